@@ -1,0 +1,1 @@
+export { contentTranslation, setupContentTranslationObject } from 'rn-qlx-foundation';

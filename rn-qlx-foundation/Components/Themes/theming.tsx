@@ -1,0 +1,46 @@
+import { type ComponentType, createContext, type ReactNode, useContext } from 'react';
+
+export type DeepPartial<T> = T extends (...args: never[]) => unknown
+  ? T
+  : { [K in keyof T]?: T[K] extends object ? DeepPartial<T[K]> : T[K] };
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+function merge<T>(base: T, over: unknown): T {
+  if (over === undefined || over === base) return base;
+  if (!isRecord(base) || !isRecord(over)) return over as T;
+  const merged: Record<string, unknown> = { ...base };
+  for (const key of Object.keys(over)) merged[key] = merge(base[key], over[key]);
+  return merged as T;
+}
+
+/** A theme that reaches components through a context, and can be changed for one component in part. */
+export function createTheming<T extends object>(defaultTheme: T) {
+  const ThemeContext = createContext<T | undefined>(undefined);
+  const merged = new WeakMap<object, { base: T; theme: T }>();
+
+  function ThemeProvider({ theme, children }: { theme?: T; children?: ReactNode }) {
+    return <ThemeContext value={theme}>{children}</ThemeContext>;
+  }
+
+  /** The nearest provider's theme. What a caller gave the component as `theme` is merged over it, key by key. */
+  function useTheme(own?: DeepPartial<T>): T {
+    const base = useContext(ThemeContext) ?? defaultTheme;
+    if (!own) return base;
+    const known = merged.get(own);
+    if (known?.base === base) return known.theme;
+    const theme = merge(base, own);
+    merged.set(own, { base, theme });
+    return theme;
+  }
+
+  function withTheme<P extends { theme?: T }>(Component: ComponentType<P>) {
+    function Themed({ theme, ...props }: Omit<P, 'theme'> & { theme?: DeepPartial<T> }) {
+      return <Component {...(props as unknown as P)} theme={useTheme(theme)} />;
+    }
+    return Themed;
+  }
+
+  return { ThemeContext, ThemeProvider, useTheme, withTheme };
+}
