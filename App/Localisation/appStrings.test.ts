@@ -1,0 +1,11 @@
+import { appStrings, textAt } from './appStrings';
+
+test.each([
+  ['regCode.field.invalidLength', 'CUI-ul este invalid'],
+  ['regCode.field.unheardOf', undefined],
+  ['unheardOf.field.empty', undefined],
+  ['regCode.field', undefined],
+  ['regCode.constructor.name', undefined],
+])('the registration text %s', (path, text) => {
+  expect(textAt(appStrings.PPR, path)).toBe(text);
+});

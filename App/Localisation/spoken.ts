@@ -1,0 +1,4 @@
+/** What only a screen reader says, of controls that show a picture. */
+export const SPOKEN = {
+  loading: 'Se încarcă',
+};
