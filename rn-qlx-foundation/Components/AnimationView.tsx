@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { Animated, type TextProps, type ViewProps } from 'react-native';
+import { type AnimationDescription, useAnimatedStyle } from './animation';
+import { AnimatedQLText } from './QLText';
+
+type Props = AnimationDescription & { children?: ReactNode } & (
+    | ({ type?: undefined } & Omit<Animated.AnimatedProps<ViewProps>, 'children'>)
+    | ({ type: 'text' } & Omit<Animated.AnimatedProps<TextProps>, 'children'>)
+  );
+
+/** Moves, fades or colours its children; with `type` "text" it is a text itself. */
+export function AnimationView({
+  start,
+  from,
+  to,
+  duration,
+  run,
+  easing,
+  effect,
+  interpolateValues,
+  scroll,
+  type,
+  style,
+  ...rest
+}: Props) {
+  const animated = useAnimatedStyle({
+    start,
+    from,
+    to,
+    duration,
+    run,
+    easing,
+    effect,
+    interpolateValues,
+    scroll,
+  });
+  if (type === 'text')
+    return <AnimatedQLText {...(rest as TextProps)} style={[style as TextProps['style'], animated]} />;
+  return <Animated.View {...(rest as ViewProps)} style={[style as ViewProps['style'], animated]} />;
+}

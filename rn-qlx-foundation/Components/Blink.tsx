@@ -1,0 +1,29 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { AnimationView } from './AnimationView';
+
+interface Props {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  from?: number;
+  to?: number;
+  /** Milliseconds between two changes of direction. */
+  blinkRate?: number;
+}
+
+export function Blink({ children, style, disabled = false, from = 0.4, to = 1, blinkRate = 300 }: Props) {
+  const [isBright, setBright] = useState(true);
+  useEffect(() => {
+    if (disabled) return;
+    const timer = setInterval(() => setBright((was) => !was), blinkRate);
+    return () => clearInterval(timer);
+  }, [disabled, blinkRate]);
+
+  if (disabled) return children;
+  return (
+    <AnimationView style={style} effect="opacity" from={from} to={to} run={isBright} duration={blinkRate / 2}>
+      {children}
+    </AnimationView>
+  );
+}

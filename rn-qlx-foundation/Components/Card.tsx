@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { cardShapes, type MainCardType } from './cardShapes';
+import { type OwnTheme, useTheme } from './FoundationTheme';
+import { ShimmerPlaceholder } from './ShimmerPlaceholder';
+import type { ShimmerRow, ShimmerSettings } from './shimmerConfig';
+
+export interface CardProps {
+  type?: MainCardType;
+  hasShadow?: boolean;
+  isLoading?: boolean;
+  loadingConfig?: readonly ShimmerRow[];
+  shimmerPlaceholderConfig?: ShimmerSettings;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  componentName?: string;
+  /** Whether the card as a whole is a button for the screen reader, too; else only what it holds. */
+  showAction?: boolean;
+  /** Is told the card's name and the fields of its data. */
+  onPressCard?: (componentName: string | undefined, data: object) => void;
+  extraInfo?: object;
+  children?: ReactNode;
+  theme?: OwnTheme;
+  /** Further fields of the card's data. */
+  [field: string]: unknown;
+}
+
+export function Card({
+  type = 'main',
+  hasShadow = true,
+  isLoading = false,
+  loadingConfig,
+  shimmerPlaceholderConfig,
+  style,
+  accessibilityLabel,
+  componentName,
+  showAction = false,
+  onPressCard,
+  children,
+  theme: ownTheme,
+  ...data
+}: CardProps) {
+  const theme = useTheme(ownTheme);
+  const box = [cardShapes[type](theme, hasShadow), style];
+  const content = isLoading ? (
+    <ShimmerPlaceholder config={loadingConfig} shimmerPlaceholderConfig={shimmerPlaceholderConfig} theme={ownTheme} />
+  ) : (
+    children
+  );
+
+  if (!onPressCard)
+    return (
+      <View accessibilityLabel={accessibilityLabel} style={box}>
+        {content}
+      </View>
+    );
+  return (
+    <Pressable
+      accessible={showAction}
+      accessibilityRole={showAction ? 'button' : undefined}
+      accessibilityLabel={accessibilityLabel}
+      focusable={showAction}
+      onPress={() => onPressCard(componentName, data)}
+      style={({ pressed }) => [box, pressed && showAction && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.8 } });

@@ -1,0 +1,61 @@
+import { Image, type ImageProps } from 'expo-image';
+import { Animated, type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type AnimationDescription, useAnimatedStyle } from './animation';
+import { type GlyphName, LineGlyph } from './LineGlyph';
+
+export const IconTypes = { image: 'image', animatedImage: 'animatedImage', simpleLine: 'simpleLine' } as const;
+export type IconType = (typeof IconTypes)[keyof typeof IconTypes];
+export const IconTypesValues: readonly IconType[] = Object.values(IconTypes);
+
+export type Picture = ImageProps['source'];
+
+export interface IconProps extends AnimationDescription {
+  type?: IconType;
+  /** A picture of an image map; for line icons the name of the glyph. */
+  name?: Picture | GlyphName;
+  source?: Picture;
+  size?: number;
+  /** Of a line icon. A picture takes its colour from the style's `tintColor`. */
+  color?: string;
+  /** With `animatedImage` it may hold animated values. */
+  style?: StyleProp<ImageStyle> | Animated.WithAnimatedValue<StyleProp<ImageStyle>>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+export function Icon({
+  type = IconTypes.image,
+  name,
+  source,
+  size,
+  color,
+  style,
+  testID,
+  accessibilityLabel,
+  ...animation
+}: IconProps) {
+  const labels = { testID, accessibilityLabel };
+  if (type === IconTypes.simpleLine && typeof name === 'string')
+    return <LineGlyph name={name as GlyphName} size={size} color={color} style={style as ViewStyle} {...labels} />;
+
+  const picture = { source: (source ?? name) as Picture, contentFit: 'contain' as const, ...labels };
+  const sized = [size !== undefined && { width: size, height: size }, style as ImageStyle];
+  if (type === IconTypes.animatedImage) return <AnimatedPicture {...picture} style={sized} animation={animation} />;
+  return <Image {...picture} {...tinted(sized)} />;
+}
+
+/** The picture takes its colour as a property only. */
+function tinted(style: StyleProp<ImageStyle>) {
+  const { tintColor, ...rest } = StyleSheet.flatten(style);
+  return { tintColor: tintColor as string | undefined, style: rest as ImageProps['style'] };
+}
+
+const AnimatedImage = Animated.createAnimatedComponent(Image);
+
+function AnimatedPicture({
+  animation,
+  style,
+  ...picture
+}: ImageProps & { animation: AnimationDescription; style: StyleProp<ImageStyle> }) {
+  return <AnimatedImage {...picture} {...tinted([style, useAnimatedStyle(animation)])} />;
+}

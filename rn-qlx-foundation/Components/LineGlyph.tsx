@@ -1,0 +1,32 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+// 24 x 24, drawn as lines.
+const PATHS = {
+  'arrow-down': 'M5 9l7 7 7-7',
+  'arrow-left': 'M15 5l-7 7 7 7',
+  'arrow-right': 'M9 5l7 7-7 7',
+  'arrow-up': 'M5 15l7-7 7 7',
+  check: 'M4 12.5l5.500 5.500L20 7',
+  clock: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18M12 7v5.500l3.500 2',
+  close: 'M5 5l14 14M19 5L5 19',
+  info: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18M12 11v6M12 7.500v.1',
+  plus: 'M12 4v16M4 12h16',
+  refresh: 'M20 12a8 8 0 1 1-2.300-5.700M20 3v5h-5',
+};
+export type GlyphName = keyof typeof PATHS;
+
+interface Props {
+  name: GlyphName;
+  size?: number;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+export const LineGlyph = ({ name, size = 24, color = 'black', ...rest }: Props) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24" {...rest}>
+    <Path d={PATHS[name]} stroke={color} strokeWidth={1.5} strokeLinecap="round" strokeLinejoin="round" fill="none" />
+  </Svg>
+);

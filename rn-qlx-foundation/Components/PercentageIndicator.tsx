@@ -1,0 +1,97 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  type EasingFunction,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from './FoundationTheme';
+
+export const TypeEnum = { VERTICAL: 'vertical', HORIZONTAL: 'horizontal' } as const;
+export const AnimationTypeEnum = { SCALEUP: 'scaleUp', SCALEDOWN: 'scaleDown' } as const;
+
+interface Props extends ViewProps {
+  /** How much of the track the fill covers in the end. */
+  value?: number | string;
+  /** The signal to start. The animation plays once for as long as the bar is on the screen. */
+  animate?: boolean;
+  isAnimated?: boolean;
+  type?: (typeof TypeEnum)[keyof typeof TypeEnum];
+  /** Grows from empty, or shrinks from full. */
+  animationType?: (typeof AnimationTypeEnum)[keyof typeof AnimationTypeEnum];
+  duration?: number;
+  delay?: number;
+  easing?: EasingFunction | 'ease' | 'linear' | 'quad' | 'cubic' | 'sin' | 'circle' | 'exp' | 'bounce';
+  /** Of the fill. */
+  color?: string;
+  /** Of the track. */
+  fillColor?: string;
+  borderRadius?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Added to the fill. */
+  style?: StyleProp<ViewStyle>;
+  progressAccessibilityLabel?: string;
+}
+
+export function PercentageIndicator({
+  value = 0,
+  animate = false,
+  isAnimated = true,
+  type = TypeEnum.HORIZONTAL,
+  animationType = AnimationTypeEnum.SCALEDOWN,
+  duration = 500,
+  delay = 0,
+  easing = 'ease',
+  color = Colors.qlRed,
+  fillColor = Colors.lightGrayTwo,
+  borderRadius = 2.5,
+  containerStyle,
+  style,
+  progressAccessibilityLabel,
+  ...rest
+}: Props) {
+  const [way] = useState(() => new Animated.Value(isAnimated ? 1 : 0)); // what is left of it
+  const timing = useRef({ duration, delay, easing });
+  timing.current = { duration, delay, easing };
+  useEffect(() => {
+    if (!isAnimated) return way.setValue(0);
+    if (!animate) return;
+    const { easing: curve, ...times } = timing.current;
+    const run = { ...times, easing: typeof curve === 'string' ? Easing[curve] : curve, useNativeDriver: false };
+    Animated.timing(way, { ...run, toValue: 0 }).start();
+  }, [animate, isAnimated, way]);
+
+  const isVertical = type === TypeEnum.VERTICAL;
+  const start = animationType === AnimationTypeEnum.SCALEDOWN ? '100%' : '0%';
+  const extent = way.interpolate({ inputRange: [0, 1], outputRange: [`${value}%`, start] });
+  return (
+    <View
+      {...rest}
+      style={[
+        isVertical ? styles.vertical : styles.horizontal,
+        containerStyle,
+        { backgroundColor: fillColor, borderRadius },
+      ]}
+    >
+      <Animated.View
+        accessibilityLabel={progressAccessibilityLabel}
+        style={[
+          styles.fill,
+          style,
+          { backgroundColor: color, borderRadius },
+          isVertical ? { height: extent } : { width: extent },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  horizontal: { height: 6, marginTop: 10 },
+  vertical: { width: 8, height: '100%', flexDirection: 'row', alignItems: 'flex-end' },
+  fill: { width: '100%', height: '100%' },
+});

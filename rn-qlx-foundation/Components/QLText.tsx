@@ -1,0 +1,57 @@
+import { type ReactNode, use } from 'react';
+import { Animated, StyleSheet, Text, type TextProps } from 'react-native';
+import { translate } from './contentTranslation';
+import { AllowFontScalingContext, Fonts, type OwnTheme, themed, useTheme, type Variant } from './FoundationTheme';
+
+interface Content {
+  /** A key of the translation table, or the text itself. */
+  i18nKey?: string;
+  placeHolders?: readonly (string | number)[];
+  translateOption?: object;
+  localize?: boolean;
+  /** Shown instead of the key's text. */
+  children?: ReactNode;
+  /** Its colour wins over one in `style`. */
+  type?: Variant;
+  theme?: OwnTheme;
+}
+
+export type QLTextProps = Omit<TextProps, 'children'> & Content;
+
+function useTextProps<P extends Omit<QLTextProps, 'style'> & { style?: unknown }>({
+  i18nKey,
+  placeHolders,
+  translateOption,
+  localize = true,
+  children,
+  type,
+  theme,
+  style,
+  allowFontScaling,
+  ...rest
+}: P) {
+  const styles = textStyles(useTheme(theme));
+  return {
+    accessibilityRole: 'text' as const,
+    ...rest,
+    allowFontScaling: use(AllowFontScalingContext) ?? allowFontScaling,
+    style: [styles.text, style, type && styles[type]],
+    children: children || (localize ? translate(i18nKey, placeHolders, translateOption) : i18nKey),
+  };
+}
+
+export const QLText = (props: QLTextProps) => <Text {...(useTextProps(props) as TextProps)} />;
+
+/** Takes animated values in its style, such as a colour that changes. */
+export const AnimatedQLText = (props: Omit<Animated.AnimatedProps<TextProps>, 'children'> & Content) => (
+  <Animated.Text {...(useTextProps(props as QLTextProps) as TextProps)} />
+);
+
+const textStyles = themed(({ colors }) =>
+  StyleSheet.create({
+    text: { fontFamily: Fonts.type.QLFont, color: colors.text.text },
+    primary: { color: colors.text.primary },
+    secondary: { color: colors.text.secondary },
+    tertiary: { color: colors.text.tertiary },
+  }),
+);

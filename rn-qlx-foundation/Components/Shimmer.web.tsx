@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import type { ShimmerProps } from './Shimmer';
+
+/** In a browser the style sheet moves the highlight: a screen full of placeholders then costs no script at all. */
+export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...rest }: ShimmerProps) {
+  const highlight = { backgroundImage: `linear-gradient(90deg, ${shimmerColors.join(', ')})` } as object;
+  return (
+    <View {...rest} style={[styles.box, { backgroundColor: shimmerColors[0] }, style]}>
+      <View style={[styles.highlight, highlight, autoRun && sweep(duration, delay)]} />
+    </View>
+  );
+}
+
+const sweeps = new Map<string, object>();
+
+function sweep(duration: number, delay: number) {
+  const key = `${duration} ${delay}`;
+  const known = sweeps.get(key);
+  if (known) return known;
+  const rest = (100 * delay) / (delay + duration);
+  const { made } = StyleSheet.create({
+    made: {
+      animationDuration: `${delay + duration}ms`,
+      animationIterationCount: 'infinite',
+      animationTimingFunction: 'ease-in-out',
+      animationKeyframes: [
+        {
+          '0%': { transform: 'translateX(-100%)' },
+          [`${rest}%`]: { transform: 'translateX(-100%)' },
+          '100%': { transform: 'translateX(100%)' },
+        },
+      ],
+    } as object,
+  });
+  sweeps.set(key, made);
+  return made;
+}
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  highlight: { ...StyleSheet.absoluteFill, transform: [{ translateX: '-100%' }] },
+});

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type OwnTheme, useTheme } from './FoundationTheme';
+import { Shimmer, type ShimmerProps } from './Shimmer';
+import {
+  type Shape,
+  type Shapes,
+  type ShimmerRow,
+  type ShimmerSettings,
+  shimmerPlaceholderConfig as usualSettings,
+} from './shimmerConfig';
+
+interface Props {
+  config?: readonly ShimmerRow[];
+  shimmerPlaceholderConfig?: ShimmerSettings;
+  theme?: OwnTheme;
+}
+
+/** Rows of grey shapes in the place of what is loading. */
+export function ShimmerPlaceholder({ config = [], shimmerPlaceholderConfig = usualSettings, theme }: Props) {
+  const { shimmerEdgesColor, shimmerCenterColor } = useTheme(theme).colors;
+  const settings: ShimmerProps = {
+    autoRun: false,
+    duration: 600,
+    delay: 300,
+    shimmerColors: [shimmerEdgesColor, shimmerCenterColor, shimmerEdgesColor],
+    ...shimmerPlaceholderConfig,
+  };
+  return config.map(({ left, main, right, style, containerStyle }, row) => (
+    <View key={`Config-Shape-${row}`} style={[containerStyle, styles.row]}>
+      <View style={[styles.inner, style, styles.row]}>
+        <View>{shapes(settings, left)}</View>
+        <View style={styles.main}>{shapes(settings, main)}</View>
+        <View>{shapes(settings, right)}</View>
+      </View>
+    </View>
+  ));
+}
+
+function shapes(settings: ShimmerProps, specification: Shapes | undefined): ReactNode {
+  if (!specification) return null;
+  if ('type' in specification) return copies(settings, specification);
+  const [direction] = specification;
+  return (
+    <View style={{ flexDirection: typeof direction === 'string' ? direction : 'column' }}>
+      {specification.map((shape) => typeof shape === 'object' && copies(settings, shape))}
+    </View>
+  );
+}
+
+const copies = (settings: ShimmerProps, shape: Shape) =>
+  Array.from({ length: shape.count ?? 0 }, (_, position) => (
+    <Shimmer key={position} {...settings} style={shapeStyle(shape)} />
+  ));
+
+function shapeStyle({ type, dimension = 0, style }: Shape) {
+  if (type === 'circle') return [{ width: dimension, height: dimension, borderRadius: dimension / 2 }, style];
+  return type === 'line' ? [style, { width: dimension }] : style;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  inner: { flexGrow: 1, flexShrink: 1 },
+  main: { flex: 1 },
+});

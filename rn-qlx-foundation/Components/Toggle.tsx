@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { hasNativeDriver } from './animation';
+import { type OwnTheme, themed, useTheme } from './FoundationTheme';
+
+interface Props {
+  size?: 'small' | 'medium';
+  initialValue?: boolean;
+  /** When given, the switch stands as the caller says; otherwise it keeps its own state. */
+  selected?: boolean;
+  onChange?: (isOn: boolean) => void;
+  inactiveContainerStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+  testID?: string;
+  theme?: OwnTheme;
+}
+
+export function Toggle({
+  size = 'medium',
+  initialValue = false,
+  selected,
+  onChange,
+  inactiveContainerStyle,
+  disabled = false,
+  theme,
+  ...rest
+}: Props) {
+  const styles = toggleStyles(useTheme(theme));
+  const [own, setOwn] = useState(initialValue);
+  const isOn = selected ?? own;
+  const [knob] = useState(() => new Animated.Value(isOn ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(knob, { toValue: isOn ? 1 : 0, duration: 150, useNativeDriver: hasNativeDriver }).start();
+  }, [isOn, knob]);
+
+  const { width, height } = SIZES[size];
+  const gap = 2;
+  const diameter = height - 2 * gap;
+  const translateX = knob.interpolate({ inputRange: [0, 1], outputRange: [gap, width - diameter - gap] });
+  return (
+    <Pressable
+      accessibilityRole="switch"
+      accessibilityState={{ checked: isOn, disabled }}
+      aria-checked={isOn}
+      {...rest}
+      disabled={disabled}
+      hitSlop={10}
+      onPress={() => {
+        setOwn(!isOn);
+        onChange?.(!isOn);
+      }}
+      style={[
+        styles.track,
+        { width, height, borderRadius: height / 2 },
+        isOn ? styles.on : inactiveContainerStyle,
+        disabled && styles.disabled,
+      ]}
+    >
+      <Animated.View
+        style={[
+          styles.knob,
+          { width: diameter, height: diameter, borderRadius: diameter / 2, transform: [{ translateX }] },
+        ]}
+      />
+    </Pressable>
+  );
+}
+
+const SIZES = { small: { width: 42, height: 24 }, medium: { width: 52, height: 30 } };
+
+const toggleStyles = themed(({ colors }) =>
+  StyleSheet.create({
+    track: {
+      justifyContent: 'center',
+      backgroundColor: colors.toggleBackgroundColor,
+      boxShadow: `inset 0 0 0 1px ${colors.toggleBorderColor}`,
+    },
+    on: { backgroundColor: colors.activeColor },
+    disabled: { opacity: 0.4 },
+    knob: { backgroundColor: colors.toggleColor, boxShadow: `0 1px 3px ${colors.shadowColor}` },
+  }),
+);

@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type EasingFunction, Platform } from 'react-native';
+
+export interface Mapping {
+  inputRange: number[];
+  outputRange: number[] | string[];
+  /** The style property that follows the value. */
+  effect: string;
+  type?: string;
+}
+
+export interface AnimationDescription {
+  /** Milliseconds to wait before the value moves. */
+  start?: number;
+  from?: number;
+  to?: number;
+  duration?: number;
+  /** On: the value runs to `to`. Off again: it runs back to `from`. */
+  run?: boolean;
+  easing?: EasingFunction;
+  /** Without mappings: the one property that is the value itself. */
+  effect?: string;
+  interpolateValues?: Mapping | Mapping[];
+  /** The style also holds values that a finger moves, which the native driver couldn't take along. */
+  scroll?: boolean;
+}
+
+export const hasNativeDriver = Platform.OS !== 'web';
+
+const isTransform = ({ effect, type }: Pick<Mapping, 'effect' | 'type'>) =>
+  type === 'transform' || /^(scale|rotate|translate)/.test(effect);
+
+/** One animated value and the style properties that follow it. */
+export function useAnimatedStyle({
+  start = 0,
+  from = 0,
+  to = 1,
+  duration = 500,
+  run = false,
+  easing,
+  effect = '',
+  interpolateValues,
+  scroll = false,
+}: AnimationDescription) {
+  const [value] = useState(() => new Animated.Value(from));
+  const mappings = interpolateValues ? [interpolateValues].flat() : [];
+  const properties = mappings.length ? mappings : effect ? [{ effect }] : [];
+  // Decided once: a value that the native driver has taken can't be driven from here again.
+  const [useNativeDriver] = useState(
+    () => hasNativeDriver && !scroll && properties.every((each) => each.effect === 'opacity' || isTransform(each)),
+  );
+
+  const settings = useRef({ start, duration, easing, useNativeDriver });
+  settings.current = { start, duration, easing, useNativeDriver };
+  const hasRun = useRef(false);
+  useEffect(() => {
+    if (!run && !hasRun.current) return;
+    hasRun.current = true;
+    const { start: delay, ...config } = settings.current;
+    const animation = Animated.timing(value, { ...config, delay, toValue: run ? to : from });
+    animation.start();
+    return () => animation.stop();
+  }, [run, from, to, value]);
+
+  const style: Record<string, unknown> = {};
+  const transform: object[] = [];
+  for (const each of properties) {
+    const node = 'inputRange' in each ? value.interpolate(each) : value;
+    if (isTransform(each)) transform.push({ [each.effect]: node });
+    else style[each.effect] = node;
+  }
+  return transform.length ? { ...style, transform } : style;
+}
