@@ -1,0 +1,24 @@
+import { originOf } from '../Platform/originOf';
+
+/** Settings of the deployment, fixed when the app is built. One by one: the bundler puts a value only for a full name. */
+const given = {
+  EXPO_PUBLIC_SSO_ORIGIN: process.env.EXPO_PUBLIC_SSO_ORIGIN,
+  EXPO_PUBLIC_GATEWAY_ORIGIN: process.env.EXPO_PUBLIC_GATEWAY_ORIGIN,
+  EXPO_PUBLIC_IDENTITY_PROVIDER_ORIGIN: process.env.EXPO_PUBLIC_IDENTITY_PROVIDER_ORIGIN,
+  EXPO_PUBLIC_NETWORK_IDENTITY_ORIGIN: process.env.EXPO_PUBLIC_NETWORK_IDENTITY_ORIGIN,
+  EXPO_PUBLIC_CONTENT_ORIGIN: process.env.EXPO_PUBLIC_CONTENT_ORIGIN,
+  EXPO_PUBLIC_WEB_SITE_ORIGIN: process.env.EXPO_PUBLIC_WEB_SITE_ORIGIN,
+  EXPO_PUBLIC_PRIME_ORIGIN: process.env.EXPO_PUBLIC_PRIME_ORIGIN,
+  EXPO_PUBLIC_PRIME_CLIENT_ID: process.env.EXPO_PUBLIC_PRIME_CLIENT_ID,
+  EXPO_PUBLIC_APIX_ORIGIN: process.env.EXPO_PUBLIC_APIX_ORIGIN,
+  EXPO_PUBLIC_APIX_CLIENT_ID: process.env.EXPO_PUBLIC_APIX_CLIENT_ID,
+  EXPO_PUBLIC_APIX_CLIENT_SECRET: process.env.EXPO_PUBLIC_APIX_CLIENT_SECRET,
+  EXPO_PUBLIC_ASSISTANT_ORIGIN: process.env.EXPO_PUBLIC_ASSISTANT_ORIGIN,
+};
+export type Setting = keyof typeof given;
+
+/** The app refuses to start while one is missing. */
+export const missingSettings = (Object.keys(given) as Setting[]).filter((name) => !given[name]);
+
+export const setting = (name: Setting): string => given[name] ?? '';
+export const origin = (name: Setting): string => originOf(setting(name));

@@ -1,0 +1,21 @@
+import { NativeEventEmitter } from 'react-native';
+import NativeHostBridge from './NativeHostBridge';
+
+export interface HostEvents {
+  trackView: object;
+  trackEvent: object;
+  deepLinking: { deeplinkurl: string };
+  updateReactRefreshToken: { accessToken: string; refreshToken: string } | { error: unknown };
+  navigateToLandingScreen: undefined;
+  updateUserFactura: undefined;
+  callAdobeTarget: object;
+}
+export type HostEvent = keyof HostEvents;
+
+const emitter = new NativeEventEmitter(NativeHostBridge ?? undefined);
+
+/** Gives back the function that ends the listening. */
+export function onHostEvent<E extends HostEvent>(event: E, listener: (payload: HostEvents[E]) => void): () => void {
+  const subscription = emitter.addListener(event, listener as (payload: unknown) => void);
+  return () => subscription.remove();
+}

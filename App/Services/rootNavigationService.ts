@@ -1,0 +1,21 @@
+import { CommonActions, type NavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+
+type Navigator = NavigationContainerRef<ParamListBase>;
+let navigator: Navigator | undefined;
+
+/** Moves between screens, from anywhere. Until the navigator is there, its calls do nothing. */
+export const rootNavigationService = {
+  setTopLevelNavigator(attached: Navigator) {
+    navigator = attached;
+  },
+  getNavigator: () => navigator,
+  getCurrentRoute: () => navigator?.getCurrentRoute(),
+  /** A route that is already open is returned to: the screens above it go, and the parameters are merged. */
+  navigate(name: string, params?: object) {
+    navigator?.dispatch(CommonActions.navigate({ name, params, pop: true, merge: true }));
+  },
+  /** Makes this route the only one. */
+  resetTo(name: string, params?: object) {
+    navigator?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+  },
+};

@@ -1,0 +1,14 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+/** For the person who deploys the app; customers never see it. */
+export function MissingSettings({ names }: { names: string[] }) {
+  return (
+    <View style={styles.screen}>
+      <Text accessibilityRole="alert">
+        {`The app cannot start: it was built without the setting ${names.join(', ')}.`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, justifyContent: 'center', padding: 20 } });

@@ -1,0 +1,55 @@
+import { none, slice } from './slice';
+
+export interface SystemProperty {
+  key: string;
+  value: string;
+}
+
+export const INITIAL_STATE = {
+  configurations: [] as SystemProperty[],
+  errorType: null as string | null,
+  errorDesc: null as string | null,
+  loading: null as boolean | null,
+  isConnected: null as boolean | null,
+  isWifi: null as string | null,
+  /** Set once a run: from then on the navigator is shown. */
+  hideSplash: false,
+};
+
+export const {
+  Types: AppTypes,
+  Actions: AppActions,
+  Selectors: AppSelectors,
+  reducer: appReducer,
+} = slice(
+  'app',
+  INITIAL_STATE,
+  (on) => ({
+    getConfigurations: on(none, { loading: true }),
+    getConfigurationsSuccess: on(
+      (data: SystemProperty[]) => ({ data }),
+      (_, { data }) => ({ configurations: data, loading: false }),
+    ),
+    getConfigurationsFailure: on(none, { loading: false, errorType: null }),
+    changeNetworkStatus: on(
+      (isConnected: boolean) => ({ isConnected }),
+      (_, { isConnected }) => ({ isConnected }),
+    ),
+    displayError: on(
+      (errorMessage: string, errorDesc: string) => ({ errorMessage, errorDesc }),
+      (_, { errorMessage, errorDesc }) => ({ errorType: errorMessage, errorDesc }),
+    ),
+    removeError: on(none, { errorType: null, errorDesc: null }),
+    changeNetworkType: on(
+      (network: string) => ({ network }),
+      (_, { network }) => ({ isWifi: network }),
+    ),
+    changeSplashStatus: on(none, { hideSplash: true }),
+  }),
+  {
+    getConfigurations: 'GET_CONFIGURATION_REQUEST',
+    getConfigurationsSuccess: 'GET_CONFIGURATION_SUCCESS',
+    getConfigurationsFailure: 'GET_CONFIGURATION_FAILURE',
+    displayError: 'SHOW_ERROR',
+  },
+);

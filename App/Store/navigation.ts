@@ -1,0 +1,25 @@
+import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import { slice } from './slice';
+
+export const INITIAL_STATE = {
+  /** The innermost active route. */
+  currentRoute: null as string | null,
+  /** The live navigator, for sagas. */
+  navigation: null as NavigationContainerRef<ParamListBase> | null,
+};
+
+export const {
+  Types: NavigationTypes,
+  Actions: NavigationActions,
+  Selectors: NavigationSelectors,
+  reducer: navigationReducer,
+} = slice('navigation', INITIAL_STATE, (on) => ({
+  setCurrentRoute: on(
+    (currentRoute: string | null) => ({ currentRoute }),
+    (_, { currentRoute }) => ({ currentRoute }),
+  ),
+  storeNav: on(
+    (navigation: (typeof INITIAL_STATE)['navigation']) => ({ navigation }),
+    (_, { navigation }) => ({ navigation }),
+  ),
+}));

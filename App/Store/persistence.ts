@@ -1,0 +1,69 @@
+import type { Action, Reducer } from 'redux';
+import { type PersistConfig, persistReducer } from 'redux-persist';
+import { secureStorage } from './secureStorage';
+
+type Fields = Record<string, unknown>;
+
+/** The flag of a request that ended with the run it was sent in: restored, it would show "loading" for ever. */
+const isRunning = (field: string, value: unknown) => value === true && /loading/i.test(field);
+
+/** The fields that the slice has today, with their stored values where there are any. */
+function restoreSlice<S extends object>(initial: S, stored: Fields): S {
+  const known = Object.entries(stored).filter(
+    ([field, value]) => field in initial && field !== '_persist' && !isRunning(field, value),
+  );
+  return { ...initial, ...Object.fromEntries(known) };
+}
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const common = {
+  storage: secureStorage,
+  timeout: 0, // else a slow restore ends in the empty state written over the stored one
+};
+
+const config = <S extends object>(key: string, lists: Partial<PersistConfig<S>> = {}): PersistConfig<S> => ({
+  ...common,
+  ...lists,
+  key,
+  stateReconciler: (stored, _original, current) => restoreSlice(current, stored as Fields),
+});
+
+/** Slices with a record of their own. */
+export const persisted = {
+  auth: <S extends object, A extends Action>(reducer: Reducer<S, A>) =>
+    persistReducer<S, A>(config('newSSOAuth', { whitelist: ['user', 'selectedEntity'] }), reducer),
+  adobe: <S extends object, A extends Action>(reducer: Reducer<S, A>) => persistReducer<S, A>(config('adobe'), reducer),
+};
+
+/** What the phone remembers of the rest. */
+const REMEMBERED = [
+  'paymentAgreement',
+  'paymentModule',
+  'creditCards',
+  'billing',
+  'flexLanding',
+  'adobe',
+  'tealium',
+  'deeplink',
+];
+
+const restoreSlices = (stored: Fields, initial: Fields) =>
+  Object.fromEntries(
+    Object.entries(initial).map(([name, slice]) => {
+      const record = REMEMBERED.includes(name) ? stored[name] : undefined;
+      return [name, isRecord(slice) && isRecord(record) ? restoreSlice(slice, record) : slice];
+    }),
+  );
+
+export const persistRoot = <S extends object, A extends Action>(reducer: Reducer<S, A>) =>
+  persistReducer<S, A>(
+    {
+      ...common,
+      key: 'newAuth',
+      whitelist: REMEMBERED,
+      stateReconciler: (stored, _original, current) => restoreSlices(stored as Fields, current as Fields) as S,
+    },
+    reducer,
+  );
