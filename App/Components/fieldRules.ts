@@ -1,0 +1,15 @@
+/** With `[.-]?` in the repeated groups a long text without "@" would block the app for seconds. */
+const EMAIL = /^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/;
+
+export const isEmail = (text: string) => EMAIL.test(text);
+
+const CNP = /^[1-9](\d\d)(\d\d)(\d\d)\d{6}$/;
+const WEIGHTS = [2, 7, 9, 1, 4, 6, 3, 5, 8, 2, 7, 9];
+
+/** The Romanian personal code. The county is not looked at: codes given since 2024 name none. */
+export function isCnp(code: string) {
+  const [, year, month, day] = CNP.exec(code)?.map(Number) ?? [];
+  const isBirthday = new Date(2000 + year, month - 1, day).getDate() === day && month >= 1 && month <= 12;
+  const control = WEIGHTS.reduce((sum, weight, position) => sum + weight * Number(code[position]), 0) % 11;
+  return isBirthday && Number(code[12]) === (control === 10 ? 1 : control);
+}
