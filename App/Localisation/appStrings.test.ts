@@ -1,4 +1,4 @@
-import { appStrings, textAt } from './appStrings';
+import { appStrings, getObjPropertyValue } from './appStrings';
 
 test.each([
   ['regCode.field.invalidLength', 'CUI-ul este invalid'],
@@ -7,5 +7,5 @@ test.each([
   ['regCode.field', undefined],
   ['regCode.constructor.name', undefined],
 ])('the registration text %s', (path, text) => {
-  expect(textAt(appStrings.PPR, path)).toBe(text);
+  expect(getObjPropertyValue(appStrings.PPR, path)).toBe(text);
 });

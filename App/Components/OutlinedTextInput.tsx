@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { Colors, Fonts } from '../Theme/AppTheme';
+import { TemplateTheme } from '../Theme/TemplateTheme';
+
+type Handed = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
+
+interface Props extends Pick<TextInputProps, Handed | 'returnKeyType' | 'onSubmitEditing' | 'testID'> {
+  label?: string;
+  disabled?: boolean;
+  error?: boolean;
+  bgColor?: string;
+  marginTop?: number;
+}
+
+const EMAIL: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
+
+/** The app's text field. Its label makes room for the text and stays above it. */
+export function OutlinedTextInput({
+  label,
+  disabled = false,
+  error = false,
+  bgColor = Colors.qlWhite,
+  marginTop = 20,
+  placeholder,
+  onFocus,
+  ...rest
+}: Props) {
+  const { value, multiline, keyboardType } = rest;
+  const [isFocused, setFocused] = useState(false);
+  const isRaised = isFocused || !!value;
+  const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));
+  useEffect(() => {
+    const run = Animated.timing(raise, {
+      toValue: isRaised ? 1 : 0,
+      duration: 150,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    run.start();
+    return () => run.stop();
+  }, [isRaised, raise]);
+
+  const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
+  return (
+    <View style={[styles.box, { marginTop, backgroundColor: disabled ? Colors.qlConcrete : bgColor }]}>
+      <View
+        style={[
+          StyleSheet.absoluteFill,
+          styles.outline,
+          accent && { borderWidth: 2, borderColor: accent },
+          disabled && styles.pale,
+        ]}
+      />
+      {label && (
+        <Animated.Text
+          numberOfLines={1}
+          aria-hidden
+          style={[
+            styles.label,
+            accent && { color: accent },
+            {
+              transform: [
+                { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -11] }) },
+                { scale: raise.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }) },
+              ],
+            },
+          ]}
+        >
+          {label}
+        </Animated.Text>
+      )}
+      <TextInput
+        {...(keyboardType === 'email-address' && EMAIL)}
+        {...rest}
+        // Under a resting label there is no room for it.
+        placeholder={label && !isFocused ? undefined : placeholder}
+        placeholderTextColor={Colors.qlAluminium}
+        selectionColor={Colors.qlBlueLagoon}
+        editable={!disabled}
+        accessibilityLabel={label ?? placeholder}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={() => setFocused(false)}
+        style={[styles.input, label && styles.underLabel, multiline && styles.multiline]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 6 },
+  // Lies over the box, so that nothing moves when it grows thicker.
+  outline: { borderRadius: 6, borderWidth: 1, borderColor: Colors.qlSteel, pointerEvents: 'none' },
+  pale: { borderColor: Colors.qlIron },
+  label: {
+    position: 'absolute',
+    top: 16,
+    left: 16,
+    right: 16,
+    ...Fonts.quorvel.regular,
+    fontSize: 18,
+    lineHeight: 24,
+    color: Colors.qlSteel,
+    transformOrigin: 'left',
+    pointerEvents: 'none',
+  },
+  input: {
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 0,
+    ...Fonts.quorvel.regular,
+    fontSize: 18,
+    color: Colors.qlSteel,
+    outlineWidth: 0,
+  },
+  underLabel: { paddingTop: 18 },
+  multiline: { minHeight: 110, paddingTop: 26, paddingBottom: 12, textAlignVertical: 'top' },
+});
