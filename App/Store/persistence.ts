@@ -1,5 +1,5 @@
 import type { Action, Reducer } from 'redux';
-import { type PersistConfig, persistReducer } from 'redux-persist';
+import { createTransform, type PersistConfig, persistReducer } from 'redux-persist';
 import { secureStorage } from './secureStorage';
 
 type Fields = Record<string, unknown>;
@@ -30,10 +30,18 @@ const config = <S extends object>(key: string, lists: Partial<PersistConfig<S>> 
   stateReconciler: (stored, _original, current) => restoreSlice(current, stored as Fields),
 });
 
+/** A user who has yet to confirm the account is not stored: the next start would take them for signed in. */
+const onlyVerified = createTransform((user: unknown, _key, { isVerified }) => (isVerified ? user : null), null, {
+  whitelist: ['user'],
+});
+
 /** Slices with a record of their own. */
 export const persisted = {
   auth: <S extends object, A extends Action>(reducer: Reducer<S, A>) =>
-    persistReducer<S, A>(config('newSSOAuth', { whitelist: ['user', 'selectedEntity'] }), reducer),
+    persistReducer<S, A>(
+      config('newSSOAuth', { whitelist: ['user', 'selectedEntity'], transforms: [onlyVerified] }),
+      reducer,
+    ),
   adobe: <S extends object, A extends Action>(reducer: Reducer<S, A>) => persistReducer<S, A>(config('adobe'), reducer),
 };
 

@@ -1,0 +1,225 @@
+import { type ContactRole, filterMobileSubscribers } from './contactRoles';
+
+/** The sign-in profile. */
+export interface WebUser {
+  /** The name under which the phone keeps this user's chosen identity. */
+  username?: string;
+  phone_number?: string;
+  phone_number_verified?: boolean;
+  email?: string;
+  email_verified?: boolean;
+  given_name?: string;
+  family_name?: string;
+  contact_id?: string;
+  user_role?: string;
+  selected_entity_id?: string;
+  /** Holds "orb", in any case, for a cable customer. */
+  selected_entity_class?: string;
+}
+
+/** The account holder. */
+export interface LegacyUser {
+  qlContactID?: string;
+  qlSsoUsername?: string;
+  qlSsoEmail?: string;
+  qlSsoFirstName?: string;
+  qlSsoLastName?: string;
+  qlSsoStatus?: string;
+  qlOdsSsn?: string;
+  qlFixedBan?: string;
+}
+
+/** The customer profile of the selected subscription. */
+export interface LegacyRole {
+  /** With the country's 40 in front. */
+  qlPhoneNumber?: string;
+  /** As the service gives it; `customerType` is its normalised copy. */
+  qlCustomerType?: string;
+  customerType?: string;
+  qlSsoUserRole?: string;
+  userRole?: string;
+  currentUserRole?: string;
+  qlCRMRole?: string;
+  /** A business customer moved to the new systems. Before `normalizeLegacyRole` it may be the text "true". */
+  qlEBUMigrated?: boolean | string;
+  qlCid?: string;
+  cid?: string;
+  qlSid?: string;
+  sid?: string;
+  qlSsoUsername?: string;
+  qlSsoFirstName?: string;
+  qlSsoEmail?: string;
+  qlOdsBan?: string;
+  qlOdsSid?: string;
+  qlOdsBen?: string;
+  qlEntityType?: string;
+  qlEntityID?: string;
+  qlCustomerTreatmentSegment?: string;
+  crmCustomerSegment?: string;
+  subscriberType?: string;
+  isPrepaid?: boolean | string;
+  isHybrid?: boolean | string;
+  /** "true" for a Flex subscriber. */
+  isPrimeSubscriber?: string;
+  ancestors?: Ancestors;
+}
+
+/** The entities above the selected one, by lower-case class. */
+export type Ancestors = Pick<ContactRole, 'holding' | 'account' | 'customer' | 'ban' | 'orb_ban_extension'>;
+
+/** The signed-in user: plain data, so that a copy or a restored record answers as the first one did. */
+export interface AppUser {
+  webUser: WebUser;
+  /** Absent until a subscription is selected. */
+  legacyRole?: LegacyRole;
+  legacyUser?: LegacyUser;
+  /** Absent for a user who is no customer. */
+  contactRoles?: ContactRole[];
+  ancestors: Ancestors;
+  webUserSeamless: { given_name?: string; family_name?: string; email?: string; username?: string };
+  accessToken: string;
+  refreshToken: string;
+  /** Signed in over the mobile network or by one-time code, not with a password. */
+  isSeamless: boolean;
+}
+
+/** What the sign-in services answered, joined. */
+export type SignInData = Pick<AppUser, 'accessToken' | 'refreshToken' | 'isSeamless'> & Partial<AppUser>;
+
+export const USER_ENUMS = {
+  customerTypeEnum: {
+    PREPAID: 'prepaid',
+    POSTPAID: 'postpaid',
+    HYBRID: 'hybrid',
+    EBU: 'EBU',
+    NONQUORVEL: 'nonquorvel',
+  },
+  customerUserRole: {
+    RESCORP: 'ResCorp',
+    RESUB: 'ResSub',
+    CHOOSER: 'Chooser',
+    DELEGATEDCHOOSER: 'DelegatedChooser',
+    AUTHORIZEDPERSON: 'AuthorizedPerson',
+    POWERUSER: 'PowerUser',
+    SUBUSER: 'SubUser',
+  },
+} as const;
+const { POSTPAID, EBU, NONQUORVEL } = USER_ENUMS.customerTypeEnum;
+export const POSTPAID_ROLES: string[] = ['ResCorp', 'ResSub'];
+export const EBU_ROLES: string[] = ['Chooser', 'DelegatedChooser', 'AuthorizedPerson', 'PowerUser', 'SubUser'];
+
+export function createAppUser(data: SignInData): AppUser {
+  const { accessToken, refreshToken, isSeamless, legacyRole, ancestors = {} } = data;
+  const common = { accessToken, refreshToken, isSeamless, legacyRole, ancestors };
+  return isSeamless
+    ? {
+        ...common,
+        webUser: { phone_number: legacyRole?.qlSsoUsername },
+        legacyUser: {},
+        contactRoles: [],
+        webUserSeamless: data.webUserSeamless ?? {},
+      }
+    : {
+        ...common,
+        webUser: data.webUser ?? {},
+        legacyUser: data.legacyUser,
+        contactRoles: data.contactRoles && filterMobileSubscribers(data.contactRoles),
+        webUserSeamless: {},
+      };
+}
+
+type Customer = Pick<AppUser, 'isSeamless' | 'legacyRole' | 'legacyUser'> & Partial<AppUser>;
+
+const isTrue = (flag?: boolean | string) => flag === true || flag === 'true';
+
+/** A business customer. */
+export const isEBU = ({ legacyRole }: Pick<AppUser, 'legacyRole'>) =>
+  isTrue(legacyRole?.qlEBUMigrated) && legacyRole?.qlCustomerType === NONQUORVEL;
+
+/** Somebody without a subscription of the operator. */
+export function isNonQuorvel({ isSeamless, webUser, legacyUser, legacyRole }: Customer) {
+  if (isSeamless) return legacyRole?.customerType === NONQUORVEL && legacyRole.userRole === 'nonQLUser';
+  if (legacyRole) return !isTrue(legacyRole.qlEBUMigrated) && legacyRole.qlCustomerType === NONQUORVEL;
+  return legacyUser !== undefined && !webUser?.selected_entity_class && !legacyUser.qlContactID;
+}
+
+export function customerType(user: Customer) {
+  if (isEBU(user)) return EBU;
+  return isNonQuorvel(user) ? NONQUORVEL : user.legacyRole?.qlCustomerType;
+}
+
+export function userRole(user: Customer) {
+  const { qlSsoUserRole, qlCRMRole } = user.legacyRole ?? {};
+  const type = customerType(user);
+  if (type === POSTPAID) return POSTPAID_ROLES.find((role) => role === qlSsoUserRole);
+  if (type === EBU) return EBU_ROLES.find((role) => role === qlCRMRole);
+  return qlSsoUserRole;
+}
+
+/** The number that the back ends know the selected subscription by. */
+export const phoneNumber = ({ legacyRole, webUser }: Pick<AppUser, 'legacyRole' | 'webUser'>) =>
+  legacyRole ? legacyRole.qlPhoneNumber : webUser.phone_number;
+
+/** Completes the account holder with the object ids of all billing accounts. */
+export const setFixedBan = (user: AppUser): AppUser => ({
+  ...user,
+  legacyUser: {
+    ...user.legacyUser,
+    qlFixedBan: (user.contactRoles ?? [])
+      .filter(({ entityClass }) => entityClass === 'BAN')
+      .map(({ ban }) => ban?.crmBanObjid)
+      .join(','),
+  },
+});
+
+/** Completes the account holder with the fiscal code of the first account that the user may choose for. */
+export const setOdsSsn = (user: AppUser): AppUser => ({
+  ...user,
+  legacyUser: {
+    ...user.legacyUser,
+    qlOdsSsn:
+      user.contactRoles?.find(
+        ({ account, roleName = '' }) =>
+          ['Chooser', 'Delegated Chooser'].includes(roleName) &&
+          account?.identityType === 'Fiscal Code' &&
+          typeof account.identityNumber === 'string',
+      )?.account?.identityNumber ?? '',
+  },
+});
+
+export const normalizeLegacyRole = (role: LegacyRole): LegacyRole => ({
+  ...role,
+  customerType: role.qlCustomerType,
+  userRole: role.qlSsoUserRole,
+  currentUserRole: role.qlSsoUserRole,
+  cid: role.qlCid,
+  sid: role.qlSid,
+  qlEBUMigrated: isTrue(role.qlEBUMigrated),
+});
+
+/** What the identity service says of a cable line. */
+export interface OrbLegacyRole {
+  orbCustomerType?: string;
+  orbCID?: string;
+  orbSID?: string;
+  orbCustomerMobilePhone?: string;
+  orbSubscriberResourceType?: string;
+  qlCRMRole?: string;
+  qlEntityType?: string;
+  qlEntityID?: string;
+}
+
+export const mapORBLegacyRole = (role: OrbLegacyRole): LegacyRole => ({
+  qlCustomerType: role.orbCustomerType,
+  qlSsoUserRole: role.qlCRMRole,
+  currentUserRole: role.qlCRMRole,
+  qlCid: role.orbCID,
+  qlSid: role.orbSID,
+  qlEBUMigrated: false,
+  qlPhoneNumber: role.orbCustomerMobilePhone,
+  qlEntityType: role.qlEntityType,
+  qlEntityID: role.qlEntityID,
+  qlCRMRole: role.qlCRMRole,
+  subscriberType: role.orbSubscriberResourceType,
+  customerType: role.orbCustomerType,
+});

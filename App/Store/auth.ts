@@ -1,0 +1,186 @@
+import { type AppUser, createAppUser, type SignInData } from './appUser';
+import type { ContactRole } from './contactRoles';
+import { none, slice } from './slice';
+
+interface Tokens {
+  accessToken: string;
+  refreshToken: string;
+}
+
+/** What a sign-in starts from. */
+export type SignInRequest = {
+  isSeamless?: boolean;
+  /** The calling screen's navigation; a sign-in without one, at the start, moves to no screen. */
+  navigation?: object;
+} & (
+  | { /** The one-time id that the sign-in page hands over. */ id: string; updateFlag?: false }
+  | {
+      /** Signs in again with tokens already held. */
+      updateFlag: true;
+      id: Pick<Tokens, 'accessToken'> & Partial<Tokens>;
+      /** Of a seamless user, whose profile is asked for by number. */
+      msisdn?: string;
+    }
+);
+
+/** A chosen entity with its line, kept for the user who chose it. */
+export interface SelectedEntity extends ContactRole {
+  username?: string;
+  selectedEntityId: string;
+}
+
+/** Of a billing account: what the host is told as the profile hierarchy. */
+type BillingAccount = ContactRole['ban'] | ContactRole['orb_ban_extension'];
+
+export const INITIAL_STATE = {
+  /** Also there while the account is still to be confirmed: who is signed in is `isLoggedIn`. */
+  user: null as AppUser | null,
+  loading: false,
+  error: null as string | boolean | null,
+  /** False while a user with a password must still confirm the account's details. */
+  isVerified: true,
+  isLoggedIn: false,
+  /** The lines of the billing account last asked for. */
+  subscribers: [] as ContactRole[],
+  subscribersError: null as boolean | null,
+  api103Response: null as BillingAccount | null,
+  /** The list from which the present identity was chosen. */
+  previousSubscribers: [] as ContactRole[],
+  /** At most one a user name; outlives the log-out. */
+  selectedEntity: [] as SelectedEntity[],
+  postIdentity: false,
+  isIdentitySelected: false,
+  isAssociating: false,
+  /** Flips with each business billing account that is associated. */
+  newBANAdded: false,
+};
+type State = Readonly<typeof INITIAL_STATE>;
+
+const withoutOwnEntity = ({ selectedEntity, user }: State) =>
+  selectedEntity.filter(({ username }) => username !== user?.webUser.username);
+
+export const {
+  Types: AuthTypes,
+  Actions: AuthActions,
+  Selectors: AuthSelectors,
+  reducer: authReducer,
+} = slice(
+  'auth',
+  INITIAL_STATE,
+  (on) => ({
+    login: on((userInfo: SignInRequest) => ({ userInfo }), { loading: true, error: false }),
+    loginSuccess: on(
+      (data: { userData: SignInData }, _userInfo: SignInRequest, verified: boolean) => ({
+        addedUser: createAppUser(data.userData),
+        isVerified: verified,
+        isLoggedIn: verified,
+      }),
+      (_, { addedUser, isVerified, isLoggedIn }) => ({
+        user: addedUser,
+        isVerified,
+        isLoggedIn,
+        error: false,
+        loading: false,
+      }),
+    ),
+    loginFailure: on(
+      (error: string) => ({ error }),
+      (_, { error }) => ({ error, isLoggedIn: false, user: null, loading: false }),
+    ),
+
+    subscribersRequest: on((data: ContactRole) => ({ data }), { loading: true, error: false, subscribersError: false }),
+    subscribersSuccess: on(
+      (successData: ContactRole[], response: BillingAccount) => ({ successData, response }),
+      (_, { successData, response }) => ({
+        subscribers: successData,
+        api103Response: response ?? null,
+        loading: false,
+        subscribersError: false,
+      }),
+    ),
+    subscribersFailure: on(
+      (errorData?: unknown) => ({ errorData }),
+      (state) => ({ loading: false, subscribersError: true, selectedEntity: withoutOwnEntity(state) }),
+    ),
+    reset103Response: on(none, { api103Response: null }),
+
+    selectedIdentityRequest: on((data: { data: ContactRole; selected: SelectedEntity }) => ({ data }), {
+      loading: true,
+      error: false,
+      postIdentity: false,
+      isIdentitySelected: false,
+    }),
+    selectedIdentitySuccess: on(
+      (change: {
+        user: AppUser;
+        selected: SelectedEntity[];
+        isAssociating: boolean;
+        selectedSubscriberEntity?: ContactRole;
+      }) => change,
+      (state, { user, selected, isAssociating, selectedSubscriberEntity }) => {
+        const parent = selectedSubscriberEntity?.parentEntityId;
+        const isSameAccount = state.previousSubscribers.some(({ parentEntityId }) => parentEntityId === parent);
+        return {
+          user,
+          selectedEntity: selected,
+          isAssociating,
+          loading: false,
+          error: false,
+          postIdentity: true,
+          isIdentitySelected: true,
+          previousSubscribers: isSameAccount ? state.previousSubscribers : state.subscribers,
+        };
+      },
+    ),
+    selectedIdentityFailure: on(
+      (error: string) => ({ error }),
+      (state) => ({
+        loading: false,
+        error: true,
+        postIdentity: false,
+        isIdentitySelected: false,
+        selectedEntity: withoutOwnEntity(state),
+      }),
+    ),
+    associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } })),
+    associateBAN: on(
+      (change: { newBANAdded: boolean; isAssociating: boolean; user: AppUser }) => change,
+      ({ newBANAdded }, { isAssociating, user }) => ({ newBANAdded: !newBANAdded, isAssociating, user }),
+    ),
+
+    userLogoutRequest: on((data?: Partial<Tokens> & { token?: string }) => ({ data }), {
+      loading: true,
+      error: false,
+      isAssociating: false,
+      newBANAdded: false,
+      isLoggedIn: false,
+      isVerified: true,
+      subscribers: [],
+      subscribersError: null,
+      postIdentity: false,
+      api103Response: null,
+      isIdentitySelected: false,
+    }),
+    userLogoutSuccess: on((data?: object) => ({ data }), { user: null, loading: false, error: null }),
+    userLogoutFailure: on(none, { user: null, loading: false }),
+
+    refreshTokenAttempt: on((errorRequest?: object) => ({ errorRequest }), { loading: true }),
+    refreshTokenSuccess: on(
+      (tokens: Tokens) => ({ refreshToken: tokens }),
+      ({ user }, { refreshToken: { accessToken, refreshToken } }) =>
+        user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : {},
+    ),
+    refreshTokenFailure: on(none, { loading: false }),
+  }),
+  {
+    login: 'AUTH_REQUEST',
+    loginSuccess: 'AUTH_SUCCESS',
+    loginFailure: 'AUTH_FAILURE',
+    userLogoutRequest: 'USER_LOG_OUT_REQUEST',
+    userLogoutSuccess: 'USER_LOG_OUT_SUCCESS',
+    userLogoutFailure: 'USER_LOG_OUT_FAILURE',
+    refreshTokenSuccess: 'UPDATE_TOKEN_SUCCESS',
+    reset103Response: 'RESET_API103_RESPONSE',
+    associateBAN: 'ASSOCIATE_SERVICES_BAN',
+  },
+);

@@ -1,0 +1,57 @@
+/** An entity of the customer hierarchy on which the signed-in user holds a role. */
+export interface ContactRole {
+  entityId: string;
+  /** Absent, or naming nothing of the list, for a top entity. */
+  parentEntityId?: string;
+  entityClass: string;
+  roleName?: string;
+  holding?: { name: string };
+  account?: { name: string; identityType?: string; identityNumber?: string };
+  customer?: { customerId: string };
+  ban?: { crmBanFaId: string; crmBanObjid?: string };
+  subscriber?: Subscriber;
+  /** A cable billing account. */
+  orb_ban_extension?: { banId: string; extensionId: string };
+  /** A cable line. */
+  orbSubscriber?: { serialNo: string; productCatalog?: { family?: string } };
+  /** In the tree only; absent on an entity without children. */
+  children?: ContactRole[];
+}
+
+export interface Subscriber {
+  serialNumber: string;
+  subscriberNumber?: string;
+  primResourceTp?: string;
+  isPrepaid?: 'true' | 'false';
+}
+
+/** The role of a cable customer on each of its entities. */
+export const FIXED_CONTRACT_OWNER = 'Fixed Contract Owner';
+
+const MOBILE_RESOURCES = ['GN', 'C'];
+
+/** Drops the lines that are no mobile ones; every other entity stays. */
+export const filterMobileSubscribers = (roles: ContactRole[]) =>
+  roles.filter(({ entityClass, subscriber }) => {
+    const resource = entityClass === 'Subscriber' && subscriber?.primResourceTp;
+    return !resource || MOBILE_RESOURCES.includes(resource);
+  });
+
+/** Drops the cable customers, unless there is nothing else. */
+export function setORBHierarchy(roles: ContactRole[]) {
+  const others = roles.filter(({ entityClass }) => entityClass !== 'ORBCustomer');
+  return others.length > 0 ? others : roles;
+}
+
+/** The top entities with their children, both in the order of the list. */
+export function nest(roles: ContactRole[]): ContactRole[] {
+  const ids = new Set(roles.map(({ entityId }) => entityId));
+  const below = new Map<string | undefined, ContactRole[]>();
+  for (const role of roles) {
+    const parent = ids.has(role.parentEntityId ?? '') ? role.parentEntityId : undefined;
+    below.get(parent)?.push(role) ?? below.set(parent, [role]);
+  }
+  const withChildren = (role: ContactRole): ContactRole =>
+    below.has(role.entityId) ? { ...role, children: below.get(role.entityId)?.map(withChildren) } : role;
+  return (below.get(undefined) ?? []).map(withChildren);
+}
