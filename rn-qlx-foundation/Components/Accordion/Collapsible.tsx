@@ -1,0 +1,128 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, I18nManager, StyleSheet, View } from 'react-native';
+import { hasNativeDriver } from '../animation';
+import { Blink } from '../Blink';
+import { translate } from '../contentTranslation';
+import { Colors, Fonts, getThemeImages, Metrics, type OwnTheme, useTheme } from '../FoundationTheme';
+import { Icon, type Picture } from '../Icon';
+import { AnimatedQLText } from '../QLText';
+import { Accordion } from './Accordion';
+
+export interface CollapsibleSection {
+  title: string;
+  icon?: Picture;
+  iconTestID?: string;
+  iconAccessibilityLabel?: string;
+  content?: ReactNode;
+  status?: unknown;
+  disabled?: boolean;
+  isBlinking?: boolean;
+}
+
+/** The status of a section that has nothing to show yet: its icon is dimmed. */
+const IDLE = 2;
+
+interface Props {
+  items?: readonly CollapsibleSection[];
+  type?: 'primary' | 'secondary';
+  /** Sections to open, counted from 1. A new list takes the place of what the user has opened. */
+  activeSections?: readonly number[];
+  theme?: OwnTheme;
+}
+
+export function Collapsible({ items = [], type = 'primary', activeSections, theme: ownTheme }: Props) {
+  const theme = useTheme(ownTheme);
+  const [open, setOpen] = useState<readonly number[]>([]);
+  useEffect(() => {
+    if (activeSections) setOpen(activeSections);
+  }, [activeSections]);
+  const toggle = (number: number) =>
+    setOpen((known) => (known.includes(number) ? known.filter((each) => each !== number) : [...known, number]));
+
+  const look = useTurn(type === 'primary', 500, false); // 0 white on a dark ground, 1 dark on a light one
+  const { QLDivider, textColor } = theme.colors;
+  const color = look.interpolate({
+    inputRange: [0, 0.85, 1],
+    outputRange: [Colors.white, type === 'primary' ? textColor : Colors.white, textColor],
+  });
+  const borderColor = look.interpolate({
+    inputRange: [0, 1],
+    outputRange: [QLDivider.secondary, QLDivider.primary],
+  });
+
+  return (
+    <Accordion
+      sections={items}
+      activeSections={open.map((number) => number - 1)}
+      onPressHeader={(index) => toggle(index + 1)}
+      touchableProps={({ title, disabled }) => ({ disabled, accessibilityLabel: translate(title) })}
+      sectionLabel={(index) => `checkItemLayout${index}`}
+      renderSectionContainerStyle={(_, index) => [
+        styles.section,
+        index === items.length - 1 && styles.last,
+        { borderColor },
+      ]}
+      renderHeader={(
+        { title, icon, iconTestID, iconAccessibilityLabel, status, isBlinking = false },
+        index,
+        isOpen,
+      ) => (
+        <View style={styles.heading}>
+          <View style={styles.start}>
+            <Blink disabled={!isBlinking}>
+              <Icon
+                type="animatedImage"
+                name={icon}
+                size={32}
+                testID={iconTestID}
+                accessibilityLabel={iconAccessibilityLabel}
+                style={{ tintColor: color, opacity: status === IDLE ? 0.4 : 1 } as object}
+              />
+            </Blink>
+            <AnimatedQLText
+              i18nKey={title}
+              accessibilityLabel={`checkItemTitle${index}`}
+              style={[styles.title, { color }]}
+            />
+          </View>
+          <Chevron isOpen={isOpen} index={index} picture={getThemeImages(theme.name).TImages.ic_chevron_down[type]} />
+        </View>
+      )}
+      renderContent={({ content }) => <View style={styles.content}>{content}</View>}
+    />
+  );
+}
+
+function Chevron({ isOpen, index, picture }: { isOpen: boolean; index: number; picture: Picture }) {
+  const turn = useTurn(isOpen, 200);
+  const rotateX = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '-180deg'] });
+  return (
+    <Animated.View
+      testID={`EIOdetailsArrow${index}`}
+      accessibilityLabel={String(isOpen)}
+      style={{ transform: [{ perspective: 1000 }, { rotateX }] }}
+    >
+      <Icon name={picture} size={32} />
+    </Animated.View>
+  );
+}
+
+/** Runs between 0 and 1 as the flag says. */
+function useTurn(isOn: boolean, duration: number, useNativeDriver = hasNativeDriver) {
+  const [value] = useState(() => new Animated.Value(isOn ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(value, { toValue: isOn ? 1 : 0, duration, easing: Easing.linear, useNativeDriver }).start();
+  }, [isOn, duration, useNativeDriver, value]);
+  return value;
+}
+
+const startSide = I18nManager.isRTL ? 'Right' : 'Left';
+
+const styles = StyleSheet.create({
+  section: { marginHorizontal: Metrics.mainContentPadding, paddingVertical: 15, borderTopWidth: 1 },
+  last: { borderBottomWidth: 1 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  title: { flexShrink: 1, [`margin${startSide}`]: 17, ...Fonts.type.bold, fontSize: 20 },
+  content: { paddingTop: 20, [`margin${startSide}`]: 2 },
+});

@@ -1,0 +1,44 @@
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+type Props = PropsWithChildren<{ isOpen: boolean; onAnimationEnd?: () => void }>;
+
+/** Opens and closes what it holds. Not by LayoutAnimation, which does nothing in a browser. */
+export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
+  const [height, setHeight] = useState<number>();
+  const [turn] = useState(() => new Animated.Value(isOpen ? 1 : 0));
+  const [isMounted, setMounted] = useState(isOpen);
+  if (isOpen && !isMounted) setMounted(true);
+  const ended = useRef(onAnimationEnd);
+  ended.current = onAnimationEnd;
+  const untouched = useRef<boolean | undefined>(isOpen);
+
+  useEffect(() => {
+    if (untouched.current === isOpen || (isOpen && height === undefined)) return;
+    untouched.current = undefined;
+    const run = Animated.timing(turn, { toValue: isOpen ? 1 : 0, duration: 200, useNativeDriver: false });
+    run.start(({ finished }) => {
+      if (!finished) return;
+      if (!isOpen) setMounted(false);
+      ended.current?.();
+    });
+    return () => run.stop();
+  }, [isOpen, height, turn]);
+
+  return (
+    <Animated.View
+      style={[styles.clip, { height: height === undefined ? 0 : Animated.multiply(turn, height), opacity: turn }]}
+    >
+      {isMounted && (
+        <View style={styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+          {children}
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  content: { position: 'absolute', left: 0, right: 0, top: 0 },
+});

@@ -1,0 +1,181 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isIPhoneDeviceWithNotch } from '../device';
+import { getThemeImages, Images, type OwnTheme, themed, useTheme } from '../FoundationTheme';
+import type { Picture } from '../Icon';
+import { IconButton } from '../IconButton';
+import { labels } from '../labels';
+import { QLText } from '../QLText';
+import { type HeaderTabsSettings, QLHeaderTabs } from './HeaderTabs';
+import { SubHeader, type SubHeaderProps } from './SubHeader';
+
+export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+export interface HeaderHandle {
+  /** Lets the header follow the scrolling of what lies under it. */
+  handleAnimationOnScroll: (event: ScrollEvent) => void;
+}
+
+export interface QLHeaderProps extends Omit<SubHeaderProps, 'scrolled' | 'isCollapsible' | 'theme'> {
+  title?: string;
+  titlePlaceholders?: readonly (string | number)[];
+  titleStyle?: StyleProp<TextStyle>;
+  /** Becomes the test id, as those of all the header's texts do. */
+  titleTextAccessibilityLabel?: string;
+  headerStyle?: StyleProp<ViewStyle>;
+  hideMainHeader?: boolean;
+  showBack?: boolean;
+  onBack?: () => void;
+  /** The name of one of the package's pictures, or a picture. */
+  leftIcon?: Picture;
+  backButtonAccessibilityLabel?: string;
+  backButtonTestID?: string;
+  showClose?: boolean;
+  onClose?: () => void;
+  rightIcon?: Picture;
+  closeButtonAccessibilityLabel?: string;
+  closeButtonTestID?: string;
+  withSubHeader?: boolean;
+  /** Takes the place of the sub-header. */
+  customHeaderContent?: ReactNode;
+  /** With tabs the sub-header closes as the screen scrolls. */
+  configureHeaderTabs?: HeaderTabsSettings;
+  onHeaderHeightChange?: (height: number) => void;
+  theme?: OwnTheme;
+  ref?: Ref<HeaderHandle>;
+}
+
+const named = (icon: Picture | undefined) =>
+  typeof icon === 'string' ? (Images as unknown as Record<string, Picture>)[icon] : icon;
+
+export function QLHeader({
+  title,
+  titlePlaceholders,
+  titleStyle,
+  titleTextAccessibilityLabel,
+  headerStyle,
+  hideMainHeader = false,
+  showBack = false,
+  onBack,
+  leftIcon,
+  backButtonAccessibilityLabel,
+  backButtonTestID,
+  showClose = true,
+  onClose,
+  rightIcon,
+  closeButtonAccessibilityLabel,
+  closeButtonTestID,
+  withSubHeader = false,
+  customHeaderContent,
+  configureHeaderTabs,
+  onHeaderHeightChange,
+  allowFontScaling,
+  theme: ownTheme,
+  ref,
+  ...subHeader
+}: QLHeaderProps) {
+  const theme = useTheme(ownTheme);
+  const styles = headerStyles(theme);
+  const images = getThemeImages(theme.name);
+  const { width } = useWindowDimensions();
+  // The scrolling moves this number alone: the header isn't drawn again.
+  const [scrolled] = useState(() => new Animated.Value(0));
+  useImperativeHandle(ref, () => ({
+    handleAnimationOnScroll: ({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y),
+  }));
+
+  return (
+    <View
+      style={[styles.header, { width }, headerStyle]}
+      onLayout={({ nativeEvent }) => onHeaderHeightChange?.(nativeEvent.layout.height)}
+    >
+      {!hideMainHeader && (
+        <View style={styles.mainRow}>
+          {showBack && (
+            <IconButton
+              label={labels.back}
+              picture={named(leftIcon) ?? images.ic_arrow_left}
+              size={25.2}
+              testID={backButtonTestID}
+              onPress={onBack}
+              style={styles.back}
+              icon={{ accessibilityLabel: backButtonAccessibilityLabel }}
+            />
+          )}
+          <View style={styles.titleBox}>
+            <QLText
+              i18nKey={title}
+              placeHolders={titlePlaceholders}
+              testID={titleTextAccessibilityLabel}
+              allowFontScaling={allowFontScaling}
+              numberOfLines={1}
+              style={[styles.title, titleStyle]}
+            />
+          </View>
+          {showClose && (
+            <IconButton
+              label={labels.close}
+              picture={named(rightIcon) ?? images.ic_close}
+              size={25.2}
+              testID={closeButtonTestID}
+              onPress={onClose}
+              style={styles.close}
+              icon={{ accessibilityLabel: closeButtonAccessibilityLabel }}
+            />
+          )}
+        </View>
+      )}
+      {customHeaderContent}
+      {!customHeaderContent && withSubHeader && (
+        <SubHeader
+          {...subHeader}
+          allowFontScaling={allowFontScaling}
+          scrolled={scrolled}
+          isCollapsible={configureHeaderTabs !== undefined}
+          theme={theme}
+        />
+      )}
+      {configureHeaderTabs && (
+        <QLHeaderTabs {...configureHeaderTabs} allowFontScaling={allowFontScaling} theme={theme} />
+      )}
+    </View>
+  );
+}
+
+const isIOS = Platform.OS === 'ios';
+const top = isIPhoneDeviceWithNotch() ? 50 : isIOS ? 36 : 20;
+const BELOW = 16.5;
+const TITLE_HEIGHT = 24;
+
+/** Of the row with the title, line included. */
+export const mainRowHeight = top + TITLE_HEIGHT + BELOW + 1.1;
+
+const headerStyles = themed(({ colors }) =>
+  StyleSheet.create({
+    header: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      zIndex: 11,
+      backgroundColor: colors.tintColor,
+      borderBottomWidth: 1.1,
+      borderBottomColor: colors.borderColorThree,
+    },
+    mainRow: { flexDirection: 'row', alignItems: 'center', paddingTop: top, paddingBottom: BELOW },
+    titleBox: { flex: 1, height: TITLE_HEIGHT, marginHorizontal: 52, alignItems: 'center', justifyContent: 'flex-end' },
+    title: { marginBottom: 2, fontSize: 18.7, letterSpacing: 0, textAlign: 'center', color: colors.headerColor },
+    back: { position: 'absolute', left: 15, top: top - 5, paddingVertical: 5, zIndex: 1 },
+    close: { position: 'absolute', right: 15, top },
+  }),
+);

@@ -1,0 +1,31 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Animated, Easing, type LayoutChangeEvent } from 'react-native';
+import { hasNativeDriver } from '../animation';
+import { Metrics } from '../FoundationTheme';
+
+/** The line under a bar of equal tabs. It follows the active tab; only a slide that wasn't interrupted reports. */
+export function useTabLine(active: number, count: number) {
+  const [barWidth, setBarWidth] = useState(Metrics.screenWidth);
+  const [place] = useState(() => new Animated.Value(active));
+  const slideTo = useCallback(
+    (index: number, onArrived?: () => void) =>
+      Animated.timing(place, {
+        toValue: index,
+        duration: 300,
+        easing: Easing.linear,
+        useNativeDriver: hasNativeDriver,
+      }).start(({ finished }) => {
+        if (finished) onArrived?.();
+      }),
+    [place],
+  );
+  useEffect(() => slideTo(active), [active, slideTo]);
+
+  const width = barWidth / Math.max(1, count);
+  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
+  return {
+    slideTo,
+    onBarLayout: ({ nativeEvent }: LayoutChangeEvent) => setBarWidth(nativeEvent.layout.width),
+    lineStyle: { width, transform: [{ translateX }] },
+  };
+}

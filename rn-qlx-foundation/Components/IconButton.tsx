@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Icon, type IconProps, type Picture } from './Icon';
+
+interface Props extends Omit<PressableProps, 'style' | 'children'> {
+  /** What the screen reader says. */
+  label: string;
+  picture: Picture;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  icon?: Pick<IconProps, 'testID' | 'accessibilityLabel' | 'style'>;
+  children?: ReactNode;
+}
+
+/** An icon to press, with room for a finger around it. */
+export const IconButton = ({ label, picture, size = 24, style, icon, ...rest }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    hitSlop={12}
+    {...rest}
+    style={({ pressed }) => [style, pressed && styles.pressed]}
+  >
+    <Icon name={picture} size={size} {...icon} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.5 } });

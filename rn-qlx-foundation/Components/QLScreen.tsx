@@ -1,0 +1,124 @@
+import { type ReactNode, type Ref, type RefObject, useEffect, useState } from 'react';
+import {
+  BackHandler,
+  Platform,
+  ScrollView,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useTheme } from './FoundationTheme';
+import { type HeaderHandle, mainRowHeight, QLHeader, type QLHeaderProps, type ScrollEvent } from './Header/QLHeader';
+import { restoreTranslucency } from './statusBar';
+
+interface Props extends Omit<QLHeaderProps, 'ref' | 'onHeaderHeightChange' | 'titleTextAccessibilityLabel'> {
+  children?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of what scrolls under a header with tabs. */
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  withStatusBar?: boolean;
+  /** Gives the screen beneath its translucent status bar back when this one closes. */
+  clearStatusBarEntries?: boolean;
+  withHeader?: boolean;
+  /** The body begins under the whole header, however high that is; otherwise under its first row. */
+  withHeaderSpace?: boolean;
+  handleOnScroll?: (offset: number) => void;
+  getScrollViewRef?: Ref<ScrollView>;
+  titleTextHeaderAccessibilityLabel?: string;
+  /** With it the header follows the scrolling of the body. */
+  ref?: RefObject<HeaderHandle | null>;
+}
+
+export function QLScreen({
+  children,
+  containerStyle,
+  contentContainerStyle,
+  withStatusBar = true,
+  clearStatusBarEntries = true,
+  withHeader = true,
+  withHeaderSpace = false,
+  handleOnScroll,
+  getScrollViewRef,
+  titleTextHeaderAccessibilityLabel,
+  onClose,
+  theme: ownTheme,
+  ref,
+  ...header
+}: Props) {
+  const { colors, name } = useTheme(ownTheme);
+  const minHeight = useWindowDimensions().height - 100;
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const restores = withStatusBar && clearStatusBarEntries;
+  useEffect(() => {
+    if (!restores) return;
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      restoreTranslucency(true);
+      return false; // the navigator goes back
+    });
+    return () => listener.remove();
+  }, [restores]);
+
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.backgroundColorFive }, containerStyle]}>
+      {withStatusBar && (
+        <StatusBar
+          translucent={false}
+          backgroundColor={colors.tintColor}
+          barStyle={name === 'light' ? 'dark-content' : 'light-content'}
+        />
+      )}
+      {withHeader && (
+        <QLHeader
+          {...header}
+          ref={ref}
+          titleTextAccessibilityLabel={titleTextHeaderAccessibilityLabel}
+          onHeaderHeightChange={(height) => setHeaderHeight((known) => Math.max(known, height))}
+          onClose={() => {
+            if (restores) restoreTranslucency();
+            onClose?.();
+          }}
+          theme={ownTheme}
+        />
+      )}
+      {body()}
+    </View>
+  );
+
+  function body() {
+    if (!withHeader) return children;
+    const { configureHeaderTabs: tabs, hideMainHeader } = header;
+    if (!tabs)
+      return (
+        <View style={[styles.body, { minHeight, marginTop: withHeaderSpace ? headerHeight : mainRowHeight }]}>
+          {children}
+        </View>
+      );
+
+    const marginTop = hideMainHeader ? 170 : withHeaderSpace ? headerHeight : UNDER_TABS;
+    return (
+      <ScrollView
+        ref={getScrollViewRef}
+        testID="QLScreenMainScroll"
+        scrollEnabled={tabs.scrollEnabled}
+        scrollEventThrottle={1}
+        onScroll={(event: ScrollEvent) => {
+          ref?.current?.handleAnimationOnScroll(event);
+          handleOnScroll?.(event.nativeEvent.contentOffset.y);
+        }}
+        contentContainerStyle={contentContainerStyle}
+      >
+        <View style={{ minHeight, marginTop }}>{children}</View>
+      </ScrollView>
+    );
+  }
+}
+
+const UNDER_TABS = Platform.OS === 'ios' ? 260 : 240;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  body: { flex: 1 },
+});

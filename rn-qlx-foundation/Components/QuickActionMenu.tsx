@@ -1,0 +1,219 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Keyboard,
+  Platform,
+  ScrollView,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Colors, Fonts, Images, type OwnTheme, useTheme } from './FoundationTheme';
+import type { IconProps, Picture } from './Icon';
+import { IconButton } from './IconButton';
+import { Layer } from './Layer';
+import { labels } from './labels';
+import { QLText } from './QLText';
+import { sheetPlace } from './sheetPlace';
+
+interface Handle {
+  initScrollView: () => void;
+  toggleModal: () => void;
+  closeModal: () => void;
+}
+
+interface Props {
+  isVisible: boolean;
+  /** Run by the back key, and by the cross when there is no `closeModal`. */
+  toggleModal: () => void;
+  closeModal?: () => void;
+  children: ReactNode;
+  title?: string;
+  type?: 'primary' | 'secondary';
+  customGradientBackgroundColors?: [string, string, ...string[]];
+  withCloseButton?: boolean;
+  isBackButton?: boolean;
+  backButtonIcon?: Picture;
+  onBackButtonPress?: () => void;
+  quickActionMenuCloseIconTestID?: string;
+  TitleAccessibilityLabel?: string;
+  closeIconAccessibilityLabel?: string;
+  mainViewAccessibilityLabel?: string;
+  testID?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  closeBtnStyle?: IconProps['style'];
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  allowFontScaling?: boolean;
+  onModalWillShow?: () => void;
+  onModalWillHide?: () => void;
+  onModalShow?: () => void;
+  onModalHide?: () => void;
+  theme?: OwnTheme;
+  ref?: Ref<Handle>;
+}
+
+/** A sheet as high as its content. */
+export function QuickActionMenu({
+  isVisible,
+  toggleModal,
+  closeModal = toggleModal,
+  children,
+  title,
+  type = 'primary',
+  customGradientBackgroundColors,
+  withCloseButton = true,
+  isBackButton = false,
+  backButtonIcon = Images.ic_arrow_left,
+  onBackButtonPress,
+  quickActionMenuCloseIconTestID = 'quickActionMenuCloseIcon',
+  TitleAccessibilityLabel,
+  closeIconAccessibilityLabel,
+  mainViewAccessibilityLabel,
+  testID,
+  containerStyle,
+  headerStyle,
+  titleStyle,
+  closeBtnStyle,
+  contentContainerStyle,
+  allowFontScaling,
+  onModalWillShow,
+  onModalWillHide,
+  onModalShow,
+  onModalHide,
+  theme: ownTheme,
+  ref,
+}: Props) {
+  const { colors, isDark, name } = useTheme(ownTheme);
+  const { height: screenHeight } = useWindowDimensions();
+  const scroll = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => ({
+    initScrollView: () => scroll.current?.scrollTo({ y: 0, animated: true }),
+    toggleModal,
+    closeModal,
+  }));
+
+  const [contentHeight, setContentHeight] = useState<number>();
+  const isKeyboardOpen = useKeyboardOpen();
+  const place = contentHeight === undefined ? undefined : sheetPlace(screenHeight, contentHeight, isKeyboardOpen);
+  const [isScrollable, setScrollable] = useState(false); // and stays so
+  if (place?.isCramped && !isScrollable) setScrollable(true);
+
+  const [isStatusBarTinted, setStatusBarTinted] = useState(false);
+  const willHide = () => {
+    setTimeout(() => {
+      onModalWillHide?.();
+      setStatusBarTinted(false);
+    }, 90);
+    if (Platform.OS === 'android') StatusBar.setBackgroundColor(colors.tintColor, true);
+  };
+
+  return (
+    <Layer
+      isVisible={isVisible}
+      onRequestClose={toggleModal}
+      onBackdropPress={closeModal}
+      onWillShow={() => {
+        onModalWillShow?.();
+        setStatusBarTinted(true);
+      }}
+      onShow={onModalShow}
+      onWillHide={willHide}
+      onHide={onModalHide}
+    >
+      {isStatusBarTinted && (
+        <StatusBar
+          animated
+          hidden={false}
+          translucent={false}
+          backgroundColor={colors.accentColorRGBA(0.7)}
+          barStyle={name === 'light' ? 'dark-content' : 'light-content'}
+        />
+      )}
+      <LinearGradient
+        accessibilityLabel={mainViewAccessibilityLabel}
+        colors={customGradientBackgroundColors ?? colors.quickActionGradientColors[type]}
+        start={{ x: 1, y: 0 }}
+        end={{ x: 0, y: 1 }}
+        style={[styles.sheet, { marginTop: place?.marginTop }]}
+      >
+        <View testID={testID} style={[styles.content, containerStyle]}>
+          <View style={[styles.header, headerStyle]}>
+            <View style={styles.start}>
+              {isBackButton && (
+                <IconButton
+                  label={labels.back}
+                  picture={backButtonIcon}
+                  onPress={onBackButtonPress}
+                  style={styles.back}
+                />
+              )}
+              <QLText
+                i18nKey={title}
+                accessibilityLabel={TitleAccessibilityLabel}
+                allowFontScaling={allowFontScaling}
+                style={[styles.title, type === 'secondary' && { color: colors.headerTitleColor }, titleStyle]}
+              />
+            </View>
+            {withCloseButton && (
+              <IconButton
+                label={labels.close}
+                picture={isDark ? Images.ic_close_white : Images.ic_close}
+                onPress={closeModal}
+                icon={{
+                  testID: quickActionMenuCloseIconTestID,
+                  accessibilityLabel: closeIconAccessibilityLabel,
+                  style: closeBtnStyle,
+                }}
+              />
+            )}
+          </View>
+          <ScrollView
+            ref={scroll}
+            scrollEnabled={isScrollable}
+            showsVerticalScrollIndicator={false}
+            automaticallyAdjustKeyboardInsets
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[styles.scrolled, contentContainerStyle]}
+          >
+            <View onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}>{children}</View>
+          </ScrollView>
+        </View>
+      </LinearGradient>
+    </Layer>
+  );
+}
+
+function useKeyboardOpen() {
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => setOpen(true)),
+      Keyboard.addListener('keyboardDidHide', () => setOpen(false)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, []);
+  return isOpen;
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    flex: 1,
+    borderTopLeftRadius: 6,
+    borderTopRightRadius: 6,
+    boxShadow: `0 -2px 8px ${Colors.lightShadow}`,
+  },
+  content: { flex: 1, marginHorizontal: 16, marginTop: 20, marginBottom: Platform.OS === 'ios' ? 12 : 30 },
+  header: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 16 },
+  start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  back: { marginRight: 16 },
+  title: { flexShrink: 1, ...Fonts.type.bold, fontSize: 16.6, letterSpacing: -0.27, color: Colors.white },
+  scrolled: { paddingBottom: 60 },
+});

@@ -1,0 +1,104 @@
+import { useEffect, useRef } from 'react';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { Fonts, type OwnTheme, type Theme, themed, useTheme } from './FoundationTheme';
+import { QLText } from './QLText';
+import { StepDot, type StepState } from './StepDot';
+
+interface Step {
+  i18nKey: string;
+  accessibilityLabel?: string;
+}
+
+interface Props extends ViewProps {
+  steps?: readonly Step[];
+  /** As many as there are steps: all are done. */
+  activeStepIndex?: number;
+  onNextStep?: () => void;
+  onPreviousStep?: () => void;
+  onFinishSteps?: () => void;
+  theme?: OwnTheme;
+}
+
+const stateOf = (position: number, current: number): StepState =>
+  position < current ? 'done' : position === current ? 'current' : 'upcoming';
+
+/** How far the user has come. The caller moves the current step; moves by one are reported. */
+export function Stepper({
+  steps = [],
+  activeStepIndex = 0,
+  onNextStep,
+  onPreviousStep,
+  onFinishSteps,
+  style,
+  theme: ownTheme,
+  ...rest
+}: Props) {
+  const theme = useTheme(ownTheme);
+  const styles = stepperStyles(theme);
+  const reports = useRef({ onNextStep, onPreviousStep, onFinishSteps, count: steps.length });
+  reports.current = { onNextStep, onPreviousStep, onFinishSteps, count: steps.length };
+  const previous = useRef<number>(undefined);
+  useEffect(() => {
+    const { count, ...told } = reports.current;
+    const before = previous.current;
+    previous.current = activeStepIndex;
+    if (before === undefined) return;
+    if (activeStepIndex === before + 1) told.onNextStep?.();
+    if (activeStepIndex === before - 1) told.onPreviousStep?.();
+    if (before === count - 1 && activeStepIndex === count) told.onFinishSteps?.();
+  }, [activeStepIndex]);
+
+  return (
+    <View {...rest} style={[styles.box, style]}>
+      <View style={styles.row}>
+        {steps.map(({ i18nKey }, position) => (
+          <StepMark key={i18nKey} position={position} count={steps.length} current={activeStepIndex} theme={theme} />
+        ))}
+      </View>
+      <View style={[styles.row, styles.titles]}>
+        {steps.map((step, position) => (
+          <View key={step.i18nKey} style={styles.share}>
+            <QLText {...step} style={[styles.title, styles[stateOf(position, activeStepIndex)]]} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface MarkProps {
+  position: number;
+  count: number;
+  current: number;
+  theme: Theme;
+}
+
+/** A dot between two halves of the lines that join it to its neighbours. */
+function StepMark({ position, count, current, theme }: MarkProps) {
+  const { activeTabColorTwo, inActiveDot } = theme.colors;
+  const line = (isShown: boolean, isActive: boolean) => (
+    <View style={{ flex: 1, height: isShown ? 1 : 0, backgroundColor: isActive ? activeTabColorTwo : inActiveDot }} />
+  );
+  return (
+    <View style={markRow}>
+      {line(position > 0, position <= current)}
+      <StepDot state={stateOf(position, current)} color={activeTabColorTwo} upcomingColor={inActiveDot} />
+      {line(position < count - 1, position < current)}
+    </View>
+  );
+}
+
+const markRow = { flex: 1, flexDirection: 'row', alignItems: 'center', height: 24 } as const;
+
+const stepperStyles = themed(({ colors }) =>
+  StyleSheet.create({
+    box: { marginTop: 30, marginBottom: 20 },
+    row: { flexDirection: 'row' },
+    titles: { marginTop: 10 },
+    share: { flex: 1, alignItems: 'center' },
+    title: { fontSize: 16.6, textAlign: 'center' },
+    done: { color: colors.headerTitleColor },
+    current: { ...Fonts.type.bold, left: -1, top: Platform.OS === 'ios' ? -4 : 0, color: colors.headerTitleColor },
+    upcoming: { color: colors.textColorTwo },
+  }),
+);

@@ -1,0 +1,91 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { Colors, Fonts, Images } from '../FoundationTheme';
+import { Icon, type Picture } from '../Icon';
+import { QLText } from '../QLText';
+import { type RenderWheelItem, WheelScroller } from './WheelScroller';
+
+export interface WheelItem {
+  value: string | number;
+  /** Draws the gift icon before the value. */
+  gift?: boolean;
+}
+
+interface Props<T extends WheelItem> {
+  wheelValues: readonly T[];
+  /** One fixed amount in the same dress. */
+  singleValue?: boolean;
+  currency?: string;
+  onValueChange?: (item: T, index: number) => void;
+  renderItem?: RenderWheelItem<T>;
+  giftIcon?: Picture;
+  currencyAccessibilityLabel?: string;
+  defaultSelectedIndex?: number;
+}
+
+const ROW = 50;
+
+export const WheelSelector = <T extends WheelItem>({
+  wheelValues,
+  defaultSelectedIndex,
+  renderItem = renderRow,
+  ...rest
+}: Props<T>) => (
+  <View style={styles.centred}>
+    <WheelScroller
+      {...rest}
+      dataSource={wheelValues}
+      selectedIndex={defaultSelectedIndex}
+      renderItem={renderItem}
+      itemHeight={ROW}
+      wrapperHeight={rest.singleValue ? ROW : 5 * ROW}
+    />
+  </View>
+);
+
+/** The farther from the selected row, the smaller and paler. */
+const DISTANCES = [
+  { gift: { size: 33, opacity: 1, marginTop: 3 }, fontSize: Platform.OS === 'ios' ? 49.9 : 48, opacity: 1 },
+  { gift: { size: 24, opacity: 0.4 }, fontSize: 37.4, opacity: 0.4 },
+  { gift: { size: 20, opacity: 0.2 }, fontSize: 31.2, opacity: 0.2 },
+];
+
+const renderRow: RenderWheelItem<WheelItem> = ({ value, gift }, index, selectedIndex, singleValue, giftIcon) => {
+  const distance = selectedIndex === undefined ? 2 : Math.min(2, Math.abs(index - selectedIndex));
+  const {
+    gift: { size, ...giftStyle },
+    fontSize,
+    opacity,
+  } = DISTANCES[distance];
+  const valueStyle = distance === 0 ? { color: Colors.ocean } : { color: Colors.light_grey, letterSpacing: -0.41 };
+  return (
+    <View style={styles.row}>
+      {(gift || !singleValue) && (
+        <View style={styles.part}>
+          {gift && (
+            <Icon
+              name={giftIcon ?? Images.ic_rewards}
+              size={size}
+              accessibilityLabel="TPmainGiftIcon"
+              style={giftStyle}
+            />
+          )}
+        </View>
+      )}
+      <View style={!singleValue && styles.part}>
+        <QLText
+          localize={false}
+          i18nKey={String(value)}
+          testID="TPamountSum"
+          style={[styles.value, valueStyle, { fontSize, opacity }]}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  centred: { flexDirection: 'row', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  part: { minWidth: 60 },
+  value: { ...Fonts.type.bold },
+});

@@ -1,0 +1,2 @@
+/** What the screen reader says of the package's own icons. */
+export const labels = { back: 'Înapoi', close: 'Închide' };

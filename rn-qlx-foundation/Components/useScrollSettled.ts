@@ -1,0 +1,60 @@
+import { useEffect, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+type Offset = { x: number; y: number };
+type Event = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** After a finger has gone, the momentum may still take over. */
+const RELEASE_MS = 10;
+/** A browser tells neither the end of a drag nor of the momentum: there the scrolling rests when it has been quiet. */
+const QUIET_MS = 120;
+
+/** Properties for a scroll view; tells where it came to rest, possibly twice. */
+export function useScrollSettled(onSettled: (offset: Offset) => void) {
+  const latest = useRef(onSettled);
+  latest.current = onSettled;
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isHeld = useRef(false);
+  const offset = useRef<Offset>({ x: 0, y: 0 });
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const settleIn = (wait: number) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      if (!isHeld.current) latest.current(offset.current);
+    }, wait);
+  };
+  const hold = () => {
+    isHeld.current = true;
+    clearTimeout(timer.current);
+  };
+  const release = (wait: number) => () => {
+    isHeld.current = false;
+    settleIn(wait);
+  };
+  const moved = ({ nativeEvent }: Event) => {
+    offset.current = nativeEvent.contentOffset;
+  };
+
+  return {
+    scrollEventThrottle: 16,
+    onTouchStart: hold,
+    onTouchEnd: release(QUIET_MS),
+    onTouchCancel: release(QUIET_MS),
+    onScroll: (event: Event) => {
+      moved(event);
+      settleIn(QUIET_MS);
+    },
+    onScrollBeginDrag: hold,
+    onScrollEndDrag: (event: Event) => {
+      moved(event);
+      release(RELEASE_MS)();
+    },
+    onMomentumScrollBegin: () => clearTimeout(timer.current),
+    onMomentumScrollEnd: (event: Event) => {
+      moved(event);
+      clearTimeout(timer.current);
+      if (!isHeld.current) latest.current(offset.current);
+    },
+  };
+}

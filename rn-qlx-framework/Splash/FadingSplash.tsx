@@ -1,0 +1,55 @@
+import { Image } from 'expo-image';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LOGO, styles, useNativeDriver, whiteLogo } from './drawing';
+import type { EndOptions, SplashHandle } from './withSplash';
+
+/** How much of the ring's radius its hole has at first: none of it is seen, as the logo stands before it. */
+const HOLE = 1 / 6;
+
+/** A ring in the splash's colour that opens until the whole screen is free. */
+export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHandle> }) {
+  const diameter = 1.5 * useWindowDimensions().height;
+  const [{ hole, logo, opacity }] = useState(() => ({
+    hole: new Animated.Value(HOLE),
+    logo: new Animated.Value(LOGO),
+    opacity: new Animated.Value(1),
+  }));
+
+  useImperativeHandle(ref, () => ({
+    end: ({ startAfter = 1000 }: EndOptions) => {
+      const run = (value: Animated.Value, toValue: number, delay: number, duration: number, curve: number[]) => {
+        const [x1, y1, x2, y2] = curve;
+        const easing = Easing.inOut(Easing.bezier(x1, y1, x2, y2));
+        return Animated.timing(value, { toValue, delay: startAfter + delay, duration, easing, useNativeDriver });
+      };
+      return new Promise<void>((resolve) => {
+        Animated.parallel([
+          run(logo, 32, 400, 933.33, [0.76, 0, 0.24, 1]),
+          run(hole, 1, 200, 900, [0.52, 0, 0.74, 0]),
+          run(opacity, 0, 400, 200, [0, 0, 0.58, 1]),
+        ]).start(() => resolve());
+      });
+    },
+  }));
+
+  // The ring grows instead of getting thinner: the screen shows the same, and nothing is laid out anew.
+  const ring = {
+    width: diameter,
+    height: diameter,
+    borderRadius: diameter / 2,
+    borderWidth: (diameter / 2) * (1 - HOLE),
+    borderColor: color,
+    transform: [{ scale: Animated.divide(hole, HOLE) }],
+  };
+  return (
+    <>
+      <View style={[StyleSheet.absoluteFill, styles.centred]}>
+        <Animated.View style={ring} />
+      </View>
+      <Animated.View style={{ opacity, transform: [{ scale: Animated.divide(logo, LOGO) }] }}>
+        <Image source={whiteLogo} style={styles.logo} />
+      </Animated.View>
+    </>
+  );
+}

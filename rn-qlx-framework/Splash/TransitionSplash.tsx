@@ -1,0 +1,91 @@
+import { Image } from 'expo-image';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { FoundationTheme } from 'rn-qlx-foundation';
+import { LOGO, redLogo, styles, useNativeDriver, whiteLogo } from './drawing';
+import type { EndOptions, SplashHandle } from './withSplash';
+
+interface Props {
+  color: string;
+  /** The colour the logo has in the end: any but white makes it the red one. */
+  logoColor: string;
+  logoSize: number;
+  ref: Ref<SplashHandle>;
+}
+
+/** The logo shrinks and moves to its place on the screen beneath, while the colour around it fades. */
+export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
+  const [{ size, ground, move, logo }] = useState(() => ({
+    size: new Animated.Value(LOGO),
+    ground: new Animated.Value(0),
+    move: new Animated.Value(0),
+    logo: new Animated.Value(1),
+  }));
+  const [offset, setOffset] = useState({ x: -140, y: -280 });
+  const [isRed, setRed] = useState(false);
+
+  useEffect(() => {
+    if (isRed || logoColor === FoundationTheme.Colors.white) return;
+    const fade = (toValue: number, delay = 0) =>
+      Animated.timing(logo, { toValue, delay, duration: 100, useNativeDriver });
+    const listener = ground.addListener(({ value }) => {
+      if (Number(value.toFixed(2)) < 0.4) return;
+      ground.removeListener(listener);
+      fade(0, 50).start(() => {
+        setRed(true);
+        fade(1).start();
+      });
+    });
+    return () => ground.removeListener(listener);
+  }, [ground, logo, logoColor, isRed]);
+
+  const setPosition = (x = 0, y = 0) => {
+    if (x && y) setOffset({ x, y });
+  };
+  useImperativeHandle(ref, () => ({
+    setPosition,
+    end: ({ _endX, _endY, startAfter = 1000 }: EndOptions) => {
+      setPosition(_endX, _endY);
+      const run = (
+        value: Animated.Value,
+        toValue: number,
+        delay: number,
+        duration: number,
+        [x1, y1, x2, y2]: number[],
+        isNative = useNativeDriver,
+      ) =>
+        Animated.timing(value, {
+          toValue,
+          delay: startAfter + delay,
+          duration,
+          easing: Easing.bezier(x1, y1, x2, y2),
+          useNativeDriver: isNative,
+        });
+      return new Promise<void>((resolve) => {
+        Animated.parallel([
+          run(size, logoSize, 0, 600, [0.76, 0, 0.24, 1]),
+          run(ground, 1, 100, 400, [0.58, 1, 0, 0], false),
+          run(move, 1, 300, 400, [0.14, 1, 0.34, 1]),
+        ]).start(() => resolve());
+      });
+    },
+  }));
+
+  const backgroundColor = ground.interpolate({ inputRange: [0, 1], outputRange: [color, 'rgba(0, 0, 0, 0)'] });
+  return (
+    <Animated.View style={[styles.centred, { backgroundColor }]}>
+      <Animated.View
+        style={{
+          opacity: logo.interpolate({ inputRange: [0, 1], outputRange: [0.5, 1] }),
+          transform: [
+            { translateX: Animated.multiply(move, offset.x) },
+            { translateY: Animated.multiply(move, offset.y) },
+            { scale: Animated.divide(size, LOGO) },
+          ],
+        }}
+      >
+        <Image source={isRed ? redLogo : whiteLogo} style={styles.logo} />
+      </Animated.View>
+    </Animated.View>
+  );
+}

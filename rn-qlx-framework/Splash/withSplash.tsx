@@ -1,0 +1,128 @@
+import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Modal, StatusBar, StyleSheet, View } from 'react-native';
+import { FoundationTheme } from 'rn-qlx-foundation';
+import { styles, useNativeDriver } from './drawing';
+import { FadingSplash } from './FadingSplash';
+import { TransitionSplash } from './TransitionSplash';
+
+const { Colors } = FoundationTheme;
+
+export const SplashModes = { TRANSITION: 'transition', FADING: 'fading' } as const;
+type SplashMode = (typeof SplashModes)[keyof typeof SplashModes];
+
+export interface EndOptions {
+  /** Milliseconds before the splash begins to end. */
+  startAfter?: number;
+  /** Where the logo goes, from the middle of the screen; in transition mode. */
+  _endX?: number;
+  _endY?: number;
+}
+
+export interface SplashHandle {
+  end: (options: EndOptions) => Promise<void>;
+  setPosition?: (x?: number, y?: number) => void;
+}
+
+export interface SplashProps {
+  /** Answers when the last movement has ended; the splash goes with `dismissSplash`. */
+  startSplashEndingAnimation: (options?: EndOptions) => Promise<{ dismissSplash: () => void; done: true }>;
+  dismissSplash: () => void;
+  setSplashMode: (mode?: SplashMode) => void;
+  setSplashColor: (color?: string) => void;
+  setSplashLogoPosition: (position: { logoX?: number; logoY?: number }) => void;
+  /** Milliseconds. */
+  endingDuration: number;
+  isVisible: boolean;
+}
+
+interface Options {
+  mode?: SplashMode;
+  color?: string;
+  /** After so many milliseconds the splash ends by itself if nobody has ended it. */
+  defaultTime?: number;
+  logoSize?: number;
+}
+
+/** Shows the splash over a component, which gets ready meanwhile and then ends it. */
+export function withSplash<P extends object>(
+  Component: ComponentType<P & SplashProps>,
+  { mode: firstMode = SplashModes.FADING, color = Colors.qlRed, defaultTime = 3000, logoSize = 40 }: Options = {},
+) {
+  return function WithSplash(props: P) {
+    const [mode, setMode] = useState<SplashMode>(firstMode);
+    const [logoColor, setLogoColor] = useState(Colors.white);
+    const [endOptions, setEndOptions] = useState<EndOptions>({});
+    const [isVisible, setVisible] = useState(true);
+    const [isEnding, setEnding] = useState(false);
+    const [isShown, setShown] = useState(false);
+    const [scale] = useState(() => new Animated.Value(0.8));
+    const splash = useRef<SplashHandle>(null);
+    const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+    const isFading = mode === SplashModes.FADING;
+
+    const dismissSplash = () => {
+      clearTimeout(timer.current);
+      setVisible(false);
+    };
+
+    const startSplashEndingAnimation = async (options: EndOptions = {}) => {
+      clearTimeout(timer.current);
+      setVisible(true);
+      setEndOptions(options);
+      setEnding(true);
+      if (isFading)
+        Animated.timing(scale, {
+          toValue: 1,
+          delay: (options.startAfter ?? 1000) + 300,
+          duration: 400,
+          easing: Easing.inOut(Easing.bezier(0.26, 1, 0.48, 1)),
+          useNativeDriver,
+        }).start();
+      await splash.current?.end(options);
+      return { dismissSplash, done: true as const };
+    };
+
+    const endByItself = useRef(startSplashEndingAnimation);
+    endByItself.current = startSplashEndingAnimation;
+    useEffect(() => {
+      timer.current = setTimeout(async () => (await endByItself.current()).dismissSplash(), defaultTime);
+      return () => clearTimeout(timer.current);
+    }, []);
+
+    const ownProps: SplashProps = {
+      startSplashEndingAnimation,
+      dismissSplash,
+      setSplashMode: (next = SplashModes.FADING) => Object.values(SplashModes).includes(next) && setMode(next),
+      setSplashColor: (next = Colors.qlRed) => setLogoColor(next),
+      setSplashLogoPosition: ({ logoX, logoY }) => splash.current?.setPosition?.(logoX, logoY),
+      endingDuration: (endOptions.startAfter || 1000) + (isFading ? 800 : 300),
+      isVisible,
+    };
+    return (
+      <View style={[own.fill, isShown && styles.red]}>
+        {isVisible && <StatusBar hidden translucent backgroundColor={Colors.transparent} />}
+        <Modal
+          transparent
+          statusBarTranslucent
+          animationType="none"
+          visible={isVisible}
+          onShow={() => setShown(true)}
+          onRequestClose={() => {}}
+        >
+          {isFading ? (
+            <View style={[styles.centred, !isEnding && { backgroundColor: color }]}>
+              <FadingSplash ref={splash} color={color} />
+            </View>
+          ) : (
+            <TransitionSplash ref={splash} color={color} logoColor={logoColor} logoSize={logoSize} />
+          )}
+        </Modal>
+        <Animated.View style={[own.fill, isFading && { transform: [{ scale }] }]}>
+          <Component {...props} {...ownProps} />
+        </Animated.View>
+      </View>
+    );
+  };
+}
+
+const own = StyleSheet.create({ fill: { flex: 1 } });
