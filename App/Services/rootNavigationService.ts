@@ -12,7 +12,7 @@ export const rootNavigationService = {
   getCurrentRoute: () => navigator?.getCurrentRoute(),
   /** A route that is already open is returned to: the screens above it go, and the parameters are merged. */
   navigate(name: string, params?: object) {
-    navigator?.dispatch(CommonActions.navigate({ name, params, pop: true, merge: true }));
+    navigator?.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
   },
   /** Makes this route the only one. */
   resetTo(name: string, params?: object) {

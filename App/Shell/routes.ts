@@ -15,7 +15,9 @@ const noSwipe = { gestureEnabled: false };
 /** Every screen of the app under the name by which links, content files and the host know it. */
 export const ROUTES = {
   // Start
-  WelcomeScreen: {},
+  WelcomeScreen: {
+    screen: lazyComponent(() => import('../Screens/Start/WelcomeScreen').then((file) => file.WelcomeScreen)),
+  },
   ScaErrorScreen: { options: noSwipe },
   // Sign-in
   LandingScreen: {},

@@ -11,7 +11,7 @@ export const INITIAL_STATE = {
   errorDesc: null as string | null,
   loading: null as boolean | null,
   isConnected: null as boolean | null,
-  isWifi: null as string | null,
+  isWifi: null as boolean | null,
   /** Set once a run: from then on the navigator is shown. */
   hideSplash: false,
 };
@@ -41,8 +41,8 @@ export const {
     ),
     removeError: on(none, { errorType: null, errorDesc: null }),
     changeNetworkType: on(
-      (network: string) => ({ network }),
-      (_, { network }) => ({ isWifi: network }),
+      (isWifi: boolean) => ({ isWifi }),
+      (_, { isWifi }) => ({ isWifi }),
     ),
     changeSplashStatus: on(none, { hideSplash: true }),
   }),

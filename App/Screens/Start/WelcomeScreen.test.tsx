@@ -1,0 +1,50 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { appConfig } from '../../Config/appConfig';
+import { storage } from '../../Platform/storage';
+import { rootNavigationService } from '../../Services/rootNavigationService';
+import { WelcomeScreen } from './WelcomeScreen';
+
+const FILE = `get ${appConfig.assets_url}${appConfig.sca_landing_config}.json`;
+const flex = { flexIsVisible: true };
+const closed = { showScaErrorBanner: true, scaErrorBannerText: 'Revenim', showNavLinkScaErrorBanner: true };
+const closedRoute = ['ScaErrorScreen', { errorMessage: 'Revenim', showNavLinkScaErrorBanner: true }];
+
+const navigate = jest.fn();
+beforeEach(async () => {
+  navigate.mockReset();
+  rootNavigationService.setTopLevelNavigator({
+    dispatch: ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>
+      navigate(...(params ? [name, params] : [name])),
+  } as never);
+  await storage.clear();
+});
+
+test.each([
+  // start, starts counted before (all, for Flex), landing file, route, counts after
+  ['the first, with Flex', [null, null], flex, ['LandingScreen'], ['1', null]],
+  ['the first, closed', [null, null], closed, closedRoute, ['1', null]],
+  ['the second', ['1', null], flex, ['QuoFlexLandingScreen'], ['2', '1']],
+  ['the third', ['2', '1'], flex, ['QuoFlexLandingScreen'], ['3', '2']],
+  ['the fourth', ['3', '2'], flex, ['LandingScreen'], ['4', '3']],
+  ['without Flex', ['1', null], {}, ['LandingScreen'], ['2', null]],
+  ['closed, with Flex', ['1', null], { ...flex, ...closed }, closedRoute, ['2', '1']],
+  ['no file', ['1', null], refused(500, ''), ['LandingScreen'], ['2', null]],
+  ["somebody else's page", ['1', null], '<html>Wi-Fi</html>', ['LandingScreen'], ['2', null]],
+] as const)('start: %s', async (_, before, file, route, after) => {
+  const keys = ['@appOpeningsOnBoarding', '@appOpenings'];
+  for (const [i, count] of before.entries()) if (count) await storage.setItem(keys[i], count);
+  answers({ [FILE]: file });
+  renderScreen(WelcomeScreen);
+  if (before[0] === null) fireEvent.press(await screen.findByText('Continuă'));
+  await waitFor(() => expect(navigate.mock.calls).toEqual([route]));
+  expect(await Promise.all(keys.map((key) => storage.getItem(key)))).toEqual(after);
+});
+
+test('a phone whose storage fails still starts', async () => {
+  jest.mocked(storage.getItem).mockRejectedValueOnce(new Error('full'));
+  answers({ [FILE]: flex });
+  renderScreen(WelcomeScreen);
+  await waitFor(() => expect(navigate.mock.calls).toEqual([['LandingScreen']]));
+});

@@ -1,0 +1,81 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { requestPermissions } from '../../Platform/permissions';
+import { type LandingConfig, landingApi } from '../../Services/landing';
+import { rootNavigationService } from '../../Services/rootNavigationService';
+import { FlexLandingActions } from '../../Store/flexLanding';
+import { useDispatch, useStoreState } from '../../Store/hooks';
+import type { RootState } from '../../Store/reducers';
+import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
+import { countStart, isFlexShown } from './startRouting';
+
+const { navigate } = rootNavigationService;
+
+/** Decides where a start leads, and stays beneath all other screens until a log-out. */
+export function WelcomeScreen() {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const isGone = useRef(false);
+  const [landing, setLanding] = useState<LandingConfig>({});
+  const [isAsking, setAsking] = useState(false);
+  const [isLocationWanted, setLocationWanted] = useState(false);
+
+  const goOn = useCallback(
+    ({ showScaErrorBanner, scaErrorBannerText, showNavLinkScaErrorBanner }: LandingConfig, isFlexStart = false) => {
+      if (isGone.current) return;
+      setAsking(false);
+      if (showScaErrorBanner === true)
+        navigate('ScaErrorScreen', { errorMessage: scaErrorBannerText, showNavLinkScaErrorBanner });
+      else if (isFlexStart) navigate('QuoFlexLandingScreen');
+      else navigate(getState().auth.isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
+    },
+    [getState],
+  );
+
+  useEffect(() => {
+    isGone.current = false;
+    async function start() {
+      let config: LandingConfig = {};
+      try {
+        config = await landingApi.take();
+        if (isGone.current) return;
+        dispatch(FlexLandingActions.getQuoFlexLandingSuccess(config));
+      } catch (error) {
+        dispatch(FlexLandingActions.getQuoFlexLandingError(String(error)));
+      }
+      const starts = await countStart();
+      setLanding(config);
+      if (starts === 1) setAsking(true);
+      else goOn(config, starts !== undefined && (await isFlexShown(config)));
+    }
+    start();
+    return () => {
+      isGone.current = true;
+    };
+  }, [dispatch, goOn]);
+
+  // A sign-in may also end on a screen above this one.
+  const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn === true);
+  const wasLoggedIn = useRef(isLoggedIn);
+  useEffect(() => {
+    if (isLoggedIn && !wasLoggedIn.current) navigate('DashboardScreen');
+    wasLoggedIn.current = isLoggedIn;
+  }, [isLoggedIn]);
+
+  const isClosing = useRef(false);
+  const closePermissionOverlay = async () => {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    if (isLocationWanted) await requestPermissions('location', 'backgroundLocation').catch(() => undefined);
+    goOn(landing);
+  };
+
+  return (
+    <PermissionsOnboardingOverlay
+      isModalVisible={isAsking}
+      isBackgroundLocationChoiceEnabled={isLocationWanted}
+      toggleLocationSwitch={() => setLocationWanted(!isLocationWanted)}
+      closePermissionOverlay={closePermissionOverlay}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { storage } from '../../Platform/storage';
+import type { LandingConfig } from '../../Services/landing';
+
+/** Counts one more start under this key; undefined when the phone's storage cannot be read. */
+async function countUp(key: string): Promise<number | undefined> {
+  try {
+    const count = (Number.parseInt((await storage.getItem(key)) ?? '', 10) || 0) + 1;
+    storage.setItem(key, String(count)).catch(() => undefined); // the next start then counts the same again
+    return count;
+  } catch {
+    return undefined;
+  }
+}
+
+export const countStart = () => countUp('@appOpeningsOnBoarding');
+
+/** How many of the starts that count for Flex open on its own landing. */
+const FLEX_STARTS = 2;
+
+export async function isFlexShown({ flexIsVisible }: LandingConfig) {
+  const count = flexIsVisible === true ? await countUp('@appOpenings') : undefined;
+  return count !== undefined && count <= FLEX_STARTS;
+}

@@ -1,0 +1,53 @@
+import { Image } from 'expo-image';
+import { type PropsWithChildren, useCallback, useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { QLButton } from 'rn-qlx-foundation';
+import { appStrings } from '../Localisation/appStrings';
+import { fetchNetwork, type NetworkState, onNetworkChange } from '../Platform/network';
+import { TopLayer } from '../Platform/TopLayer';
+import { AppActions } from '../Store/app';
+import { useDispatch, useStoreState } from '../Store/hooks';
+import { Colors, Fonts, Metrics } from '../Theme/AppTheme';
+
+/** Covers the app while there is no connection; what was typed beneath stays. */
+export function NoInternetWrapper({ isSilent, children }: PropsWithChildren<{ isSilent: boolean }>) {
+  const dispatch = useDispatch();
+  const isConnected = useStoreState(({ app }) => app.isConnected);
+  const report = useCallback(
+    ({ isConnected, type }: NetworkState) => {
+      dispatch(AppActions.changeNetworkType(type === 'wifi'));
+      dispatch(AppActions.changeNetworkStatus(isConnected));
+    },
+    [dispatch],
+  );
+  useEffect(() => onNetworkChange(report), [report]);
+
+  return (
+    <>
+      {children}
+      <TopLayer isVisible={!isSilent && isConnected !== true}>
+        <View style={styles.notice} accessibilityRole="alert">
+          <View style={styles.message}>
+            <Image source={require('../Images/warning.svg')} tintColor={Colors.qlRed} style={styles.picture} />
+            <Text accessibilityLabel="Error-errorText" style={styles.title}>
+              {appStrings.COMMON.noInternetTitle}
+            </Text>
+            <Text style={styles.text}>{appStrings.COMMON.serviceDown}</Text>
+          </View>
+          <QLButton
+            title={appStrings.COMMON.tryAgainNetwork}
+            onPress={() => fetchNetwork().then(report, () => undefined)}
+          />
+        </View>
+      </TopLayer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, padding: 24, paddingTop: Metrics.navBarHeight, backgroundColor: Colors.qlWhite },
+  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  picture: { width: 96, height: 96 },
+  title: { ...Fonts.quorvel.bold, fontSize: 24, lineHeight: 30, textAlign: 'center', color: Colors.qlMineshaft },
+  text: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 26, textAlign: 'center', color: Colors.qlMineshaft },
+});

@@ -1,0 +1,32 @@
+import { nativeBridge } from '../Platform/nativeBridge';
+import { setBackPressed } from '../Services/overlayFlags';
+import { rootNavigationService } from '../Services/rootNavigationService';
+import { store } from '../Store/store';
+import type { RouteName } from './routes';
+
+const HOMES: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen', 'RoamingScreen'];
+/** Left only by a control of the screen itself. */
+const RESULTS: RouteName[] = [
+  'QuoFlexLandingScreen',
+  'OrderConfirmationScreen',
+  'OrderErrorScreen',
+  'NewCardScreen',
+  'PrimeSuccessScreen',
+  'ScaErrorScreen',
+  'QuoFlexOrderSuccessScreen',
+  'QuoFlexPayWithNewCardScreen',
+];
+
+/** What the back key does on screens that nobody must back out of; false: the navigator goes back. */
+export function takesBack(): boolean {
+  const { trayVisible, IDSVisible, AdobeVisible } = store.getState().dashboard;
+  const route = rootNavigationService.getCurrentRoute()?.name as RouteName;
+  const isResult = RESULTS.includes(route);
+  if (!isResult && !HOMES.includes(route)) return false;
+  if (route === 'RoamingScreen' && !IDSVisible) return false;
+
+  const isForOverlay = trayVisible || IDSVisible || (route === 'DashboardScreen' && AdobeVisible);
+  if (isResult || isForOverlay) setBackPressed(true);
+  else nativeBridge.minimizeApp();
+  return true;
+}
