@@ -29,13 +29,13 @@ export const readDate = (text: string) => new Date(JUST_A_DAY.test(text) ? `${te
 /** The operator's times are Romanian clock times, whatever offset they carry: it is cut off. */
 const getParsedDate = (date: DateLike) => (date instanceof Date ? date : readDate(date.split('+')[0] || date));
 
-const format = (date: DateLike, pattern: string) => formatDate(getParsedDate(date), pattern);
+export const dateFormatter = (date: DateLike, pattern: string) => formatDate(getParsedDate(date), pattern);
 
 /** Takes the dot off an abbreviated month as well. */
 const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).replace('.', '');
 
 const dayAndMonth = (date: DateLike, month: 'MMM' | 'MMMM') =>
-  `${format(date, 'D')} ${capitalize(format(date, month))}`.trim();
+  `${dateFormatter(date, 'D')} ${capitalize(dateFormatter(date, month))}`.trim();
 
 /** Keeps to the end of a shorter month: a month before 31 March is 28 February. */
 function subtractMonthsFromDate(date: DateLike, months = 1) {
@@ -50,11 +50,11 @@ export const DateFormatters = {
   getParsedDate,
   getTimePeriod: (start: DateLike, end: DateLike) => `${dayAndMonth(start, 'MMM')} - ${dayAndMonth(end, 'MMM')}`,
   getYear: (date: DateLike) => getParsedDate(date).getFullYear(),
-  getMonth: (date: DateLike) => capitalize(format(date, 'MMMM')),
-  getShortMonth: (date: DateLike) => format(date, 'MMM'),
-  getMonthNumber: (date: DateLike) => format(date, 'M'),
+  getMonth: (date: DateLike) => capitalize(dateFormatter(date, 'MMMM')),
+  getShortMonth: (date: DateLike) => dateFormatter(date, 'MMM'),
+  getMonthNumber: (date: DateLike) => dateFormatter(date, 'M'),
   getDueDate: (date: DateLike) => dayAndMonth(date, 'MMMM'),
-  getMonthWithYear: (date: DateLike) => `${capitalize(format(date, 'MMMM'))}  ${format(date, 'YYYY')}`,
+  getMonthWithYear: (date: DateLike) => `${capitalize(dateFormatter(date, 'MMMM'))}  ${dateFormatter(date, 'YYYY')}`,
   subtractMonthsFromDate,
 };
 

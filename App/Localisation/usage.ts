@@ -1,0 +1,29 @@
+export interface Usage {
+  amount: number | string;
+  /** The unit as it is shown. */
+  type: string;
+}
+
+const wholeOrTwoDecimals = (value: number) => (Number.isInteger(value) ? value : value.toFixed(2));
+
+/** Allowances arrive in kilobytes. Prepaid customers always see megabytes, as their offers are named. */
+export function formatUsage(value: number | string, unit: string, customerType = ''): Usage | undefined {
+  if (unit === 'sms' || unit === 'unl') return { amount: value, type: unit };
+  if (unit !== 'kb') return undefined;
+  const megabytes = (Number.parseInt(`${value}`, 10) || 0) / 1024;
+  const gigabytes = megabytes / 1024;
+  if (gigabytes < 1 || customerType.toLowerCase() === 'prepaid') return { amount: megabytes.toFixed(0), type: 'MB' };
+  if (gigabytes > 999) return { amount: wholeOrTwoDecimals(gigabytes / 1024), type: 'TB' };
+  return { amount: wholeOrTwoDecimals(gigabytes), type: 'GB' };
+}
+
+/** Three digits that matter: 123, 12.3, 1.23. */
+export function formatUsageNumber(value: number | string) {
+  const number = Number.parseFloat(`${value}`) || 0;
+  const scale = 10 ** (number >= 100 ? 0 : number >= 10 ? 1 : 2);
+  return Math.round(number * scale) / scale;
+}
+
+/** 2500.5 is 2,500.5. */
+export const formatThousands = (value: number | string) =>
+  `${value}`.replace(/^-?\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));

@@ -1,0 +1,41 @@
+import { cableInvoiceTile, invoiceTile } from './payment';
+
+const invoice = { invoiceNo: '77', invoiceAmount: 142.5, issueDate: '2027-01-05T00:00:00' };
+const costControl = { additionalCost: { totalCost: 12, currency: 'EUR' } };
+const due = { invoiceAmount: '142.50', invoiceText: 'de plătit până la', invoiceDueDate: '05 ian' };
+const extra = { aditionalCostText: '12,cost suplimentar', aditionalCostCurrency: 'EUR' };
+
+test.each([
+  [
+    'a consumer who pays',
+    {},
+    { customerType: 'postpaid', userRole: 'ResSub' },
+    { title: 'Factura ta', ...due, ...extra },
+  ],
+  ['a business that pays', {}, { subscriberType: 'EBU', qlCRMRole: 'Chooser' }, { title: 'Factura', ...due, ...extra }],
+  [
+    'somebody whose company pays',
+    {},
+    { subscriberType: 'EBU', qlCRMRole: 'SubUser' },
+    { invoiceAmount: 0, invoiceDueDate: '', ...extra },
+  ],
+  [
+    'nothing due',
+    { invoiceAmount: 0 },
+    { customerType: 'postpaid', userRole: 'ResSub' },
+    { invoiceAmount: 0, invoiceText: 'Factura următoare se emite pe', invoiceDueDate: '05 ian' },
+  ],
+  ['no role', {}, { customerType: 'postpaid' }, { ...due, aditionalCostText: undefined }],
+])('the invoice of %s', (_, changes, profile, expected) => {
+  expect(invoiceTile({ ...invoice, ...changes }, costControl, profile)).toMatchObject(expected);
+});
+
+test.each([
+  ['an invoice', '9', 80, { subTitle: '9', invoiceAmount: '80.00', invoiceText: 'de plătit până la' }],
+  ['none yet', undefined, 0, { subTitle: 'Nu a fost emisă', invoiceAmount: '-       ', invoiceDueDate: '' }],
+  ['one of 0', '9', 0, { subTitle: '9', invoiceAmount: '-       ', invoiceDueDate: '' }],
+  ['money to get back', '9', -5, { subTitle: '9', invoiceAmount: '-5.00', invoiceText: '', invoiceDueDate: '' }],
+])('cable: %s', (_, id, value, expected) => {
+  const bill = { id, paymentDueDate: '2027-01-05', amountDue: { value, unit: 'RON' } };
+  expect(cableInvoiceTile({ bill })).toMatchObject(expected);
+});

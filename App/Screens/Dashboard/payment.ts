@@ -1,0 +1,64 @@
+import { appStrings } from '../../Localisation/appStrings';
+import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
+import { dateFormatter, Helpers } from '../../Localisation/dates';
+import type { CableBalance, CostControl, Credit, Invoice } from '../../Services/dashboard';
+import type { LegacyRole } from '../../Store/appUser';
+
+const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...words } = appStrings.dashboard;
+
+/** "05 ian" */
+const shortDate = (date?: string) => (date ? dateFormatter(date, 'DD MMM').slice(0, 6) : '');
+const numericDate = (date?: string) => (date ? dateFormatter(date, 'DD/MM/YYYY') : '');
+
+/** Two decimals for what is not a round 0; other texts stay as they are. */
+const money = (amount?: number | string) =>
+  amount === undefined || amount === '' || Number.isNaN(Number(amount)) ? amount : Helpers.amountFormat(Number(amount));
+
+export function creditTile({ balance, balanceValidity }: Credit, isNewTopUpOn: boolean) {
+  return {
+    title: isNewTopUpOn ? words.CreditCardTitleTopUp : words.CreditCardTitle,
+    invoiceText: isNewTopUpOn ? words.CreditCardInvoiceTopUp : words.CreditCardInvoice,
+    invoiceAmount: money(balance),
+    invoiceDueDate: numericDate(balanceValidity),
+  };
+}
+
+const isOneOf = (roles: string[], role = '') => roles.includes(role);
+
+export function invoiceTile(invoice: Invoice, costControl: CostControl | null, profile: LegacyRole) {
+  const { customerType, subscriberType, userRole, qlCRMRole } = profile;
+  const consumerRole = customerType === 'postpaid' ? userRole : undefined;
+  const businessRole = subscriberType === 'EBU' ? qlCRMRole : undefined;
+  /** Uses a line that somebody else pays for. */
+  const isUserOnly = isOneOf(['SubUser', 'PowerUser'], businessRole);
+  const isPayer =
+    isOneOf(['Chooser', 'AuthorizedPerson', 'DelegatedChooser'], businessRole) ||
+    isOneOf(['ResCorp', 'ResSub'], consumerRole);
+  const { totalCost, currency = '' } = costControl?.additionalCost ?? {};
+  const hasExtraCost = (isUserOnly || isPayer) && totalCost !== undefined && totalCost !== null;
+  const isNothingDue = isPayer && Number(invoice.invoiceAmount) <= 0;
+  return {
+    title: customerType === 'postpaid' ? texts.yourInvoice : texts.invoice,
+    subTitle: `${FactureSubTitle}${invoice.invoiceNo ?? ''}`,
+    invoiceAmount: isUserOnly ? 0 : money(invoice.invoiceAmount),
+    invoiceText: isNothingDue ? FacturaNextInvoice : FacturaInvoice,
+    invoiceDueDate: isUserOnly ? '' : shortDate(invoice.issueDate),
+    aditionalCostText: hasExtraCost ? `${totalCost},${texts.extraCost}` : undefined,
+    aditionalCostCurrency: currency,
+  };
+}
+
+/** In place of an amount where nothing is due. */
+const NO_AMOUNT = `-${' '.repeat(7)}`;
+
+export function cableInvoiceTile({ bill }: CableBalance) {
+  const amount = Number(bill?.amountDue?.value) || 0;
+  const isDue = amount > 0;
+  return {
+    title: texts.yourInvoice,
+    subTitle: amount === 0 && !bill?.id ? notIssued : `${bill?.id ?? ''}`,
+    invoiceAmount: amount === 0 ? NO_AMOUNT : money(amount),
+    invoiceText: isDue ? FacturaInvoice : '',
+    invoiceDueDate: isDue ? shortDate(bill?.paymentDueDate) : '',
+  };
+}

@@ -1,0 +1,114 @@
+import {
+  constructDashboardMenuItemsWithEligibilityCheck,
+  formatDiscoveryCard,
+  getEligibleFAQsEBU,
+  getEligibleMenuItemsForCurrentLoggedInCBUUser,
+  getEligibleMenuItemsForCurrentLoggedInEBUUser,
+  getEShopConfig,
+  getGamificationConfig,
+  getTopupConfig,
+} from './eligibility';
+
+const consumer = { customerType: 'prepaid', qlCustomerType: 'prepaid', subscriberType: 'CBU', userRole: 'ResSub' };
+const flex = { ...consumer, isPrimeSubscriber: 'true' };
+const business = {
+  customerType: 'nonquorvel',
+  qlCustomerType: 'nonquorvel',
+  subscriberType: 'EBU',
+  qlCRMRole: 'Chooser',
+};
+
+test.each([
+  ['the role on the subscription wins over the kind of customer', { ...consumer, qlCRMRole: 'Chooser' }, false, 'CBU'],
+  ['a consumer', consumer, false, 'prepaid'],
+  ['a Flex subscriber', flex, false, 'quoFlex'],
+  ['a cable customer', { subscriberType: 'orb' }, false, 'orb'],
+  ['somebody who is no customer', { subscriberType: 'nonquorvel' }, false, 'nonquorvel'],
+  ['a business without a password', business, true, 'AuthorizedPerson'],
+  ['a business', business, false, 'Chooser'],
+  ['a kind without a card', { ...consumer, customerType: 'hybrid' }, false, {}],
+])('card: %s', (_, profile, isSeamless, card) => {
+  const eligibleUsers = {
+    CBU: { Chooser: 'CBU' },
+    prepaid: { ResSub: 'prepaid' },
+    quoFlex: { ResSub: 'quoFlex' },
+    orb: { orb: 'orb' },
+    nonquorvel: { nonquorvel: 'nonquorvel' },
+    EBU: { AuthorizedPerson: 'AuthorizedPerson', Chooser: 'Chooser' },
+  };
+  expect(formatDiscoveryCard({ eligibleUsers }, profile, isSeamless)).toEqual(card);
+});
+
+test('content without a card that must be there fails', () => {
+  expect(() => formatDiscoveryCard({ eligibleUsers: {} }, { subscriberType: 'orb' }, false)).toThrow();
+  expect(formatDiscoveryCard({}, { subscriberType: 'orb' }, false)).toBeUndefined();
+});
+
+const open = { availableFor: ['silver', 'seamless'], isSilverLoginRequired: false };
+const menu = [
+  { title: 'last', eligibleUsers: { prepaid: { order: 9, ResSub: open }, EBU: { order: 9, Chooser: open } } },
+  { title: 'seamless', eligibleUsers: { prepaid: { order: 1, ResSub: { ...open, availableFor: ['seamless'] } } } },
+  { title: 'flex', eligibleUsers: { quoFlex: { order: 2, ResSub: { ...open, isSilverLoginRequired: true } } } },
+  // For those without a password this entry decides, also against the one beside it.
+  {
+    title: 'paid',
+    eligibleUsers: { EBU: { order: 1, AuthorizedPerson: { availableFor: ['silver'] }, Chooser: open } },
+  },
+  { title: 'nobody' },
+];
+
+test.each([
+  ['a password', getEligibleMenuItemsForCurrentLoggedInCBUUser, consumer, 'silver', ['last']],
+  ['no password', getEligibleMenuItemsForCurrentLoggedInCBUUser, consumer, 'seamless', ['seamless', 'last']],
+  ['Flex', getEligibleMenuItemsForCurrentLoggedInCBUUser, flex, 'silver', ['flex']],
+  ['a business', getEligibleMenuItemsForCurrentLoggedInEBUUser, business, 'silver', ['paid', 'last']],
+  ['a business without a password', getEligibleMenuItemsForCurrentLoggedInEBUUser, business, 'seamless', ['last']],
+] as const)('menu of a customer with %s', (_, filter, profile, signIn, titles) => {
+  expect(filter(menu, profile, signIn).map(({ title }) => title)).toEqual(titles);
+});
+
+test('the older form ends with the place of the entry', () => {
+  const items = [
+    { eligibleUsers: { prepaid: ['ResCorp', 'ResSub', 4] } },
+    { eligibleUsers: { prepaid: ['ResCorp', 1] } },
+  ];
+  expect(constructDashboardMenuItemsWithEligibilityCheck(items, consumer)).toEqual([{ ...items[0], order: 4 }]);
+});
+
+const hybrid = { customerType: 'hybrid', qlCustomerType: 'hybrid', subscriberType: 'GN' };
+const kinds = { quoFlex: 'quoFlex', prepaid: 'prepaid', hybrid: 'hybrid', EBU: 'EBU', nonquorvel: 'nonquorvel' };
+
+test.each([
+  ['a Flex subscriber', flex, false, ['quoFlex', 'quoFlex', 'quoFlex']],
+  ['a prepaid customer', consumer, false, ['prepaid', 'prepaid', 'prepaid']],
+  ['a hybrid customer', hybrid, false, [{}, {}, 'hybrid']],
+  ['a hybrid customer without a password', hybrid, true, ['EBU', 'EBU', 'hybrid']],
+  ['a business', business, false, ['EBU', 'EBU', 'EBU']],
+  ['a consumer whose entry is missing', { ...consumer, customerType: 'postpaid' }, false, [{}, {}, {}]],
+])('games, shop and top-up of %s', (_, profile, isSeamless, expected) => {
+  const chosen = [
+    getGamificationConfig(kinds, profile, isSeamless),
+    getEShopConfig(kinds, profile, isSeamless),
+    getTopupConfig(kinds, profile),
+  ];
+  expect(chosen).toEqual(expected);
+});
+
+test.each([
+  ['a business', { isSeamless: false, legacyRole: business, legacyUser: { qlContactID: '1' } }, ['business', 'others']],
+  [
+    'a moved business',
+    { legacyRole: { ...business, qlEBUMigrated: true }, legacyUser: { qlContactID: '1' } },
+    ['business'],
+  ],
+  ['a business without a password', { isSeamless: true, legacyRole: business }, ['business']],
+  ['somebody who is no customer', { isSeamless: false, legacyUser: {} }, ['others']],
+])('questions of %s', (_, user, expected) => {
+  const questions = [
+    { title: 'business', eligibleUsers: ['EBU'] },
+    { title: 'others', eligibleUsers: ['nonquorvel'] },
+    { title: 'consumers', eligibleUsers: ['prepaid'] },
+  ];
+  const found = getEligibleFAQsEBU(questions, user as Parameters<typeof getEligibleFAQsEBU>[1]);
+  expect(found.map(({ title }) => title)).toEqual(expected);
+});
