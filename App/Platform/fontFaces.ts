@@ -1,0 +1,18 @@
+import { useFonts } from 'expo-font';
+
+export interface FontFace {
+  file: number;
+  names: string[];
+  /** Names whose bold texts it draws; the phones see that from the file itself. */
+  boldOf?: string[];
+  /** A browser fetches the others when a text first asks for them. */
+  isNeededAtStart?: boolean;
+}
+
+/** Whether text can be drawn: the faces have loaded, or won't, and then the system's font takes their place. */
+export function useFontFaces(faces: FontFace[]) {
+  const [isLoaded, failure] = useFonts(
+    Object.fromEntries(faces.flatMap(({ file, names }) => names.map((name) => [name, file]))),
+  );
+  return isLoaded || failure !== null;
+}

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import type { FontFace as Face } from './fontFaces';
+
+let loading: Promise<unknown> | undefined;
+
+function load(faces: Face[]) {
+  const first: Promise<unknown>[] = [];
+  for (const { file, names, boldOf = [], isNeededAtStart } of faces) {
+    // A face for all weights is never thickened by the browser.
+    const declare = (name: string, weight: string) => {
+      const face = new FontFace(name, `url(${file})`, { weight });
+      document.fonts.add(face);
+      return face;
+    };
+    const isRegularOf = (name: string) => faces.some((other) => other.boldOf?.includes(name));
+    const [face] = names.map((name) => declare(name, isRegularOf(name) ? '1 599' : '1 1000'));
+    for (const name of boldOf) declare(name, '600 1000');
+    if (isNeededAtStart) first.push(face.load());
+  }
+  return Promise.allSettled(first);
+}
+
+export function useFontFaces(faces: Face[]) {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    loading ??= load(faces);
+    loading.then(() => setReady(true));
+  }, [faces]);
+  return isReady;
+}
