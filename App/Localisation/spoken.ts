@@ -1,4 +1,5 @@
 /** What only a screen reader says, of controls that show a picture. */
 export const SPOKEN = {
+  close: 'Închide',
   loading: 'Se încarcă',
 };

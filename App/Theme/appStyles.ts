@@ -1,7 +1,7 @@
-import { Platform, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { Colors } from './appColors';
 import { isIOS, Metrics } from './device';
-import { shadow } from './shadow';
+import { cardShadowing, shadow } from './shadow';
 
 const isTablet = Metrics.screenWidth >= Metrics.breakpoints.tablet.width;
 const { qlIron, qlLilyWhite, qlMineshaft, qlOldMauve, qlSlightGrey, qlSteel, qlWhite } = Colors;
@@ -70,11 +70,7 @@ export const Cards = StyleSheet.create({
   chevronIcon: { width: 12, height: 24 },
 });
 
-export const shadowing: ViewStyle = Platform.select({
-  ios: { shadowColor: 'rgba(0, 0, 0, 0.16)', shadowOffset: { width: 0, height: 2 }, shadowRadius: 8, shadowOpacity: 1 },
-  android: { elevation: 6 },
-  default: shadow({ opacity: 0.16, radius: 8, offset: 2, elevation: 6 }),
-});
+export const shadowing = cardShadowing(1);
 
 export const ApplicationStyles = {
   ...StyleSheet.create({

@@ -19,3 +19,16 @@ export const shadow = ({ opacity, radius, offset, elevation }: Shadow): ViewStyl
         shadowOffset: { width: 0, height: offset },
         elevation,
       };
+
+/** The shadow of cards on the app's grey ground; Android knows one strength only. */
+export const cardShadowing = (opacity: number): ViewStyle =>
+  Platform.select({
+    ios: {
+      shadowColor: 'rgba(0, 0, 0, 0.16)',
+      shadowOffset: { width: 0, height: 2 },
+      shadowRadius: 8,
+      shadowOpacity: opacity,
+    },
+    android: { elevation: 6 },
+    default: { boxShadow: `0 2px 8px rgba(0, 0, 0, ${0.16 * opacity})` },
+  });

@@ -1,0 +1,37 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { SPOKEN } from '../Localisation/spoken';
+import { Colors } from '../Theme/AppTheme';
+import { Images } from '../Theme/Images';
+import { Touchable } from './Touchable';
+
+interface Props {
+  title: string;
+  handleCloseButton: () => void;
+}
+
+export const DashboardHeader = ({ title, handleCloseButton }: Props) => (
+  <View style={styles.row}>
+    <Image source={Images.quorvelLogo} style={styles.logo} />
+    <Text style={styles.title} accessibilityRole="header">
+      {title}
+    </Text>
+    <Touchable accessibilityLabel={SPOKEN.close} hitSlop={8} onPress={handleCloseButton}>
+      <Image source={Images.close} style={styles.close} />
+    </Touchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 10 },
+  logo: { width: 32, height: 32 },
+  title: {
+    flex: 1,
+    textAlign: 'center',
+    fontFamily: 'Quorvel Rg',
+    fontSize: 18,
+    lineHeight: 24,
+    color: Colors.black,
+  },
+  close: { width: 30, height: 30 },
+});

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+/** A bar that fills up to `progress` per cent when it is first shown. */
+export function ProgressBarComponent({ progress }: { progress: number }) {
+  const percent = Math.min(100, Math.max(0, progress));
+  const [fill] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const run = Animated.timing(fill, { toValue: 1, duration: 500, useNativeDriver: false });
+    run.start();
+    return () => run.stop();
+  }, [fill]);
+
+  const width = fill.interpolate({ inputRange: [0, 1], outputRange: ['0%', `${percent}%`] });
+  return (
+    <View
+      style={styles.track}
+      accessibilityRole="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={percent}
+    >
+      <Animated.View style={[styles.fill, { width }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    width: '100%',
+    height: 7,
+    padding: 3,
+    borderRadius: 30,
+    backgroundColor: '#ececec',
+    justifyContent: 'center',
+  },
+  fill: { height: 5, borderRadius: 15, backgroundColor: 'red' },
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ActionButton } from '../../App/Components/ActionButton';
+import { Calender } from '../../App/Components/Calender';
+import { Card } from '../../App/Components/Card';
+import { CollapsibleComponent } from '../../App/Components/CollapsibleComponent';
+import { DashboardHeader } from '../../App/Components/DashboardHeader';
+import { DefaultCellViewer } from '../../App/Components/DefaultCellViewer';
+import { ProgressBarComponent } from '../../App/Components/ProgressBarComponent';
+import { ScreenContainer } from '../../App/Components/ScreenContainer';
+import { WarningTriangleIcon } from '../../App/Components/WarningTriangleIcon';
+import { Fonts } from '../../App/Theme/AppTheme';
+
+const QUESTIONS = [
+  {
+    title: 'Cum activez roamingul?',
+    content: [{ value: '<p>Din aplicație, la <b>Roaming</b>. Vezi și <a href="https://localhost/">tarifele</a>.</p>' }],
+  },
+  {
+    title: 'Ce se întâmplă dacă depășesc traficul inclus în abonament cât timp sunt în străinătate?',
+    content: [
+      {
+        value: '<ul><li>în Uniunea Europeană plătești tariful standard</li><li>în rest, traficul se oprește</li></ul>',
+      },
+    ],
+  },
+];
+
+export function Parts() {
+  const [day, setDay] = useState('2030-01-12');
+  const [isLoading, setLoading] = useState(true);
+  return (
+    <>
+      <DashboardHeader title="Detaliile contului" handleCloseButton={() => {}} />
+      <CollapsibleComponent data={QUESTIONS} />
+      <DefaultCellViewer title="Numere de telefon" onPress={() => {}} />
+      <DefaultCellViewer title="Persoane autorizate să administreze contul" onPress={() => {}} />
+      <DefaultCellViewer loading />
+      <Card style={styles.card}>
+        <Text style={styles.text}>2,5 GB rămas din 10 GB</Text>
+        {[0, 25, 100].map((progress) => (
+          <ProgressBarComponent key={progress} progress={progress} />
+        ))}
+      </Card>
+      <Calender
+        currentDate="2030-01-08"
+        maxDate="2030-01-22"
+        selectedDate={day}
+        onDayPress={({ dateString }) => setDay(dateString)}
+      />
+      <View style={styles.screen}>
+        <ScreenContainer isLoading={isLoading}>
+          <View style={styles.content}>
+            <WarningTriangleIcon />
+            <ActionButton text="Sub văl nu se apasă" onPress={() => {}} />
+          </View>
+        </ScreenContainer>
+      </View>
+      <ActionButton text="Văl" type="secondary" marginTop={0} onPress={() => setLoading(!isLoading)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: 0, gap: 12 },
+  text: { ...Fonts.quorvel.regular, fontSize: 16, color: '#333333' },
+  screen: { height: 240 },
+  content: { padding: 16, alignItems: 'center' },
+});
