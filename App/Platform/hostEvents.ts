@@ -1,4 +1,4 @@
-import { NativeEventEmitter } from 'react-native';
+import { DeviceEventEmitter, NativeEventEmitter } from 'react-native';
 import NativeHostBridge from './NativeHostBridge';
 
 export interface HostEvents {
@@ -12,10 +12,13 @@ export interface HostEvents {
 }
 export type HostEvent = keyof HostEvents;
 
-const emitter = new NativeEventEmitter(NativeHostBridge ?? undefined);
+const emitter = NativeHostBridge ? new NativeEventEmitter(NativeHostBridge) : DeviceEventEmitter;
 
 /** Gives back the function that ends the listening. */
 export function onHostEvent<E extends HostEvent>(event: E, listener: (payload: HostEvents[E]) => void): () => void {
   const subscription = emitter.addListener(event, listener as (payload: unknown) => void);
   return () => subscription.remove();
 }
+
+/** The one event that goes the other way: the host offers the survey on its own screens. */
+export const tellHostEvent = (event: 'tnps-native', payload: object): void => emitter.emit(event, payload);

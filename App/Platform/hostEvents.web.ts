@@ -1,4 +1,5 @@
 import type { HostEvent, HostEvents } from './hostEvents';
+import { tellHost } from './sandbox.web';
 
 /** The workbench sends `{ event, payload }`. */
 export function onHostEvent<E extends HostEvent>(event: E, listener: (payload: HostEvents[E]) => void): () => void {
@@ -8,3 +9,5 @@ export function onHostEvent<E extends HostEvent>(event: E, listener: (payload: H
   window.addEventListener('message', receive);
   return () => window.removeEventListener('message', receive);
 }
+
+export const tellHostEvent = (event: 'tnps-native', payload: object): void => tellHost(event, payload);

@@ -1,0 +1,69 @@
+import { act, render } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { sigmo } from '../Platform/sigmo';
+import { handleNavigationStateChange } from './handleNavigationStateChange';
+import { withPageTracker } from './pageTracker';
+import { SIGMORemoteCommand } from './SIGMORemoteCommand';
+import { intializeSecLib } from './start';
+
+const records: unknown[][] = [];
+const take = () => records.splice(0);
+
+beforeAll(() => {
+  jest.useFakeTimers({ now: 1_000, doNotFake: ['queueMicrotask'] });
+  for (const call of ['setup', 'setPageName', 'appDidLaunch', 'logEvent', 'startTimer', 'stopTimer'] as const)
+    jest.mocked(sigmo[call]).mockImplementation((...args: unknown[]) => void records.push([call, ...args]));
+});
+
+beforeEach(() => void take());
+
+const page = (name: string) =>
+  withPageTracker(
+    Object.assign(() => <Text>{name}</Text>, { preload: () => name }),
+    name,
+  );
+
+test('pages report their view, the launch once, their load time and their end', async () => {
+  intializeSecLib();
+  const [First, Second] = [page('First'), page('Second')];
+  expect(Second.preload()).toBe('Second');
+  const { rerender } = render(<First />);
+  await act(async () => {});
+  expect(take()).toEqual([
+    ['setup', 'GCP_PROD', true],
+    ['logEvent', 'Page', 'NA', 'Loaded', 'First', 'NA', {}],
+    ['setPageName', 'First'],
+    ['appDidLaunch', 1_000],
+    ['logEvent', 'Page', 'Load Time', '0 sec', 'First', 'NA', {}],
+  ]);
+
+  rerender(<Second />);
+  handleNavigationStateChange({ getCurrentRoute: () => ({ name: 'Second' }) });
+  handleNavigationStateChange({ getCurrentRoute: () => ({ name: 'Second' }) });
+  await act(async () => {});
+  expect(take()).toEqual([
+    ['logEvent', 'Page', 'NA', 'UnLoaded', 'First', 'NA', {}],
+    ['setPageName', 'Second'],
+    ['logEvent', 'Page', 'NA', 'Loaded', 'Second', 'NA', {}],
+    ['logEvent', 'Page', 'Load Time', '0 sec', 'Second', 'NA', {}],
+  ]);
+});
+
+test.each([
+  ['the first timer without an id', { command: 'start', timer_name: 'a' }, [['startTimer', 'a', 1001, 1_000]]],
+  ['the next one', { command: 'start', timer_name: 'b', timestamp: '5' }, [['startTimer', 'b', 1002, 5]]],
+  [
+    'one with an id, twice',
+    { command: 'start, stop', timer_name: 'c', timer_id: 7 },
+    [
+      ['startTimer', 'c', 7, 1_000],
+      ['stopTimer', 7, 1_000],
+    ],
+  ],
+  ['the end of a timer by name', { command: 'stop', timer_name: 'a' }, [['stopTimer', 1001, 1_000]]],
+  ['the end of an unknown timer', { command: 'stop', timer_name: 'x' }, []],
+  ['the start of the launch', { command: 'start', timer_name: 'AppLaunch' }, []],
+])('remote command: %s', (_, command, expected) => {
+  SIGMORemoteCommand(command);
+  expect(take()).toEqual(expected);
+});

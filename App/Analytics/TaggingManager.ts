@@ -1,0 +1,50 @@
+import { quietly } from './quietly';
+
+/** What is told of one view or one press, by the names of `TAGGING_CONSTANTS.keys`. */
+export type TagRecord = Record<string, unknown>;
+
+export interface TaggingProvider {
+  trackEvent(record: TagRecord): void;
+  trackView(record: TagRecord): void;
+}
+
+let providers: TaggingProvider[] = [];
+/** Sent with every record, in place of a field of the same name. */
+let commonVariables: TagRecord = {};
+/** What was asked before `init`, in its order. */
+let waiting: (() => void)[] | undefined = [];
+
+function afterInit(act: () => void) {
+  if (waiting) waiting.push(act);
+  else act();
+}
+
+const send = (kind: keyof TaggingProvider) => (record: TagRecord) =>
+  afterInit(() => {
+    for (const provider of providers) quietly(() => provider[kind]({ ...record, ...commonVariables }));
+  });
+
+const manager = {
+  init(newProviders: TaggingProvider[], variables: TagRecord) {
+    providers = newProviders;
+    commonVariables = variables;
+    const acts = waiting ?? [];
+    waiting = undefined;
+    for (const act of acts) act();
+  },
+  trackEvent: send('trackEvent'),
+  trackView: send('trackView'),
+  addCommonVariable: (name: string, value: unknown) =>
+    afterInit(() => {
+      commonVariables = { ...commonVariables, [name]: value };
+    }),
+  setCommonVariables: (variables: TagRecord) =>
+    afterInit(() => {
+      commonVariables = variables;
+    }),
+  getCommonVariables: () => commonVariables,
+  getProviders: () => providers,
+};
+
+/** Hands each record to all providers. One that fails is reported; neither the others nor the caller notice. */
+export const TaggingManager = { sharedInstance: () => manager };

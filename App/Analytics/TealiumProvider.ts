@@ -1,0 +1,31 @@
+import { tellHostEvent } from '../Platform/hostEvents';
+import { onRemoteCommand, type RemoteCommand, tealium } from '../Platform/tealium';
+import { survey } from './survey';
+import type { TaggingProvider, TagRecord } from './TaggingManager';
+
+function offerSurvey({ survey_notification_title, message, survey_url }: RemoteCommand) {
+  if (!survey_notification_title || !message || !survey_url) return;
+  survey.address = survey_url;
+  tellHostEvent('tnps-native', {
+    surveyTitle: survey_notification_title,
+    surveyMessage: message,
+    surveyUrl: survey_url,
+  });
+}
+
+const sendView = (name: unknown, record: TagRecord) =>
+  tealium.trackView(typeof name === 'string' ? name : null, record);
+
+/** Both presses and pages reach the tag-management service as views. */
+export class TealiumProvider implements TaggingProvider {
+  setup({ account, profile, environment }: { account: string; profile: string; environment: string }) {
+    tealium.initialize(account, profile, environment);
+    onRemoteCommand('tnps', 'Survey Remote Command', offerSurvey);
+  }
+  trackEvent(record: TagRecord) {
+    sendView(record.event_name, record);
+  }
+  trackView(record: TagRecord) {
+    sendView(record.screen_name, record);
+  }
+}

@@ -1,0 +1,62 @@
+import { type ComponentProps, type ComponentType, useEffect, useState } from 'react';
+import { SigmoTracker } from './SigmoTracker';
+
+type Config = string | { id: string };
+
+// biome-ignore lint/suspicious/noExplicitAny: whatever its properties are, the component keeps them
+type Component = ComponentType<any>;
+
+const secondsSince = (start: number) => `${(Date.now() - start) / 1000} sec`;
+
+/** The same component to its users, static members included, with `useReport` running at its side. */
+function track<C extends Component>(
+  wrapper: string,
+  Tracked: C,
+  config: Config,
+  useReport: (id: string, start: number) => void,
+): C {
+  if (!config) throw new Error('withTracker config parameter missing!');
+  const id = typeof config === 'string' ? config : config.id;
+  function Tracker(props: ComponentProps<C>) {
+    const [start] = useState(Date.now);
+    useReport(id, start);
+    return <Tracked {...props} />;
+  }
+  const displayName = `${wrapper}(${Tracked.displayName || Tracked.name})`;
+  return Object.assign(Tracker, Tracked, { displayName }) as unknown as C;
+}
+
+function usePageReport(page: string, start: number) {
+  useEffect(() => {
+    const loadTime = secondsSince(start);
+    // The navigator reports the change of page in this same pass, after its screens: that record comes first.
+    queueMicrotask(() => {
+      if (!SigmoTracker.getCurrentRouteName()) SigmoTracker.logEvent('Page', 'NA', 'Loaded', page);
+      SigmoTracker.enterPage(page);
+      SigmoTracker.appDidLaunch(page);
+      SigmoTracker.logEvent('Page', 'Load Time', loadTime, page);
+    });
+    return () => SigmoTracker.logEvent('Page', 'NA', 'UnLoaded', page);
+  }, [page, start]);
+}
+
+/**
+ * Reports how long a screen took to show, and when it goes. Wrap the screen where its own file exports it:
+ * `export const BillingScreen = withPageTracker(function BillingScreen() { … }, 'BillingScreen')`.
+ * So it stays in the file that loads when it is first opened; wrapped in the table of routes, only the
+ * placeholder would be timed.
+ */
+export const withPageTracker = <C extends Component>(Screen: C, config: Config) =>
+  track('withPageTracker', Screen, config, usePageReport);
+
+function useComponentReport(componentId: string, start: number) {
+  useEffect(() => {
+    const loadTime = secondsSince(start);
+    const timer = setTimeout(() => SigmoTracker.logEvent('Page', 'Load Time', loadTime, undefined, componentId), 250);
+    return () => clearTimeout(timer);
+  }, [componentId, start]);
+}
+
+/** Reports how long a part of a screen took to show. */
+export const withTracker = <C extends Component>(Part: C, config: Config) =>
+  track('withTracker', Part, config, useComponentReport);

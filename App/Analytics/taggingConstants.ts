@@ -1,0 +1,78 @@
+import { IS_IOS_DEVICE } from '../Theme/device';
+
+/** The words that the operator's analysts know. */
+export const TAGGING_CONSTANTS = {
+  keys: {
+    event_action: 'event_action',
+    event_category: 'event_category',
+    event_label: 'event_label',
+    journey_type: 'journey_type',
+    page_name: 'page_name',
+    page_section: 'page_section',
+    credit_value: 'credit_value',
+    event_name: 'page_name',
+    event_view: 'page_name_alternative',
+    page_view: 'page_name_alternative',
+    balance_usage: 'visitor_addon_balance_usage_remaining_active',
+    balance_credit: 'visitor_asset_balance_credit_active',
+    plan_id: 'visitor_asset_plan_id_active',
+    plan_name: 'visitor_asset_plan_name_active',
+    plan_type: 'visitor_asset_plan_type_active',
+    bill_amount: 'visitor_bill_amount_current_active',
+    bill_due_date: 'visitor_bill_date_due_current_active',
+    visitor_type: 'visitor_type',
+    visitor_id_amcvid: 'visitor_id_amcvid',
+    visitor_id_asset_active: 'visitor_id_asset_active',
+    visitor_login_type: 'visitor_login_type',
+    product_id: 'product_id',
+    product_name: 'product_name',
+    product_price: 'product_price',
+    user_selected_journey: 'user_selected_journey',
+    transaction_id: 'transaction_id',
+  },
+  values: { click_event_action: 'OnClick', swipe_event_action: 'Swipe', scroll_event_action: 'Scroll' },
+  dashboard: {
+    consumption_tile: 'kivo:dashboard:click on consumption tile',
+    invoice_tile: 'kivo:dashboard:click on invoice tile',
+    credit_tile: 'kivo:dashboard:click on credit tile',
+    discovery_card: 'kivo:dashboard:click on discovery image',
+    menu_item: 'kivo:dashboard:Click on menu item',
+    quick_link: 'kivo:dashboard:Click on Quicklinks Ad',
+    assistant_item: 'kivo:dashboard:click on assistant items',
+    kiru: 'kivo:dashboard:Kiru click',
+    tray_service_click: 'kivo:services:services click',
+    tray_change_identity_click: 'kivo:services:change identity click',
+    tray_change_selection_click: 'kivo:services:change selection click',
+    tray_overlay_close: 'kivo:services:overlay close',
+    tray_account_card_click: 'kivo:Account:card click',
+  },
+  identity_selector: {
+    identity_selector_open: 'kivo:identity selector:open',
+    identity_selector_account_selected: 'kivo:identity selector:Account Selected',
+    identity_selector_subscriber_selected: 'kivo:identity selector:Subscriber Selected',
+    identity_selector_close: 'kivo:identity selector:Close',
+    identity_selector_associate_service: 'kivo:identity selector:Associate Service',
+  },
+  landing_screen: {
+    seamless_login: 'kivo:landing screen:Seamless Login Button',
+    silver_login: 'kivo:landing screen:Silver Login Button',
+  },
+  login_silver_webview: {
+    open: 'kivo:loginWebview:open',
+    close: 'kivo:loginWebview:Close',
+    refresh: 'kivo:loginWebview:Refresh',
+  },
+  login_seamless: {
+    open: 'kivo:Seamless Wifi Activation Popup:Open',
+    ok_click: 'kivo:Seamless Wifi Activation Popup:Ok Button Click',
+  },
+  tray: {
+    category: 'Tray',
+    journey_type: 'Tray',
+    tile_category: 'Tile',
+    button_category: 'Button',
+    link_category: 'Link',
+  },
+} as const;
+
+export const tealiumCrossVariables = { platform: IS_IOS_DEVICE ? 'ios' : 'android' };

@@ -1,0 +1,4 @@
+import { hostModule } from './hostModule';
+import NativeCrashReporter from './NativeCrashReporter';
+
+export const crashService = hostModule('CrashReporter', NativeCrashReporter);

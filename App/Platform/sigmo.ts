@@ -1,0 +1,4 @@
+import { hostModule } from './hostModule';
+import NativeSigmo from './NativeSigmo';
+
+export const sigmo = hostModule('Sigmo', NativeSigmo);

@@ -1,0 +1,1 @@
+export const readVisitorId = async (): Promise<string> => '40000000000000000000000000000000000001';
