@@ -1,0 +1,29 @@
+import { AlertActions } from '../Store/alert';
+import { createStore } from '../Store/createStore';
+
+const show = (messageLabel: string) =>
+  AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['BillingScreen'] });
+const press = AlertActions.hideAndClearAlertMessage();
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['alone', { 0: show('A') }, { 0: 'A', 3000: 'A leaves', 5000: 'none' }],
+  ['then another', { 0: show('A'), 2000: show('B') }, { 0: 'A', 2000: 'B', 5000: 'B leaves', 7000: 'none' }],
+  ['pressed at once', { 0: show('A'), 500: press }, { 0: 'A', 500: 'A leaves', 2500: 'none' }],
+  ['pressed later, its timer goes on', { 0: show('A'), 2000: press }, { 0: 'A', 2000: 'A leaves', 5000: 'none' }],
+])('the life of a message in milliseconds: %s', async (_, actions: Record<number, { type: string }>, expected) => {
+  const store = createStore();
+  const seen: Record<number, string> = {};
+  let last = 'none';
+  for (let time = 0; time < 10_000; time += 500) {
+    if (actions[time]) store.dispatch(actions[time]);
+    const { messageLabel, fadingOut } = store.getState().alert;
+    const now = messageLabel ? messageLabel + (fadingOut ? ' leaves' : '') : 'none';
+    if (now !== last) seen[time] = now;
+    last = now;
+    await jest.advanceTimersByTimeAsync(500);
+  }
+  expect(seen).toEqual(expected);
+});

@@ -1,0 +1,20 @@
+import { delay, put } from 'redux-saga/effects';
+import { AlertActions } from '../Store/alert';
+import { latest, select } from './effects';
+
+function* showAlertSaga() {
+  yield delay(3000);
+  const { messageLabel, type } = yield* select(({ alert }) => alert);
+  if (messageLabel || type) yield put(AlertActions.hideAndClearAlertMessage());
+}
+
+function* hideAndClearAlertMessageSaga() {
+  yield put(AlertActions.setFadeOut());
+  yield delay(2000); // the banner slides away meanwhile
+  yield put(AlertActions.clearAlertMessage());
+}
+
+export function* watchAlertActions() {
+  yield latest(AlertActions.showAlertMessage, showAlertSaga);
+  yield latest(AlertActions.hideAndClearAlertMessage, hideAndClearAlertMessageSaga);
+}

@@ -1,0 +1,31 @@
+import { none, slice } from './slice';
+
+export interface Alert {
+  type: 'danger' | 'success' | 'warning';
+  messageLabel: string;
+  /** The routes whose header may show the message. */
+  allowedRoutes: string[];
+}
+
+export const INITIAL_STATE = {
+  type: '' as Alert['type'] | '',
+  messageLabel: '',
+  allowedRoutes: [] as string[],
+  fadingOut: false,
+};
+
+export const {
+  Types: AlertTypes,
+  Actions: AlertActions,
+  Selectors: AlertSelectors,
+  cases: { showAlertMessage, setFadeOut, clearAlertMessage },
+  reducer: alertReducer,
+} = slice('alert', INITIAL_STATE, (on) => ({
+  showAlertMessage: on(
+    (alert: Alert) => ({ alert }),
+    (_, { alert: { type, messageLabel, allowedRoutes } }) => ({ type, messageLabel, allowedRoutes }),
+  ),
+  setFadeOut: on(none, { fadingOut: true }),
+  clearAlertMessage: on(none, INITIAL_STATE),
+  hideAndClearAlertMessage: on(none), // only a saga reacts
+}));
