@@ -15,7 +15,10 @@ import {
   getEShopConfig,
   getGamificationConfig,
   getTopupConfig,
+  type Limited,
   type MenuItem,
+  type MenuPlace,
+  type RoleList,
 } from './eligibility';
 
 /** Where a press on an item leads. */
@@ -74,7 +77,7 @@ export interface DashboardContent {
     discoveryTitle: string;
     discoveryItems: [
       card: Item & CardItem<Item | BannerCard>,
-      menu: List<MenuItem | AssistanceItem>,
+      menu: List<Limited<MenuPlace | RoleList>>,
       assistance: List<AssistanceItem>,
       secondCard: Item & CardItem<Item>,
       ...others: Item[],

@@ -6,7 +6,7 @@ export type ByKind<T> = Partial<Record<string, T>>;
 type SignInKind = 'silver' | 'seamless';
 
 /** Content for some customers only; each kind of item says in a form of its own for whom. */
-interface Limited<Form> {
+export interface Limited<Form> {
   eligibleUsers?: ByKind<Form>;
 }
 export type CardItem<Card> = Limited<ByKind<Card>>;
@@ -15,8 +15,11 @@ interface MenuAccess {
   isSilverLoginRequired?: boolean;
 }
 /** By role who may open the entry, beside the entry's place. */
-export type MenuItem = Limited<{ order?: number; [role: string]: MenuAccess | number | undefined }>;
-export type AssistanceItem = Limited<(string | number)[]> & { order?: number };
+export type MenuPlace = { order?: number; [role: string]: MenuAccess | number | undefined };
+export type MenuItem = Limited<MenuPlace>;
+/** Roles; in the older form of menus the entry's place follows them. */
+export type RoleList = (string | number)[];
+export type AssistanceItem = Limited<RoleList> & { order?: number };
 export interface Question {
   eligibleUsers?: string[];
 }

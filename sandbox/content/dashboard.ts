@@ -1,0 +1,198 @@
+import type { DashboardContent, ItemNavigation } from '../../App/Services/dashboardContent.ts';
+
+const CONSUMER_ROLES = ['ResSub', 'ResCorp', 'PrepaidUser'];
+const BUSINESS_ROLES = ['Chooser', 'DelegatedChooser', 'AuthorizedPerson', 'PowerUser', 'SubUser'];
+const ROLES = {
+  prepaid: CONSUMER_ROLES,
+  postpaid: CONSUMER_ROLES,
+  hybrid: CONSUMER_ROLES,
+  quoFlex: CONSUMER_ROLES,
+  EBU: BUSINESS_ROLES,
+};
+type Kind = keyof typeof ROLES;
+const KINDS = Object.keys(ROLES) as Kind[];
+const CONSUMERS: Kind[] = ['prepaid', 'postpaid', 'hybrid', 'quoFlex'];
+
+const byRole = <T>(kind: Kind, value: T) => Object.fromEntries(ROLES[kind].map((role) => [role, value]));
+const byKind = <T>(kinds: Kind[], value: (kind: Kind) => T) =>
+  Object.fromEntries(kinds.map((kind) => [kind, value(kind)]));
+
+const inApp = (screenName: string, more: ItemNavigation = {}): ItemNavigation => ({
+  type: 'inapp',
+  screenName,
+  ...more,
+});
+
+interface Entry {
+  title: string;
+  icon: string;
+  navigation: ItemNavigation;
+  kinds?: Kind[];
+  /** Also for cable customers; for people who are no customers. */
+  isForCable?: boolean;
+  isForOthers?: boolean;
+  needsPassword?: boolean;
+}
+
+const menuEntry = ({ title, icon, navigation, ...who }: Entry, order: number) => {
+  const access = { availableFor: ['silver', 'seamless'], isSilverLoginRequired: who.needsPassword ?? false };
+  return {
+    title,
+    icon,
+    navigation,
+    eligibleUsers: {
+      ...byKind(who.kinds ?? KINDS, (kind) => ({ order, ...byRole(kind, access) })),
+      ...(who.isForCable && { orb: { order } }),
+      ...(who.isForOthers && { nonquorvel: ['nonquorvel'] }),
+    },
+  };
+};
+
+const assistanceEntry = ({ title, icon, navigation }: Entry) => ({
+  title,
+  icon,
+  navigation,
+  eligibleUsers: { ...byKind(KINDS, (kind) => ROLES[kind]), orb: ['orb'], nonquorvel: ['nonquorvel'] },
+});
+
+const MENU: Entry[] = [
+  { title: 'Reîncarcă', icon: 'icTopUp', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex', 'hybrid'] },
+  { title: 'Plătește factura', icon: 'payBill', navigation: inApp('goToPayBillOwn'), kinds: ['postpaid', 'EBU'] },
+  { title: 'Facturile mele', icon: 'billTileImage', navigation: inApp('BillingScreen'), kinds: [], isForCable: true },
+  { title: 'Roaming', icon: 'airplane2', navigation: inApp('RoamingScreen') },
+  { title: 'Bonusuri și opțiuni', icon: 'icRedeemedUnlockedRewards', navigation: inApp('bonusesAndOptions') },
+  { title: 'Oferte pentru tine', icon: 'offer', navigation: inApp('showOffersForYou'), kinds: CONSUMERS },
+  {
+    title: 'Credit în avans',
+    icon: 'offersInAdvance',
+    navigation: inApp('OfferInAdvanceScreen'),
+    kinds: ['prepaid', 'quoFlex'],
+  },
+  { title: 'Redirecționare apeluri', icon: 'callLogs', navigation: inApp('VoLTEScreen') },
+  {
+    title: 'Schimbă numărul',
+    icon: 'changeNumber',
+    navigation: inApp('ChangeYourNumberScreen'),
+    kinds: CONSUMERS,
+    needsPassword: true,
+  },
+  { title: 'Schimbă SIM-ul', icon: 'simswap', navigation: inApp('SimReplacementScreen'), needsPassword: true },
+  {
+    title: 'Quorvel Club',
+    icon: 'shake',
+    navigation: inApp('DashboardWebviewScreenLoyalty'),
+    kinds: CONSUMERS,
+    isForCable: true,
+    needsPassword: true,
+  },
+  { title: 'Reîncarcă alt număr', icon: 'mobileIcon', navigation: inApp('topuptoanother'), isForOthers: true },
+  {
+    title: 'Înregistrează o cartelă',
+    icon: 'signedin',
+    navigation: inApp('PrepaidStartScreen'),
+    kinds: ['prepaid'],
+    isForOthers: true,
+  },
+];
+
+const ASSISTANCE: Entry[] = [
+  { title: 'Întrebări frecvente', icon: 'messages', navigation: { seeFaqsOnly: true } },
+  { title: 'Magazine Quorvel', icon: 'icLocation', navigation: inApp('ShopsMapScreen') },
+  { title: 'Solicită service', icon: 'serviceClaim', navigation: inApp('RequireServiceScreen') },
+];
+
+/** dashboardcmsconfig_v11.json; `pictures` is the address of the folder that holds them. */
+export function dashboardContent(pictures: string): DashboardContent & { all: object } {
+  const image = (name: string) => `${pictures}/${name}.svg`;
+  const card = (name: string, navigation: ItemNavigation) => ({
+    name: 'DiscoveryCard',
+    cardImage: image(name),
+    navigation,
+  });
+  const banner = (name: string, title: string, navigation: ItemNavigation) => ({
+    imageURL: image(name),
+    title,
+    navigation,
+  });
+
+  const roaming = card('roaming', inApp('RoamingScreen'));
+  const phones = card('phones', inApp('EshopDashboardScreen'));
+  const flex = banner('flex', 'Quorvel Flex', inApp('QuoFlexListScreen'));
+  const join = banner('join', 'Vino la Quorvel', inApp('EshopDashboardScreen'));
+  const television = banner('television', 'Quorvel TV', inApp('QuorvelTvScreen'));
+  const internet = banner('internet', 'Fibră', inApp('EshopDashboardScreen'));
+
+  const club = {
+    imageURL: image('club'),
+    title: 'Quorvel Club',
+    navigation: inApp('DashboardWebviewScreenLoyalty', { isSilverLoginRequired: true }),
+  };
+  const games = {
+    imageURL: image('games'),
+    title: 'Mystery box',
+    navigation: inApp('DashboardWebviewGamificationScreen'),
+  };
+  const bigGames = { ...games, imageURL: image('bigGames') };
+  const services = { imageURL: image('services'), title: 'Serviciile tale', navigation: inApp('bonusesAndOptions') };
+  const shop = { imageURL: image('shop'), title: 'Magazin', navigation: inApp('EshopDashboardScreen') };
+  const businessShop = {
+    title: 'Magazin',
+    subTitle: 'Vezi ofertele pentru firma ta',
+    icon: 'eShop',
+    navigation: inApp('EshopDashboardScreen'),
+  };
+  const topup = { isNewTopUpOn: true };
+
+  return {
+    dashboard: {
+      discoveryTitle: 'Descoperă',
+      discoveryItems: [
+        {
+          itemType: 'card',
+          name: 'DiscoveryCard',
+          eligibleUsers: {
+            ...byKind(KINDS, (kind) => byRole(kind, roaming)),
+            orb: { orb: [phones, { banners: [television, internet] }] },
+            nonquorvel: { nonquorvel: [phones, { banners: [flex, join] }] },
+          },
+        },
+        { itemType: 'group', name: 'Meniu rapid', showMoreText: 'vezi mai mult', listItems: MENU.map(menuEntry) },
+        {
+          itemType: 'group',
+          name: 'Asistență',
+          showMoreText: 'vezi mai mult',
+          listItems: ASSISTANCE.map(assistanceEntry),
+        },
+        {
+          itemType: 'card',
+          name: 'DiscoveryCard',
+          eligibleUsers: {
+            ...byKind(KINDS, (kind) => byRole(kind, phones)),
+            orb: { orb: roaming },
+            nonquorvel: { nonquorvel: roaming },
+          },
+        },
+      ],
+    },
+    gamification: {
+      prepaid: club,
+      postpaid: games,
+      hybrid: bigGames,
+      quoFlex: club,
+      EBU: services,
+      orb: club,
+      nonquorvel: bigGames,
+    },
+    eShop: {
+      prepaid: shop,
+      postpaid: shop,
+      hybrid: shop,
+      quoFlex: shop,
+      EBU: businessShop,
+      orb: shop,
+      nonquorvel: shop,
+    },
+    topup: { prepaid: topup, hybrid: topup, quoFlex: topup, postpaid: {}, EBU: {}, nonquorvel: {} },
+    all: { zoomConfigs: { zoom_link: `${pictures}/../zoom.json` } },
+  };
+}

@@ -1,0 +1,63 @@
+interface TrayItem {
+  itemTitle: string;
+  itemSubTitle: string;
+  itemImage: string;
+  /** A card of another kind than the usual one. */
+  componentId?: 'AssociateService' | 'IdentitySelector';
+  navigation: { action: string } | { pageName: string };
+}
+
+const item = (itemTitle: string, itemImage: string, pageName: string, itemSubTitle = ''): TrayItem => ({
+  itemTitle,
+  itemSubTitle,
+  itemImage,
+  navigation: { pageName },
+});
+
+const group = (title: string, icon: string, subTrayDesc: string, subTrayItems: TrayItem[]) => ({
+  title,
+  icon,
+  subTray: { subTrayTitle: title, subTrayDesc, isLoading: false, subTrayItems },
+});
+
+const associate: TrayItem = {
+  ...item('Asociază serviciu', 'add', 'associateServices'),
+  componentId: 'AssociateService',
+};
+const television = item('Quorvel TV', 'quorveltv', 'showQuorvelTV', 'Televizorul tău');
+const profile = item('Profil', 'profile', 'updateProfile', 'Datele tale');
+const cards = item('Carduri', 'creditcard', 'showCreditCard', 'Cardurile salvate');
+const settings = item('Setări', 'settings', 'showSettings', 'Preferințele tale');
+const logOut = item('Deconectare', 'logout', 'logOut', 'Ieși din cont');
+
+// The app adds the customer's lines in front of the services.
+const services = (...items: TrayItem[]) =>
+  group('Servicii', 'ic_connected_devices', 'Serviciile tale într-un singur loc', items);
+const account = (...items: TrayItem[]) =>
+  group('Contul meu', 'ic_admin', 'Contul tău, așa cum îl vrei', [...items, settings, logOut]);
+
+const consumer = { products: services(television, associate), account: account(profile, cards), optionalItems: [] };
+
+/** tray_config_v3.json */
+export const trayContent = {
+  prepaid: consumer,
+  postpaid: consumer,
+  hybrid: consumer,
+  quoFlex: consumer,
+  orb: { ...consumer, account: account(profile) },
+  ebu: {
+    products: services(associate),
+    account: account(profile, cards),
+    optionalItems: [
+      group('Facturi', 'billTileImage', 'Facturile firmei tale', [
+        item('Toate facturile', 'billTileImage', 'billingOverview', 'Ce ai de plată'),
+        item('Factura electronică', 'messages', 'showUserElectronicBill', 'Pe e-mail'),
+      ]),
+      group('Cereri', 'icCereri', 'Cererile tale', [
+        item('Cererile mele', 'icCereri', 'userRequests', 'În ce stadiu sunt'),
+        item('Specialistul tău', 'isCarer', 'showAccountSpecialist', 'Îți răspunde'),
+      ]),
+    ],
+  },
+  nonquorvel: { products: services(associate), account: account(profile), optionalItems: [] },
+};
