@@ -690,5 +690,9 @@ export const ro = {
     servicesInAdvance: 'Ofertă în avans',
     servicesBuy: 'Cumpără valabilitate',
   },
+  fatalError: {
+    title: 'Eroare neașteptată',
+    message: 'Ne cerem scuze pentru inconvenient! Te rugăm să închizi și să redeschizi aplicația.',
+  },
   backend: {},
 };
