@@ -1,0 +1,38 @@
+import { Alert } from 'react-native';
+import { recordError } from '../Analytics/crashReporter';
+import { appStrings } from '../Localisation/appStrings';
+import { clearCookies } from '../Platform/cookies';
+import { nativeBridge } from '../Platform/nativeBridge';
+import { AuthActions } from '../Store/auth';
+import { IdentityActions } from '../Store/identity';
+import { store } from '../Store/store';
+
+/** Nothing of a customer stays behind in an app that can no longer be trusted. */
+function signOut() {
+  const { user } = store.getState().auth;
+  const steps = [
+    () => nativeBridge.logOut(),
+    () => void clearCookies().catch(recordError),
+    () => store.dispatch(IdentityActions.resetIdentityHierarchy()),
+    () => {
+      const { accessToken, refreshToken } = user ?? {};
+      if (accessToken) store.dispatch(AuthActions.userLogoutRequest({ token: accessToken, refreshToken }));
+      else store.dispatch(AuthActions.userLogoutSuccess({}));
+    },
+  ];
+  for (const step of steps) {
+    try {
+      step();
+    } catch (error) {
+      recordError(error);
+    }
+  }
+}
+
+export function handleScriptError(error: unknown, isFatal: boolean) {
+  if (!error) return;
+  recordError(error);
+  if (!isFatal) return;
+  signOut();
+  Alert.alert(appStrings.fatalError.title, appStrings.fatalError.message, undefined, { cancelable: false });
+}
