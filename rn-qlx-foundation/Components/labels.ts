@@ -1,2 +1,7 @@
 /** What the screen reader says of the package's own icons. */
-export const labels = { back: 'Înapoi', close: 'Închide' };
+export const labels = {
+  back: 'Înapoi',
+  close: 'Închide',
+  hidePassword: 'Ascunde parola',
+  showPassword: 'Arată parola',
+};

@@ -11,15 +11,16 @@ const isSame = (one: Entry, other: Entry) =>
   one.backgroundColor?.value === other.backgroundColor?.value &&
   one.translucent === other.translucent;
 
-/** What lies under the first entry that equals the settings in force. */
-export function entryBeneath(entries: readonly Entry[], inForce: Entry): Entry | undefined {
-  return entries[entries.findIndex((entry) => isSame(entry, inForce)) - 1];
+/**
+ * What lies under the first entry that equals the settings in force. With the back key only when no other open screen
+ * wants the same bar.
+ */
+export function entryBeneath(entries: readonly Entry[], inForce: Entry, isBackKey: boolean): Entry | undefined {
+  const matches = entries.filter((entry) => isSame(entry, inForce));
+  return isBackKey && matches.length > 1 ? undefined : entries[entries.indexOf(matches[0]) - 1];
 }
 
-/**
- * Android keeps a bar opaque after the screen that asked for it has gone: makes it translucent again if the screen
- * beneath has it so. With the back key only when no other open screen wants the same bar.
- */
+/** Android keeps a bar opaque after the screen that asked for it has gone: gives the screen beneath its own back. */
 export function restoreTranslucency(isBackKey = false) {
   // React Native keeps one entry for each mounted StatusBar, and tells them in no public way.
   const { _propsStack: entries = [], _currentValues: inForce } = StatusBar as unknown as {
@@ -27,6 +28,5 @@ export function restoreTranslucency(isBackKey = false) {
     _currentValues?: Entry | null;
   };
   if (Platform.OS !== 'android' || !inForce) return;
-  if (isBackKey && entries.filter((entry) => isSame(entry, inForce)).length > 1) return;
-  if (entryBeneath(entries, inForce)?.translucent) setTimeout(() => StatusBar.setTranslucent(true), 0);
+  if (entryBeneath(entries, inForce, isBackKey)?.translucent) setTimeout(() => StatusBar.setTranslucent(true), 0);
 }

@@ -67,5 +67,12 @@ export const wavesLight = scene(360, 640, white, '#F4F4F4');
 export const wavesRed = scene(360, 640, red, '#990000');
 export const wavesDark = scene(360, 640, '#333333', '#222222');
 export const wavesDarkRed = scene(360, 640, '#990000', '#222222');
-export const lightOverlay = scene(360, 200, white, white);
-export const darkOverlay = scene(360, 200, '#222222', '#222222');
+/** Lies over a picture, so that the header on top of it can be read. */
+const overlay = (colour) =>
+  svg(
+    360,
+    200,
+    `<linearGradient id="a" x2="0" y2="1"><stop stop-color="${colour}" stop-opacity=".9"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></linearGradient><path fill="url(#a)" d="M0 0h360v200H0z"/>`,
+  );
+export const lightOverlay = overlay(white);
+export const darkOverlay = overlay('#222222');

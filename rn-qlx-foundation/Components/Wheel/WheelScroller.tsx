@@ -75,6 +75,7 @@ export function WheelScroller<T>({
         nestedScrollEnabled
         scrollEnabled={!singleValue}
         showsVerticalScrollIndicator={false}
+        style={{ height: wheel, flexGrow: 0 }}
         contentContainerStyle={[styles.rows, { paddingVertical: edge }]}
       >
         {dataSource.map((item, index) => (

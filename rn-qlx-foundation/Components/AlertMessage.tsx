@@ -1,0 +1,53 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Colors } from './FoundationTheme';
+import { Icon, type Picture } from './Icon';
+import { QLText } from './QLText';
+
+interface Props {
+  alertMessage: string;
+  alertMessagePlaceHolders?: readonly (string | number)[];
+  isVisible?: boolean;
+  icon?: Picture;
+  containerStyle?: StyleProp<ViewStyle>;
+  alertMessageStyle?: StyleProp<TextStyle>;
+}
+
+/** A dark strip across the top of a screen. */
+export function AlertMessage({
+  alertMessage,
+  alertMessagePlaceHolders,
+  isVisible = false,
+  icon,
+  containerStyle,
+  alertMessageStyle,
+}: Props) {
+  if (!isVisible) return null;
+  return (
+    <View accessibilityRole="alert" style={[styles.strip, containerStyle]}>
+      {icon && <Icon name={icon} size={21} style={styles.icon} />}
+      <QLText
+        i18nKey={alertMessage}
+        placeHolders={alertMessagePlaceHolders}
+        style={[styles.message, alertMessageStyle]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 10,
+    height: 72.8,
+    paddingTop: 41.6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.blackTwo,
+  },
+  icon: { marginRight: 8 },
+  message: { fontSize: 16.6, lineHeight: 22.9, color: Colors.white },
+});

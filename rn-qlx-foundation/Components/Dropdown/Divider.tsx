@@ -1,0 +1,20 @@
+import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type OwnTheme, useTheme } from '../FoundationTheme';
+
+interface Props {
+  width?: DimensionValue;
+  height?: DimensionValue;
+  color?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  theme?: OwnTheme;
+}
+
+export function Divider({ width, height, color, containerStyle, style, theme }: Props) {
+  const { dividerTwo } = useTheme(theme).colors;
+  return (
+    <View style={[{ paddingHorizontal: 16 }, containerStyle]}>
+      <View style={[{ width, height, backgroundColor: color ?? dividerTwo }, style]} />
+    </View>
+  );
+}

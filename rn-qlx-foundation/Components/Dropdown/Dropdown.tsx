@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { type LayoutRectangle, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { OwnTheme } from '../FoundationTheme';
+import { labels } from '../labels';
+import { DropdownField } from './DropdownField';
+import { DropdownList } from './DropdownList';
+
+export interface DropdownOption {
+  value: string;
+  label?: string;
+  disabled?: boolean;
+}
+
+/** Without a label nothing is chosen yet. */
+export type SelectedOption = { label: string | null; value: string | null };
+
+interface Props<T extends DropdownOption> {
+  items: readonly T[];
+  selectedValue?: string;
+  onChange: (item: T) => void;
+  /** Shown until something is chosen. */
+  placeholder: string;
+  getLabel?: (item: T) => string;
+  isDisabled?: boolean;
+  theme?: OwnTheme;
+}
+
+const LIST_HEIGHT = 265; // five rows
+
+export function Dropdown<T extends DropdownOption>({
+  items,
+  selectedValue,
+  onChange,
+  placeholder,
+  getLabel = ({ label = '' }) => label,
+  isDisabled = false,
+  theme,
+}: Props<T>) {
+  const { height: screenHeight } = useWindowDimensions();
+  const field = useRef<View>(null);
+  const rows = useRef<Record<number, number>>({});
+  const [place, setPlace] = useState<LayoutRectangle>(); // of the field on the screen, while the list is open
+  const open = () => field.current?.measureInWindow((x, y, width, height) => setPlace({ x, y, width, height }));
+  const close = () => setPlace(undefined);
+
+  const position = items.findIndex(({ value }) => value === selectedValue);
+  const selectedItem =
+    position < 0 ? { label: null, value: null } : { label: getLabel(items[position]), value: items[position].value };
+  return (
+    <>
+      <DropdownField
+        ref={field}
+        label={selectedItem.label ?? placeholder}
+        selectedItem={selectedItem}
+        isVisible={place !== undefined}
+        isDisabled={isDisabled}
+        toggle={place ? close : open}
+        theme={theme}
+      />
+      {place && (
+        <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={close}>
+          <Pressable accessibilityLabel={labels.close} style={StyleSheet.absoluteFill} onPress={close} />
+          <View style={[styles.list, { left: place.x, width: place.width }, verticalPlace(place, screenHeight)]}>
+            <DropdownList
+              items={items}
+              selectedItem={selectedItem}
+              getLabel={getLabel}
+              onSelectItem={(item) => {
+                close();
+                onChange(item);
+              }}
+              dropdownCoordinates={rows.current}
+              flatListProps={{ contentOffset: { x: 0, y: rows.current[position] ?? 0 } }}
+              theme={theme}
+            />
+          </View>
+        </Modal>
+      )}
+    </>
+  );
+}
+
+/** Under the field, or above it where the screen ends. */
+function verticalPlace({ y, height }: LayoutRectangle, screenHeight: number) {
+  const below = screenHeight - y - height;
+  return below < LIST_HEIGHT && y > below ? { bottom: screenHeight - y + 10 } : { top: y + height };
+}
+
+const styles = StyleSheet.create({ list: { position: 'absolute', maxHeight: LIST_HEIGHT } });

@@ -1,0 +1,115 @@
+import {
+  FlatList,
+  type FlatListProps,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type OwnTheme, themed, useTheme } from '../FoundationTheme';
+import { QLText, type QLTextProps } from '../QLText';
+import { Divider } from './Divider';
+import type { DropdownOption, SelectedOption } from './Dropdown';
+
+interface ItemsProps<T extends DropdownOption> {
+  items: readonly T[];
+  selectedItem: SelectedOption;
+  onSelectItem: (item: T) => void;
+  /** The text key of an option. */
+  getLabel: (item: T) => string;
+  /** Each row writes its place into it. */
+  dropdownCoordinates: Record<number, number>;
+  labelProps?: QLTextProps;
+  itemStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  activeItemStyle?: StyleProp<ViewStyle>;
+  activeLabelStyle?: StyleProp<TextStyle>;
+  theme?: OwnTheme;
+}
+
+interface Props<T extends DropdownOption> extends ItemsProps<T> {
+  flatListProps?: Partial<FlatListProps<T>>;
+}
+
+/** The options in a raised card. */
+export function DropdownList<T extends DropdownOption>({ flatListProps, ...rest }: Props<T>) {
+  const styles = listStyles(useTheme(rest.theme));
+  return (
+    <View style={styles.shadow}>
+      <FlatList
+        data={rest.items}
+        keyExtractor={({ value }) => value}
+        nestedScrollEnabled
+        renderItem={({ item, index }) => <DropdownItem {...rest} item={item} index={index} />}
+        style={styles.card}
+        {...flatListProps}
+      />
+    </View>
+  );
+}
+
+export function DropdownItem<T extends DropdownOption>({
+  item,
+  index,
+  items,
+  selectedItem,
+  onSelectItem,
+  getLabel,
+  dropdownCoordinates,
+  labelProps,
+  itemStyle,
+  labelStyle,
+  activeItemStyle,
+  activeLabelStyle,
+  theme: ownTheme,
+}: ItemsProps<T> & { item: T; index: number }) {
+  const theme = useTheme(ownTheme);
+  const styles = listStyles(theme);
+  const isSelected = item.value === selectedItem.value;
+  return (
+    <View
+      onLayout={({ nativeEvent }) => {
+        dropdownCoordinates[index] = nativeEvent.layout.y;
+      }}
+    >
+      <Pressable
+        accessibilityRole="radio"
+        aria-checked={isSelected}
+        disabled={item.disabled}
+        onPress={() => onSelectItem(item)}
+        style={({ pressed }) => [
+          styles.item,
+          pressed && styles.pressed,
+          item.disabled && styles.disabled,
+          itemStyle,
+          isSelected && activeItemStyle,
+        ]}
+      >
+        <View style={styles.labelBox}>
+          <QLText
+            i18nKey={getLabel(item)}
+            {...labelProps}
+            style={[styles.label, labelStyle, isSelected && activeLabelStyle]}
+          />
+        </View>
+      </Pressable>
+      {index < items.length - 1 && (
+        <Divider width="100%" height={1} color={theme.colors.picker.dropdownActiveItem} theme={ownTheme} />
+      )}
+    </View>
+  );
+}
+
+const listStyles = themed(({ colors }) =>
+  StyleSheet.create({
+    shadow: { width: '100%', borderRadius: 5, boxShadow: `0 4px 10px ${colors.shadowColorTwo}`, marginTop: 10 },
+    card: { borderRadius: 5, backgroundColor: colors.cardBackgroundColor },
+    item: { flexDirection: 'row', alignItems: 'center', width: '100%', paddingVertical: 8, paddingHorizontal: 15 },
+    pressed: { backgroundColor: colors.picker.dropdownActiveItem },
+    disabled: { opacity: 0.3 },
+    labelBox: { flexShrink: 1, paddingVertical: 10 },
+    label: { fontSize: 16, color: colors.picker.itemColor },
+  }),
+);

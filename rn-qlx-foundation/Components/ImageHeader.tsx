@@ -1,0 +1,21 @@
+import { Image } from 'expo-image';
+import { useWindowDimensions, View } from 'react-native';
+import { Colors, getThemeImages, useTheme } from './FoundationTheme';
+import { QLHeader, type QLHeaderProps } from './Header/QLHeader';
+import type { Picture } from './Icon';
+
+/** The header over a picture as wide as the screen. */
+export function ImageHeader({ image, ...header }: QLHeaderProps & { image: Picture }) {
+  const { width } = useWindowDimensions();
+  const { header_image_overlay } = getThemeImages(useTheme().name);
+  const size = { width, height: 214 };
+  return (
+    <>
+      <QLHeader headerStyle={{ backgroundColor: Colors.transparent, borderBottomWidth: 0 }} {...header} />
+      <View style={size}>
+        <Image source={image} contentFit="cover" style={size} />
+        <Image source={header_image_overlay} contentFit="fill" style={[size, { position: 'absolute' }]} />
+      </View>
+    </>
+  );
+}

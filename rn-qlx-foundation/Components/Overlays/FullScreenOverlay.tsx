@@ -1,0 +1,97 @@
+import { ImageBackground, type ImageBackgroundProps } from 'expo-image';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, I18nManager, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getThemeImages, Images, type OwnTheme, useTheme, type Variant } from '../FoundationTheme';
+import { Icon, type Picture } from '../Icon';
+import { IconButton } from '../IconButton';
+import { labels } from '../labels';
+
+interface Props extends Omit<ImageBackgroundProps, 'style' | 'source'> {
+  type?: Variant;
+  children?: ReactNode;
+  showHeader?: boolean;
+  onClose?: () => void;
+  /** Dims for a moment when another variant brings another picture. */
+  isAnimated?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Instead of the variant's picture. */
+  source?: Picture;
+  theme?: OwnTheme;
+}
+
+const AnimatedBackground = Animated.createAnimatedComponent(ImageBackground);
+
+export function FullScreenOverlay({
+  type = 'primary',
+  children,
+  showHeader = false,
+  onClose,
+  isAnimated = false,
+  style = { flex: 1 },
+  source,
+  theme: ownTheme,
+  ...rest
+}: Props) {
+  const target = source ?? getThemeImages(useTheme(ownTheme).name).TImages.background[type];
+  const [shown, setShown] = useState(target);
+  const [opacity] = useState(() => new Animated.Value(1));
+  const previousType = useRef<Variant>('primary');
+
+  useEffect(() => {
+    const isOther = previousType.current !== type;
+    previousType.current = type;
+    if (!isOther || !isAnimated) {
+      opacity.setValue(1);
+      return setShown(target);
+    }
+    const run = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: 100, useNativeDriver: false }).start();
+    run(0.7);
+    const timer = setTimeout(() => {
+      setShown(target);
+      run(1);
+    }, 200);
+    return () => clearTimeout(timer);
+  }, [type, target, isAnimated, opacity]);
+
+  return (
+    <AnimatedBackground {...rest} source={isAnimated ? shown : target} style={[style as ViewStyle, { opacity }]}>
+      {showHeader && (
+        <FullScreenOverlayHeader type={type === 'secondary' ? 'secondary' : 'primary'} onClose={onClose} />
+      )}
+      {children}
+    </AnimatedBackground>
+  );
+}
+
+interface HeaderProps {
+  type: 'primary' | 'secondary';
+  onClose?: () => void;
+}
+
+const FullScreenOverlayHeader = ({ type, onClose, ...rest }: HeaderProps) => (
+  <View accessibilityLabel="headerView" style={styles.header}>
+    <Icon name={Images.TImages.QLLogo[type]} size={36} accessibilityLabel="qlLogo" />
+    <IconButton
+      label={labels.close}
+      picture={Images.TImages.ic_close[type]}
+      onPress={onClose}
+      style={{ padding: 7 }}
+      icon={{ accessibilityLabel: 'EIOcloseButton' }}
+      {...rest}
+    />
+  </View>
+);
+
+const [start, end] = I18nManager.isRTL ? (['Right', 'Left'] as const) : (['Left', 'Right'] as const);
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: Platform.OS === 'ios' ? 20 : 50,
+    [`margin${start}`]: 20,
+    [`margin${end}`]: 13,
+  },
+});

@@ -1,0 +1,2 @@
+export const OverlayTypes = Object.freeze({ Card: 'card', Centered: 'centered', Top: 'top' } as const);
+export type OverlayType = (typeof OverlayTypes)[keyof typeof OverlayTypes];

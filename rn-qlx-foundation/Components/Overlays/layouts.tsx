@@ -1,0 +1,182 @@
+import { Image, type ImageProps } from 'expo-image';
+import type { ReactNode } from 'react';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { isIPhoneDeviceWithNotch } from '../device';
+import { Colors, Fonts, Images } from '../FoundationTheme';
+import type { Picture } from '../Icon';
+import { IconButton } from '../IconButton';
+import { labels } from '../labels';
+import { type ButtonType, QLButton } from '../QLButton';
+import { QLText } from '../QLText';
+import { Background } from './Background';
+import { type OverlayType, OverlayTypes } from './OverlayTypes';
+
+export interface OverlayProps {
+  title: string;
+  description: string;
+  image: Picture;
+  buttonTitle: string;
+  onClosePress: () => void;
+  onButtonPress: () => void;
+  closeIcon?: Picture;
+  /** Takes the place of the colours. */
+  backgroundImage?: Picture;
+  backgroundColors?: string | [string, string, ...string[]];
+  containerStyle?: StyleProp<ViewStyle>;
+  containerProps?: object;
+  imageProps?: ImageProps;
+  buttonDisabled?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  buttonTextStyle?: StyleProp<TextStyle>;
+  buttonType?: ButtonType;
+}
+
+/** The sheet's ground with its cross, and the three things that every layout arranges in its own way. */
+function Sheet({
+  props,
+  colors,
+  closeIcon,
+  buttonType,
+  texts,
+  button,
+  children,
+}: {
+  props: OverlayProps;
+  colors: NonNullable<OverlayProps['backgroundColors']>;
+  closeIcon?: Picture;
+  buttonType?: ButtonType;
+  texts: { title: TextStyle; description: TextStyle };
+  button?: ViewStyle;
+  children: (parts: { picture: ReactNode; words: ReactNode; action: ReactNode }) => ReactNode;
+}) {
+  const { title, description, image, imageProps, containerProps, containerStyle } = props;
+  return (
+    <Background
+      {...containerProps}
+      picture={props.backgroundImage}
+      colors={props.backgroundColors ?? colors}
+      style={[styles.fill, containerStyle]}
+    >
+      <OverlayCloseButton icon={props.closeIcon ?? closeIcon} onPress={props.onClosePress} />
+      {children({
+        picture: <Image contentFit="contain" style={styles.picture} {...imageProps} source={image} />,
+        words: (
+          <>
+            <QLText i18nKey={title} style={[styles.title, texts.title]} />
+            <QLText i18nKey={description} style={[styles.description, texts.description]} />
+          </>
+        ),
+        action: (
+          <QLButton
+            title={props.buttonTitle}
+            onPress={props.onButtonPress}
+            disabled={props.buttonDisabled}
+            type={props.buttonType ?? buttonType}
+            style={[button, props.buttonStyle]}
+            textStyle={props.buttonTextStyle}
+          />
+        ),
+      })}
+    </Background>
+  );
+}
+
+const dark = {
+  title: { color: Colors.blackTwo },
+  description: { textAlign: 'center', color: Colors.blackTwo },
+} as const;
+const white = { title: { color: Colors.white }, description: { color: Colors.white } };
+
+/** A card on the lower half. */
+export const CardOverlay = (props: OverlayProps) => (
+  <Sheet props={props} colors={Colors.transparent} texts={dark}>
+    {({ picture, words, action }) => (
+      <>
+        <View style={styles.fill} />
+        <View style={styles.card}>
+          <View style={styles.centred}>{picture}</View>
+          <View style={styles.words}>{words}</View>
+          {action}
+        </View>
+      </>
+    )}
+  </Sheet>
+);
+
+/** The picture above the texts. */
+export const CenteredOverlay = (props: OverlayProps) => (
+  <Sheet props={props} colors={[Colors.offWhite, Colors.white]} texts={dark} button={buttonStyle}>
+    {({ picture, words, action }) => (
+      <>
+        <View style={[styles.fill, styles.pictureBox]}>{picture}</View>
+        <View style={styles.fill}>
+          <View style={[styles.words, { marginHorizontal: 40 }]}>{words}</View>
+          {action}
+        </View>
+      </>
+    )}
+  </Sheet>
+);
+
+/** Texts at the top, the picture in the lower right corner. */
+export const TopOverlay = (props: OverlayProps) => (
+  <Sheet
+    props={props}
+    colors={Colors.qlRed}
+    closeIcon={Images.ic_close_white}
+    buttonType="secondary"
+    texts={white}
+    button={buttonStyle}
+  >
+    {({ picture, words, action }) => (
+      <>
+        <View style={[styles.fill, styles.topWords]}>{words}</View>
+        <View style={styles.corner}>{picture}</View>
+        {action}
+      </>
+    )}
+  </Sheet>
+);
+
+export function getProperOverlayType(type?: OverlayType) {
+  if (type === OverlayTypes.Card) return CardOverlay;
+  return type === OverlayTypes.Top ? TopOverlay : CenteredOverlay;
+}
+
+interface CloseProps {
+  icon?: Picture;
+  onPress: () => void;
+}
+
+export const OverlayCloseButton = ({ icon = Images.ic_close, ...rest }: CloseProps) => (
+  <IconButton label={labels.close} picture={icon} {...rest} style={styles.close} />
+);
+
+const hasNotch = isIPhoneDeviceWithNotch();
+const bottom = hasNotch ? 45 : 32;
+const buttonStyle = { marginHorizontal: 16, marginBottom: bottom };
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  close: {
+    position: 'absolute',
+    zIndex: 1,
+    right: 15,
+    top: hasNotch ? 45 : Platform.OS === 'ios' ? 31 : 15,
+  },
+  picture: { width: 160, height: 160 },
+  title: { ...Fonts.type.bold, fontSize: 28 },
+  description: { fontSize: 16, lineHeight: 22 },
+  words: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  centred: { alignItems: 'center' },
+  card: {
+    flex: 1,
+    marginHorizontal: 15,
+    marginBottom: bottom,
+    borderRadius: 6,
+    backgroundColor: Colors.whiteRGBA(0.7),
+  },
+  pictureBox: { alignItems: 'center', justifyContent: 'flex-end' },
+  topWords: { paddingTop: 100, marginHorizontal: 15, alignItems: 'flex-start' },
+  corner: { position: 'absolute', right: 0, bottom: 0 },
+});

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { Colors, getThemeImages, useTheme } from './FoundationTheme';
+import { labels } from './labels';
+import { TextField, type TextFieldProps } from './TextField';
+
+type Props = Partial<TextFieldProps>;
+
+/** Hides the entry until the eye is pressed. */
+export function PasswordInput({ onChangeText, ...rest }: Props) {
+  const images = getThemeImages(useTheme(rest.theme).name);
+  const [isHidden, setHidden] = useState(true);
+  return (
+    <TextField
+      label="Password"
+      baseColor={Colors.light_grey}
+      tintColor={Colors.light_grey}
+      textColor={Colors.dark_grey}
+      autoCapitalize="none"
+      autoCorrect={false}
+      leftIconName={images.ic_password_key}
+      secureTextEntry={isHidden}
+      rightIconName={isHidden ? images.ic_show_password_insights : images.ic_hide_password}
+      rightIconLabel={isHidden ? labels.showPassword : labels.hidePassword}
+      showRightIcon
+      rightIconPress={() => setHidden(!isHidden)}
+      {...rest}
+      onChangeText={(text) => onChangeText?.(text)}
+    />
+  );
+}

@@ -1,0 +1,204 @@
+import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  FlatList,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { hasNativeDriver } from './animation';
+import { Colors, Fonts, Metrics, type OwnTheme, themed, useTheme } from './FoundationTheme';
+import { useTabLine } from './Header/useTabLine';
+import { LinkButton } from './LinkButton';
+
+interface TabRecord {
+  label?: string;
+  accessibilityLabel?: string;
+}
+
+interface PageProps {
+  activeTab?: number;
+  defaultIndex?: number;
+  length?: number;
+  children?: ReactNode;
+}
+
+interface Props<T extends string | TabRecord> {
+  data?: readonly T[];
+  initialActiveTab?: number;
+  /** A strip that scrolls, instead of equal tabs side by side. */
+  scrollable?: boolean;
+  /** The label of a record. */
+  valueExtractor?: (item: T) => string;
+  keyExtractor?: (item: T, index: number) => string;
+  renderTab?: (item: T, index: number, data: readonly T[]) => ReactNode;
+  onSelectedTab?: (item: T, index: number, data: readonly T[]) => void;
+  /** Of the line's lower edge. */
+  activeTabColor?: string;
+  tabStyle?: StyleProp<ViewStyle>;
+  tabsStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** One page for each tab. */
+  children?: ReactNode;
+  theme?: OwnTheme;
+}
+
+export function ScrollableTabs<T extends string | TabRecord>({
+  data = [],
+  initialActiveTab = 0,
+  scrollable = false,
+  valueExtractor = (item) => (item as TabRecord).label ?? '',
+  keyExtractor = (_, index) => `header-tab-${index}`,
+  renderTab,
+  onSelectedTab,
+  activeTabColor = Colors.qlRed,
+  tabStyle,
+  tabsStyle,
+  containerStyle,
+  children,
+  theme: ownTheme,
+}: Props<T>) {
+  const styles = tabsStyles(useTheme(ownTheme));
+  const [active, setActive] = useState(initialActiveTab);
+  const { slideTo, onBarLayout, lineStyle } = useTabLine(active, data.length);
+  const [widths, setWidths] = useState<Record<number, number>>({});
+  const [lineOpacity] = useState(() => new Animated.Value(1));
+
+  const report = (index: number) => setTimeout(() => onSelectedTab?.(data[index], index, data), 0);
+  const slide = (index: number) =>
+    slideTo(index, () => {
+      setActive(index);
+      report(index);
+    });
+  const fade = (index: number) => {
+    lineOpacity.setValue(0);
+    setActive(index);
+    Animated.timing(lineOpacity, {
+      toValue: 1,
+      duration: 200,
+      easing: Easing.linear,
+      useNativeDriver: hasNativeDriver,
+    }).start(({ finished }) => {
+      if (finished) report(index);
+    });
+  };
+
+  const link = (item: T, index: number, onPress: () => void, minWidth?: number) => (
+    <LinkButton
+      activeOpacity={1}
+      accessibilityRole="tab"
+      aria-selected={index === active}
+      accessibilityLabel={typeof item === 'string' ? undefined : item.accessibilityLabel}
+      title={typeof item === 'string' ? item : valueExtractor(item)}
+      onPress={onPress}
+      style={{ minWidth }}
+      textStyle={[
+        styles.label,
+        scrollable && styles.wideLabel,
+        index === active && [styles.activeLabel, { fontSize: activeSize(index) }],
+      ]}
+    />
+  );
+
+  const strip = () => (
+    <FlatList
+      horizontal
+      data={data}
+      extraData={[active, widths]}
+      keyExtractor={(_, index) => String(index)}
+      showsHorizontalScrollIndicator={false}
+      renderItem={({ item, index }) => (
+        <View
+          style={tabStyle}
+          onLayout={({ nativeEvent }) => setWidths((known) => ({ ...known, [index]: nativeEvent.layout.width }))}
+        >
+          {link(item, index, () => fade(index), widths[index])}
+          <Animated.View
+            style={[styles.line, { width: widths[index] }, index === active ? { opacity: lineOpacity } : styles.noLine]}
+          />
+        </View>
+      )}
+    />
+  );
+
+  const row = () => (
+    <View accessibilityRole="tablist" style={styles.row} onLayout={onBarLayout}>
+      {data.map((item, index) => (
+        <View key={keyExtractor(item, index)} style={[styles.tab, tabStyle]}>
+          {renderTab ? (
+            <Pressable accessibilityRole="tab" aria-selected={index === active} onPress={() => slide(index)}>
+              {renderTab(item, index, data)}
+            </Pressable>
+          ) : (
+            link(item, index, () => slide(index))
+          )}
+        </View>
+      ))}
+      <Animated.View style={[styles.line, styles.slidingLine, { borderBottomColor: activeTabColor }, lineStyle]} />
+    </View>
+  );
+
+  return (
+    <View style={[styles.box, containerStyle]}>
+      <View style={[styles.bar, scrollable && styles.stripBar, tabsStyle]}>{scrollable ? strip() : row()}</View>
+      {Children.map(children, (page, defaultIndex) =>
+        isValidElement(page)
+          ? cloneElement(page as ReactElement<PageProps>, {
+              activeTab: active,
+              defaultIndex,
+              length: Children.count(children),
+            })
+          : page,
+      )}
+    </View>
+  );
+}
+
+/** The page of one tab: beside the screen until its tab is active, so that it keeps what the user did there. */
+ScrollableTabs.Tab = ({ activeTab = 0, defaultIndex = 0, children }: PageProps) => (
+  <View
+    aria-hidden={activeTab !== defaultIndex}
+    importantForAccessibility={activeTab === defaultIndex ? 'auto' : 'no-hide-descendants'}
+    style={[pageStyle, { left: (defaultIndex - activeTab) * Metrics.screenWidth }]}
+  >
+    {children}
+  </View>
+);
+
+const pageStyle = { position: 'absolute', top: 48, width: '100%', height: '100%' } as const;
+
+const isAndroid = Platform.OS !== 'ios';
+const activeSize = (index: number) => (isAndroid && index > 0 ? 14 : 15);
+
+const tabsStyles = themed(({ colors }) =>
+  StyleSheet.create({
+    box: { flex: 1, overflow: 'hidden' },
+    bar: {
+      height: 48,
+      borderTopWidth: 1,
+      borderBottomWidth: 1,
+      borderColor: colors.horizontalLineColor,
+      backgroundColor: colors.transparentColor,
+    },
+    stripBar: { borderTopColor: colors.transparentColor },
+    row: { flex: 1, flexDirection: 'row' },
+    tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+    label: { paddingVertical: 14, fontSize: 16, textAlign: 'center', color: colors.inActiveColorThree },
+    wideLabel: { paddingHorizontal: isAndroid ? 20 : 18 },
+    activeLabel: { ...Fonts.type.bold, color: colors.headerColor },
+    line: { height: 3, backgroundColor: colors.activeTabColorTwo },
+    noLine: { opacity: 0 },
+    slidingLine: {
+      position: 'absolute',
+      left: 0,
+      bottom: 0,
+      borderTopRightRadius: 1,
+      borderTopLeftRadius: 1,
+      borderBottomWidth: 1,
+    },
+  }),
+);

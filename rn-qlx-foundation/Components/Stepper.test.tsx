@@ -1,0 +1,26 @@
+import { render } from '@testing-library/react-native';
+import { Stepper } from './Stepper';
+
+const steps = ['one', 'two', 'three'].map((i18nKey) => ({ i18nKey }));
+
+test.each([
+  [1, 2, ['next']],
+  [2, 1, ['previous']],
+  [2, 3, ['next', 'finish']],
+  [0, 2, []],
+  [1, 1, []],
+])('from step %i to %i it reports %j', (from, to, expected) => {
+  const reports: string[] = [];
+  const stepper = (activeStepIndex: number) => (
+    <Stepper
+      steps={steps}
+      activeStepIndex={activeStepIndex}
+      onNextStep={() => reports.push('next')}
+      onPreviousStep={() => reports.push('previous')}
+      onFinishSteps={() => reports.push('finish')}
+    />
+  );
+  const { rerender } = render(stepper(from));
+  rerender(stepper(to));
+  expect(reports).toEqual(expected);
+});

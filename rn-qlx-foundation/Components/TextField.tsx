@@ -1,0 +1,143 @@
+import { useEffect, useState } from 'react';
+import { Animated, I18nManager, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { hasNativeDriver } from './animation';
+import { Fonts, type OwnTheme, useTheme } from './FoundationTheme';
+import { Icon, type Picture } from './Icon';
+import { IconButton } from './IconButton';
+import { QLText } from './QLText';
+
+export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
+  label: string;
+  /** Of label and line. */
+  baseColor?: string;
+  /** The same while the user types. */
+  tintColor?: string;
+  textColor?: string;
+  error?: string;
+  hint?: string;
+  leftIconName?: Picture;
+  rightIconName?: Picture;
+  rightIconLabel?: string;
+  showRightIcon?: boolean;
+  rightIconPress?: () => void;
+  theme?: OwnTheme;
+}
+
+/** A text field whose label makes room for the entry. */
+export function TextField({
+  label,
+  baseColor,
+  tintColor,
+  textColor,
+  error,
+  hint,
+  leftIconName,
+  rightIconName,
+  rightIconLabel = '',
+  showRightIcon = false,
+  rightIconPress,
+  theme,
+  value,
+  defaultValue,
+  onChangeText,
+  onFocus,
+  onBlur,
+  ...rest
+}: TextFieldProps) {
+  const { textInput } = useTheme(theme).colors;
+  const [own, setOwn] = useState(defaultValue ?? '');
+  const [isFocused, setFocused] = useState(false);
+  const isRaised = isFocused || (value ?? own) !== '';
+  const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(raise, { toValue: isRaised ? 1 : 0, duration: 150, useNativeDriver: hasNativeDriver }).start();
+  }, [isRaised, raise]);
+
+  const colors = textInput[error ? 'error' : 'default'];
+  const color = isFocused || error ? (!error && tintColor) || colors.tintColor : (baseColor ?? colors.baseColor);
+  const inset = leftIconName ? 34 : 0;
+  return (
+    <View style={styles.containerStyle}>
+      <View style={[styles.inputContainerStyle, { borderBottomColor: color }]}>
+        <Animated.View
+          aria-hidden
+          style={[
+            styles.label,
+            {
+              left: inset,
+              transform: [
+                { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -22] }) },
+                { scale: raise.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }) },
+              ],
+            },
+          ]}
+        >
+          <QLText i18nKey={label} style={{ fontSize: 16, color }} />
+        </Animated.View>
+        <TextInput
+          accessibilityLabel={label}
+          {...rest}
+          value={value}
+          defaultValue={defaultValue}
+          selectionColor={colors.selectionColor}
+          onChangeText={(text) => {
+            setOwn(text);
+            onChangeText?.(text);
+          }}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[
+            styles.textInputStyle,
+            { paddingLeft: inset, paddingRight: showRightIcon ? 40 : 0, color: textColor ?? colors.baseColor },
+          ]}
+        />
+        {leftIconName && (
+          <View style={styles.leftIconContainerStyle}>
+            <Icon name={leftIconName} size={24} />
+          </View>
+        )}
+        {showRightIcon && (
+          <IconButton
+            label={rightIconLabel}
+            picture={rightIconName}
+            onPress={rightIconPress}
+            style={styles.rightIconContainerStyle}
+          />
+        )}
+      </View>
+      {(error ?? hint) && (
+        <View style={styles.helperTextContainerStyle}>
+          <QLText
+            i18nKey={error ?? hint}
+            style={[styles.helperTextStyle, { color: error ? color : textInput.default.labelTextColor }]}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const startSide = I18nManager.isRTL ? 'Right' : 'Left';
+
+const styles = StyleSheet.create({
+  containerStyle: { marginBottom: 5, marginHorizontal: 10, marginTop: 20 },
+  inputContainerStyle: { flexDirection: 'row', alignItems: 'center', height: 52, borderBottomWidth: 1 },
+  textInputStyle: { flex: 1, height: '100%', fontFamily: Fonts.type.QLFont, fontSize: 16, outlineWidth: 0 } as object,
+  label: { position: 'absolute', pointerEvents: 'none', transformOrigin: 'left center' },
+  leftIconContainerStyle: { position: 'absolute', left: 0, pointerEvents: 'none' },
+  rightIconContainerStyle: { position: 'absolute', right: 5 },
+  helperTextContainerStyle: { flexDirection: 'row', marginTop: 3 },
+  helperTextStyle: {
+    flex: 1,
+    [`margin${startSide}`]: 7,
+    paddingTop: Platform.OS === 'ios' ? 3 : 1,
+    fontSize: 14.6,
+    lineHeight: 18.7,
+  },
+});

@@ -1,0 +1,38 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { WheelSelector } from './WheelSelector';
+
+const wheelValues = [5, 10, 15, 20, 25].map((value) => ({ value }));
+const at = (y: number) => ({ nativeEvent: { contentOffset: { x: 0, y } } });
+
+function turn(events: [string, number?][]) {
+  const onValueChange = jest.fn();
+  render(<WheelSelector wheelValues={wheelValues} defaultSelectedIndex={1} onValueChange={onValueChange} />);
+  const wheel = screen.getByTestId('WheelSelector');
+  for (const [event, y = 0] of events) fireEvent(wheel, event, at(y));
+  act(() => jest.advanceTimersByTime(1000));
+  return onValueChange.mock.calls;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, [string, number?][], unknown[]]>([
+  ['a slow release', [['scrollBeginDrag'], ['scroll', 130], ['scrollEndDrag', 130]], [[{ value: 20 }, 3]]],
+  [
+    'a fling rests where the momentum ends',
+    [['scrollBeginDrag'], ['scrollEndDrag', 60], ['momentumScrollBegin'], ['scroll', 190], ['momentumScrollEnd', 198]],
+    [[{ value: 25 }, 4]],
+  ],
+  [
+    'a browser sends nothing but the scrolling',
+    [
+      ['scroll', 60],
+      ['scroll', 96],
+    ],
+    [[{ value: 15 }, 2]],
+  ],
+  ['a finger that holds still', [['touchStart'], ['scroll', 130]], []],
+  ['back on the selected row', [['scrollBeginDrag'], ['scrollEndDrag', 50]], []],
+  ['pulled beyond the end', [['scroll', 400]], [[{ value: 25 }, 4]]],
+  ['pulled beyond the top', [['scroll', -80]], [[{ value: 5 }, 0]]],
+])('%s', (_, events, reports) => expect(turn(events)).toEqual(reports));
