@@ -1,0 +1,72 @@
+import { type RefObject, useEffect, useState } from 'react';
+import type { Service } from '../App/Platform/sandbox.web';
+
+const CSS = `
+  .records { max-height: 560px; padding-left: 36px; overflow: auto }
+  .records li { padding: 6px 0; border-top: 1px solid #eee }
+  .records dl { display: grid; grid-template-columns: auto 1fr; gap: 2px 12px; margin: 4px 0 0; font-size: 13px }
+  .records dt { color: #777 }
+  .records dd { margin: 0; overflow-wrap: anywhere }
+`;
+
+interface ServiceCall {
+  service: Service;
+  call: string;
+  args: unknown[];
+}
+
+/** What the arguments of a call mean; a record among them is shown by its own names. */
+const PARAMETERS: Record<string, string[]> = {
+  initialize: ['account', 'profile', 'environment'],
+  setPageName: ['page'],
+  appDidLaunch: ['time'],
+  addRemoteCommand: ['command', 'description'],
+  trackEvent: ['event'],
+  trackView: ['view'],
+  setup: ['environment', 'exceptions'],
+  logEvent: ['type', 'name', 'value', 'page', 'component'],
+  logCustomEvent: ['name', 'value', 'page', 'component'],
+  logExceptionEvent: ['name', 'stack', 'text', 'script'],
+  recordError: ['name', 'message', 'stack'],
+};
+
+function variables({ call, args }: ServiceCall): [name: string, value: unknown][] {
+  const names = PARAMETERS[call] ?? [];
+  return args.flatMap((value, position) =>
+    typeof value === 'object' && value !== null
+      ? Object.entries(value)
+      : [[names[position] ?? String(position + 1), value] as [string, unknown]],
+  );
+}
+
+/** All that the analytics services and the crash reporter were told, the newest first. */
+export function ServiceRecords({ frame }: { frame: RefObject<HTMLIFrameElement | null> }) {
+  const [records, setRecords] = useState<ServiceCall[]>([]);
+  useEffect(() => {
+    const receive = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && data.service) setRecords((earlier) => [data, ...earlier]);
+    };
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
+  }, [frame]);
+
+  return (
+    <>
+      <style>{CSS}</style>
+      {records.length === 0 && 'none yet'}
+      <ol reversed className="records" aria-label="Records">
+        {records.map((record, position) => (
+          <li key={records.length - position}>
+            {`${record.service}: ${record.call}`}
+            <dl>
+              {variables(record).map(([name, value]) => [
+                <dt key={`${name} name`}>{name}</dt>,
+                <dd key={name}>{String(value)}</dd>,
+              ])}
+            </dl>
+          </li>
+        ))}
+      </ol>
+    </>
+  );
+}
