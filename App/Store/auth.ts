@@ -168,7 +168,7 @@ export const {
     refreshTokenSuccess: on(
       (tokens: Tokens) => ({ refreshToken: tokens }),
       ({ user }, { refreshToken: { accessToken, refreshToken } }) =>
-        user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : {},
+        user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : { loading: false },
     ),
     refreshTokenFailure: on(none, { loading: false }),
   }),

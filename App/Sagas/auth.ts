@@ -1,0 +1,119 @@
+import { AxiosError, isAxiosError } from 'axios';
+import { delay, put, race, call as start, take, takeEvery } from 'redux-saga/effects';
+import { recordError } from '../Analytics/crashReporter';
+import { clearCookies } from '../Platform/cookies';
+import { hostBridge } from '../Platform/hostBridge';
+import { handleApixData } from '../Services/apix';
+import { authApi } from '../Services/auth';
+import { answerStatus } from '../Services/failure';
+import { convertMsisdn } from '../Services/msisdn';
+import { clients } from '../Services/providers';
+import { rootNavigationService } from '../Services/rootNavigationService';
+import { SessionManager } from '../Services/sessionManager';
+import { AppActions } from '../Store/app';
+import { type AppUser, normalizeLegacyRole, type WebUser } from '../Store/appUser';
+import { AuthActions, type SignInRequest } from '../Store/auth';
+import { IdentityActions } from '../Store/identity';
+import { SessionActions } from '../Store/session';
+import type { ActionOf } from '../Store/slice';
+import { TealiumActions } from '../Store/tealium';
+import { call, leading, select } from './effects';
+
+/** Everybody confirms the e-mail address, and a Romanian mobile number where there is one. */
+const isVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
+  email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
+
+function* signIn(userInfo: SignInRequest) {
+  const stored = yield* select(({ auth }) => auth.user);
+  const userData = userInfo.updateFlag
+    ? yield* call(authApi.updateProfile, userInfo)
+    : yield* call(authApi.login, userInfo);
+  // The chosen line outlives the renewal.
+  if (userInfo.updateFlag && stored?.legacyRole) userData.legacyRole = stored.legacyRole;
+  const verified = userData.isSeamless || userInfo.updateFlag === true || isVerified(userData.webUser ?? {});
+  hostBridge.setUserInfo(JSON.stringify(userData));
+
+  if (userData.isSeamless && userData.legacyRole) {
+    const qlPhoneNumber = convertMsisdn(userData.legacyRole.qlPhoneNumber);
+    userData.legacyRole = normalizeLegacyRole({ ...userData.legacyRole, qlPhoneNumber });
+    yield put(TealiumActions.getApixToken(handleApixData(qlPhoneNumber)));
+  }
+  yield put(AuthActions.loginSuccess({ userData }, userInfo, verified));
+  if (verified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
+}
+
+/** How long a start waits for the back end before it goes on with what the phone remembers. */
+const START_PATIENCE = 20_000;
+
+const hasNoAnswer = (failure: unknown) =>
+  isAxiosError(failure) && !failure.response && failure.code !== AxiosError.ERR_CANCELED;
+
+/** Signs in, or in again. A log-out ends it. */
+export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
+  const { user, isVerified } = yield* select(({ auth }) => auth);
+  const remembered =
+    userInfo.updateFlag && isVerified && user && put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
+  try {
+    const { isLate } = yield race({
+      isDone: start(signIn, userInfo),
+      isLoggedOut: take(AuthActions.userLogoutRequest.type),
+      ...(remembered && { isLate: delay(START_PATIENCE) }),
+    });
+    if (isLate) yield remembered;
+  } catch (failure) {
+    recordError(failure);
+    // A phone without a connection keeps its customer signed in.
+    yield remembered && hasNoAnswer(failure) ? remembered : put(AuthActions.loginFailure('error'));
+  } finally {
+    yield put(AppActions.changeSplashStatus());
+  }
+}
+
+/** Screens that a log-out leaves in place where they stand alone: they lead to the sign-in by themselves. */
+const ENTRANCES = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
+
+function showLanding() {
+  const routes = rootNavigationService.getNavigator()?.getRootState()?.routes ?? [];
+  if (routes.length !== 1 || !ENTRANCES.includes(routes[0].name)) rootNavigationService.resetTo('LandingScreen');
+}
+
+/** The customer need not wait for this, nor must whoever signs in next. */
+const endAtService = (user: AppUser) =>
+  authApi.userLogout(user).catch((failure) => {
+    const isEndedAlready = answerStatus(failure) === 401;
+    if (!isEndedAlready) recordError(failure);
+  });
+
+const forgetCookies = () => clearCookies().catch(recordError);
+
+/** Ends the session on the phone, whatever the service says to it. */
+export function* userLogoutSaga() {
+  const user = yield* select(({ auth }) => auth.user);
+  if (user) endAtService(user);
+  yield race([start(forgetCookies), delay(2000)]);
+  showLanding();
+  yield put(IdentityActions.resetIdentityHierarchy());
+  SessionManager.clearSession();
+  yield delay(0); // the calls that ended with the session tell their callers first
+  yield put(user ? AuthActions.userLogoutSuccess() : AuthActions.userLogoutFailure());
+  yield put(SessionActions.loginEshopError());
+}
+
+/** Renews the tokens, then sends the call that had failed for want of them once more. */
+export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.refreshTokenAttempt>) {
+  try {
+    yield* call(SessionManager.refreshSession);
+    if (errorRequest) clients.MW.request(errorRequest).catch(recordError);
+  } catch {
+    yield put(AuthActions.refreshTokenFailure());
+  }
+}
+
+/** A log-out ends once, and takes the tokens with it whoever declares it done. */
+export function* watchLogOut() {
+  yield leading(AuthActions.userLogoutRequest, userLogoutSaga);
+  yield takeEvery(
+    [AuthActions.userLogoutSuccess.type, AuthActions.userLogoutFailure.type],
+    SessionManager.clearSession,
+  );
+}

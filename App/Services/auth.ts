@@ -1,0 +1,118 @@
+import { appConfig } from '../Config/appConfig';
+import type { AppUser, LegacyRole, OrbLegacyRole, SignInData, WebUser } from '../Store/appUser';
+import type { SignInRequest } from '../Store/auth';
+import type { ContactRole } from '../Store/contactRoles';
+import { SessionActions } from '../Store/session';
+import { store } from '../Store/store';
+import { type Check, list, optional, record, text } from './check';
+import { request } from './providers';
+import { checkTokens, SessionManager, sessionClient } from './sessionManager';
+
+/** A record without a field that the app would break without. */
+const loose = <T>() => record({}) as Check<T>;
+
+const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
+const userInfo = record({ webUser: loose<WebUser>() });
+const contactRoles = list(record({ entityId: text, entityClass: text }) as Check<ContactRole>);
+const seamlessProfile = record({
+  seamlessHeaders: loose<LegacyRole>(),
+  webUserSeamless: optional(loose<AppUser['webUserSeamless']>()),
+  subscriberHierarchy: record({
+    subscriber: loose<Pick<LegacyRole, 'isPrepaid' | 'isHybrid'>>(),
+    ban: optional(loose<{ crmBanFaId?: string }>()),
+    customer: optional(loose<Pick<LegacyRole, 'crmCustomerSegment'>>()),
+  }),
+});
+const selectedIdentity = record({
+  payload: record({
+    tokens: checkTokens,
+    /** The second pair is that of a cable line. */
+    response: loose<{
+      legacyRole?: LegacyRole;
+      ancestors?: AppUser['ancestors'];
+      orbLegacyRole?: OrbLegacyRole;
+      orbAncestors?: AppUser['ancestors'];
+    }>(),
+  }),
+});
+
+/** Everything that the services answered: the host is told of it all. */
+type Answered = SignInData & Record<string, unknown>;
+
+/** As they are now: the calls on the way may have renewed them. */
+const heldTokens = () => ({
+  accessToken: SessionManager.TOKEN_SESSSION ?? '',
+  refreshToken: SessionManager.REFRESH_TOKEN_SESSION ?? '',
+});
+
+async function silverProfile(): Promise<Answered> {
+  const { data } = await request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
+  const { contact_id, selected_entity_class = '' } = data.webUser;
+  const isCustomer = contact_id || selected_entity_class.toLowerCase().includes('orb');
+  const roles = isCustomer ? (await authApi.getContactRoles()).data : undefined;
+  return { ...data, contactRoles: roles, ...heldTokens(), isSeamless: false };
+}
+
+async function seamlessProfileOf(msisdn: string): Promise<Answered> {
+  const { data } = await request('MW', { url: `seamless/${encodeURIComponent(msisdn)}` }, seamlessProfile);
+  const { seamlessHeaders, webUserSeamless = {}, subscriberHierarchy } = data;
+  const { subscriber, ban, customer } = subscriberHierarchy;
+  const legacyRole = { ...seamlessHeaders, isPrepaid: subscriber.isPrepaid, isHybrid: subscriber.isHybrid };
+  if (ban) legacyRole.qlOdsBan = ban.crmBanFaId;
+  if (customer) legacyRole.crmCustomerSegment = customer.crmCustomerSegment;
+  const tokens = heldTokens();
+  if (msisdn) store.dispatch(SessionActions.loginPrime(tokens.accessToken, msisdn));
+  return { subscriberHierarchy, legacyRole, webUserSeamless, webUser: webUserSeamless, ...tokens, isSeamless: true };
+}
+
+export const authApi = {
+  /** Exchanges the one-time id of the sign-in page for a session, and asks who it is of. */
+  async login({ id, isSeamless }: Extract<SignInRequest, { updateFlag?: false }>) {
+    const exchange = {
+      method: 'post',
+      url: 'obtaintoken/',
+      data: `tokens_id=${encodeURIComponent(id)}`,
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    };
+    const { data } = await request('MW', exchange, tokenAnswer);
+    SessionManager.updateToken(data.accessToken, data.refreshToken);
+    return isSeamless ? seamlessProfileOf(atob(data.msisdn ?? '')) : silverProfile();
+  },
+
+  /** Asks again who the session is of. */
+  updateProfile({ id, isSeamless, msisdn = '' }: Extract<SignInRequest, { updateFlag: true }>) {
+    if (!SessionManager.TOKEN_SESSSION) SessionManager.updateToken(id.accessToken, id.refreshToken);
+    return isSeamless ? seamlessProfileOf(msisdn) : silverProfile();
+  },
+
+  getContactRoles: () =>
+    request(
+      'MW',
+      { baseURL: appConfig.identity_selector_url, url: 'contact-roles', params: { skipCache: true } },
+      contactRoles,
+    ),
+
+  /** The lines of a billing account. */
+  getHierarchy: (billingAccount: ContactRole) =>
+    request(
+      'MW',
+      {
+        method: 'post',
+        baseURL: appConfig.identity_selector_url,
+        url: 'bans/subscribers',
+        params: { skipCache: true },
+        data: billingAccount,
+      },
+      contactRoles,
+    ),
+
+  getSelectedIdentity: ({ data }: { data: ContactRole }) =>
+    request(
+      'MW',
+      { method: 'post', baseURL: `${appConfig.auth_url}/api/identity/`, url: 'selectedidentity/sca', data },
+      selectedIdentity,
+    ),
+
+  userLogout: ({ accessToken, refreshToken }: Pick<AppUser, 'accessToken' | 'refreshToken'>) =>
+    sessionClient.post('logout/sca', { refreshToken }, { headers: { react_cookie: `Authorization=${accessToken}` } }),
+};

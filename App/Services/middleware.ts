@@ -1,0 +1,56 @@
+import axios from 'axios';
+import { appConfig } from '../Config/appConfig';
+import type { AppUser, LegacyRole } from '../Store/appUser';
+import { type Check, optional, record } from './check';
+import { dashboardAnswers } from './dashboard';
+import { convertMsisdn } from './msisdn';
+import { request } from './providers';
+
+/** What the dashboard's calls are made for. */
+export interface Customer {
+  user: Pick<AppUser, 'isSeamless' | 'legacyRole' | 'webUser'>;
+  /** The profile of the selected subscription. */
+  userData: LegacyRole;
+}
+
+const ask = <T>(url: string, success: Check<T>, more: { params?: object; headers?: Record<string, string> } = {}) =>
+  request('MW', { url, ...more }, record({ transactionSuccess: optional(success) }));
+
+const anything = record({});
+
+function invoiceOf({ user, userData }: Customer) {
+  const { customerType, qlCRMRole, qlOdsBan, qlPhoneNumber } = userData;
+  const isByAccount = user.isSeamless
+    ? customerType === 'postpaid' || customerType === 'nonquorvel'
+    : customerType === 'postpaid' || qlCRMRole?.toLowerCase() === 'chooser';
+  return isByAccount && qlOdsBan ? { ban: qlOdsBan } : { phone: convertMsisdn(qlPhoneNumber) };
+}
+
+/** Read anew each time: the operator changes it at any hour. */
+async function getContentFile(name: string) {
+  const headers = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' };
+  const { data } = await axios.get(`${appConfig.assets_url}${name}`, { headers });
+  return anything(data, name);
+}
+
+export const middlewareApi = {
+  getProfile: ({ user: { legacyRole, webUser } }: Customer) =>
+    ask('profile/', dashboardAnswers.profile, {
+      headers: { qlPhoneNumber: convertMsisdn(legacyRole?.qlPhoneNumber ?? webUser.phone_number ?? '') },
+    }),
+  getCostControl: ({ user, userData }: Customer) =>
+    ask('subscriber/cost-control/', dashboardAnswers.costControl, {
+      params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
+      headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
+    }),
+  getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
+  getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
+  getCreditPrepaid: () => ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit),
+  getBilling: (customer: Customer) => ask('billing/invoice', dashboardAnswers.invoice, { params: invoiceOf(customer) }),
+  getInvoiceForMsisdn: (msisdn: string) =>
+    ask('billing/invoice', dashboardAnswers.invoice, { params: { phone: msisdn } }),
+  /** Of a cable customer. */
+  getORBBilling: () => request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance),
+  getDashboardConfig: () => getContentFile(appConfig.dashboard),
+  getTrayConfig: () => getContentFile(appConfig.tray_config),
+};

@@ -1,0 +1,6 @@
+/** A phone number as the gateway wants it, with the country's 40; one of another form stays as it is. */
+export function convertMsisdn<T extends string | undefined>(number: T) {
+  if (number?.length === 10 && number.startsWith('0')) return `4${number}`;
+  if (number?.length === 9 && number.startsWith('7')) return `40${number}`;
+  return number;
+}

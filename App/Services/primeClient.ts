@@ -1,0 +1,56 @@
+import { appConfig } from '../Config/appConfig';
+import { phoneNumber } from '../Store/appUser';
+import { SessionActions } from '../Store/session';
+import { store } from '../Store/store';
+import { record, text } from './check';
+import { createClient } from './createClient';
+import { answerStatus } from './failure';
+import { keepSession } from './refresh';
+import { rootNavigationService } from './rootNavigationService';
+import { SessionManager } from './sessionManager';
+
+export const appUrls = {
+  baseURL: appConfig.prime_bff_url,
+  timeout: 60_000,
+  headers: { 'Content-Type': 'application/json', 'client-id': appConfig.primeClientId },
+};
+
+/** The client of the digital-sales back end, which answers `{ errorCode, payload }`. */
+export const primeClient = createClient(appUrls);
+
+export const AuthEndpoints = { loginPrime: '/oidc/api/user/seamlessLoginSso' };
+
+const primeTokens = record({ payload: record({ access_token: text }) });
+
+export const primeAuthService = {
+  /** Exchanges the sign-in token for those of the prime back end. */
+  async loginPrime(login: { token: string; msisdn: string }) {
+    const answer = await primeClient.post(AuthEndpoints.loginPrime, login);
+    return primeTokens(answer?.data, AuthEndpoints.loginPrime).payload;
+  },
+};
+
+keepSession(primeClient, {
+  exempt: AuthEndpoints.loginPrime,
+  authorize({ headers }) {
+    const { accessToken } = store.getState().session;
+    if (accessToken) headers.set('authorization', `Bearer ${accessToken}`);
+  },
+  async refreshSession(refused) {
+    const { user } = store.getState().auth;
+    const msisdn = user && phoneNumber(user);
+    if (!msisdn) throw refused;
+    const { accessToken } = await SessionManager.renewTokens();
+    const tokens = await primeAuthService.loginPrime({ token: accessToken, msisdn });
+    store.dispatch(SessionActions.loginEshopSuccess(tokens));
+  },
+});
+
+const UNAVAILABLE: Record<number, string> = { 502: 'systemDown', 503: 'crowded' };
+
+/** The whole back end is down: the customer is told on a screen of its own, and the caller gets no answer. */
+primeClient.interceptors.response.use(undefined, (failure) => {
+  const error = UNAVAILABLE[answerStatus(failure) ?? 0];
+  if (!error) throw failure;
+  rootNavigationService.navigate('ScaErrorScreen', { error });
+});

@@ -1,0 +1,78 @@
+import { appConfig } from '../Config/appConfig';
+import { hostBridge } from '../Platform/hostBridge';
+import { phoneNumber } from '../Store/appUser';
+import { AuthActions } from '../Store/auth';
+import { SessionActions } from '../Store/session';
+import { store } from '../Store/store';
+import { type Checked, record, text } from './check';
+import { createClient } from './createClient';
+import { answerStatus } from './failure';
+
+export const checkTokens = record({ accessToken: text, refreshToken: text });
+export type Tokens = Checked<typeof checkTokens>;
+
+/** For the calls that renew and end a session: they neither wait for a refresh nor ask for one. */
+export const sessionClient = createClient({ baseURL: appConfig.auth_url, timeout: appConfig.network_timeout });
+
+/** Calls sent in this session end with it: their answers are not for whoever signs in next. */
+let session = new AbortController();
+let renewal: Promise<Tokens> | undefined;
+
+/** Keeps the tokens of the sign-in session for the HTTP clients. */
+export const SessionManager = {
+  TOKEN_SESSSION: undefined as string | undefined,
+  REFRESH_TOKEN_SESSION: undefined as string | undefined,
+
+  updateToken(accessToken?: string, refreshToken?: string) {
+    SessionManager.TOKEN_SESSSION = accessToken;
+    SessionManager.REFRESH_TOKEN_SESSION = refreshToken;
+  },
+
+  clearSession() {
+    SessionManager.updateToken();
+    session.abort();
+    session = new AbortController();
+  },
+
+  /** Aborted when the session ends. */
+  signal: () => session.signal,
+
+  /** One call for all who ask while it runs: a refresh token is good for one refresh. */
+  renewTokens() {
+    renewal ??= renewTokens().finally(() => {
+      renewal = undefined;
+    });
+    return renewal;
+  },
+
+  /** Renews the tokens, and with them the session of the prime back end. */
+  async refreshSession() {
+    const isJoining = renewal !== undefined;
+    const { accessToken } = await SessionManager.renewTokens();
+    const { user } = store.getState().auth;
+    const number = user && phoneNumber(user);
+    if (number && !isJoining) store.dispatch(SessionActions.loginPrime(accessToken, number));
+  },
+
+  logout() {
+    store.dispatch(AuthActions.userLogoutRequest());
+  },
+};
+
+async function renewTokens(): Promise<Tokens> {
+  const { TOKEN_SESSSION: accessToken, REFRESH_TOKEN_SESSION: refreshToken } = SessionManager;
+  const { signal } = session;
+  try {
+    const { data } = await sessionClient.post('refresh/sca', { refreshToken, accessToken }, { signal });
+    const tokens = checkTokens(data, 'refresh/sca');
+    SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
+    store.dispatch(AuthActions.refreshTokenSuccess(tokens));
+    hostBridge.setUserToken(JSON.stringify(data));
+    return tokens;
+  } catch (failure) {
+    const isRefused = [400, 401].includes(answerStatus(failure) ?? 0);
+    // The host may have renewed them meanwhile: then the session lives.
+    if (isRefused && SessionManager.REFRESH_TOKEN_SESSION === refreshToken) SessionManager.logout();
+    throw failure;
+  }
+}

@@ -1,0 +1,55 @@
+import { randomUUID } from 'node:crypto';
+import type { IncomingHttpHeaders } from 'node:http';
+import type { People } from './people.ts';
+import type { SandboxPhone } from './phones.ts';
+
+/** The session of the phone's customer, as the sign-in service keeps it. */
+export interface Session {
+  /** Given to the app by the sign-in page, good for one exchange. */
+  tokenId: string;
+  accessToken: string;
+  refreshToken: string;
+  /** Milliseconds since 1970. */
+  accessExpires: number;
+  /** Seconds that a new access token lives. */
+  tokenLife: number;
+  primeToken: string;
+}
+
+export const signedOut = (): Session => ({
+  tokenId: '',
+  accessToken: '',
+  refreshToken: '',
+  accessExpires: 0,
+  tokenLife: 3600,
+  primeToken: '',
+});
+
+/** What a sign-in page gives the app once this person has signed in on it. */
+export function issueTokenId(phone: SandboxPhone, person: keyof People) {
+  phone.person = person;
+  phone.tokenId = randomUUID();
+  return phone.tokenId;
+}
+
+export function issueTokens(phone: SandboxPhone) {
+  const tokens = { accessToken: randomUUID(), refreshToken: randomUUID() };
+  Object.assign(phone, tokens, { accessExpires: Date.now() + phone.tokenLife * 1000 });
+  return tokens;
+}
+
+/** Calls of the gateways that anybody may make. */
+const OPEN = [
+  'POST /sso/api-gateway/obtaintoken/',
+  'GET /sso/api-gateway/system/configurations/',
+  'POST /dxl-aws-sso/refresh/sca',
+  'POST /dxl-aws-sso/logout/sca',
+];
+
+/** The gateways take the live access token only; the prime back end serves strangers too, but no dead token. */
+export function isAdmitted(call: string, phone: SandboxPhone, { react_cookie, authorization }: IncomingHttpHeaders) {
+  const token = String(react_cookie ?? authorization ?? '').replace(/^(Authorization=|Bearer )/, '');
+  const isGateway = /^\w+ \/(sso\/api-gateway|dxl-)/.test(call);
+  if (isGateway) return OPEN.includes(call) || (token === phone.accessToken && Date.now() < phone.accessExpires);
+  return token === '' || token === phone.primeToken || call.endsWith('/v1/acr');
+}

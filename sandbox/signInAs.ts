@@ -1,0 +1,25 @@
+import { rootNavigationService } from '../App/Services/rootNavigationService';
+import { AuthActions } from '../App/Store/auth';
+import { store } from '../App/Store/store';
+
+/** Comes true once the store says so; it may not exist yet. */
+const until = (isTrue: () => boolean) =>
+  new Promise<void>((resolve) => {
+    const timer = setInterval(() => {
+      if (!store || !isTrue()) return;
+      clearInterval(timer);
+      resolve();
+    }, 20);
+  });
+
+/** Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen". */
+export async function signInAs(person: string, open = 'DashboardScreen') {
+  history.replaceState(null, '', '/');
+  await until(() => (store.getState() as { _persist?: { rehydrated: boolean } })._persist?.rehydrated === true);
+  store.dispatch(AuthActions.userLogoutSuccess());
+  const answer = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
+  const { tokenId, isSeamless } = await answer.json();
+  store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
+  await until(() => store.getState().auth.isLoggedIn && rootNavigationService.getCurrentRoute() !== undefined);
+  rootNavigationService.navigate(open);
+}
