@@ -66,13 +66,13 @@ export function ActionButton(props: Props) {
       pressedStyle={pressed}
       style={[
         styles.button,
-        { maxWidth: props.maxWidth ?? '100%', marginTop: props.marginTop ?? 20 },
+        // Not `height`: a long label, or a large font of the system, takes a second line.
+        { minHeight: height, maxWidth: props.maxWidth ?? '100%', marginTop: props.marginTop ?? 20 },
         box,
         customBorderColor ? { borderColor: customBorderColor } : null,
       ]}
     >
-      {/* Not `height`: a long label, or a large font of the system, takes a second line. */}
-      <View style={[styles.content, props.contentStyle, { minHeight: height }]}>
+      <View style={[styles.content, props.contentStyle]}>
         {loading ? <ActivityIndicator size="small" color={iconColor} /> : icon?.({ size: 20, color: iconColor })}
         {props.localized ? (
           <LocalizedText
@@ -108,6 +108,13 @@ function look(type: NonNullable<Props['type']>, mode: Props['mode'], disabled: b
 
 const styles = StyleSheet.create({
   button: { width: '100%', borderRadius: 6 },
-  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, paddingHorizontal: 16 },
+  content: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+  },
   label: { flexShrink: 1, lineHeight: 22, fontWeight: 'normal' },
 });

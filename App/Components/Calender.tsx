@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
+import { SPOKEN } from '../Localisation/spoken';
 import { Colors } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
 import { Calendar } from './heavy';
@@ -18,12 +19,19 @@ interface Props {
 
 const { qlAnotherGrey, qlBlueLagoon, qlMineshaft, qlSteel } = Colors;
 const TODAY = {
-  container: { borderWidth: 1, borderColor: qlBlueLagoon },
-  text: { color: qlMineshaft },
+  customStyles: {
+    container: { borderWidth: 1, borderColor: qlBlueLagoon },
+    text: { color: qlMineshaft },
+  },
 };
 const CHOSEN = {
-  container: { backgroundColor: qlBlueLagoon },
-  text: { color: '#fff', fontWeight: 'bold' as const },
+  selected: true,
+  disableTouchEvent: true,
+  accessibilityLabel: SPOKEN.chosen,
+  customStyles: {
+    container: { backgroundColor: qlBlueLagoon },
+    text: { color: '#fff', fontWeight: 'bold' as const },
+  },
 };
 
 const THEME: CalendarProps['theme'] = {
@@ -48,8 +56,8 @@ export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Pro
     maxDate={maxDate}
     markingType="custom"
     markedDates={{
-      [currentDate]: { customStyles: TODAY },
-      ...(selectedDate && { [selectedDate]: { selected: true, disableTouchEvent: true, customStyles: CHOSEN } }),
+      [currentDate]: TODAY,
+      ...(selectedDate && { [selectedDate]: CHOSEN }),
     }}
     onDayPress={onDayPress}
     renderArrow={(direction) => (

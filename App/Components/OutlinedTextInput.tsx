@@ -1,5 +1,13 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import {
+  Animated,
+  type DimensionValue,
+  Platform,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+} from 'react-native';
 import { Colors, Fonts } from '../Theme/AppTheme';
 import { TemplateTheme } from '../Theme/TemplateTheme';
 
@@ -14,6 +22,8 @@ interface Props extends Pick<TextInputProps, Handed | 'returnKeyType' | 'onSubmi
 }
 
 const EMAIL: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
+
+const RAISED_SIZE = 0.75;
 
 /** The app's text field. Its label makes room for the text and stays above it. */
 export function OutlinedTextInput({
@@ -40,6 +50,7 @@ export function OutlinedTextInput({
     return () => run.stop();
   }, [isRaised, raise]);
 
+  const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
   const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
   return (
     <View style={[styles.box, { marginTop, backgroundColor: disabled ? Colors.qlConcrete : bgColor }]}>
@@ -52,22 +63,26 @@ export function OutlinedTextInput({
         ]}
       />
       {label && (
-        <Animated.Text
-          numberOfLines={1}
-          aria-hidden
-          style={[
-            styles.label,
-            accent && { color: accent },
-            {
-              transform: [
-                { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -11] }) },
-                { scale: raise.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }) },
-              ],
-            },
-          ]}
-        >
-          {label}
-        </Animated.Text>
+        <View style={styles.labelPlace} aria-hidden>
+          <Animated.Text
+            numberOfLines={1}
+            style={[
+              styles.label,
+              accent && { color: accent },
+              {
+                // As wide as its place, in both sizes.
+                width,
+                maxWidth: width,
+                transform: [
+                  { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -11] }) },
+                  { scale: raise.interpolate({ inputRange: [0, 1], outputRange: [1, RAISED_SIZE] }) },
+                ],
+              },
+            ]}
+          >
+            {label}
+          </Animated.Text>
+        </View>
       )}
       <TextInput
         {...(keyboardType === 'email-address' && EMAIL)}
@@ -94,17 +109,13 @@ const styles = StyleSheet.create({
   // Lies over the box, so that nothing moves when it grows thicker.
   outline: { borderRadius: 6, borderWidth: 1, borderColor: Colors.qlSteel, pointerEvents: 'none' },
   pale: { borderColor: Colors.qlIron },
+  labelPlace: { position: 'absolute', top: 16, left: 16, right: 16, pointerEvents: 'none' },
   label: {
-    position: 'absolute',
-    top: 16,
-    left: 16,
-    right: 16,
     ...Fonts.quorvel.regular,
     fontSize: 18,
     lineHeight: 24,
     color: Colors.qlSteel,
     transformOrigin: 'left',
-    pointerEvents: 'none',
   },
   input: {
     minHeight: 56,
@@ -113,8 +124,10 @@ const styles = StyleSheet.create({
     ...Fonts.quorvel.regular,
     fontSize: 18,
     color: Colors.qlSteel,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   underLabel: { paddingTop: 18 },
-  multiline: { minHeight: 110, paddingTop: 26, paddingBottom: 12, textAlignVertical: 'top' },
+  // A margin: the text scrolls below the label, not under it.
+  multiline: { minHeight: 84, marginTop: 26, paddingTop: 0, paddingBottom: 12, textAlignVertical: 'top' },
 });

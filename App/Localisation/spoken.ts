@@ -1,6 +1,7 @@
 /** What only a screen reader says, of controls that show a picture. */
 export const SPOKEN = {
   back: 'Înapoi',
+  chosen: 'ales',
   close: 'Închide',
   loading: 'Se încarcă',
   refresh: 'Reîncarcă',
