@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import type { FastifyInstance } from 'fastify';
 
 type Size = [width: number, height: number];
 const TILE: Size = [366, 180];
@@ -36,8 +37,8 @@ const PICTURES: Record<string, Picture> = {
 
 const SIZES = { title: 0.115, text: 0.07 };
 
-export function picture(name: string) {
-  const { size, colours, icon, title, text = '' } = PICTURES[name];
+function draw(picture: Picture) {
+  const { size, colours, icon, title, text = '' } = picture;
   const [width, height] = size;
   const drawing = readFileSync(new URL(`../../App/Images/${icon}.svg`, import.meta.url), 'utf8')
     .replace(/^<svg[^>]*>|<\/svg>\s*$/g, '')
@@ -58,4 +59,7 @@ export function picture(name: string) {
 </svg>`;
 }
 
-export const pictureNames = Object.keys(PICTURES);
+export function servePictures(site: FastifyInstance) {
+  for (const [name, picture] of Object.entries(PICTURES))
+    site.get(`/sca/prod/pictures/${name}.svg`, async (_, reply) => reply.type('image/svg+xml').send(draw(picture)));
+}

@@ -31,7 +31,7 @@ export const dashboard: Server = {
     },
   }),
 
-  'GET /dxl-sca-bff/quoFlexSchedule': ({ person: { legacyRole, isFlexExpired } }) => ({
+  'GET /dxl-sca-bff/open/api/schedule': ({ person: { legacyRole, isFlexExpired } }) => ({
     body: legacyRole?.isPrimeSubscriber
       ? {
           errorCode: 'no_error',
