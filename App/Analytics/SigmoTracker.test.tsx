@@ -9,13 +9,26 @@ import { intializeSecLib } from './start';
 const records: unknown[][] = [];
 const take = () => records.splice(0);
 
+const answer = jest.fn();
+let handleError: (error: unknown, isFatal: boolean) => void = answer;
+
 beforeAll(() => {
-  jest.useFakeTimers({ now: 1_000, doNotFake: ['queueMicrotask'] });
+  const ErrorUtils = {
+    getGlobalHandler: () => handleError,
+    setGlobalHandler: (handler: typeof handleError) => {
+      handleError = handler;
+    },
+  };
+  Object.assign(globalThis, { ErrorUtils });
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   for (const call of ['setup', 'setPageName', 'appDidLaunch', 'logEvent', 'startTimer', 'stopTimer'] as const)
     jest.mocked(sigmo[call]).mockImplementation((...args: unknown[]) => void records.push([call, ...args]));
 });
 
-beforeEach(() => void take());
+beforeEach(() => {
+  jest.setSystemTime(1_000);
+  take();
+});
 
 const page = (name: string) =>
   withPageTracker(
@@ -47,6 +60,15 @@ test('pages report their view, the launch once, their load time and their end', 
     ['logEvent', 'Page', 'NA', 'Loaded', 'Second', 'NA', {}],
     ['logEvent', 'Page', 'Load Time', '0 sec', 'Second', 'NA', {}],
   ]);
+});
+
+test('an error nobody caught is recorded, then answered as before', () => {
+  const error = new Error('no bill for 40722000111');
+  handleError(error, true);
+  expect(sigmo.logExceptionEvent).toHaveBeenCalledWith('Error', expect.any(String), 'Error: no bill for …', true);
+  expect(answer).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(200);
+  expect(answer).toHaveBeenCalledWith(error, true);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { overhearScriptErrors } from '../Platform/scriptErrors';
 import { sigmo } from '../Platform/sigmo';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { describeError } from './crashReporter';
@@ -47,6 +48,7 @@ export const SigmoTracker = {
     tell('configureNetworkMonitoring', next.isNetworkTrackingOn);
     tell('setVerbose', next.isVerbose);
     tell('setTraceIdKey', next.traceIdKey);
+    if (next.isExceptionTrackingOn) overhearScriptErrors(SigmoTracker.logExceptionEvent, 200);
     config = next;
     if (!IS_IOS_DEVICE) AppState.addEventListener('change', followAppState);
   },

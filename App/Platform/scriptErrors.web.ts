@@ -5,3 +5,9 @@ export function onScriptError(listener: Listener) {
   window.addEventListener('error', ({ error }) => listener(error, true));
   window.addEventListener('unhandledrejection', ({ reason }) => listener(reason, false));
 }
+
+/** Listeners of a browser don't replace each other: no other one waits. */
+export const overhearScriptErrors = (listener: (error: Error) => void, _delay: number) =>
+  onScriptError((error) => {
+    if (error instanceof Error) listener(error);
+  });
