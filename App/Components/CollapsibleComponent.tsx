@@ -1,6 +1,10 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
 import { Fonts } from '../Theme/AppTheme';
-import { Accordion } from './Accordion';
+import { Images } from '../Theme/Images';
+import { shadow } from '../Theme/shadow';
 import { collapsibleStyles } from './collapsibleStyles';
 import { HtmlText } from './heavy';
 
@@ -10,17 +14,57 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Questions that open to their answers. */
-export const CollapsibleComponent = ({ data, style }: Props) => (
-  <Accordion
-    style={style}
-    sections={data.map(({ title, content }) => ({
-      header: <HtmlText html={title} style={collapsibleStyles.headerText} />,
-      body: <HtmlText html={content?.[0]?.value ?? ''} style={styles.answer} />,
-    }))}
-  />
-);
+/** Questions that open to their answers, one at a time. */
+export function CollapsibleComponent({ data, style }: Props) {
+  const [activeSections, setActiveSections] = useState<readonly number[]>([]);
+  return (
+    <Accordion
+      sections={data}
+      activeSections={activeSections}
+      onPressHeader={(index) => setActiveSections(activeSections.includes(index) ? [] : [index])}
+      touchableProps={{ style: ({ pressed }) => [collapsibleStyles.header, pressed && styles.pressed] }}
+      renderSectionContainerStyle={() => styles.section}
+      renderHeader={({ title }, _, isOpen) => (
+        <>
+          <View style={styles.title}>
+            <HtmlText html={title} style={collapsibleStyles.headerText} />
+          </View>
+          <Chevron isUp={isOpen} />
+        </>
+      )}
+      renderContent={({ content }) => (
+        <View style={styles.answer}>
+          <HtmlText html={content?.[0]?.value ?? ''} style={styles.answerText} />
+        </View>
+      )}
+      style={style}
+    />
+  );
+}
+
+function Chevron({ isUp }: { isUp: boolean }) {
+  const [turn] = useState(() => new Animated.Value(isUp ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(turn, { toValue: isUp ? 1 : 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+  }, [isUp, turn]);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  return (
+    <Animated.View style={[collapsibleStyles.arrowIcon, { transform: [{ rotate }] }]}>
+      <Image source={Images.isChevronDownRed} style={styles.chevron} />
+    </Animated.View>
+  );
+}
 
 const styles = StyleSheet.create({
-  answer: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22, color: '#333333' },
+  section: {
+    marginBottom: 16,
+    borderRadius: 6,
+    backgroundColor: 'white',
+    ...shadow({ opacity: 0.2, radius: 3, offset: 2, elevation: 2 }),
+  },
+  pressed: { backgroundColor: '#F7F7F7' },
+  title: { flex: 1 },
+  chevron: { width: 24, height: 24 },
+  answer: { paddingTop: 4, paddingBottom: 16, paddingHorizontal: 16 },
+  answerText: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22, color: '#333333' },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { SPOKEN } from '../Localisation/spoken';
 import { Colors } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
-import { Touchable } from './Touchable';
+import { IconButton } from './IconButton';
 
 interface Props {
   title: string;
@@ -16,14 +16,14 @@ export const DashboardHeader = ({ title, handleCloseButton }: Props) => (
     <Text style={styles.title} accessibilityRole="header">
       {title}
     </Text>
-    <Touchable accessibilityLabel={SPOKEN.close} hitSlop={8} onPress={handleCloseButton}>
+    <IconButton label={SPOKEN.close} onPress={handleCloseButton}>
       <Image source={Images.close} style={styles.close} />
-    </Touchable>
+    </IconButton>
   </View>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
   logo: { width: 32, height: 32 },
   title: {
     flex: 1,

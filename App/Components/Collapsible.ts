@@ -1,0 +1,1 @@
+export { Expandable as Collapsible } from 'rn-qlx-foundation/Components/Accordion/Expandable';
