@@ -1,0 +1,264 @@
+// Banners, backgrounds and illustrations.
+import { clipped, colours, glyph, place, rings, shaded, stretched, svg, words } from './brush.mjs';
+import { kiruShape, logoShape } from './marks.mjs';
+
+const { red, darkRed, teal, aqua, violet, mauve, orange, yellow, night, white } = colours;
+
+const ground = (width, height, ...stops) =>
+  shaded(stops, (fill) => `<path fill="${fill}" d="M0 0h${width}v${height}H0z"/>`, [0, 0, 1, 1]);
+
+const shadow = (x, y, width) =>
+  `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width / 16}" fill-opacity=".18"/>`;
+
+const star = (x, y, size, colour = yellow) =>
+  place(
+    x,
+    y,
+    size,
+    `<path fill="${colour}" d="M0-10Q1.500-1.500 10 0 1.500 1.500 0 10-1.500 1.500-10 0-1.500-1.500 0-10z"/>`,
+  );
+
+const coin = (x, y, radius) =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${orange}"/><circle cx="${x - radius * 0.08}" cy="${y - radius * 0.08}" r="${radius * 0.88}" fill="${yellow}"/>${place(x - radius * 0.56, y - radius * 0.56, radius / 86, logoShape(orange))}`;
+
+const cloud = (x, y, size, opacity = 0.9) =>
+  place(
+    x,
+    y,
+    size,
+    `<path fill="${white}" fill-opacity="${opacity}" d="M14 30a12 12 0 0 1-1-24A17 17 0 0 1 45 4a13 13 0 0 1 7 26z"/>`,
+  );
+
+/** 90 wide, 170 high; `screen` is drawn on its display of 78 by 158. */
+const phone = (screen) =>
+  [
+    `<rect width="90" height="170" rx="17" fill="${night}"/>`,
+    clipped('<rect x="5" y="5" width="80" height="160" rx="12"/>', screen),
+    `<rect x="33" y="10" width="24" height="6" rx="3" fill="${night}"/>`,
+  ].join('');
+
+const gamepad = [
+  `<path fill="${white}" d="M44 0h72c30 0 44 30 44 62 0 34-26 44-42 20-4-6-8-8-14-8H56c-6 0-10 2-14 8C26 106 0 96 0 62 0 30 14 0 44 0z"/>`,
+  `<path fill="${night}" d="M38 20h10v11h11v10H48v11H38V41H27V31h11z"/>`,
+  `<circle cx="117" cy="22" r="6.500" fill="${red}"/><circle cx="117" cy="50" r="6.500" fill="${teal}"/><circle cx="103" cy="36" r="6.500" fill="${yellow}"/><circle cx="131" cy="36" r="6.500" fill="${violet}"/>`,
+  '<path stroke="#CCC" stroke-width="5" stroke-linecap="round" d="M72 36h4M84 36h4"/>',
+].join('');
+
+/** 120 wide, 110 high. */
+const gift = (box, lid, ribbon) =>
+  [
+    `<path fill="none" stroke="${ribbon}" stroke-width="9" d="M60 30C42-4 18 2 26 18c4 8 18 11 34 12zM60 30C78-4 102 2 94 18c-4 8-18 11-34 12z"/>`,
+    `<rect x="6" y="48" width="108" height="64" rx="8" fill="${box}"/><rect y="28" width="120" height="28" rx="7" fill="${lid}"/>`,
+    `<path fill="${ribbon}" d="M50 28h20v84H50z"/><path fill-opacity=".12" d="M6 56h108v7H6z"/>`,
+  ].join('');
+
+const suitcase = [
+  `<path fill="none" stroke="${night}" stroke-width="5" d="M24 14V4h20v10"/>`,
+  `<rect y="12" width="68" height="56" rx="9" fill="${red}"/><path fill="${darkRed}" d="M14 12h7v56h-7zM47 12h7v56h-7z"/>`,
+  `<circle cx="34" cy="34" r="7" fill="${yellow}"/>`,
+].join('');
+
+const apps = [
+  `<path fill="${white}" d="M0 0h90v170H0z"/>`,
+  shaded(['#FF2A1F', red], (fill) => `<path fill="${fill}" d="M0 0h90v56H0z"/>`),
+  place(33, 24, 0.25, logoShape(white)),
+  `<g fill="#EBEBEB"><rect x="13" y="66" width="64" height="22" rx="6"/><rect x="13" y="94" width="64" height="22" rx="6"/><rect x="13" y="122" width="64" height="22" rx="6"/></g>`,
+  `<circle cx="25" cy="77" r="6" fill="${red}"/><circle cx="25" cy="105" r="6" fill="${teal}"/><circle cx="25" cy="133" r="6" fill="${violet}"/>`,
+].join('');
+
+const online = [
+  ground(90, 170, white, '#D9F1F5'),
+  place(15, 50, 2.5, glyph('wifi', teal, 2)),
+  `<rect x="23" y="120" width="44" height="10" rx="5" fill="${red}"/>`,
+].join('');
+
+// Tiles and cards of the dashboard. They show nothing but the picture: its title is part of it.
+
+export const gameTile = svg(
+  360,
+  184,
+  ground(360, 184, violet, mauve),
+  rings(290, 96, [70, 100, 130], white, 0.07, 14),
+  words(22, 84, 34, white, 'Joacă', 'și câștigă'),
+  shadow(274, 160, 124),
+  place(204, 66, 0.84, gamepad, -8),
+  coin(206, 40, 15),
+  coin(340, 152, 11),
+  star(316, 34, 1.3),
+  star(196, 150, 0.8, white),
+);
+
+export const gameCard = svg(
+  352,
+  384,
+  ground(352, 384, violet, mauve),
+  rings(176, 260, [110, 150, 190], white, 0.07, 18),
+  words(28, 76, 48, white, 'Joacă', 'și câștigă'),
+  shadow(180, 348, 200),
+  place(76, 196, 1.35, gamepad, -8),
+  coin(300, 176, 22),
+  coin(54, 330, 16),
+  star(306, 66, 2),
+  star(46, 186, 1.3, white),
+);
+
+export const servicesTile = svg(
+  360,
+  184,
+  ground(360, 184, aqua, teal),
+  rings(290, 110, [70, 100, 130], white, 0.08, 14),
+  words(22, 84, 34, white, 'Servicii', 'și bonusuri'),
+  place(254, 30, 1, phone(apps), 10),
+  place(208, 116, 0.5, gift(yellow, '#FFE27A', red)),
+  star(332, 30, 1.2),
+);
+
+export const discoverCard = svg(
+  360,
+  360,
+  ground(360, 360, '#FF2A1F', '#B00000'),
+  rings(180, 300, [130, 175, 220], white, 0.08, 20),
+  words(28, 76, 48, white, 'Descoperă', 'ce e nou'),
+  place(226, 160, 1.15, phone(apps), 9),
+  shadow(126, 338, 170),
+  place(42, 164, 1.45, kiruShape),
+  star(206, 176, 1.6),
+  star(326, 130, 1.2, white),
+);
+
+export const internetCard = svg(
+  360,
+  360,
+  ground(360, 360, aqua, '#00586A'),
+  rings(250, 230, [90, 130, 170, 210], white, 0.08, 16),
+  words(28, 76, 48, white, 'Primești', 'internet'),
+  place(196, 146, 1.25, phone(online), 8),
+  shadow(104, 330, 150),
+  place(34, 206, 1.1, gift(red, '#FF3A2A', yellow)),
+  star(176, 186, 1.6),
+  star(330, 120, 1.2, white),
+);
+
+export const mysteryCard = svg(
+  360,
+  360,
+  ground(360, 360, mauve, night),
+  rings(180, 250, [90, 130, 170, 210], white, 0.06, 16),
+  words(28, 76, 48, white, 'Surpriza', 'te așteaptă'),
+  shadow(180, 336, 220),
+  place(84, 162, 1.6, gift(violet, '#B84CBC', yellow)),
+  place(155, 250, 2.1, glyph('question-mark', night, 3)),
+  star(60, 190, 1.8),
+  star(306, 170, 1.4, white),
+  star(324, 270, 1.1),
+);
+
+export const traveller = svg(
+  360,
+  190,
+  clipped(
+    '<rect width="360" height="190" rx="12"/>',
+    [
+      shaded(['#8EDDEA', '#E6F7FA'], (fill) => `<path fill="${fill}" d="M0 0h360v190H0z"/>`),
+      `<circle cx="296" cy="48" r="24" fill="${yellow}"/>`,
+      cloud(34, 32, 0.9),
+      cloud(210, 66, 0.7),
+      `<path fill="none" stroke="${white}" stroke-width="2.500" stroke-dasharray="2 8" stroke-linecap="round" d="M-4 118C50 70 120 66 160 52"/>`,
+      place(156, 22, 1.7, glyph('plane-filled', red), 4),
+      `<path fill="#9CC7A1" d="M0 190v-44c50-26 92-20 140 4s140 6 220-14v54z"/>`,
+      `<path fill="${teal}" d="M0 190v-22c70-14 130 8 190 4s110-22 170-14v32z"/>`,
+    ].join(''),
+  ),
+  shadow(196, 180, 150),
+  place(120, 84, 0.8, kiruShape),
+  place(208, 118, 0.86, suitcase),
+);
+
+/** The plane over the question whether roaming is to be changed. */
+export const departure = svg(
+  120,
+  120,
+  '<circle cx="60" cy="60" r="58" fill="#E3F3F6"/>',
+  clipped('<circle cx="60" cy="60" r="58"/>', `${cloud(4, 74, 0.8)}${cloud(74, 24, 0.6)}`),
+  place(23, 22, 3.1, glyph('plane-departure', red)),
+);
+
+// Backgrounds.
+
+const waves = (colour, opacity) =>
+  [
+    'M0 500C90 440 150 560 250 520S340 430 390 450V844H0z',
+    'M0 620C110 560 170 680 270 640S350 570 390 580V844H0z',
+    'M0 740C100 690 190 790 280 750S350 700 390 710V844H0z',
+  ]
+    .map((path) => `<path fill="${colour}" fill-opacity="${opacity}" d="${path}"/>`)
+    .join('');
+
+const screen = (...content) => svg(390, 844, ...content);
+
+export const wavesLight = screen(ground(390, 844, white, '#F4F4F4'), waves(red, 0.04));
+export const wavesRed = screen(ground(390, 844, red, '#C00000'), waves(darkRed, 0.28));
+export const wavesDark = screen(ground(390, 844, '#3A3A3A', '#222222'), waves('#000000', 0.16));
+export const wavesDarkRed = screen(ground(390, 844, darkRed, '#4D0000'), waves('#000000', 0.16));
+
+/** Behind the cards of the dashboard. */
+export const greyGround = screen(
+  shaded([white, '#F1F2F4', '#E9EBEE'], (fill) => `<path fill="${fill}" d="M0 0h390v844H0z"/>`),
+  rings(390, 120, [120, 180, 240, 300], white, 0.7, 26),
+);
+
+export const flexGround = screen(
+  ground(390, 844, violet, mauve, night),
+  rings(390, 90, [90, 150, 210, 270], white, 0.05, 28),
+  rings(0, 760, [80, 140, 200], white, 0.05, 28),
+);
+export const flexHeader = svg(
+  390,
+  200,
+  ground(390, 200, violet, mauve),
+  rings(340, 60, [50, 90, 130, 170], white, 0.07, 20),
+);
+
+/** Dark texts stand on it. */
+export const offerHeader = svg(
+  390,
+  130,
+  ground(390, 130, white, '#E3F3F6'),
+  rings(340, 20, [40, 75, 110, 145], teal, 0.07, 16),
+);
+
+export const cardGround = svg(
+  320,
+  200,
+  clipped(
+    '<rect width="320" height="200" rx="14"/>',
+    `${ground(320, 200, teal, night)}${rings(290, 180, [60, 100, 140, 180], white, 0.06, 20)}`,
+  ),
+);
+
+/** Over the top of a picture, so that the title on it can be read. */
+export const headerOverlay = (colour) =>
+  stretched(
+    svg(
+      390,
+      214,
+      shaded(
+        [
+          [colour, 0.92],
+          [colour, 0.6],
+          [colour, 0],
+        ],
+        (fill) => `<path fill="${fill}" d="M0 0h390v214H0z"/>`,
+      ),
+    ),
+  );
+
+// The band on top of a tray, in three pieces that are stretched to the width of the screen: 1.1, 1 and 1.1 parts of it.
+// The middle one is the notch for the assistant's circle.
+
+const side = (path) => stretched(svg(124, 68, `<path fill="${white}" d="${path}"/>`));
+export const trayLeft = side('M0 68V10A10 10 0 0 1 10 0h114v68z');
+export const trayRight = side('M124 68V10a10 10 0 0 0-10-10H0v68z');
+export const trayMiddle = stretched(
+  svg(112, 68, `<path fill="${white}" d="M0 0a18 18 0 0 1 18 18 38 38 0 0 0 76 0A18 18 0 0 1 112 0v68H0z"/>`),
+);
