@@ -21,7 +21,8 @@ function afterInit(act: () => void) {
 
 const send = (kind: keyof TaggingProvider) => (record: TagRecord) =>
   afterInit(() => {
-    for (const provider of providers) quietly(() => provider[kind]({ ...record, ...commonVariables }));
+    const variables = Object.entries({ ...record, ...commonVariables }).filter(([, value]) => value !== undefined);
+    for (const provider of providers) quietly(() => provider[kind](Object.fromEntries(variables)));
   });
 
 const manager = {

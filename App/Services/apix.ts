@@ -1,5 +1,6 @@
 import { appConfig } from '../Config/appConfig';
 import { type Checked, record, text } from './check';
+import { request } from './providers';
 
 const token = record({ access_token: text });
 const hashedMsisdn = record({ acr: text });
@@ -20,3 +21,20 @@ export const handleApixData = (msisdn = '', isFixedContractOwner = false) => ({
   },
 });
 export type ApixInput = ReturnType<typeof handleApixData>;
+
+export const apixApi = {
+  getApixToken: ({ accessData }: ApixInput) =>
+    request(
+      'APIX',
+      {
+        method: 'post',
+        url: 'oauth2/token',
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, // by which the client encodes the data
+        data: { ...accessData, client_secret: appConfig.apixClientSecret },
+      },
+      token,
+    ),
+  /** Needs the token in the store. */
+  encryptMsisdn: ({ msisdnData }: ApixInput) =>
+    request('APIX', { method: 'post', url: 'v1/acr', data: msisdnData }, hashedMsisdn),
+};

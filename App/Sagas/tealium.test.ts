@@ -1,0 +1,56 @@
+import { answers, refused } from '../../tools/answers';
+import { PAGE_VARIABLES } from '../Analytics/start';
+import { TaggingManager } from '../Analytics/TaggingManager';
+import { handleApixData } from '../Services/apix';
+import { AuthActions } from '../Store/auth';
+import { createStore } from '../Store/createStore';
+import { TealiumActions } from '../Store/tealium';
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
+const tags = TaggingManager.sharedInstance();
+tags.init([], PAGE_VARIABLES);
+
+const TOKEN = 'post oauth2/token';
+const HASH = 'post v1/acr';
+const token = { access_token: 'exchange' };
+
+test.each([
+  ['0722000111', false, '400722000111'],
+  ['40722000111', false, '40722000111'],
+  ['0212000111', true, '0212000111'],
+])('the number %s of a fixed-contract owner: %s', (msisdn, isFixed, expected) => {
+  expect(handleApixData(msisdn, isFixed).msisdnData.msisdn).toBe(expected);
+});
+
+test('the tag service knows the customer by a hash, until the log-out', async () => {
+  const calls = answers({ [TOKEN]: token, [HASH]: { acr: 'hash' } });
+  const store = createStore();
+  const request = TealiumActions.getApixToken(handleApixData('722000111'));
+  store.dispatch(request);
+  await settle();
+  expect(calls.map(({ call }) => call)).toEqual([TOKEN, HASH]);
+  expect(calls[0].body).toContain('client_secret=');
+  expect(JSON.stringify(request)).not.toContain('secret');
+  expect(store.getState().tealium).toMatchObject({ apixData: token, hashedMsisdnData: { acr: 'hash' } });
+  expect(tags.getCommonVariables()).toEqual({ ...PAGE_VARIABLES, visitor_id_asset_active: 'hash' });
+
+  store.dispatch(AuthActions.userLogoutSuccess());
+  expect(tags.getCommonVariables()).toEqual(PAGE_VARIABLES);
+});
+
+test.each([
+  [
+    'no token: the former one may do',
+    { [HASH]: { acr: 'new' } },
+    { apixData: token, hashedMsisdnData: { acr: 'new' } },
+  ],
+  ['no hash: the former one goes', { [TOKEN]: token, [HASH]: refused(500, {}) }, { hashedMsisdnData: undefined }],
+])('%s', async (_, table, expected) => {
+  answers(table);
+  const store = createStore();
+  store.dispatch(TealiumActions.getApixTokenSuccess(token));
+  store.dispatch(TealiumActions.encryptMsisdnSuccess({ acr: 'former' }));
+  store.dispatch(TealiumActions.getApixToken(handleApixData('722000111')));
+  await settle();
+  expect(store.getState().tealium).toMatchObject({ isLoading: false, ...expected });
+});

@@ -1,0 +1,41 @@
+import { put, race, call as start, take, takeEvery } from 'redux-saga/effects';
+import { PAGE_VARIABLES } from '../Analytics/start';
+import { TaggingManager } from '../Analytics/TaggingManager';
+import { TAGGING_CONSTANTS } from '../Analytics/taggingConstants';
+import { type ApixInput, apixApi } from '../Services/apix';
+import { AuthActions } from '../Store/auth';
+import type { ActionOf } from '../Store/slice';
+import { TealiumActions } from '../Store/tealium';
+import { call } from './effects';
+
+const LOG_OUT_ENDS = [AuthActions.userLogoutSuccess.type, AuthActions.userLogoutFailure.type];
+const { visitor_id_asset_active } = TAGGING_CONSTANTS.keys;
+const tags = TaggingManager.sharedInstance();
+
+function* hashMsisdn(input: ApixInput) {
+  try {
+    const { data } = yield* call(apixApi.getApixToken, input);
+    yield put(TealiumActions.getApixTokenSuccess(data));
+  } catch {
+    yield put(TealiumActions.getApixTokenFailure());
+  }
+  // Also without a new token: the former one may still be good.
+  try {
+    const { data } = yield* call(apixApi.encryptMsisdn, input);
+    yield put(TealiumActions.encryptMsisdnSuccess(data));
+    tags.addCommonVariable(visitor_id_asset_active, data.acr);
+  } catch {
+    yield put(TealiumActions.encryptMsisdnFailure());
+    tags.addCommonVariable(visitor_id_asset_active, undefined);
+  }
+}
+
+/** Lets the tag service know the customer by a hash of the phone number, for as long as the customer is signed in. */
+export function* getApixJourney({ payload }: Pick<ActionOf<typeof TealiumActions.getApixToken>, 'payload'>) {
+  yield race([start(hashMsisdn, payload.data), take(LOG_OUT_ENDS)]);
+}
+
+/** What is said of the next visitor holds nothing of the former one. */
+export function* watchVisitorEnd() {
+  yield takeEvery(LOG_OUT_ENDS, () => tags.setCommonVariables(PAGE_VARIABLES));
+}
