@@ -1,5 +1,12 @@
 import type { CableBalance, CostControl, Credit, Invoice, Profile, ShortBalance } from '../Services/dashboard';
+import type { AppUser, LegacyRole } from './appUser';
 import { none, slice } from './slice';
+
+export interface DashboardRequest {
+  user: AppUser;
+  /** The profile of the selected subscription; empty for somebody without one. */
+  userData: LegacyRole;
+}
 
 type Payment = Invoice | Credit | CableBalance;
 type Discovery = { dashboardConfig: string; trayConfig: unknown };
@@ -57,7 +64,7 @@ export const {
   Selectors: DashboardSelectors,
   reducer,
 } = slice('dashboard', INITIAL_STATE, (on) => ({
-  loadDashboardRequest: on((data: object) => ({ data }), {
+  loadDashboardRequest: on((data: DashboardRequest) => ({ data }), {
     dashboardConfig: null,
     loading: true,
     payment: null,
@@ -78,7 +85,7 @@ export const {
     }),
   ),
   loadDashboardFailure: on(none, { error: true, loading: false, costControl: null, creditCards: null }),
-  getPaymentRequest: on((data: object) => ({ data }), {
+  getPaymentRequest: on((data: DashboardRequest) => ({ data }), {
     paymentLoading: true,
     paymentError: null,
     payment: null,

@@ -1,0 +1,145 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { appConfig } from '../Config/appConfig';
+import { createAppUser, type LegacyRole, type SignInData } from '../Store/appUser';
+import { createStore } from '../Store/createStore';
+import { DashboardActions } from '../Store/dashboard';
+
+const CONTENT = `get ${appConfig.assets_url}${appConfig.dashboard}`;
+const TRAY = `get ${appConfig.assets_url}${appConfig.tray_config}`;
+
+const open = { availableFor: ['silver'] };
+const picture = (cardImage: string) => ({ cardImage });
+const banners = { banners: [{ title: 'banner' }] };
+const content = {
+  dashboard: {
+    discoveryTitle: 'Descoperă',
+    discoveryItems: [
+      {
+        itemType: 'card',
+        name: 'DiscoveryCard',
+        eligibleUsers: {
+          prepaid: { ResSub: picture('prepaid') },
+          orb: { orb: [picture('cable'), banners] },
+          nonquorvel: { nonquorvel: [picture('others'), banners] },
+        },
+      },
+      {
+        itemType: 'group',
+        name: 'Meniu',
+        listItems: [
+          { title: 'second', eligibleUsers: { prepaid: { order: 2, ResSub: open } } },
+          { title: 'first', eligibleUsers: { prepaid: { order: 1, ResSub: open } } },
+          { title: 'business', eligibleUsers: { EBU: { order: 1, Chooser: open } } },
+        ],
+      },
+      {
+        itemType: 'group',
+        name: 'Asistență',
+        listItems: [{ title: 'help', eligibleUsers: { prepaid: ['ResSub'] } }],
+      },
+      { itemType: 'card', name: 'DiscoveryCard', eligibleUsers: { orb: { orb: picture('second') } } },
+      { itemType: 'of another day' },
+    ],
+  },
+  gamification: { prepaid: { title: 'game' }, orb: { title: 'club' } },
+  eShop: { prepaid: { title: 'shop' }, orb: { title: 'shop' } },
+  topup: { prepaid: { isNewTopUpOn: true } },
+};
+
+const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
+const balance = { amountTypeId: 'sms', amountUnit: 'sms', remainingAmount: 500, totalAmount: 0 };
+const gateway = {
+  [CONTENT]: content,
+  [TRAY]: { prepaid: {} },
+  'get system/labels/': given({}),
+  'get system/configurations/': given({}),
+  'get profile/': given({ billCycleDate: 5 }),
+  'get subscriber/cost-control/': given({ currentExtraoptions: { shortBalanceList: [balance] } }),
+  'get subscriber/prepaid/balance/credit/': given({ balance: 7 }),
+  'get billing/invoice': given({ invoiceAmount: 80 }),
+  'get balance': { bill: { id: '9' } },
+};
+
+const prepaid = { customerType: 'prepaid', qlCustomerType: 'prepaid', subscriberType: 'CBU', userRole: 'ResSub' };
+const cable = { qlCRMRole: 'FixedContractOwner', subscriberType: 'orb', customerType: 'postpaid' };
+
+function start(legacyRole?: LegacyRole, more: Partial<SignInData> = {}) {
+  const tokens = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
+  const user = createAppUser({ ...tokens, webUser: {}, legacyUser: {}, legacyRole, ...more });
+  const store = createStore();
+  const data = { user, userData: legacyRole ?? {} };
+  return { store, data };
+}
+
+async function load(legacyRole?: LegacyRole) {
+  const { store, data } = start(legacyRole);
+  store.dispatch(DashboardActions.loadDashboardRequest(data));
+  await waitFor(() => expect(store.getState().dashboard.loading).toBe(false));
+  return store.getState().dashboard;
+}
+
+interface Shown {
+  images?: object;
+  extraInfo?: { image: string };
+  subItems?: { extraInfo: { title: string } }[];
+}
+
+/** The banners, the pictures of cards and the entries of lists, in their places. */
+const shown = (dashboardConfig: string | null) =>
+  JSON.parse(`${dashboardConfig}`).discoveryItems.map((item: Shown | null) => {
+    if (!item) return null;
+    const { images, extraInfo, subItems } = item;
+    return images ? 'banners' : (subItems?.map((entry) => entry.extraInfo.title) ?? extraInfo?.image);
+  });
+
+test.each([
+  ['a prepaid customer', prepaid, ['prepaid', ['first', 'second'], ['help'], undefined, null]],
+  // No entry of the menu is for them: they keep it whole.
+  ['a cable customer', cable, ['banners', 'cable', ['second', 'first', 'business'], [], 'second', null]],
+  // Nor is one for people who are no customers: they get a card in its place.
+  ['somebody who is no customer', undefined, ['banners', 'others', ['help'], undefined, null]],
+])('%s sees the content meant for them', async (_, role, expected) => {
+  answers(gateway);
+  const { dashboardConfig, trayConfig } = await load(role);
+  expect(shown(dashboardConfig)).toEqual(expected);
+  expect(trayConfig).toEqual({ prepaid: {} });
+});
+
+const completed = [{ ...balance, totalAmount: 500, hideTotal: true }];
+const full = { error: false, profile: { billCycleDate: 5 } };
+
+test.each([
+  ['figures', prepaid, {}, { ...full, costControl: { currentExtraoptions: { shortBalanceList: completed } } }],
+  [
+    'no consumption',
+    prepaid,
+    { 'get subscriber/cost-control/': { transactionStatus: 0 } },
+    { ...full, costControl: '' },
+  ],
+  ['no consumption of a cable customer', cable, {}, { ...full, costControl: null }],
+  ['nothing for people who are no customers', undefined, {}, { error: null, profile: null, costControl: null }],
+  ['no content', prepaid, { [CONTENT]: refused(500, {}) }, { error: true, dashboardConfig: null }],
+  [
+    'content without figures',
+    prepaid,
+    { 'get subscriber/cost-control/': refused(500, {}) },
+    { error: true, dashboardConfig: expect.any(String) },
+  ],
+])('a load: %s', async (_, role, changes, expected) => {
+  answers({ ...gateway, ...changes });
+  expect(await load(role)).toMatchObject(expected);
+});
+
+test.each([
+  ['the credit', prepaid, {}, { balance: 7 }],
+  ['the invoice', { ...prepaid, customerType: 'postpaid' }, {}, { invoiceAmount: 80 }],
+  ['the whole answer', cable, {}, { bill: { id: '9' } }],
+  ['nothing', prepaid, { 'get subscriber/prepaid/balance/credit/': { transactionStatus: 1 } }, null],
+])('the payment tile gets %s', async (_, role, changes, payment) => {
+  answers({ ...gateway, ...changes });
+  const { store, data } = start(role);
+  store.dispatch(DashboardActions.getPaymentRequest(data));
+  await waitFor(() => expect(store.getState().dashboard.paymentLoading).toBe(false));
+  expect(store.getState().dashboard).toMatchObject({ payment, paymentError: payment === null });
+});

@@ -1,0 +1,62 @@
+import { isAxiosError } from 'axios';
+import { put } from 'redux-saga/effects';
+import { recordError } from '../Analytics/crashReporter';
+import { hostBridge } from '../Platform/hostBridge';
+import { contentFor, type DashboardContent, isCable, isServedAsNonCustomer } from '../Services/dashboardContent';
+import { middlewareApi as api } from '../Services/middleware';
+import { DashboardActions, type DashboardRequest } from '../Store/dashboard';
+import type { ActionOf } from '../Store/slice';
+import { call } from './effects';
+
+function* load({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
+  const { user, userData } = data;
+  const content = (yield* call(api.getDashboardConfig)) as DashboardContent;
+  const trayConfig = yield* call(api.getTrayConfig);
+  const discovery = { dashboardConfig: JSON.stringify(contentFor(content, user, userData)), trayConfig };
+  if (!isCable(user, userData) && isServedAsNonCustomer(user)) {
+    yield put(DashboardActions.saveDiscoveryNonquorvel(discovery));
+    return;
+  }
+  yield put(DashboardActions.saveDiscovery(discovery));
+
+  const { data: labels } = yield* call(api.getLabels);
+  const { data: config } = yield* call(api.getConfig);
+  const { data: profile } = yield* call(api.getProfile, data);
+  const costControl = isCable(user, userData) ? undefined : yield* call(api.getCostControl, data);
+  hostBridge.setUserProfile(JSON.stringify(profile.transactionSuccess));
+  yield put(
+    DashboardActions.loadDashboardSuccess({
+      profile: profile.transactionSuccess,
+      labels: labels.transactionSuccess,
+      config: config.transactionSuccess,
+      costControl: costControl && (costControl.data.transactionSuccess ?? (user.isSeamless ? {} : '')),
+    }),
+  );
+}
+
+export function* loadDashboardSaga(action: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
+  try {
+    yield* load(action);
+  } catch (failure) {
+    if (!isAxiosError(failure)) recordError(failure); // such as content that lacks what it must have
+    yield put(DashboardActions.loadDashboardFailure());
+  }
+}
+
+function* loadPayment({ user, userData }: DashboardRequest) {
+  if (isCable(user)) return (yield* call(api.getORBBilling)).data;
+  const { data } =
+    userData.customerType === 'prepaid'
+      ? yield* call(api.getCreditPrepaid)
+      : yield* call(api.getBilling, { user, userData });
+  return data.transactionSuccess;
+}
+
+export function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRequest>) {
+  try {
+    const payment = yield* loadPayment(data);
+    yield put(payment ? DashboardActions.getPaymentSuccess(payment) : DashboardActions.getPaymentFailure(''));
+  } catch {
+    yield put(DashboardActions.getPaymentFailure(''));
+  }
+}
