@@ -690,6 +690,11 @@ export const ro = {
     servicesInAdvance: 'Ofertă în avans',
     servicesBuy: 'Cumpără valabilitate',
   },
+  systemError: {
+    title: 'Sistem Indisponibil',
+    message: 'Sistemul este momentan indisponibil.',
+    backToAccount: 'Inapoi la contul tau',
+  },
   fatalError: {
     title: 'Eroare neașteptată',
     message: 'Ne cerem scuze pentru inconvenient! Te rugăm să închizi și să redeschizi aplicația.',

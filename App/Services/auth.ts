@@ -71,8 +71,8 @@ export const authApi = {
     const exchange = {
       method: 'post',
       url: 'obtaintoken/',
-      data: `tokens_id=${encodeURIComponent(id)}`,
-      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, // by which the client encodes the data
+      data: { tokens_id: id },
     };
     const { data } = await request('MW', exchange, tokenAnswer);
     SessionManager.updateToken(data.accessToken, data.refreshToken);

@@ -17,21 +17,21 @@ export const appUrls = {
 
 /** The client of the digital-sales back end, which answers `{ errorCode, payload }`. */
 export const primeClient = createClient(appUrls);
+/** For its sign-in, which can neither wait for itself nor be refreshed. */
+export const primeSignInClient = createClient(appUrls);
 
 export const AuthEndpoints = { loginPrime: '/oidc/api/user/seamlessLoginSso' };
-
-const primeTokens = record({ payload: record({ access_token: text }) });
+const signInAnswer = record({ payload: record({ access_token: text }) });
 
 export const primeAuthService = {
   /** Exchanges the sign-in token for those of the prime back end. */
   async loginPrime(login: { token: string; msisdn: string }) {
-    const answer = await primeClient.post(AuthEndpoints.loginPrime, login);
-    return primeTokens(answer?.data, AuthEndpoints.loginPrime).payload;
+    const { data } = await primeSignInClient.post(AuthEndpoints.loginPrime, login, { signal: SessionManager.signal() });
+    return signInAnswer(data, AuthEndpoints.loginPrime).payload;
   },
 };
 
 keepSession(primeClient, {
-  exempt: AuthEndpoints.loginPrime,
   authorize({ headers }) {
     const { accessToken } = store.getState().session;
     if (accessToken) headers.set('authorization', `Bearer ${accessToken}`);
@@ -52,5 +52,5 @@ const UNAVAILABLE: Record<number, string> = { 502: 'systemDown', 503: 'crowded' 
 primeClient.interceptors.response.use(undefined, (failure) => {
   const error = UNAVAILABLE[answerStatus(failure) ?? 0];
   if (!error) throw failure;
-  rootNavigationService.navigate('ScaErrorScreen', { error });
+  rootNavigationService.navigate('ScaErrorScreen', { error, showNavLinkScaErrorBanner: true });
 });

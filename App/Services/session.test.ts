@@ -1,107 +1,207 @@
 /** @jest-environment node */
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { appConfig } from '../Config/appConfig';
-import { createAppUser } from '../Store/appUser';
+import { hostBridge } from '../Platform/hostBridge';
+import { type AppUser, createAppUser } from '../Store/appUser';
 import { AuthActions } from '../Store/auth';
 import { createStore } from '../Store/createStore';
 import { record } from './check';
 import { answerStatus } from './failure';
 import { clients, initializeApi, request } from './providers';
+import { rootNavigationService } from './rootNavigationService';
 
 jest.mock('../Platform/cookies', () => ({ clearCookies: async () => true }));
 
-/** The operator: knows one session at a time and notes what it is asked. */
-const operator = {
-  asked: [] as string[],
-  token: 'new',
-  refreshStatus: 200,
-  logOutStatus: 200,
-  primeStatus: 200,
-  /** By path, in place of their own answers. */
-  answers: {} as Record<string, { status?: number; body?: unknown }>,
-};
-const START = { ...operator };
+const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
+/** Set in place of a status: the call is never answered. */
+const NEVER = 0;
 
+/** The operator takes one access token at a time, "new" unless told otherwise, and notes what it is asked. */
+let operator: { asked: string[]; bodies: Record<string, string>; takes: string; statuses: Record<string, number> };
 let server: Server;
+
+const tokenOf = (headers: Record<string, unknown>) =>
+  `${headers.react_cookie ?? ''}${headers.authorization ?? ''}`.replace(/^(Authorization=|Bearer )/, '');
 
 beforeAll(async () => {
   server = createServer(async (req, res) => {
     const path = (req.url ?? '').slice(1);
-    const { react_cookie = '', authorization = '' } = req.headers;
-    const token = `${react_cookie}${authorization}`.replace(/^Authorization=|^Bearer /, '');
+    const token = tokenOf(req.headers);
     operator.asked.push(`${path} ${token}`.trim());
-    const { status, body } = answer(path, token);
-    await new Promise((resolve) => setTimeout(resolve, path === 'refresh/sca' ? 50 : 5));
-    res.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(body));
+    let body = '';
+    for await (const part of req) body += part;
+    operator.bodies[path] = body;
+    const isToken = path === 'refresh/sca' || path === 'logout/sca' || path === PRIME_SIGN_IN;
+    const isTaken = isToken || token === operator.takes || token === 'prime';
+    const status = operator.statuses[path] ?? (isTaken ? 200 : 401);
+    await sleep(path === 'refresh/sca' ? 50 : 5);
+    const answer = {
+      ...(path === 'refresh/sca' && { accessToken: 'new', refreshToken: 'refresh 2' }),
+      ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: 'prime' } }),
+      ...(path === 'fault' && { transactionStatus: 2, transactionFault: { faultCode: 'EC02406' } }),
+      headers: req.headers,
+    };
+    if (status !== NEVER) res.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(answer));
   }).listen(0, '127.0.0.1');
   await new Promise((resolve) => server.once('listening', resolve));
-  appConfig.auth_url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  for (const client of Object.values(clients)) client.defaults.baseURL = appConfig.auth_url;
+  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  for (const client of Object.values(clients)) client.defaults.baseURL = address;
+  appConfig.auth_url = address;
 });
-afterAll(() => server.close());
+afterAll(async () => {
+  jest.spyOn(console, 'error').mockImplementation(); // of the call that is still unanswered
+  server.closeAllConnections();
+  await new Promise((resolve) => server.close(resolve));
+  await sleep(20);
+});
+beforeEach(() => {
+  operator = { asked: [], bodies: {}, takes: 'new', statuses: {} };
+  jest.clearAllMocks();
+});
 
-function answer(path: string, token: string): { status: number; body?: unknown } {
-  if (path in operator.answers) return { status: 200, ...operator.answers[path] };
-  if (path === 'refresh/sca')
-    return { status: operator.refreshStatus, body: { accessToken: 'new', refreshToken: 'refresh-2' } };
-  if (path === 'logout/sca') return { status: operator.logOutStatus };
-  if (path.includes('seamlessLoginSso'))
-    return { status: operator.primeStatus, body: { errorCode: 'no_error', payload: { access_token: 'prime' } } };
-  return { status: [operator.token, 'prime'].includes(token) ? 200 : 401, body: {} };
-}
-
-/** A customer whose access token has just expired. */
-function signedIn(more = {}) {
+/** A store with a customer whose access token has just expired. */
+function signedIn(more: Partial<AppUser> = {}) {
   const store = createStore();
-  const userData = createAppUser({
-    accessToken: 'old',
-    refreshToken: 'refresh-1',
-    isSeamless: false,
-    webUser: { phone_number: '40700100104' },
-    ...more,
-  });
+  const tokens = { accessToken: 'old', refreshToken: 'refresh 1' };
+  const userData = createAppUser({ ...tokens, isSeamless: false, webUser: { phone_number: '40700100104' }, ...more });
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   initializeApi();
   return store;
 }
 
-beforeEach(() => {
-  Object.assign(operator, START, { asked: [], answers: {} });
-  jest.clearAllMocks();
-});
-
-const get = (kind: keyof typeof clients, url: string) => request(kind, { url }, record({}));
-const outcome = (call: Promise<unknown>) =>
-  call.then(
+/** "answered", or the status that the call failed with. */
+const get = (kind: keyof typeof clients, url: string) =>
+  request(kind, { url }, record({})).then(
     () => 'answered',
     (failure) => answerStatus(failure) ?? 'no answer',
   );
-const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
+async function until(isTrue: () => boolean) {
+  while (!isTrue()) await sleep(2);
+}
 
-test.each<[string, Partial<typeof operator>, string | number, string[]]>([
-  ['once', {}, 'answered', ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
-  ['always', { token: 'none' }, 401, ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
-  ['and the refresh breaks', { refreshStatus: 500 }, 500, ['a old', 'refresh/sca']],
+test.each<[string, Record<string, number>, string | number, string[]]>([
+  ['once: the call is sent again', {}, 'answered', ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
+  ['always: it fails, without another refresh', { a: 401 }, 401, ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
+  ['while the refresh breaks: the session stays', { 'refresh/sca': 500 }, 500, ['a old', 'refresh/sca']],
+  ['and on the refresh: the session ends', { 'refresh/sca': 401 }, 401, ['a old', 'refresh/sca', 'logout/sca old']],
   [
-    'and the refresh is refused: the session is over',
-    { refreshStatus: 401 },
-    401,
-    ['a old', 'refresh/sca', 'logout/sca old'],
-  ],
-  [
-    'and so is the log-out: it ends all the same',
-    { refreshStatus: 400, logOutStatus: 401 },
+    'and on the log-out too: it ends once all the same',
+    { 'refresh/sca': 400, 'logout/sca': 401 },
     400,
     ['a old', 'refresh/sca', 'logout/sca old'],
   ],
-])('401 %s', async (_, state, expected, asked) => {
-  Object.assign(operator, state);
+])('401 %s', async (_, statuses, outcome, asked) => {
+  operator.statuses = statuses;
   const store = signedIn();
-  expect(await outcome(get('MW', 'a'))).toBe(expected);
-  await new Promise((resolve) => setTimeout(resolve, 60));
-  expect(operator.asked).toEqual(asked);
-  expect(store.getState().auth.user?.accessToken).toBe(
-    asked.includes('logout/sca old') ? undefined : expected === 500 ? 'old' : 'new',
+  expect(await get('MW', 'a')).toBe(outcome);
+  await sleep(60); // anything that should not be asked would have been by now
+  expect(operator.asked.sort()).toEqual(asked.sort());
+  const isOver = asked.includes('logout/sca old');
+  expect(store.getState().auth.user?.refreshToken).toBe(
+    isOver ? undefined : outcome === 500 ? 'refresh 1' : 'refresh 2',
   );
+  expect(hostBridge.setUserToken).toHaveBeenCalledTimes(asked.includes('a new') ? 1 : 0);
+});
+
+test('calls that are under way or arrive during the refresh are answered after it', async () => {
+  signedIn();
+  const early = [get('MW', 'a'), get('MW', 'b')];
+  await until(() => operator.asked.includes('refresh/sca'));
+  expect(await Promise.all([...early, get('MW', 'c')])).toEqual(['answered', 'answered', 'answered']);
+  expect(operator.asked.filter((call) => /^(c|refresh)/.test(call))).toEqual(['refresh/sca', 'c new']);
+
+  operator.takes = 'newer'; // and the next time the token expires it is renewed again
+  await get('MW', 'd');
+  expect(operator.asked.filter((call) => call === 'refresh/sca')).toHaveLength(2);
+});
+
+test('all clients share one refresh', async () => {
+  signedIn();
+  const calls = [get('MW', 'a'), get('DXL', 'b'), get('DXL_SCA_BASE', 'c'), get('primeClient', 'd')];
+  expect(await Promise.all(calls)).toEqual(Array(4).fill('answered'));
+  expect(operator.asked.filter((call) => call === 'refresh/sca')).toHaveLength(1);
+});
+
+test('three calls refused by the prime back end: one refresh, one sign-in, three resends', async () => {
+  signedIn();
+  expect(await Promise.all(['a', 'b', 'c'].map((url) => get('primeClient', url)))).toEqual(Array(3).fill('answered'));
+  expect(operator.asked.slice(3)).toEqual(['refresh/sca', PRIME_SIGN_IN, 'b prime', 'c prime', 'a prime']);
+});
+
+test.each<[string, Record<string, number>, number]>([
+  ['the refresh breaks', { 'refresh/sca': 500 }, 500],
+  ['its own sign-in is refused', { [PRIME_SIGN_IN]: 401 }, 401],
+])('prime calls fail, the one that asked for the refresh last, when %s', async (_, statuses, status) => {
+  signedIn();
+  operator.statuses = statuses;
+  const order: string[] = [];
+  await Promise.all(
+    ['a', 'b'].map((url) => get('primeClient', url).then((outcome) => order.push(`${url} ${outcome}`))),
+  );
+  expect(order).toEqual([`b ${status}`, `a ${status}`]);
+});
+
+test.each([
+  [503, 'crowded'],
+  [502, 'systemDown'],
+])('a prime back end that answers %i is declared unavailable', async (status, error) => {
+  const navigate = jest.spyOn(rootNavigationService, 'navigate');
+  signedIn();
+  operator.statuses = { a: status };
+  expect(await get('primeClient', 'a')).toBe('no answer');
+  expect(navigate).toHaveBeenCalledWith('ScaErrorScreen', expect.objectContaining({ error }));
+});
+
+test('without a phone number there is no prime sign-in to renew', async () => {
+  signedIn({ webUser: {} });
+  expect(await get('primeClient', 'a')).toBe(401);
+  expect(operator.asked).toEqual(['a']);
+});
+
+test('without a session a 401 is the caller’s failure, and nothing more', async () => {
+  const store = createStore();
+  initializeApi();
+  expect(await Promise.all([get('MW', 'a'), get('DXL', 'b'), get('primeClient', 'c')])).toEqual([401, 401, 401]);
+  expect(operator.asked.sort()).toEqual(['a', 'b', 'c']);
+  expect(store.getState().auth.loading).toBe(false);
+});
+
+test('requests travel whole', async () => {
+  signedIn({ accessToken: 'new' });
+  const call = { method: 'delete', url: '/a', data: { id: 7 }, headers: { name: 'Ștefan é', none: null } };
+  const { data } = await request('MW', call, record({}));
+  const { headers } = data as unknown as { headers: Record<string, string> };
+  expect(operator).toMatchObject({ asked: ['a new'], bodies: { a: '{"id":7}' } });
+  expect(Buffer.from(headers.name, 'latin1').toString()).toBe('Ștefan é');
+  expect(headers).not.toHaveProperty('none');
+});
+
+test('a fault of the gateway fails the call; its code stands on the failure and in the answer', async () => {
+  signedIn({ accessToken: 'new' });
+  const transactionFault = { faultCode: 'EC02406' };
+  await expect(request('MW', { url: 'fault' }, record({}))).rejects.toMatchObject({
+    transactionFault,
+    data: { transactionFault },
+  });
+  expect(await get('apiGatewayClient', 'fault')).toBe('answered');
+});
+
+test('a log-out that is never answered leaves nothing for the next customer', async () => {
+  operator.statuses = { 'logout/sca': NEVER, a: NEVER, 'refresh/sca': NEVER };
+  const store = signedIn();
+  const pending = [get('DXL', 'a'), get('MW', 'b')];
+  await until(() => operator.asked.includes('refresh/sca'));
+  store.dispatch(AuthActions.userLogoutRequest());
+  store.dispatch(AuthActions.userLogoutRequest());
+  expect(await Promise.all(pending)).toEqual(['no answer', 'no answer']);
+  await until(() => store.getState().auth.user === null);
+  await until(() => operator.asked.includes('logout/sca old'));
+
+  const next = createAppUser({ accessToken: 'new', refreshToken: 'next', isSeamless: false });
+  store.dispatch(AuthActions.loginSuccess({ userData: next }, { id: '' }, true));
+  initializeApi();
+  expect(await get('MW', 'c')).toBe('answered');
+  expect(operator.asked.filter((call) => call.startsWith('logout'))).toHaveLength(1);
 });

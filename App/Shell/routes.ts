@@ -18,7 +18,10 @@ export const ROUTES = {
   WelcomeScreen: {
     screen: lazyComponent(() => import('../Screens/Start/WelcomeScreen').then((file) => file.WelcomeScreen)),
   },
-  ScaErrorScreen: { options: noSwipe },
+  ScaErrorScreen: {
+    screen: lazyComponent(() => import('../Screens/Start/ScaErrorScreen').then((file) => file.ScaErrorScreen)),
+    options: noSwipe,
+  },
   // Sign-in
   LandingScreen: {},
   SSOScreen: {},

@@ -1,0 +1,98 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { hostBridge } from '../Platform/hostBridge';
+import { initializeApi } from '../Services/providers';
+import { createAppUser, customerType, type WebUser } from '../Store/appUser';
+import { AuthActions } from '../Store/auth';
+import { createStore } from '../Store/createStore';
+
+const tokens = { accessToken: 'a1', refreshToken: 'r1' };
+const webUser = { username: 'ana', contact_id: 'C-1', email_verified: true, phone_number: '40700100101' };
+const roles = [
+  { entityId: '1', entityClass: 'Subscriber', subscriber: { serialNumber: '1', primResourceTp: 'TV' } },
+  { entityId: '2', entityClass: 'BAN', ban: { crmBanFaId: '2' } },
+];
+const service = {
+  'post obtaintoken/': { ...tokens, msisdn: btoa('40700100106') },
+  'get userinfo/': { webUser: { ...webUser, phone_number_verified: true }, legacyUser: { qlContactID: 'C-1' } },
+  'get contact-roles': roles,
+  'get seamless/40700100106': {
+    seamlessHeaders: { qlPhoneNumber: '0700100106', qlSsoUsername: '40700100106', qlCustomerType: 'postpaid' },
+    webUserSeamless: { given_name: 'Cristina' },
+    subscriberHierarchy: { subscriber: { isHybrid: false }, ban: { crmBanFaId: '44' } },
+  },
+  'post refresh/sca': { accessToken: 'a2', refreshToken: 'r2' },
+  'post logout/sca': {},
+  'post /oidc/api/user/seamlessLoginSso': { errorCode: 'no_error', payload: { access_token: 'prime' } },
+};
+const known = (user: WebUser) => ({ 'get userinfo/': { webUser: user, legacyUser: {} } });
+
+async function signIn(request: Parameters<typeof AuthActions.login>[0], changes: object = {}, store = createStore()) {
+  const calls = answers({ ...service, ...changes });
+  store.dispatch(AuthActions.login(request));
+  await waitFor(() => expect(store.getState()).toMatchObject({ app: { hideSplash: true }, auth: { loading: false } }));
+  return { store, calls, auth: store.getState().auth };
+}
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+
+test.each<[string, object, object]>([
+  ['a customer', {}, { isLoggedIn: true, user: { ...tokens, contactRoles: [roles[1]], webUser: { username: 'ana' } } }],
+  [
+    'an e-mail address to confirm',
+    known({ ...webUser, email_verified: false }),
+    { isLoggedIn: false, isVerified: false },
+  ],
+  ['a mobile number to confirm', known(webUser), { isLoggedIn: false, isVerified: false, user: tokens }],
+  ['another number', known({ ...webUser, phone_number: '0700100101' }), { isLoggedIn: true }],
+  ['no customer', known({ email_verified: true }), { isLoggedIn: true, user: { contactRoles: undefined } }],
+  ['a used token id', { 'post obtaintoken/': refused(401, {}) }, { isLoggedIn: false, user: null, error: 'error' }],
+  ['a fault', { 'get userinfo/': { transactionStatus: 1 } }, { isLoggedIn: false, user: null, error: 'error' }],
+])('password sign-in: %s', async (_, changes, expected) => {
+  const { auth } = await signIn({ id: 'once' }, changes);
+  expect(auth).toMatchObject(expected);
+});
+
+test('a sign-in without a password has the profile of its phone number, and tells the host', async () => {
+  const { store, auth, calls } = await signIn({ id: 'once', isSeamless: true });
+  expect(auth.user).toMatchObject({
+    isSeamless: true,
+    legacyRole: { qlPhoneNumber: '40700100106', customerType: 'postpaid', qlOdsBan: '44' },
+    webUser: { phone_number: '40700100106' },
+    webUserSeamless: { given_name: 'Cristina' },
+  });
+  expect(customerType(auth.user ?? createAppUser({ ...tokens, isSeamless: true }))).toBe('postpaid');
+  expect(hostBridge.setUserInfo).toHaveBeenCalledWith(expect.stringContaining('subscriberHierarchy'));
+  await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
+  expect(calls).toContainEqual(expect.objectContaining({ body: { token: 'a1', msisdn: '40700100106' } }));
+});
+
+describe('a start with a stored customer', () => {
+  const legacyRole = { qlPhoneNumber: '40700100111', qlCustomerType: 'postpaid' };
+  const stored = createAppUser({ accessToken: 'a0', refreshToken: 'r0', isSeamless: false, webUser, legacyRole });
+
+  async function start(changes: object = {}) {
+    const store = createStore();
+    store.dispatch(AuthActions.loginSuccess({ userData: stored }, { id: '' }, true));
+    initializeApi();
+    return signIn({ id: { accessToken: 'a0', refreshToken: 'r0' }, updateFlag: true }, changes, store);
+  }
+
+  test('keeps the chosen line, whatever the profile says, and needs no confirmation', async () => {
+    const { auth } = await start({ 'get userinfo/': { webUser: { given_name: 'Ana' }, legacyRole: {} } });
+    expect(auth).toMatchObject({
+      isLoggedIn: true,
+      user: { accessToken: 'a0', legacyRole, webUser: { given_name: 'Ana' } },
+    });
+  });
+
+  test('without a connection goes on with what the phone remembers', async () => {
+    const { auth } = await start({ 'get userinfo/': undefined });
+    expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
+  });
+
+  test('is refused: nobody is signed in', async () => {
+    const { auth } = await start({ 'get userinfo/': refused(500, {}) });
+    expect(auth).toMatchObject({ isLoggedIn: false, user: null });
+  });
+});
