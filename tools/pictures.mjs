@@ -1,24 +1,28 @@
-// Makes the picture files from tools/pictures/table.mjs.
+// Makes the picture and animation files from tools/pictures/table.mjs.
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { optimize } from 'svgo';
 import { glyph, svg } from './pictures/brush.mjs';
-import { PICTURES } from './pictures/table.mjs';
+import { ANIMATIONS, PICTURES } from './pictures/table.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
+const plugins = [{ name: 'preset-default', params: { overrides: { mergePaths: false } } }];
 
-let count = 0;
-for (const [folder, files] of Object.entries(PICTURES)) {
-  mkdirSync(`${root}${folder}`, { recursive: true });
-  for (const old of readdirSync(`${root}${folder}`)) if (old.endsWith('.svg')) rmSync(`${root}${folder}/${old}`);
-  for (const [file, drawing] of Object.entries(files)) {
-    const source = Array.isArray(drawing) ? svg(24, 24, glyph(...drawing)) : drawing;
-    const { data } = optimize(source, {
-      multipass: true,
-      plugins: [{ name: 'preset-default', params: { overrides: { mergePaths: false } } }],
-    });
-    writeFileSync(`${root}${folder}/${file}.svg`, `${data}\n`);
-    count++;
+function write(folders, ending, text) {
+  for (const [folder, files] of Object.entries(folders)) {
+    mkdirSync(`${root}${folder}`, { recursive: true });
+    for (const old of readdirSync(`${root}${folder}`)) if (old.endsWith(ending)) rmSync(`${root}${folder}/${old}`);
+    for (const [file, drawing] of Object.entries(files)) {
+      writeFileSync(`${root}${folder}/${file}${ending}`, `${text(drawing)}\n`);
+    }
+    console.log(`${folder}: ${Object.keys(files).length}`);
   }
 }
-console.log(`${count} pictures`);
+
+write(PICTURES, '.svg', (drawing) => {
+  const source = Array.isArray(drawing) ? svg(24, 24, glyph(...drawing)) : drawing;
+  return optimize(source, { multipass: true, plugins }).data;
+});
+write(ANIMATIONS, '.json', (film) =>
+  JSON.stringify(film, (_, value) => (typeof value === 'number' ? Number(value.toFixed(3)) : value)),
+);

@@ -1,74 +1,101 @@
 import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { FoundationTheme } from 'rn-qlx-foundation';
+import { Lottie } from '../../App/Components/heavy';
 import { Images } from '../../App/Theme/Images';
-import {
-  DarkImages,
-  Images as Foundation,
-  LightImages,
-  TImages,
-} from '../../rn-qlx-foundation/Components/Themes/images';
 
 interface Picture {
   uri: string;
   width: number;
   height: number;
 }
-type Pictures = Record<string, Picture>;
+type Entry = [key: string, picture: Picture];
 
-const isPicture = (value: object): value is Picture => 'uri' in value;
-
-/** Groups within a map stand beside its own pictures, as "group.key". */
-const flat = (map: object): Pictures =>
-  Object.fromEntries(
-    Object.entries(map).flatMap(([key, value]) =>
-      isPicture(value)
-        ? [[key, value]]
-        : Object.entries(flat(value)).map(([inner, picture]) => [`${key}.${inner}`, picture]),
-    ),
+/** A group within a map stands beside the map's own pictures, as "group.key". */
+const entries = (map: object): Entry[] =>
+  Object.entries(map).flatMap(([key, value]): Entry[] =>
+    'uri' in value ? [[key, value]] : entries(value).map(([inner, picture]) => [`${key}.${inner}`, picture]),
   );
 
-const chosen = (map: object, isChosen: (key: string, picture: Picture) => boolean): Pictures =>
-  Object.fromEntries(Object.entries(flat(map)).filter(([key, picture]) => isChosen(key, picture)));
+const app = entries(Images);
+const light = entries(FoundationTheme.getThemeImages('light'));
+const dark = entries(FoundationTheme.getThemeImages('dark'));
 
-const isSmall = ({ width }: Picture) => width <= 48;
-const isWhite = (key: string, { uri }: Picture) => /white/i.test(key + uri);
+const isIcon = ([, { width }]: Entry) => width <= 40;
+const isLarge = ([, { width }]: Entry) => width > 140;
+const isBetween = (entry: Entry) => !isIcon(entry) && !isLarge(entry);
+const isWhite = ([key, { uri }]: Entry) => /white|visaPay/i.test(key + uri);
+const isOfDarkTheme = ([key, { uri }]: Entry) =>
+  !light.some(([other, picture]) => key === other && uri === picture.uri);
 
-const GROUPS: [title: string, background: string, pictures: Pictures][] = [
-  ['App', '#FFFFFF', chosen(Images, (key, picture) => isSmall(picture) && !isWhite(key, picture))],
-  ['App, on colour', '#E60000', chosen(Images, (key, picture) => isSmall(picture) && isWhite(key, picture))],
-  ['App, drawings', '#F4F4F4', chosen(Images, (_, picture) => !isSmall(picture))],
-  ['Foundation, light', '#FFFFFF', chosen(LightImages, (key, picture) => isSmall(picture) && !isWhite(key, picture))],
+const breakable = (key: string) => key.replace(/(?=[A-Z_.])/g, '\u200b');
+
+const GROUPS: [title: string, background: string, columns: number, shown: Entry[]][] = [
+  ['App, icons', '#FFFFFF', 5, app.filter((entry) => isIcon(entry) && !isWhite(entry))],
+  ['App, on colour', '#E60000', 5, app.filter(isWhite)],
+  ['App, marks and menus', '#EBEBEB', 5, app.filter((entry) => isBetween(entry) && !isWhite(entry))],
+  ['App, illustrations', '#CCCCCC', 2, app.filter(isLarge)],
+  ['Foundation, light', '#FFFFFF', 5, light.filter((entry) => !isLarge(entry) && !isWhite(entry))],
   [
     'Foundation, dark',
     '#333333',
-    chosen(DarkImages, (key, picture) => isSmall(picture) && picture !== flat(LightImages)[key]),
+    5,
+    dark.filter((entry) => !isLarge(entry) && (isWhite(entry) || isOfDarkTheme(entry))),
   ],
-  ['Foundation, drawings', '#CCCCCC', chosen({ ...Foundation, TImages }, (_, picture) => !isSmall(picture))],
+  ['Foundation, illustrations', '#CCCCCC', 3, [...light, ...dark.filter(isOfDarkTheme)].filter(isLarge)],
 ];
 
-export const Pictures = () =>
-  GROUPS.map(([title, background, pictures]) => (
-    <View key={title} style={[styles.group, { backgroundColor: background }]}>
-      <Text style={[styles.title, styles.label]}>{title}</Text>
-      {Object.entries(pictures).map(([key, picture]) => (
-        <View key={key} style={isSmall(picture) ? styles.icon : styles.drawing}>
-          <Image
-            source={picture}
-            contentFit="contain"
-            style={isSmall(picture) ? styles.small : { width: '100%', aspectRatio: picture.width / picture.height }}
-          />
-          <Text style={[styles.key, styles.label]}>{key}</Text>
+/** Each loads by itself, as in the app, and stays out of its first load. */
+const FILMS = {
+  spinnerRed: () => import('../../App/Images/Animations/spinnerRed.json'),
+  spinnerWhite: () => import('../../App/Images/Animations/spinnerWhite.json'),
+  payment: () => import('../../App/Images/Animations/payment.json'),
+  trayPanelLight: () => import('../../App/Images/Animations/trayPanelLight.json'),
+  trayPanelDark: () => import('../../App/Images/Animations/trayPanelDark.json'),
+};
+
+function Film({ load }: { load: () => Promise<{ default: { w: number; h: number } }> }) {
+  const [film, setFilm] = useState<{ w: number; h: number }>();
+  useEffect(() => {
+    load().then((file) => setFilm(file.default));
+  }, [load]);
+  return film && <Lottie source={film} autoPlay loop style={{ width: '100%', aspectRatio: film.w / film.h }} />;
+}
+
+export const Pictures = () => (
+  <>
+    {GROUPS.map(([title, backgroundColor, columns, shown]) => (
+      <View key={title} style={[styles.group, { backgroundColor }]}>
+        <Text style={styles.title}>{title}</Text>
+        {shown.map(([key, picture]) => (
+          <View key={key + picture.uri} style={[styles.cell, { width: `${100 / columns}%` }]}>
+            <Image
+              source={picture}
+              contentFit="contain"
+              style={columns === 5 ? styles.small : { width: '100%', aspectRatio: picture.width / picture.height }}
+            />
+            <Text style={styles.key}>{breakable(key)}</Text>
+          </View>
+        ))}
+      </View>
+    ))}
+    <View style={[styles.group, { backgroundColor: '#CCCCCC' }]}>
+      <Text style={styles.title}>Animations</Text>
+      {Object.entries(FILMS).map(([name, load]) => (
+        <View key={name} style={[styles.cell, { width: '33%' }]}>
+          <Film load={load} />
+          <Text style={styles.key}>{name}</Text>
         </View>
       ))}
     </View>
-  ));
+  </>
+);
 
 const styles = StyleSheet.create({
-  group: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 14, marginHorizontal: -15, padding: 15 },
-  title: { width: '100%', fontSize: 16 },
-  icon: { alignItems: 'center', gap: 4, width: '20%' },
-  small: { width: 32, height: 32 },
-  drawing: { gap: 4, width: '50%', padding: 6 },
-  key: { fontSize: 8, textAlign: 'center' },
-  label: { color: '#979797' },
+  group: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10, marginHorizontal: -15, padding: 10 },
+  title: { width: '100%', fontSize: 16, color: '#909090' },
+  cell: { alignItems: 'center', gap: 4, padding: 4 },
+  small: { width: 40, height: 40 },
+  key: { fontSize: 8, textAlign: 'center', color: '#909090' },
 });

@@ -1,5 +1,6 @@
 // Every picture of the app: which file is which drawing, in which colour. `npm run pictures` makes the files.
 // A name alone is an icon of the Tabler set.
+import * as animations from './animations.mjs';
 import { colours } from './brush.mjs';
 import * as marks from './marks.mjs';
 import * as scenes from './scenes.mjs';
@@ -319,4 +320,15 @@ export const PICTURES = {
   },
   'rn-qlx-foundation/Components/Assets/Images/Icons': foundationIcons,
   'rn-qlx-framework/Splash/Assets/images': { white: marks.splashLogo(white), red: marks.splashLogo(red) },
+};
+
+/** Lottie files. */
+export const ANIMATIONS = {
+  'App/Images/Animations': {
+    payment: animations.payment(red, teal, '#EBEBEB'),
+    spinnerRed: animations.spinner(red),
+    spinnerWhite: animations.spinner(white),
+    trayPanelDark: animations.trayPanel(dark),
+    trayPanelLight: animations.trayPanel(white),
+  },
 };
