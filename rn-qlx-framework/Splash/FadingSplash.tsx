@@ -4,13 +4,14 @@ import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-n
 import { LOGO, styles, useNativeDriver, whiteLogo } from './drawing';
 import type { EndOptions, SplashHandle } from './withSplash';
 
-/** How much of the ring's radius its hole has at first: none of it is seen, as the logo stands before it. */
+/** How much of the ring's radius its hole has at first. Until the ring opens, a cover hides it. */
 const HOLE = 1 / 6;
 
 /** A ring in the splash's colour that opens until the whole screen is free. */
 export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHandle> }) {
   const diameter = 1.5 * useWindowDimensions().height;
-  const [{ hole, logo, opacity }] = useState(() => ({
+  const [{ cover, hole, logo, opacity }] = useState(() => ({
+    cover: new Animated.Value(1),
     hole: new Animated.Value(HOLE),
     logo: new Animated.Value(LOGO),
     opacity: new Animated.Value(1),
@@ -28,6 +29,7 @@ export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHan
           run(logo, 32, 400, 933.33, [0.76, 0, 0.24, 1]),
           run(hole, 1, 200, 900, [0.52, 0, 0.74, 0]),
           run(opacity, 0, 400, 200, [0, 0, 0.58, 1]),
+          run(cover, 0, 300, 300, [0, 0, 0.58, 1]),
         ]).start(() => resolve());
       });
     },
@@ -43,13 +45,14 @@ export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHan
     transform: [{ scale: Animated.divide(hole, HOLE) }],
   };
   return (
-    <>
+    <View style={styles.centred}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: color, opacity: cover }]} />
       <View style={[StyleSheet.absoluteFill, styles.centred]}>
         <Animated.View style={ring} />
       </View>
       <Animated.View style={{ opacity, transform: [{ scale: Animated.divide(logo, LOGO) }] }}>
         <Image source={whiteLogo} style={styles.logo} />
       </Animated.View>
-    </>
+    </View>
   );
 }

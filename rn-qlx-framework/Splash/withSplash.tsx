@@ -53,7 +53,6 @@ export function withSplash<P extends object>(
     const [logoColor, setLogoColor] = useState(Colors.white);
     const [endOptions, setEndOptions] = useState<EndOptions>({});
     const [isVisible, setVisible] = useState(true);
-    const [isEnding, setEnding] = useState(false);
     const [isShown, setShown] = useState(false);
     const [scale] = useState(() => new Animated.Value(0.8));
     const splash = useRef<SplashHandle>(null);
@@ -69,7 +68,6 @@ export function withSplash<P extends object>(
       clearTimeout(timer.current);
       setVisible(true);
       setEndOptions(options);
-      setEnding(true);
       if (isFading)
         Animated.timing(scale, {
           toValue: 1,
@@ -110,9 +108,7 @@ export function withSplash<P extends object>(
           onRequestClose={() => {}}
         >
           {isFading ? (
-            <View style={[styles.centred, !isEnding && { backgroundColor: color }]}>
-              <FadingSplash ref={splash} color={color} />
-            </View>
+            <FadingSplash ref={splash} color={color} />
           ) : (
             <TransitionSplash ref={splash} color={color} logoColor={logoColor} logoSize={logoSize} />
           )}

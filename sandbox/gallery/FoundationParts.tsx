@@ -257,6 +257,7 @@ function Overlays() {
         onButtonPress={close}
         onClosePress={close}
         backgroundImage={type === 'card' ? Images.background_waves_red : undefined}
+        closeIcon={type === 'centered' ? undefined : Images.ic_close_white}
       />
       <FullScreenOverlay type={TypesList[variant]} isAnimated showHeader style={{ height: 200 }}>
         <QLButton title="Next variant" onPress={() => setVariant((variant + 1) % 3)} style={{ margin: 20 }} />

@@ -1,6 +1,14 @@
 import { useRef, useState } from 'react';
-import { type LayoutRectangle, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { OwnTheme } from '../FoundationTheme';
+import {
+  type LayoutRectangle,
+  Modal,
+  Pressable,
+  type ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { Fonts, type OwnTheme } from '../FoundationTheme';
 import { labels } from '../labels';
 import { DropdownField } from './DropdownField';
 import { DropdownList } from './DropdownList';
@@ -38,6 +46,7 @@ export function Dropdown<T extends DropdownOption>({
 }: Props<T>) {
   const { height: screenHeight } = useWindowDimensions();
   const field = useRef<View>(null);
+  const list = useRef<ScrollView>(null);
   const rows = useRef<Record<number, number>>({});
   const [place, setPlace] = useState<LayoutRectangle>(); // of the field on the screen, while the list is open
   const open = () => field.current?.measureInWindow((x, y, width, height) => setPlace({ x, y, width, height }));
@@ -46,6 +55,7 @@ export function Dropdown<T extends DropdownOption>({
   const position = items.findIndex(({ value }) => value === selectedValue);
   const selectedItem =
     position < 0 ? { label: null, value: null } : { label: getLabel(items[position]), value: items[position].value };
+  const showSelected = () => list.current?.scrollTo({ y: rows.current[position] ?? 0, animated: false });
   return (
     <>
       <DropdownField
@@ -58,7 +68,7 @@ export function Dropdown<T extends DropdownOption>({
         theme={theme}
       />
       {place && (
-        <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={close}>
+        <Modal transparent statusBarTranslucent animationType="fade" onShow={showSelected} onRequestClose={close}>
           <Pressable accessibilityLabel={labels.close} style={StyleSheet.absoluteFill} onPress={close} />
           <View style={[styles.list, { left: place.x, width: place.width }, verticalPlace(place, screenHeight)]}>
             <DropdownList
@@ -70,7 +80,8 @@ export function Dropdown<T extends DropdownOption>({
                 onChange(item);
               }}
               dropdownCoordinates={rows.current}
-              flatListProps={{ contentOffset: { x: 0, y: rows.current[position] ?? 0 } }}
+              activeLabelStyle={Fonts.type.bold}
+              flatListRef={list}
               theme={theme}
             />
           </View>

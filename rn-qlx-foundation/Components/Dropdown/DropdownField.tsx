@@ -79,7 +79,12 @@ export function DropdownField({
         />
         {isArrowShown && (
           <View style={[styles.arrow, { opacity }, arrowStyle]}>
-            <Icon name={isVisible ? ic_chevron_up : ic_chevron_down} size={24} testID="dropdownIcon" />
+            <Icon
+              name={isVisible ? ic_chevron_up : ic_chevron_down}
+              size={24}
+              testID="dropdownIcon"
+              style={{ tintColor: theme.colors.picker.itemColor }}
+            />
           </View>
         )}
       </View>

@@ -1,7 +1,8 @@
+import type { Ref } from 'react';
 import {
-  FlatList,
-  type FlatListProps,
   Pressable,
+  ScrollView,
+  type ScrollViewProps,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -30,22 +31,20 @@ interface ItemsProps<T extends DropdownOption> {
 }
 
 interface Props<T extends DropdownOption> extends ItemsProps<T> {
-  flatListProps?: Partial<FlatListProps<T>>;
+  flatListProps?: ScrollViewProps;
+  flatListRef?: Ref<ScrollView>;
 }
 
 /** The options in a raised card. */
-export function DropdownList<T extends DropdownOption>({ flatListProps, ...rest }: Props<T>) {
+export function DropdownList<T extends DropdownOption>({ flatListProps, flatListRef, ...rest }: Props<T>) {
   const styles = listStyles(useTheme(rest.theme));
   return (
     <View style={styles.shadow}>
-      <FlatList
-        data={rest.items}
-        keyExtractor={({ value }) => value}
-        nestedScrollEnabled
-        renderItem={({ item, index }) => <DropdownItem {...rest} item={item} index={index} />}
-        style={styles.card}
-        {...flatListProps}
-      />
+      <ScrollView ref={flatListRef} nestedScrollEnabled style={styles.card} {...flatListProps}>
+        {rest.items.map((item, index) => (
+          <DropdownItem key={item.value} {...rest} item={item} index={index} />
+        ))}
+      </ScrollView>
     </View>
   );
 }
@@ -104,7 +103,13 @@ export function DropdownItem<T extends DropdownOption>({
 
 const listStyles = themed(({ colors }) =>
   StyleSheet.create({
-    shadow: { width: '100%', borderRadius: 5, boxShadow: `0 4px 10px ${colors.shadowColorTwo}`, marginTop: 10 },
+    shadow: {
+      flexShrink: 1,
+      width: '100%',
+      borderRadius: 5,
+      boxShadow: `0 4px 10px ${colors.shadowColorTwo}`,
+      marginTop: 10,
+    },
     card: { borderRadius: 5, backgroundColor: colors.cardBackgroundColor },
     item: { flexDirection: 'row', alignItems: 'center', width: '100%', paddingVertical: 8, paddingHorizontal: 15 },
     pressed: { backgroundColor: colors.picker.dropdownActiveItem },

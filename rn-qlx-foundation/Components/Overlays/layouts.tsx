@@ -2,7 +2,7 @@ import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { isIPhoneDeviceWithNotch } from '../device';
-import { Colors, Fonts, Images } from '../FoundationTheme';
+import { Colors, Fonts, Images, Metrics } from '../FoundationTheme';
 import type { Picture } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
@@ -154,6 +154,7 @@ export const OverlayCloseButton = ({ icon = Images.ic_close, ...rest }: ClosePro
 
 const hasNotch = isIPhoneDeviceWithNotch();
 const bottom = hasNotch ? 45 : 32;
+const picture = Math.min(160, 0.19 * Metrics.screenHeight);
 const buttonStyle = { marginHorizontal: 16, marginBottom: bottom };
 
 const styles = StyleSheet.create({
@@ -164,8 +165,8 @@ const styles = StyleSheet.create({
     right: 15,
     top: hasNotch ? 45 : Platform.OS === 'ios' ? 31 : 15,
   },
-  picture: { width: 160, height: 160 },
-  title: { ...Fonts.type.bold, fontSize: 28 },
+  picture: { width: picture, height: picture },
+  title: { ...Fonts.type.bold, marginBottom: 8, fontSize: 28 },
   description: { fontSize: 16, lineHeight: 22 },
   words: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   centred: { alignItems: 'center' },
@@ -173,6 +174,7 @@ const styles = StyleSheet.create({
     flex: 1,
     marginHorizontal: 15,
     marginBottom: bottom,
+    padding: 15,
     borderRadius: 6,
     backgroundColor: Colors.whiteRGBA(0.7),
   },
