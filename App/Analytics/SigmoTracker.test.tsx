@@ -5,6 +5,7 @@ import { handleNavigationStateChange } from './handleNavigationStateChange';
 import { withPageTracker } from './pageTracker';
 import { SIGMORemoteCommand } from './SIGMORemoteCommand';
 import { intializeSecLib } from './start';
+import { trackEvent } from './trackEvent';
 
 const records: unknown[][] = [];
 const take = () => records.splice(0);
@@ -88,4 +89,13 @@ test.each([
 ])('remote command: %s', (_, command, expected) => {
   SIGMORemoteCommand(command);
   expect(take()).toEqual(expected);
+});
+
+test.each([
+  ['Button', 'onPress', ['UIControl', 'Button - pay', 'onPress']],
+  ['RefreshControl', 'onRefresh', ['UISwipe', 'RefreshControl - pay', 'Swiped page for refresh']],
+  ['TabView', 'onViewChange', ['UIChange', 'TabView', 'Selected Page pay']],
+])('the use of a %s', (element, action, expected) => {
+  trackEvent({ element, action, id: 'pay' });
+  expect(take()[0].slice(1, 4)).toEqual(expected);
 });

@@ -4,7 +4,10 @@ import { lazyComponent } from '../Components/lazyComponent';
 import { NotBuiltScreen } from './NotBuiltScreen';
 
 interface Route {
-  /** Loads when it is first opened; absent while the screen is still to come. */
+  /**
+   * Loads when it is first opened; absent while the screen is still to come. A screen whose times the analysts follow
+   * is wrapped by `withPageTracker` in its own file.
+   */
   screen?: ComponentType & { preload?: () => Promise<void> };
   options?: NativeStackNavigationOptions;
 }
