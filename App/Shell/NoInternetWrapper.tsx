@@ -8,6 +8,7 @@ import { TopLayer } from '../Platform/TopLayer';
 import { AppActions } from '../Store/app';
 import { useDispatch, useStoreState } from '../Store/hooks';
 import { Colors, Fonts, Metrics } from '../Theme/AppTheme';
+import { Images } from '../Theme/Images';
 
 /** Covers the app while there is no connection; what was typed beneath stays. */
 export function NoInternetWrapper({ isSilent, children }: PropsWithChildren<{ isSilent: boolean }>) {
@@ -28,7 +29,7 @@ export function NoInternetWrapper({ isSilent, children }: PropsWithChildren<{ is
       <TopLayer isVisible={!isSilent && isConnected !== true}>
         <View style={styles.notice} accessibilityRole="alert">
           <View style={styles.message}>
-            <Image source={require('../Images/warning.svg')} tintColor={Colors.qlRed} style={styles.picture} />
+            <Image source={Images.icWarningHiLightTheme} style={styles.picture} />
             <Text accessibilityLabel="Error-errorText" style={styles.title}>
               {appStrings.COMMON.noInternetTitle}
             </Text>

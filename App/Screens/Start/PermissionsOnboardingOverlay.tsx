@@ -1,7 +1,10 @@
+import { Image } from 'expo-image';
 import { Modal, Pressable, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
-import { Icon, QLButton, Toggle } from 'rn-qlx-foundation';
+import { Toggle } from 'rn-qlx-foundation';
+import { ActionButton } from '../../Components/ActionButton';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Fonts, IS_IOS_DEVICE, IS_IPHONE_X } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
 
 const texts = appStrings.PERMISSIONS_ON_BOARDING;
 
@@ -33,7 +36,7 @@ export function PermissionsOnboardingOverlay({
               onPress={closePermissionOverlay}
               style={({ pressed }) => [styles.close, pressed && styles.pressed]}
             >
-              <Icon type="simpleLine" name="close" color={Colors.qlWhite} />
+              <Image source={Images.icClose} style={styles.icon} />
             </Pressable>
             <Text accessibilityRole="header" style={styles.heading}>
               {texts.headingOne}
@@ -46,6 +49,7 @@ export function PermissionsOnboardingOverlay({
             {texts.screenDesc3}
           </Text>
           <View style={styles.row}>
+            <Image source={Images.icLocation} style={styles.icon} />
             <Text style={styles.rowTitle}>{texts.localizationPermissionTitle}</Text>
             <Toggle
               accessibilityLabel={texts.localizationPermissionTitle}
@@ -57,7 +61,15 @@ export function PermissionsOnboardingOverlay({
             {IS_IOS_DEVICE ? texts.localizationPermissionDescIos : texts.localizationPermissionDescAndroid}
           </Text>
         </ScrollView>
-        <QLButton title={texts.continue} onPress={closePermissionOverlay} style={styles.button} />
+        <View style={styles.foot}>
+          <ActionButton
+            localized
+            screen="PERMISSIONS_ON_BOARDING"
+            textKey="continue"
+            marginTop={0}
+            onPress={closePermissionOverlay}
+          />
+        </View>
       </View>
     </Modal>
   );
@@ -83,6 +95,7 @@ const styles = StyleSheet.create({
   },
   bold: Fonts.quorvel.bold,
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: SIDE, marginHorizontal: SIDE },
+  icon: { width: 28, height: 28 },
   rowTitle: { ...Fonts.quorvel.bold, flex: 1, fontSize: 18, color: Colors.qlMineshaft },
   small: {
     ...Fonts.quorvel.regular,
@@ -92,5 +105,5 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: Colors.qlSteel,
   },
-  button: { marginVertical: 16, marginHorizontal: SIDE },
+  foot: { paddingVertical: 16, paddingHorizontal: SIDE },
 });

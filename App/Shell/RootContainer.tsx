@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { StatusBar, View } from 'react-native';
+import { readVisitorId } from '../Platform/visitorId';
+import { DeepLinkActions } from '../Store/deeplink';
+import { useDispatch, useStoreState } from '../Store/hooks';
+import { TealiumActions } from '../Store/tealium';
+import { rootContainerStyles } from '../Theme/AppTheme';
+import { Navigator } from './Navigator';
+import { NoInternetWrapper } from './NoInternetWrapper';
+import { SplashScreen } from './SplashScreen';
+
+/** The splash, then the navigator for the rest of the run. */
+export function RootContainer({ initialDeepLink }: { initialDeepLink?: string }) {
+  const dispatch = useDispatch();
+  const hideSplash = useStoreState(({ app }) => app.hideSplash);
+  useEffect(() => {
+    readVisitorId().then(
+      (id) => dispatch(TealiumActions.saveCloudId(id)),
+      () => undefined, // the analysts' loss alone
+    );
+  }, [dispatch]);
+  useEffect(() => {
+    if (initialDeepLink) dispatch(DeepLinkActions.setInitialDeepLink(initialDeepLink));
+  }, [dispatch, initialDeepLink]);
+
+  return (
+    <View style={rootContainerStyles.applicationView}>
+      <StatusBar barStyle="light-content" />
+      <NoInternetWrapper isSilent={!hideSplash}>{hideSplash ? <Navigator /> : <SplashScreen />}</NoInternetWrapper>
+    </View>
+  );
+}
