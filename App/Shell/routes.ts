@@ -26,7 +26,9 @@ export const ROUTES = {
     options: noSwipe,
   },
   // Sign-in
-  LandingScreen: {},
+  LandingScreen: {
+    screen: lazyComponent(() => import('../Screens/SignIn/LandingScreen').then((file) => file.LandingScreen)),
+  },
   SSOScreen: {},
   UpdateProfileScreen: {},
   AssociateServicesScreen: {},

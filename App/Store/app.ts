@@ -36,7 +36,7 @@ export const {
       (_, { isConnected }) => ({ isConnected }),
     ),
     displayError: on(
-      (errorMessage: string, errorDesc: string) => ({ errorMessage, errorDesc }),
+      (errorMessage: string | null, errorDesc: string | null) => ({ errorMessage, errorDesc }),
       (_, { errorMessage, errorDesc }) => ({ errorType: errorMessage, errorDesc }),
     ),
     removeError: on(none, { errorType: null, errorDesc: null }),

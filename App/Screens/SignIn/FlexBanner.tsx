@@ -1,0 +1,28 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Shimmer } from '../../Components/Shimmer';
+import { Touchable } from '../../Components/Touchable';
+import { rootNavigationService } from '../../Services/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/AppTheme';
+
+/** The Flex plan's picture, for windows with room for it. */
+export function FlexBanner() {
+  const { flexIsVisible, flexLandingBanner } = useStoreState(({ flexLanding }) => flexLanding.data);
+  const [isLoading, setLoading] = useState(true);
+  if (flexIsVisible !== true || DEVICE_HEIGHT <= 650) return null;
+  return (
+    <Touchable
+      accessibilityLabel="Quorvel Flex"
+      onPress={() => rootNavigationService.navigate('QuoFlexLandingWebView')}
+      style={styles.banner}
+    >
+      <Image source={flexLandingBanner} onLoadEnd={() => setLoading(false)} style={StyleSheet.absoluteFill} />
+      {isLoading && <Shimmer height={HEIGHT} />}
+    </Touchable>
+  );
+}
+
+const HEIGHT = DEVICE_WIDTH / 1.816425120772947;
+const styles = StyleSheet.create({ banner: { width: DEVICE_WIDTH, height: HEIGHT } });

@@ -1,0 +1,138 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { sendConnectionEvent } from '../../Analytics/connectionEvents';
+import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
+import { ActionButton } from '../../Components/ActionButton';
+import { openLink } from '../../Components/openLink';
+import { appConfig } from '../../Config/appConfig';
+import { appStrings } from '../../Localisation/appStrings';
+import { nativeBridge } from '../../Platform/nativeBridge';
+import { handleLoggedInUserDeepLinkNavigation, hasAskedForSignIn } from '../../Services/deepLinks';
+import { rootNavigationService } from '../../Services/rootNavigationService';
+import { AppActions } from '../../Store/app';
+import { DashboardActions } from '../../Store/dashboard';
+import { DeepLinkSelectors } from '../../Store/deeplink';
+import { useDispatch, useStoreState } from '../../Store/hooks';
+import { TealiumActions } from '../../Store/tealium';
+import { Colors, Fonts, Metrics } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { FlexBanner } from './FlexBanner';
+import { SignInErrorSheet } from './SignInErrorSheet';
+
+const { LANDING, COMMON } = appStrings;
+const { auth_url, web_site_url } = appConfig;
+const LOGIN_PAGE = 'login page';
+
+const openSignIn = (page: string, isSeamless: boolean) =>
+  rootNavigationService.navigate('SSOScreen', { url: `${auth_url}/${page}`, isSeamless });
+
+function signInSeamlessly(isWifi: boolean) {
+  sendConnectionEvent(TAGGING_CONSTANTS.landing_screen.seamless_login, isWifi ? 'wifi' : '4g');
+  // The mobile network knows its customer; on Wi-Fi a code sent by SMS tells.
+  openSignIn(isWifi ? 'scaLogin?otp=true' : 'scaLogin?seamless=true', true);
+  dashboardEvents.onLoginSeamless();
+  nativeBridge.tealiumTrackEvent('kivo:login page:button: Autentificare automata', LOGIN_PAGE);
+}
+
+function signInWithPassword() {
+  openSignIn('login?client=sca', false);
+  dashboardEvents.onLoginWithUsernameAndPassword();
+  nativeBridge.tealiumTrackEvent('kivo:login page:button: Autentificare cu user si parola', LOGIN_PAGE);
+}
+
+/** Where somebody who is signed out begins. */
+export const LandingScreen = withPageTracker(function LandingScreen() {
+  const dispatch = useDispatch();
+  const isWifi = useStoreState(({ app }) => app.isWifi === true);
+  const terms = useStoreState(
+    ({ app }) => app.configurations.find(({ key }) => key === 'login_terms_conditions')?.value,
+  );
+  const link = useStoreState(DeepLinkSelectors.selectDeepLink);
+  const hasUser = useStoreState(({ auth }) => auth.user !== null);
+
+  const [{ waitingLink }] = useState({ waitingLink: hasUser ? null : link });
+  useEffect(() => {
+    if (waitingLink && !hasAskedForSignIn(waitingLink)) handleLoggedInUserDeepLinkNavigation(false, waitingLink);
+    else {
+      dispatch(DashboardActions.resetDashboard());
+      dispatch(TealiumActions.resetTealiumValues());
+      dispatch(AppActions.getConfigurations());
+    }
+    nativeBridge.tealiumTrackView('Login', LOGIN_PAGE);
+  }, [dispatch, waitingLink]);
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
+      <SignInErrorSheet />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.head}>
+          <Image source={Images.quorvelLogoSmall} style={styles.logo} />
+          <Text accessibilityRole="header" accessibilityLabel="LANDING-Welcome" style={styles.welcome}>
+            {LANDING.welcome}
+          </Text>
+        </View>
+        <View style={styles.roads}>
+          <ActionButton
+            localized
+            screen="LANDING"
+            textKey="seamlessLogin"
+            accessibilityLabel="LANDING-Seamless-Login"
+            accessibilityText="LANDING-Seamless-Login-Text"
+            onPress={() => signInSeamlessly(isWifi)}
+          />
+          <Text style={styles.consent}>
+            {LANDING.policySignUp}
+            <Text style={styles.link} onPress={() => openLink(terms || `${web_site_url}/termeni-aplicatie`)}>
+              {`\u00a0${LANDING.policyTerms}\u00a0${COMMON.and}\u00a0`}
+              <Text style={styles.link} onPress={() => openLink(`${web_site_url}/privacy`)}>
+                {LANDING.privacyPolicy}
+              </Text>
+            </Text>
+          </Text>
+          <View style={styles.divider}>
+            <View style={styles.line} />
+            <Text accessibilityLabel="LANDING-OR-Text" style={styles.or}>
+              {COMMON.or}
+            </Text>
+            <View style={styles.line} />
+          </View>
+          <ActionButton
+            localized
+            type="default"
+            screen="LANDING"
+            textKey="signin"
+            accessibilityLabel="LANDING-Silver-Login"
+            accessibilityText="LANDING-Silver-Login-Text"
+            onPress={signInWithPassword}
+          />
+        </View>
+        <FlexBanner />
+      </ScrollView>
+    </View>
+  );
+}, 'LandingScreen');
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlWhite },
+  content: { flexGrow: 1, paddingTop: Metrics.extraPaddingForIOS },
+  head: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
+  logo: { width: 72, height: 72 },
+  welcome: { ...Fonts.quorvel.bold, fontSize: 28, lineHeight: 36, textAlign: 'center', color: Colors.qlMineshaft },
+  roads: { paddingHorizontal: 24, paddingBottom: 32 },
+  consent: {
+    ...Fonts.quorvel.regular,
+    marginTop: 16,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: Colors.qlSteel,
+  },
+  link: { ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
+  divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 20 },
+  line: { flex: 1, height: 1, backgroundColor: Colors.qlSlightGrey },
+  or: { ...Fonts.quorvel.regular, fontSize: 16, color: Colors.qlSteel },
+});

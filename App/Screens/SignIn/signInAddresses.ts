@@ -1,0 +1,32 @@
+import { appConfig } from '../../Config/appConfig';
+
+const { auth_url, auth_verified_url, auth_verification_url, seamless_login_redirection_url, user_actions_base_url } =
+  appConfig;
+const gateway = seamless_login_redirection_url.replace(/#.*/, '');
+
+/** Where the customer confirms the account's details; it leads back to `auth_verified_url`. */
+export const VERIFICATION_PAGE = `${user_actions_base_url}${auth_verification_url}?redirect_uri=${auth_verified_url}`;
+
+const originOf = (address: string) => /^https?:\/\/[^/?#\\]+/i.exec(address)?.[0].toLowerCase();
+/** Who may say that somebody has signed in. */
+const TRUSTED = [auth_url, gateway].map(originOf);
+
+const general = ['errorTitleGeneral', 'errorDescGeneral'] as const;
+/** Ends of an attempt, each with the texts of the sheet that explains it. */
+const ENDS = [
+  { marks: ['The%20authorization%20has%20been%20cancelled%20by%20the%20user', '/connected'] },
+  { marks: ['too_many_pins', '/connected'], error: ['error1Title', 'error1Desc'] as const },
+  { marks: ['timeout', '/connected'], error: ['error2Title', 'error2Desc'] as const },
+  { marks: [`${gateway}#error=server_error`], error: general },
+  { marks: [`${gateway}#error=verify_msisdn`], error: general },
+];
+
+/** The end of the attempt that this address of the sign-in pages stands for. */
+export const endOfAttempt = (address: string) =>
+  ENDS.find(({ marks }) => marks.every((mark) => address.includes(mark)));
+
+/** The one-time id of a finished sign-in. */
+export function tokenId(address: string) {
+  const id = /[?&#]tokens_id=([^&#]+)/.exec(address)?.[1];
+  return id && TRUSTED.includes(originOf(address)) ? decodeURIComponent(id) : undefined;
+}
