@@ -1,3 +1,4 @@
+import { storage } from '../App/Platform/storage';
 import { rootNavigationService } from '../App/Services/rootNavigationService';
 import { AuthActions } from '../App/Store/auth';
 import { store } from '../App/Store/store';
@@ -15,11 +16,15 @@ const until = (isTrue: () => boolean) =>
 /** Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen". */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
+  await storage.setItem('@appOpeningsOnBoarding', '1'); // not the first start, which asks for permissions
   await until(() => (store.getState() as { _persist?: { rehydrated: boolean } })._persist?.rehydrated === true);
   store.dispatch(AuthActions.userLogoutSuccess());
   const answer = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
-  await until(() => store.getState().auth.isLoggedIn && rootNavigationService.getCurrentRoute() !== undefined);
+  await until(() => {
+    const { auth, navigation } = store.getState();
+    return auth.isLoggedIn && navigation.currentRoute !== null && navigation.currentRoute !== 'WelcomeScreen';
+  });
   rootNavigationService.navigate(open);
 }

@@ -29,11 +29,16 @@ export const ROUTES = {
   LandingScreen: {
     screen: lazyComponent(() => import('../Screens/SignIn/LandingScreen').then((file) => file.LandingScreen)),
   },
-  SSOScreen: {},
+  SSOScreen: {
+    screen: lazyComponent(() => import('../Screens/SignIn/SSOScreen').then((file) => file.SSOScreen)),
+  },
   UpdateProfileScreen: {},
   AssociateServicesScreen: {},
   // Dashboard
-  DashboardScreen: { options: noSwipe },
+  DashboardScreen: {
+    screen: lazyComponent(() => import('../Screens/Dashboard/DashboardScreen').then((file) => file.DashboardScreen)),
+    options: noSwipe,
+  },
   DashboardWebviewScreen: {},
   // Bills and cards
   PayForAnother: {},
@@ -114,7 +119,7 @@ export const ROUTES = {
 } satisfies Record<string, Route>;
 export type RouteName = keyof typeof ROUTES;
 
-export const FIRST_ROUTE: RouteName = 'BillingScreen';
+export const FIRST_ROUTE: RouteName = 'WelcomeScreen';
 
 /** Loads the screen's file ahead of its first visit. */
 export const preload = (name: RouteName) => (ROUTES as Record<RouteName, Route>)[name].screen?.preload?.();

@@ -28,6 +28,13 @@ const PICTURES: Record<string, Picture> = {
   services: { size: TILE, colours: TEAL, icon: 'servicii', title: 'Serviciile tale' },
   bigGames: { size: SQUARE, colours: PURPLE, icon: 'game', title: 'Mystery box', text: 'Joacă și câștigă' },
   flex: { size: BANNER, colours: RED, icon: 'watch', title: 'Quorvel Flex', text: 'Abonamentul fără contract' },
+  flexLanding: {
+    size: [750, 413],
+    colours: RED,
+    icon: 'watch',
+    title: 'Quorvel Flex',
+    text: 'Abonamentul fără contract',
+  },
   join: { size: BANNER, colours: PURPLE, icon: 'mobile-icon', title: 'Vino la Quorvel', text: 'Cu numărul tău cu tot' },
   television: { size: BANNER, colours: NIGHT, icon: 'ic_tv', title: 'Quorvel TV', text: 'Filmele tale, oriunde' },
   internet: { size: BANNER, colours: TEAL, icon: 'ic_router', title: 'Fibră de 1 Gbps', text: 'În tot apartamentul' },

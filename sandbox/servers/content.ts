@@ -1,4 +1,5 @@
 import { dashboardContent } from '../content/dashboard.ts';
+import { landingContent } from '../content/landing.ts';
 import { trayContent } from '../content/tray.ts';
 import type { Server } from './index.ts';
 
@@ -6,6 +7,9 @@ import type { Server } from './index.ts';
 export const content: Server = {
   'GET /sca/prod/dashboardcmsconfig_v11.json': ({ headers }) => ({
     body: dashboardContent(`http://${headers.host}/sca/prod/pictures`),
+  }),
+  'GET /sca/prod/sca_landing_config_v2.json': ({ headers, phone: { switches } }) => ({
+    body: { ...landingContent(`http://${headers.host}/sca/prod/pictures`), ...switches },
   }),
   'GET /sca/prod/tray_config_v3.json': () => ({ body: trayContent }),
 };

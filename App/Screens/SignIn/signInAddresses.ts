@@ -13,10 +13,10 @@ const TRUSTED = [auth_url, gateway].map(originOf);
 
 const general = ['errorTitleGeneral', 'errorDescGeneral'] as const;
 /** Ends of an attempt, each with the texts of the sheet that explains it. */
-const ENDS = [
+const ENDS: { marks: string[]; error?: readonly [title: string, text: string] }[] = [
   { marks: ['The%20authorization%20has%20been%20cancelled%20by%20the%20user', '/connected'] },
-  { marks: ['too_many_pins', '/connected'], error: ['error1Title', 'error1Desc'] as const },
-  { marks: ['timeout', '/connected'], error: ['error2Title', 'error2Desc'] as const },
+  { marks: ['too_many_pins', '/connected'], error: ['error1Title', 'error1Desc'] },
+  { marks: ['timeout', '/connected'], error: ['error2Title', 'error2Desc'] },
   { marks: [`${gateway}#error=server_error`], error: general },
   { marks: [`${gateway}#error=verify_msisdn`], error: general },
 ];
