@@ -1,25 +1,16 @@
-import type { PropsWithChildren } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Touchable, type TouchableProps } from './Touchable';
 
-type Props = PropsWithChildren<{
+interface Props extends Omit<TouchableProps, 'accessibilityLabel' | 'pressedStyle'> {
   /** What a screen reader says. */
   label: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
-  testID?: string;
-}>;
+}
 
 /** A drawing to press, such as a cross. However small it is, a finger finds a full-sized target. */
-export const IconButton = ({ label, onPress, style, testID, children }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    testID={testID}
-    onPress={onPress}
-    style={({ pressed }) => [styles.target, pressed && styles.pressed, style]}
-  >
-    {children}
-  </Pressable>
+export const IconButton = ({ label, style, ...rest }: Props) => (
+  <Touchable {...rest} accessibilityLabel={label} pressedStyle={styles.pressed} style={[styles.target, style]} />
 );
 
 const styles = StyleSheet.create({

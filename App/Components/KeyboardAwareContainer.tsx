@@ -1,9 +1,11 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, use, useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { IsInLayer } from 'rn-qlx-foundation/Components/Layer';
 
 /** Makes room for the keyboard below its content. It scrolls whenever the content is taller than the room it has. */
 export function KeyboardAwareContainer({ disabled = false, children }: PropsWithChildren<{ disabled?: boolean }>) {
   const [keyboardHeight, setKeyboardHeight] = useState(0);
+  const hasRoom = use(IsInLayer) || disabled;
   useEffect(() => {
     const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
       setKeyboardHeight(endCoordinates.height),
@@ -22,7 +24,7 @@ export function KeyboardAwareContainer({ disabled = false, children }: PropsWith
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
     >
-      <View style={[styles.fill, { paddingBottom: disabled ? 0 : keyboardHeight }]}>{children}</View>
+      <View style={[styles.fill, { paddingBottom: hasRoom ? 0 : keyboardHeight }]}>{children}</View>
     </ScrollView>
   );
 }
