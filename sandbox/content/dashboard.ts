@@ -141,7 +141,8 @@ export function dashboardContent(pictures: string): DashboardContent & { all: ob
     icon: 'eShop',
     navigation: inApp('EshopDashboardScreen'),
   };
-  const topup = { isNewTopUpOn: true };
+  // The app's own top-up sheet is still to come.
+  const topup = { isNewTopUpOn: false };
 
   return {
     dashboard: {

@@ -1,37 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { onHostEvent } from '../../Platform/hostEvents';
+import { ErrorCard } from '../../Components/ErrorCard';
+import { ScreenHeader } from '../../Components/ScreenHeader';
+import { Touchable } from '../../Components/Touchable';
+import { appStrings } from '../../Localisation/appStrings';
 import type { AppUser } from '../../Store/appUser';
-import { AuthActions } from '../../Store/auth';
-import { useDispatch, useStoreState } from '../../Store/hooks';
-import { Colors, Fonts, Metrics } from '../../Theme/AppTheme';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { AccountTiles } from './AccountTiles';
+import { GAP, MARGIN } from './layout';
+import { useCampaign } from './useCampaign';
+import { useDashboard } from './useDashboard';
+import { useHostEvents } from './useHostEvents';
+import { useOpen } from './useOpen';
+import { useTagVariables } from './useTagVariables';
 import { useWaitingLink } from './useWaitingLink';
+
+export const DashboardScreen = withPageTracker(function DashboardScreen() {
+  const navigation = useNavigation();
+  const user = useStoreState(({ auth }) => auth.user);
+  const hasFailed = useStoreState(({ dashboard }) => dashboard.error === true);
+  const { content, lastUpdate, retry, refresh } = useDashboard();
+  const campaign = useCampaign(user, content !== undefined);
+  const { open, openItem } = useOpen(refresh);
+  useHostEvents({ refresh, showCampaign: campaign.showAgain });
+  useWaitingLink(content !== undefined);
+  useTagVariables();
+  if (!user) return null; // signed out: another screen is on its way
+
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+      >
+        <Welcome user={user} />
+        {!content && hasFailed ? (
+          <View style={styles.failed}>
+            <ErrorCard message={appStrings.billing.currentBillErrorMessage} onRetry={retry} />
+          </View>
+        ) : (
+          <AccountTiles user={user} content={content} open={open} openItem={openItem} onRetry={retry} />
+        )}
+        {content && <LastUpdate time={lastUpdate} onRefresh={refresh} />}
+      </ScrollView>
+    </View>
+  );
+}, 'DashboardScreen');
 
 function nameOf({ isSeamless, webUser, webUserSeamless, legacyRole }: AppUser) {
   const { given_name, family_name } = isSeamless ? webUserSeamless : webUser;
   return given_name && family_name ? `${given_name} ${family_name}` : legacyRole?.qlPhoneNumber;
 }
 
-export const DashboardScreen = withPageTracker(function DashboardScreen() {
-  const dispatch = useDispatch();
-  const user = useStoreState(({ auth }) => auth.user);
-  useWaitingLink(true);
-  useEffect(() => onHostEvent('navigateToLandingScreen', () => dispatch(AuthActions.userLogoutRequest())), [dispatch]);
-  return (
-    <View style={styles.screen}>
-      <Image source={Images.quorvelLogoSmall} accessibilityLabel="img-logo" style={styles.logo} />
-      <Text accessibilityLabel="lbl-welcome" style={styles.greeting}>
-        {`Bună ${(user && nameOf(user)) ?? ''}`}
-      </Text>
-    </View>
-  );
-}, 'DashboardScreen');
+const Welcome = ({ user }: { user: AppUser }) => (
+  <View style={styles.welcome}>
+    <Image source={Images.quorvelLogo} testID="img-logo" style={styles.logo} />
+    <Text accessibilityRole="header" testID="lbl-welcome" numberOfLines={2} style={styles.greeting}>
+      {appStrings.dashboard.Welcome} {nameOf(user)}
+    </Text>
+  </View>
+);
+
+const LastUpdate = ({ time, onRefresh }: { time: string; onRefresh: () => void }) => (
+  <Touchable onPress={onRefresh} testID="dashboard-RefreshTouchable" hitSlop={8} style={styles.update}>
+    <Text style={styles.updateText}>
+      {appStrings.dashboard.DashBoardRefresh} {time}{' '}
+    </Text>
+    <Image source={Images.refresh} style={styles.refresh} />
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingTop: Metrics.navBarHeight, alignItems: 'center', gap: 16, backgroundColor: Colors.qlWhite },
-  logo: { width: 40, height: 40 },
-  greeting: { ...Fonts.quorvel.bold, fontSize: 24, color: Colors.qlMineshaft },
+  screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
+  content: { paddingBottom: 2 * MARGIN },
+  welcome: { flexDirection: 'row', alignItems: 'center', gap: GAP, padding: MARGIN, paddingBottom: GAP },
+  logo: { width: 36, height: 36 },
+  greeting: { ...Fonts.quorvel.bold, flex: 1, fontSize: 22, lineHeight: 28, color: Colors.qlMineshaft },
+  failed: { padding: MARGIN },
+  update: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: MARGIN },
+  updateText: { ...Fonts.quorvel.regular, fontSize: 14, color: Colors.qlSteel },
+  refresh: { width: 18, height: 18 },
 });

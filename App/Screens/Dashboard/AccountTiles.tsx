@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { getVisitorType } from '../../Analytics/visitor';
+import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
+import { isCable, isServedAsNonCustomer, type Tile } from '../../Services/dashboardContent';
+import { useStoreState } from '../../Store/hooks';
+import { IS_IOS_DEVICE } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { TILE_HEIGHTS } from '../../Theme/sizes';
+import { ConsumptionSlot } from './ConsumptionSlot';
+import { BannerStrip, PictureTile, ShopTile } from './ContentTiles';
+import { GAP, MARGIN } from './layout';
+import { PaymentTile } from './PaymentTile';
+import { ConsumptionPlaceholder, PaymentPlaceholder, TilePlaceholder } from './Placeholders';
+import { ShortcutTile } from './ShortcutTile';
+import type { TilesProps } from './tilesProps';
+
+/** The banners that come first in the content, for customers without consumption. */
+const bannersOf = (content: TilesProps['content']): Tile[] => {
+  const [first] = content?.discoveryItems ?? [];
+  return (first && 'images' in first && first.images) || [];
+};
+
+/** Four tiles; the kind of customer decides what they are. */
+export function AccountTiles(props: TilesProps) {
+  const { user, content, open, openItem } = props;
+  const isLoading = useStoreState(({ dashboard }) => dashboard.loading !== false);
+  const isPaymentLoading = useStoreState(({ dashboard }) => dashboard.paymentLoading);
+  const { isSeamless, legacyRole: profile = {} } = user;
+  const isHybrid = profile.qlCustomerType?.toLowerCase() === 'hybrid';
+  const paysForOthers = !isCable(user) && (isServedAsNonCustomer(user) || isHybrid);
+  const hasConsumption = !isCable(user) && !isServedAsNonCustomer(user);
+  const visitor = getVisitorType(profile.customerType, profile.qlEBUMigrated, isSeamless);
+
+  const pay = () => {
+    dashboardEvents.onFacturaTileClick(visitor, texts.pay);
+    open({ host: isHybrid ? 'getPayBillOption' : 'payAnotherBill' });
+  };
+  const topUp = () => {
+    dashboardEvents.onRechargeTileClick(visitor);
+    open({ host: isHybrid || IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' });
+  };
+
+  let first: ReactNode = <ConsumptionPlaceholder />;
+  if (content && !isLoading)
+    first = hasConsumption ? (
+      <ConsumptionSlot {...props} />
+    ) : (
+      <BannerStrip banners={bannersOf(content)} onPress={openItem} />
+    );
+
+  let second: ReactNode = <PaymentPlaceholder />;
+  if (content && !isLoading && !isPaymentLoading)
+    second = paysForOthers ? (
+      <PictureTile tile={content.gamification} testID="dashboard-PaymentCardTouchable" onPress={openItem} />
+    ) : (
+      <PaymentTile {...props} />
+    );
+
+  return (
+    <>
+      {first}
+      <View style={styles.row}>
+        <View style={styles.column}>{second}</View>
+        <View style={styles.column}>
+          {!content && (
+            <>
+              <TilePlaceholder />
+              <TilePlaceholder />
+            </>
+          )}
+          {content && paysForOthers && (
+            <>
+              <ShortcutTile
+                icon={Images.billTileImage}
+                title={texts.pay}
+                notes={[texts.invoice, texts.operator]}
+                onPress={pay}
+              />
+              <ShortcutTile
+                icon={Images.icTopUp}
+                title={texts.topUp}
+                notes={[texts.prepaidCard, texts.operator]}
+                onPress={topUp}
+              />
+            </>
+          )}
+          {content && !paysForOthers && (
+            <>
+              <PictureTile tile={content.gamification} onPress={openItem} />
+              <ShopTile tile={content.eShop} onPress={openItem} />
+            </>
+          )}
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: GAP,
+    minHeight: TILE_HEIGHTS.payment,
+    marginTop: GAP / 2,
+    paddingHorizontal: MARGIN,
+  },
+  column: { flex: 1, gap: GAP },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { getVisitorType } from '../../Analytics/visitor';
+import { TileError } from '../../Components/TileError';
+import { appStrings } from '../../Localisation/appStrings';
+import { isQuoFlexUserCheck } from '../../Services/quoFlex';
+import { useStoreState } from '../../Store/hooks';
+import { TILE_HEIGHTS } from '../../Theme/sizes';
+import { ConsumptionCarousel } from './ConsumptionCarousel';
+import { getRenewaleDays } from './consumption';
+import { MARGIN } from './layout';
+import { consumptionTarget } from './targets';
+import type { TilesProps } from './tilesProps';
+
+/** What the customer has left, or a way to ask for it again. */
+export function ConsumptionSlot({ user, content, open, onRetry }: TilesProps) {
+  const profile = useStoreState(({ dashboard }) => dashboard.profile);
+  const costControl = useStoreState(({ dashboard }) => dashboard.costControl);
+  const flexStatus = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  const { isSeamless, legacyRole = {} } = user;
+  const { qlCustomerType, customerType, qlEBUMigrated } = legacyRole;
+  const balances = (costControl || undefined)?.currentExtraoptions?.shortBalanceList ?? [];
+  const openDetails = () => open(consumptionTarget(user, content?.topup?.isNewTopUpOn ?? false));
+
+  if (balances.length === 0)
+    return (
+      <View style={styles.box}>
+        <TileError
+          message={appStrings.dashboard.ShortBalanceListError}
+          retryText={appStrings.COMMON.tryAgain}
+          onRetry={onRetry}
+          onPress={openDetails}
+          minHeight={TILE_HEIGHTS.consumption}
+          testID="dashboard-NavigateServicesTale"
+        />
+      </View>
+    );
+  return (
+    <ConsumptionCarousel
+      balances={balances}
+      customerType={qlCustomerType}
+      renewalDays={getRenewaleDays(profile?.billCycleDate)}
+      isGracePeriod={isQuoFlexUserCheck(legacyRole) && Boolean(flexStatus?.gracePeriod)}
+      visitor={getVisitorType(qlCustomerType, qlEBUMigrated, isSeamless)}
+      onPress={() => {
+        dashboardEvents.onshortBalanceListItemClick(getVisitorType(customerType, qlEBUMigrated, isSeamless));
+        openDetails();
+      }}
+      onRetry={onRetry}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ box: { paddingHorizontal: MARGIN, paddingVertical: MARGIN / 2 } });

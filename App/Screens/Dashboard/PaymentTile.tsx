@@ -1,0 +1,91 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text } from 'react-native';
+import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { getVisitorType } from '../../Analytics/visitor';
+import { CardComponent, type CardComponentProps } from '../../Components/CardComponent';
+import { TileError } from '../../Components/TileError';
+import { Touchable } from '../../Components/Touchable';
+import { tileStyles } from '../../Components/tileStyles';
+import { appStrings } from '../../Localisation/appStrings';
+import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
+import type { CableBalance, Credit, Invoice } from '../../Services/dashboard';
+import { isCable } from '../../Services/dashboardContent';
+import { useStoreState } from '../../Store/hooks';
+import { Colors } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { cableInvoiceTile, creditTile, invoiceTile } from './payment';
+import { creditTarget, paymentTarget } from './targets';
+import type { TilesProps } from './tilesProps';
+
+/** What the customer owes and until when, or the credit they have. */
+export function PaymentTile({ user, content, open, onRetry }: TilesProps) {
+  const payment = useStoreState(({ dashboard }) => dashboard.payment);
+  const costControl = useStoreState(({ dashboard }) => dashboard.costControl);
+  const { isSeamless, legacyRole: profile = {} } = user;
+  const isNewTopUpOn = content?.topup?.isNewTopUpOn ?? false;
+  const isPrepaid = profile.qlCustomerType === 'prepaid';
+
+  const openPayment = () => {
+    dashboardEvents.onFacturaTileClick(getVisitorType(profile.customerType, profile.qlEBUMigrated, isSeamless));
+    open(paymentTarget(user, profile));
+  };
+  const openCredit = () => {
+    dashboardEvents.onCreditTileClick();
+    open(creditTarget(user, isNewTopUpOn));
+  };
+
+  if (!payment)
+    return (
+      <TileError
+        message={appStrings.dashboard.PaymentCardError}
+        retryText={appStrings.COMMON.tryAgain}
+        onRetry={onRetry}
+        onPress={isPrepaid ? () => open(creditTarget(user, isNewTopUpOn)) : openPayment}
+        testID="dashboard-PaymentCardTouchable"
+      />
+    );
+  if (isCable(user))
+    return (
+      <InvoiceCard
+        {...cableInvoiceTile(payment as CableBalance)}
+        handleNavigation={() => open({ route: 'BillingScreen' })}
+      />
+    );
+  if (isPrepaid)
+    return (
+      <CardComponent
+        {...creditTile(payment as Credit, isNewTopUpOn)}
+        cardType="credit"
+        tileType="credit"
+        Icon={Images.icTopUp}
+        isNewTopUp={isNewTopUpOn}
+        handleNavigation={openCredit}
+        itemContainer={styles.fill}
+      />
+    );
+  if (isSeamless && profile.qlCustomerType === 'nonquorvel')
+    return <LockedInvoice onPress={() => open({ signInFor: '' })} />;
+  return (
+    <InvoiceCard {...invoiceTile(payment as Invoice, costControl || null, profile)} handleNavigation={openPayment} />
+  );
+}
+
+const InvoiceCard = (tile: CardComponentProps) => (
+  <CardComponent {...tile} tileType="factura" Icon={Images.billTileImage} itemContainer={styles.fill} />
+);
+
+/** A business's invoice is shown after a sign-in with a password. */
+const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
+  <Touchable onPress={onPress} style={[tileStyles.tile, styles.fill, styles.locked]}>
+    <Text style={tileStyles.title}>{texts.invoice}</Text>
+    <Image source={Images.lock} style={styles.lock} />
+    <Text style={styles.unlock}>{appStrings.COMMON.clickUnlock}</Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  locked: { alignItems: 'center', justifyContent: 'space-between' },
+  lock: { width: 44, height: 44 },
+  unlock: { color: Colors.qlRed },
+});

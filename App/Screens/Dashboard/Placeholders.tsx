@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { shimmerPlaceholderConfig } from 'rn-qlx-foundation';
+import { Shimmer } from 'rn-qlx-foundation/Components/Shimmer';
+import { tileStyles } from '../../Components/tileStyles';
+import { SPOKEN } from '../../Localisation/spoken';
+import { TILE_HEIGHTS } from '../../Theme/sizes';
+import { MARGIN } from './layout';
+
+const settings = {
+  autoRun: true,
+  duration: 600,
+  delay: 300,
+  ...shimmerPlaceholderConfig,
+  shimmerColors: ['#ebebeb', '#f7f7f7', '#ebebeb'] as [string, string, string],
+};
+
+/** A bar in the place of a text; widths in per cent of the tile. */
+const Bar = ({ width, height = 14 }: { width: number; height?: number }) => (
+  <Shimmer {...settings} style={[styles.bar, { width: `${width}%`, height }]} />
+);
+
+/** Each as large as the tile that takes its place. */
+export const ConsumptionPlaceholder = () => (
+  <View accessibilityLabel={SPOKEN.loading} style={[tileStyles.tile, styles.spread, styles.consumption]}>
+    <Bar width={55} height={20} />
+    <Bar width={75} height={30} />
+    <Bar width={100} height={7} />
+    <Bar width={45} />
+  </View>
+);
+
+export const PaymentPlaceholder = () => (
+  <View accessibilityLabel={SPOKEN.loading} style={[tileStyles.tile, styles.spread, styles.fill]}>
+    <Bar width={70} height={20} />
+    <Bar width={50} />
+    <Bar width={85} height={28} />
+    <Bar width={75} />
+  </View>
+);
+
+export const TilePlaceholder = () => (
+  <View accessibilityLabel={SPOKEN.loading} style={[tileStyles.tile, styles.fill]}>
+    <Shimmer {...settings} style={[styles.bar, styles.fill]} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  consumption: { minHeight: TILE_HEIGHTS.consumption, marginHorizontal: MARGIN, marginVertical: MARGIN / 2 },
+  spread: { justifyContent: 'space-between' },
+  fill: { flex: 1 },
+  bar: { borderRadius: 4 },
+});

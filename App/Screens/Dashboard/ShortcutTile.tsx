@@ -1,0 +1,34 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../Components/Touchable';
+import { tileStyles } from '../../Components/tileStyles';
+
+interface Props {
+  icon: number;
+  title: string;
+  /** At its foot: of what, and whose. */
+  notes: [string, string];
+  onPress: () => void;
+}
+
+/** Pays or tops up for somebody else. */
+export const ShortcutTile = ({ icon, title, notes, onPress }: Props) => (
+  <Touchable onPress={onPress} testID="dashboard-GamificationTouchable" style={[tileStyles.tile, styles.tile]}>
+    <View style={tileStyles.header}>
+      <Image source={icon} style={tileStyles.icon} />
+      <Text style={tileStyles.title}>{title}</Text>
+    </View>
+    <View style={styles.notes}>
+      {notes.map((note) => (
+        <Text key={note} style={tileStyles.note}>
+          {note}
+        </Text>
+      ))}
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  tile: { flex: 1, justifyContent: 'space-between' },
+  notes: { flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,53 @@
+import { useEffect, useRef } from 'react';
+import { appConfig } from '../../Config/appConfig';
+import { hostBridge } from '../../Platform/hostBridge';
+import { onHostEvent } from '../../Platform/hostEvents';
+import { rootNavigationService } from '../../Services/rootNavigationService';
+import { SessionManager } from '../../Services/sessionManager';
+import type { AppUser } from '../../Store/appUser';
+import { AuthActions } from '../../Store/auth';
+import { store } from '../../Store/store';
+import { IS_ANDROID_DEVICE } from '../../Theme/device';
+
+/** The host ended the session in one of its screens. */
+function logOut(user: AppUser | null) {
+  hostBridge.logOut();
+  setTimeout(() => {
+    store.dispatch(AuthActions.userLogoutRequest({ token: user?.accessToken }));
+    // Businesses without a password can go on with one.
+    if (user?.isSeamless && user.legacyRole?.customerType === 'nonquorvel')
+      rootNavigationService.resetTo('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
+    else rootNavigationService.resetTo('WelcomeScreen');
+  }, 100);
+}
+
+interface Answers {
+  refresh: () => void;
+  /** The host has new campaign offers to show. */
+  showCampaign: () => void;
+}
+
+/** What the host tells the dashboard from its own screens. */
+export function useHostEvents(answers: Answers) {
+  const latest = useRef(answers);
+  latest.current = answers;
+  useEffect(() => {
+    const ends = [
+      onHostEvent('updateReactRefreshToken', (tokens) => {
+        if ('error' in tokens) {
+          if (IS_ANDROID_DEVICE) hostBridge.goBack();
+          return;
+        }
+        SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
+        store.dispatch(AuthActions.refreshTokenSuccess(tokens));
+        latest.current.refresh();
+      }),
+      onHostEvent('navigateToLandingScreen', () => logOut(store.getState().auth.user)),
+      onHostEvent('updateUserFactura', () => latest.current.refresh()),
+      onHostEvent('callAdobeTarget', () => latest.current.showCampaign()),
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, []);
+}

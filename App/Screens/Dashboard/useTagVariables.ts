@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { TaggingManager } from '../../Analytics/TaggingManager';
+import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
+import { getPlanType, getVisitorType } from '../../Analytics/visitor';
+import { dateFormatter } from '../../Localisation/dates';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { invoiceTile } from './payment';
+
+const { keys } = TAGGING_CONSTANTS;
+
+const tell = (variables: Record<string, unknown>) => {
+  for (const [name, value] of Object.entries(variables)) TaggingManager.sharedInstance().addCommonVariable(name, value);
+};
+
+function tellVisitor() {
+  const { auth, tealium } = store.getState();
+  const { isSeamless, legacyRole = {} } = auth.user ?? {};
+  const { customerType, qlCustomerType, qlEBUMigrated } = legacyRole;
+  tell({
+    [keys.plan_type]: getPlanType(customerType, qlEBUMigrated),
+    [keys.visitor_type]: getVisitorType(qlCustomerType, qlEBUMigrated, isSeamless),
+    [keys.visitor_id_amcvid]: tealium.cloudId,
+    ...(tealium.hashedMsisdnData && { [keys.visitor_id_asset_active]: tealium.hashedMsisdnData.acr }),
+    [keys.visitor_login_type]: isSeamless ? 'Seamless' : 'Silver',
+  });
+}
+
+/** Once the dashboard is loaded, every event says what kind of customer it is of, and what they have to pay. */
+export function useTagVariables() {
+  const isLoaded = useStoreState(({ dashboard }) => dashboard.loading === false);
+  const payment = useStoreState(({ dashboard }) => dashboard.payment);
+  useEffect(() => {
+    if (isLoaded) tellVisitor();
+  }, [isLoaded]);
+  useEffect(() => {
+    const { user } = store.getState().auth;
+    if (!payment || !user?.legacyRole) return;
+    if ('balance' in payment) tell({ [keys.balance_credit]: payment.balance });
+    else if ('invoiceAmount' in payment)
+      tell({
+        [keys.bill_amount]: invoiceTile(payment, null, user.legacyRole).invoiceAmount,
+        [keys.bill_due_date]: payment.issueDate && dateFormatter(payment.issueDate, 'DD/MM/YYYY'),
+      });
+  }, [payment]);
+}
