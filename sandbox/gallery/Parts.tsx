@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../App/Components/ActionButton';
+import { BackgroundView } from '../../App/Components/BackgroundView';
 import { Calender } from '../../App/Components/Calender';
 import { Card } from '../../App/Components/Card';
 import { CollapsibleComponent } from '../../App/Components/CollapsibleComponent';
 import { DashboardHeader } from '../../App/Components/DashboardHeader';
 import { DefaultCellViewer } from '../../App/Components/DefaultCellViewer';
+import { Loading } from '../../App/Components/Loading';
+import { LottieSpinner } from '../../App/Components/LottieSpinner';
 import { ProgressBarComponent } from '../../App/Components/ProgressBarComponent';
 import { ScreenContainer } from '../../App/Components/ScreenContainer';
 import { WarningTriangleIcon } from '../../App/Components/WarningTriangleIcon';
@@ -48,6 +51,19 @@ export function Parts() {
         selectedDate={day}
         onDayPress={({ dateString }) => setDay(dateString)}
       />
+      <Loading />
+      <View style={styles.spinners}>
+        <LottieSpinner />
+        <LottieSpinner spinnerStyles={{ width: 90, height: 90 }} />
+        <LottieSpinner spinnerColor="white" />
+      </View>
+      <View style={styles.screen}>
+        <BackgroundView>
+          <View style={styles.content}>
+            <Text style={styles.text}>BackgroundView</Text>
+          </View>
+        </BackgroundView>
+      </View>
       <View style={styles.screen}>
         <ScreenContainer isLoading={isLoading}>
           <View style={styles.content}>
@@ -64,6 +80,7 @@ export function Parts() {
 const styles = StyleSheet.create({
   card: { margin: 0, gap: 12 },
   text: { ...Fonts.quorvel.regular, fontSize: 16, color: '#333333' },
+  spinners: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', backgroundColor: '#cccccc' },
   screen: { height: 240 },
   content: { padding: 16, alignItems: 'center' },
 });

@@ -1,0 +1,1 @@
+export const BillStatus = { PAID: 'paid', PARTIALLY_PAID: 'partiallyPaid', UNPAID: 'unPaid' } as const;
