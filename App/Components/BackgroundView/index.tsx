@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 /** The ground of the dashboard and of the roaming screen. */
 export const BackgroundView = ({ children }: PropsWithChildren) => (
   <View style={styles.screen} testID="screen-container">
-    <Image source={require('./greyBgVideo.svg')} contentFit="fill" style={StyleSheet.absoluteFill} />
+    <Image source={require('./greyBgVideo.svg')} contentFit="cover" style={StyleSheet.absoluteFill} />
     {children}
   </View>
 );
