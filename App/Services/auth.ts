@@ -1,7 +1,7 @@
 import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, OrbLegacyRole, SignInData, WebUser } from '../Store/appUser';
 import type { SignInRequest } from '../Store/auth';
-import type { ContactRole } from '../Store/contactRoles';
+import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Store/contactRoles';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
 import { type Check, list, optional, record, text } from './check';
@@ -35,6 +35,13 @@ const selectedIdentity = record({
     }>(),
   }),
 });
+
+/** Field by field, nested records included. */
+const isSame = (one: unknown, other: unknown): boolean => {
+  if (!one || !other || typeof one !== 'object' || typeof other !== 'object') return one === other;
+  const [fields, others] = [Object.entries(one), new Map(Object.entries(other))];
+  return fields.length === others.size && fields.every(([name, value]) => isSame(value, others.get(name)));
+};
 
 /** Everything that the services answered: the host is told of it all. */
 type Answered = SignInData & Record<string, unknown>;
@@ -112,6 +119,23 @@ export const authApi = {
       { method: 'post', baseURL: `${appConfig.auth_url}/api/identity/`, url: 'selectedidentity/sca', data },
       selectedIdentity,
     ),
+
+  /**
+   * What the customer has linked on the association page. A new line is chosen at once; of a new billing account the
+   * customer chooses the line.
+   */
+  async associateServices({ user }: { user: AppUser }) {
+    const { data: contactRoles } = await authApi.getContactRoles();
+    const known = user.contactRoles ?? [];
+    const added = filterMobileSubscribers(contactRoles).find((role) => !known.some((other) => isSame(role, other)));
+    if (!added) throw new Error('No service was added');
+    if (added.entityClass === 'BAN' || added.roleName === FIXED_CONTRACT_OWNER)
+      return { isBANAssociated: true as const, associatedObj: { contactRoles } };
+
+    const { payload } = (await authApi.getSelectedIdentity({ data: added })).data;
+    const selected = { ...added, username: user.webUser.username, selectedEntityId: added.entityId };
+    return { isBANAssociated: false as const, associatedObj: { contactRoles, payload, selected } };
+  },
 
   userLogout: ({ accessToken, refreshToken }: Pick<AppUser, 'accessToken' | 'refreshToken'>) =>
     sessionClient.post('logout/sca', { refreshToken }, { headers: { react_cookie: `Authorization=${accessToken}` } }),

@@ -32,9 +32,10 @@ export const primeAuthService = {
 };
 
 keepSession(primeClient, {
-  authorize({ headers }) {
+  header: 'Authorization',
+  value: () => {
     const { accessToken } = store.getState().session;
-    if (accessToken) headers.set('authorization', `Bearer ${accessToken}`);
+    return accessToken ? `Bearer ${accessToken}` : undefined;
   },
   async refreshSession(refused) {
     const { user } = store.getState().auth;

@@ -1,6 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
+import { AuthActions } from './auth';
 import { createStore } from './createStore';
+import { reducers } from './reducers';
 import { secureStorage } from './secureStorage';
 
 jest.mock('../Platform/recordCipher', () => ({
@@ -18,7 +20,7 @@ async function restart() {
   const store = createStore();
   persistStore(store);
   await waitFor(() => expect(store.getState()).toMatchObject({ _persist: { rehydrated: true } }));
-  return store.getState();
+  return store;
 }
 
 test('an older record is completed with the fields of today, and no request runs for ever', async () => {
@@ -26,11 +28,38 @@ test('an older record is completed with the fields of today, and no request runs
     billing: { loadingCurrentBill: true, currentBillSuccess: { zeroBill: true } },
     app: { hideSplash: true },
   });
-  const { billing, app } = await restart();
+  const { billing, app } = (await restart()).getState();
   expect(billing).toEqual({
     loadingCurrentBill: false,
     currentBillSuccess: { zeroBill: true },
     currentBillError: null,
   });
   expect(app.hideSplash).toBe(false);
+});
+
+test('a log-out leaves to the next customer what is nobody’s, and each user’s chosen line', () => {
+  const former = Object.fromEntries(
+    Object.entries(reducers(undefined, { type: '' })).map(([name, slice]) => [name, { ...slice, of: 'the former' }]),
+  );
+  const auth = { ...former.auth, user: {}, selectedEntity: ['line'], previousSubscribers: ['line'] };
+  const left = reducers({ ...former, auth } as never, AuthActions.userLogoutFailure());
+  const kept = Object.entries(left).filter(([, slice]) => 'of' in slice);
+  expect(kept.map(([name]) => name).sort()).toEqual(['adobe', 'app', 'deeplink', 'flexLanding', 'navigation']);
+  expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: ['line'] });
+});
+
+test('a customer who has yet to confirm the account is forgotten, and so is one who logs out', async () => {
+  const store = await restart();
+  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
+  const stored = async () => JSON.parse(JSON.parse((await secureStorage.getItem('persist:newSSOAuth')) ?? '{}').user);
+  const signIn = (verified: boolean) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, verified));
+
+  signIn(true);
+  await waitFor(async () => expect(await stored()).toMatchObject(userData));
+  signIn(false);
+  await waitFor(async () => expect(await stored()).toBeNull());
+  signIn(true);
+  await waitFor(async () => expect(await stored()).toMatchObject(userData));
+  store.dispatch(AuthActions.userLogoutSuccess());
+  await waitFor(async () => expect(await stored()).toBeNull());
 });

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { changePhone, readPhone } from '../App/Platform/sandbox.web';
+import { type People, people } from './people.ts';
+import type { SandboxPhone } from './phones.ts';
+import type { Session } from './session.ts';
+
+/** In seconds: long, and short enough to meet its end. */
+const LIVES = [3600, 60, 10];
+
+/** Who is signed in on the phone, and how long the tokens live. */
+export function SignedIn({ open }: { open: (address: string) => void }) {
+  const [phone, setPhone] = useState<SandboxPhone>();
+  useEffect(() => {
+    const look = () => readPhone().then((current) => setPhone(current as SandboxPhone));
+    look();
+    const timer = setInterval(look, 1000);
+    return () => clearInterval(timer);
+  }, []);
+  const change = async (session: Partial<Session>) => setPhone((await changePhone(session as object)) as SandboxPhone);
+
+  if (!phone) return null;
+  const isSignedIn = phone.refreshToken !== '';
+  const rest = Math.max(0, Math.round((phone.accessExpires - Date.now()) / 1000));
+  return (
+    <>
+      {(Object.keys(people) as (keyof People)[]).map((person) => (
+        <label key={person}>
+          <input
+            type="radio"
+            checked={isSignedIn && person === phone.person}
+            onChange={() => open(`/?signInAs=${person}`)}
+          />
+          {people[person].name}: {people[person].story}
+        </label>
+      ))}
+      <p>{isSignedIn ? `The access token lives ${rest} s more.` : 'Nobody is signed in.'}</p>
+      <label>
+        New tokens live
+        <select value={phone.tokenLife} onChange={({ target }) => change({ tokenLife: Number(target.value) })}>
+          {LIVES.map((seconds) => (
+            <option key={seconds} value={seconds}>{`${seconds} s`}</option>
+          ))}
+        </select>
+      </label>
+      <div className="row">
+        <button type="button" onClick={() => change({ accessExpires: 0 })}>
+          Expire the token
+        </button>
+        <button type="button" onClick={() => change({ accessExpires: 0, refreshToken: '' })}>
+          End the session
+        </button>
+      </div>
+    </>
+  );
+}
