@@ -9,31 +9,9 @@ type Props = AnimationDescription & { children?: ReactNode } & (
   );
 
 /** Moves, fades or colours its children; with `type` "text" it is a text itself. */
-export function AnimationView({
-  start,
-  from,
-  to,
-  duration,
-  run,
-  easing,
-  effect,
-  interpolateValues,
-  scroll,
-  type,
-  style,
-  ...rest
-}: Props) {
-  const animated = useAnimatedStyle({
-    start,
-    from,
-    to,
-    duration,
-    run,
-    easing,
-    effect,
-    interpolateValues,
-    scroll,
-  });
+export function AnimationView({ type, style, ...rest }: Props) {
+  const animated = useAnimatedStyle(rest);
+  // The description goes along: a view takes no notice of properties that it doesn't know.
   if (type === 'text')
     return <AnimatedQLText {...(rest as TextProps)} style={[style as TextProps['style'], animated]} />;
   return <Animated.View {...(rest as ViewProps)} style={[style as ViewProps['style'], animated]} />;

@@ -15,46 +15,49 @@ export function useScrollSettled(onSettled: (offset: Offset) => void) {
   latest.current = onSettled;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
-  const offset = useRef<Offset>({ x: 0, y: 0 });
+  const moved = useRef<Offset>(undefined); // since it last came to rest
   useEffect(() => () => clearTimeout(timer.current), []);
 
+  const settle = () => {
+    clearTimeout(timer.current);
+    if (isHeld.current || !moved.current) return;
+    latest.current(moved.current);
+    moved.current = undefined;
+  };
   const settleIn = (wait: number) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
-      if (!isHeld.current) latest.current(offset.current);
-    }, wait);
+    timer.current = setTimeout(settle, wait);
   };
   const hold = () => {
     isHeld.current = true;
     clearTimeout(timer.current);
   };
-  const release = (wait: number) => () => {
+  const release = (wait: number) => {
     isHeld.current = false;
     settleIn(wait);
   };
-  const moved = ({ nativeEvent }: Event) => {
-    offset.current = nativeEvent.contentOffset;
+  const keep = ({ nativeEvent }: Event) => {
+    moved.current = nativeEvent.contentOffset;
   };
 
   return {
     scrollEventThrottle: 16,
     onTouchStart: hold,
-    onTouchEnd: release(QUIET_MS),
-    onTouchCancel: release(QUIET_MS),
+    onTouchEnd: () => release(QUIET_MS),
+    onTouchCancel: () => release(QUIET_MS),
     onScroll: (event: Event) => {
-      moved(event);
+      keep(event);
       settleIn(QUIET_MS);
     },
     onScrollBeginDrag: hold,
     onScrollEndDrag: (event: Event) => {
-      moved(event);
-      release(RELEASE_MS)();
+      keep(event);
+      release(RELEASE_MS);
     },
     onMomentumScrollBegin: () => clearTimeout(timer.current),
     onMomentumScrollEnd: (event: Event) => {
-      moved(event);
-      clearTimeout(timer.current);
-      if (!isHeld.current) latest.current(offset.current);
+      keep(event);
+      settle();
     },
   };
 }

@@ -32,6 +32,7 @@ test.each<[string, [string, number?][], unknown[]]>([
     [[{ value: 15 }, 2]],
   ],
   ['a finger that holds still', [['touchStart'], ['scroll', 130]], []],
+  ['a tap', [['touchStart'], ['touchEnd']], []],
   ['back on the selected row', [['scrollBeginDrag'], ['scrollEndDrag', 50]], []],
   ['pulled beyond the end', [['scroll', 400]], [[{ value: 25 }, 4]]],
   ['pulled beyond the top', [['scroll', -80]], [[{ value: 5 }, 0]]],

@@ -1,0 +1,35 @@
+import { expect, type Locator, type Page, test } from '@playwright/test';
+
+/** Pulls what is under the finger up by so many points, and lets go. */
+async function drag(page: Page, target: Locator, distance: number) {
+  const touch = await page.context().newCDPSession(page);
+  const box = await target.boundingBox();
+  if (!box) throw new Error('Nothing to drag');
+  const [x, y] = [box.x + box.width / 2, box.y + 0.7 * box.height];
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved = 0) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x, y: y - moved }] });
+  await send('touchStart');
+  for (let step = 1; step <= 15; step++) await send('touchMove', (distance * step) / 15);
+  await send('touchEnd');
+}
+
+test('a wheel comes to rest on a row and tells which', async ({ page }) => {
+  await page.goto('/gallery#FoundationParts');
+  const wheel = page.getByTestId('WheelSelector').first();
+  await wheel.scrollIntoViewIfNeeded();
+  await expect.poll(() => wheel.evaluate((list) => list.scrollTop)).toBe(100); // the third row
+  await drag(page, wheel, 90);
+  await expect(page.getByTestId('wheel_amount').first()).not.toHaveText('Chosen: 7');
+  await expect.poll(() => wheel.evaluate((list) => list.scrollTop % 50)).toBe(0);
+});
+
+test('the sub-header closes under a real scroll, the tabs stay', async ({ page }) => {
+  await page.goto('/gallery#FoundationScreens');
+  const list = page.getByTestId('QLScreenMainScroll').first();
+  await list.scrollIntoViewIfNeeded();
+  const title = page.getByText('Quo 12').first();
+  await expect(title).toBeInViewport();
+  await drag(page, list, 220);
+  await expect(title).not.toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Istoric' }).first()).toBeInViewport();
+});
