@@ -21,7 +21,7 @@ function write(folders, ending, text) {
 
 write(PICTURES, '.svg', (drawing) => {
   const source = Array.isArray(drawing) ? svg(24, 24, glyph(...drawing)) : drawing;
-  return optimize(source, { multipass: true, plugins }).data;
+  return optimize(source, { multipass: true, floatPrecision: 2, plugins }).data;
 });
 write(ANIMATIONS, '.json', (film) =>
   JSON.stringify(film, (_, value) => (typeof value === 'number' ? Number(value.toFixed(3)) : value)),

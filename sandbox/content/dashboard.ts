@@ -56,9 +56,9 @@ const assistanceEntry = ({ title, icon, navigation }: Entry) => ({
 });
 
 const MENU: Entry[] = [
-  { title: 'Reîncarcă', icon: 'icTopUp', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex', 'hybrid'] },
+  { title: 'Reîncarcă', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex', 'hybrid'] },
   { title: 'Plătește factura', icon: 'payBill', navigation: inApp('goToPayBillOwn'), kinds: ['postpaid', 'EBU'] },
-  { title: 'Facturile mele', icon: 'billTileImage', navigation: inApp('BillingScreen'), kinds: [], isForCable: true },
+  { title: 'Facturile mele', icon: 'payBill', navigation: inApp('BillingScreen'), kinds: [], isForCable: true },
   { title: 'Roaming', icon: 'airplane2', navigation: inApp('RoamingScreen') },
   { title: 'Bonusuri și opțiuni', icon: 'icRedeemedUnlockedRewards', navigation: inApp('bonusesAndOptions') },
   { title: 'Oferte pentru tine', icon: 'offer', navigation: inApp('showOffersForYou'), kinds: CONSUMERS },
@@ -97,7 +97,7 @@ const MENU: Entry[] = [
 
 const ASSISTANCE: Entry[] = [
   { title: 'Întrebări frecvente', icon: 'messages', navigation: { seeFaqsOnly: true } },
-  { title: 'Magazine Quorvel', icon: 'icLocation', navigation: inApp('ShopsMapScreen') },
+  { title: 'Magazine Quorvel', icon: 'eShop', navigation: inApp('ShopsMapScreen') },
   { title: 'Solicită service', icon: 'serviceClaim', navigation: inApp('RequireServiceScreen') },
 ];
 

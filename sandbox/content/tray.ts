@@ -24,7 +24,7 @@ const associate: TrayItem = {
   ...item('Asociază serviciu', 'add', 'associateServices'),
   componentId: 'AssociateService',
 };
-const television = item('Quorvel TV', 'quorveltv', 'showQuorvelTV', 'Televizorul tău');
+const television = item('Quorvel TV', 'quorveltvImage', 'showQuorvelTV', 'Televizorul tău');
 const profile = item('Profil', 'profile', 'updateProfile', 'Datele tale');
 const cards = item('Carduri', 'creditcard', 'showCreditCard', 'Cardurile salvate');
 const settings = item('Setări', 'settings', 'showSettings', 'Preferințele tale');
@@ -50,12 +50,12 @@ export const trayContent = {
     account: account(profile, cards),
     optionalItems: [
       group('Facturi', 'billTileImage', 'Facturile firmei tale', [
-        item('Toate facturile', 'billTileImage', 'billingOverview', 'Ce ai de plată'),
-        item('Factura electronică', 'messages', 'showUserElectronicBill', 'Pe e-mail'),
+        item('Toate facturile', 'payBill', 'billingOverview', 'Ce ai de plată'),
+        item('Factura electronică', 'paybillAnonymous', 'showUserElectronicBill', 'Pe e-mail'),
       ]),
       group('Cereri', 'icCereri', 'Cererile tale', [
-        item('Cererile mele', 'icCereri', 'userRequests', 'În ce stadiu sunt'),
-        item('Specialistul tău', 'isCarer', 'showAccountSpecialist', 'Îți răspunde'),
+        item('Cererile mele', 'messages', 'userRequests', 'În ce stadiu sunt'),
+        item('Specialistul tău', 'callLogs', 'showAccountSpecialist', 'Îți răspunde'),
       ]),
     ],
   },

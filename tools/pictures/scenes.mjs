@@ -1,76 +1,9 @@
 // Banners, backgrounds and illustrations.
 import { clipped, colours, glyph, place, rings, shaded, stretched, svg, words } from './brush.mjs';
-import { kiruShape, logoShape } from './marks.mjs';
+import { kiruShape } from './marks.mjs';
+import { apps, cloud, coin, gamepad, gift, ground, online, phone, shadow, star, suitcase } from './things.mjs';
 
-const { red, darkRed, teal, aqua, violet, mauve, orange, yellow, night, white } = colours;
-
-const ground = (width, height, ...stops) =>
-  shaded(stops, (fill) => `<path fill="${fill}" d="M0 0h${width}v${height}H0z"/>`, [0, 0, 1, 1]);
-
-const shadow = (x, y, width) =>
-  `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width / 16}" fill-opacity=".18"/>`;
-
-const star = (x, y, size, colour = yellow) =>
-  place(
-    x,
-    y,
-    size,
-    `<path fill="${colour}" d="M0-10Q1.500-1.500 10 0 1.500 1.500 0 10-1.500 1.500-10 0-1.500-1.500 0-10z"/>`,
-  );
-
-const coin = (x, y, radius) =>
-  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${orange}"/><circle cx="${x - radius * 0.08}" cy="${y - radius * 0.08}" r="${radius * 0.88}" fill="${yellow}"/>${place(x - radius * 0.56, y - radius * 0.56, radius / 86, logoShape(orange))}`;
-
-const cloud = (x, y, size, opacity = 0.9) =>
-  place(
-    x,
-    y,
-    size,
-    `<path fill="${white}" fill-opacity="${opacity}" d="M14 30a12 12 0 0 1-1-24A17 17 0 0 1 45 4a13 13 0 0 1 7 26z"/>`,
-  );
-
-/** 90 wide, 170 high; `screen` is drawn on its display of 78 by 158. */
-const phone = (screen) =>
-  [
-    `<rect width="90" height="170" rx="17" fill="${night}"/>`,
-    clipped('<rect x="5" y="5" width="80" height="160" rx="12"/>', screen),
-    `<rect x="33" y="10" width="24" height="6" rx="3" fill="${night}"/>`,
-  ].join('');
-
-const gamepad = [
-  `<path fill="${white}" d="M44 0h72c30 0 44 30 44 62 0 34-26 44-42 20-4-6-8-8-14-8H56c-6 0-10 2-14 8C26 106 0 96 0 62 0 30 14 0 44 0z"/>`,
-  `<path fill="${night}" d="M38 20h10v11h11v10H48v11H38V41H27V31h11z"/>`,
-  `<circle cx="117" cy="22" r="6.500" fill="${red}"/><circle cx="117" cy="50" r="6.500" fill="${teal}"/><circle cx="103" cy="36" r="6.500" fill="${yellow}"/><circle cx="131" cy="36" r="6.500" fill="${violet}"/>`,
-  '<path stroke="#CCC" stroke-width="5" stroke-linecap="round" d="M72 36h4M84 36h4"/>',
-].join('');
-
-/** 120 wide, 110 high. */
-const gift = (box, lid, ribbon) =>
-  [
-    `<path fill="none" stroke="${ribbon}" stroke-width="9" d="M60 30C42-4 18 2 26 18c4 8 18 11 34 12zM60 30C78-4 102 2 94 18c-4 8-18 11-34 12z"/>`,
-    `<rect x="6" y="48" width="108" height="64" rx="8" fill="${box}"/><rect y="28" width="120" height="28" rx="7" fill="${lid}"/>`,
-    `<path fill="${ribbon}" d="M50 28h20v84H50z"/><path fill-opacity=".12" d="M6 56h108v7H6z"/>`,
-  ].join('');
-
-const suitcase = [
-  `<path fill="none" stroke="${night}" stroke-width="5" d="M24 14V4h20v10"/>`,
-  `<rect y="12" width="68" height="56" rx="9" fill="${red}"/><path fill="${darkRed}" d="M14 12h7v56h-7zM47 12h7v56h-7z"/>`,
-  `<circle cx="34" cy="34" r="7" fill="${yellow}"/>`,
-].join('');
-
-const apps = [
-  `<path fill="${white}" d="M0 0h90v170H0z"/>`,
-  shaded(['#FF2A1F', red], (fill) => `<path fill="${fill}" d="M0 0h90v56H0z"/>`),
-  place(33, 24, 0.25, logoShape(white)),
-  `<g fill="#EBEBEB"><rect x="13" y="66" width="64" height="22" rx="6"/><rect x="13" y="94" width="64" height="22" rx="6"/><rect x="13" y="122" width="64" height="22" rx="6"/></g>`,
-  `<circle cx="25" cy="77" r="6" fill="${red}"/><circle cx="25" cy="105" r="6" fill="${teal}"/><circle cx="25" cy="133" r="6" fill="${violet}"/>`,
-].join('');
-
-const online = [
-  ground(90, 170, white, '#D9F1F5'),
-  place(15, 50, 2.5, glyph('wifi', teal, 2)),
-  `<rect x="23" y="120" width="44" height="10" rx="5" fill="${red}"/>`,
-].join('');
+const { red, darkRed, teal, aqua, violet, mauve, yellow, night, white } = colours;
 
 // Tiles and cards of the dashboard. They show nothing but the picture: its title is part of it.
 

@@ -2,6 +2,7 @@
 // A name alone is an icon of the Tabler set.
 import * as animations from './animations.mjs';
 import { colours } from './brush.mjs';
+import * as content from './content.mjs';
 import * as marks from './marks.mjs';
 import * as scenes from './scenes.mjs';
 
@@ -40,7 +41,7 @@ const app = {
   'white-right': ['chevron-right', white],
   add: ['circle-plus', red, 1.25],
   airplane: scenes.departure,
-  airplane2: ['plane', dark],
+  airplane2: marks.disc('plane', service),
   callLogs: marks.disc('phone-incoming', service),
   calls_contacts: ['address-book', dark],
   changeNumber: marks.disc('replace', service),
@@ -58,12 +59,12 @@ const app = {
   icBillReportGenericTariffPlan: ['file-invoice', dark],
   icBuyvalability: marks.disc('calendar-plus', service),
   icCarer: ['user-heart', dark],
-  icCereri: marks.disc('clipboard-list', account),
+  icCereri: ['clipboard-list', dark],
   icChevronRight: ['chevron-right', dark],
   icClose: ['x', dark],
   icCloseRed: ['x', red],
   icConnectedDevices: ['devices', dark],
-  icCreditback: marks.disc('cash-move-back', money),
+  icCreditback: marks.disc('device-mobile-plus', money),
   icEditRed: ['pencil', red],
   icEditWhite: ['pencil', white],
   icInfoRed: ['info-circle', red],
@@ -72,7 +73,7 @@ const app = {
   icLocation: ['map-pin', dark],
   icMobile: ['device-mobile', dark],
   icOfferinadv: marks.disc('clock-plus', offer),
-  icRedeemedUnlockedRewards: ['gift', dark],
+  icRedeemedUnlockedRewards: marks.disc('gift', offer),
   icRefresh: ['refresh', dark],
   icRefreshRed: ['refresh', red],
   icSearch: ['search', dark],
@@ -304,6 +305,7 @@ export const PICTURES = {
     traySideLeft: scenes.trayLeft,
     traySideRight: scenes.trayRight,
   },
+  'sandbox/content/pictures': { ...content },
   'rn-qlx-foundation/Components/Assets/Images': {
     background_waves_light: scenes.wavesLight,
     background_waves_red: scenes.wavesRed,
