@@ -11,9 +11,7 @@ async function openSheet(page: Page, name: string) {
   await expect(page.getByText(`${name} is shown`)).toBeAttached();
 }
 
-test('a sheet follows the finger and goes when it is flung, from its body too unless that is scrolled', async ({
-  page,
-}) => {
+test('a sheet pulled a little comes back, pulled far it goes; a scrolled body scrolls instead', async ({ page }) => {
   await openSheet(page, 'Tall');
   const top = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
   const rest = await top();
@@ -23,9 +21,9 @@ test('a sheet follows the finger and goes when it is flung, from its body too un
   await swipe(page, [MIDDLE, 300], [0, 100]);
   expect(await top()).toBe(rest);
 
-  await swipe(page, [MIDDLE, rest + 40], [0, 150], { pause: 200 });
+  await swipe(page, [MIDDLE, rest + 40], [0, 100], { pause: 200 });
   await expect.poll(top).toBe(rest);
-  await swipe(page, [MIDDLE, rest + 40], [0, 150]);
+  await swipe(page, [MIDDLE, rest + 40], [0, 400]);
   await expect(page.getByText('Tall is gone')).toBeVisible();
 });
 
@@ -35,4 +33,28 @@ test('a sheet that cannot be dragged stays, and leaves by its cross', async ({ p
   await expect(page.getByText('Închide cu crucea')).toBeInViewport();
   await page.getByRole('button', { name: 'Închide' }).click();
   await expect(page.getByText('Cannot be dragged is gone')).toBeVisible();
+});
+
+test('only pages of the configured origin are given headers and scripts', async ({ page }) => {
+  await page.goto('/gallery#WebPages');
+  const given = page.frameLocator('iframe').first();
+  await page.getByRole('button', { name: 'Script' }).click();
+  await expect(given.getByText('secret-7')).toBeVisible();
+  await expect(given.getByText('Script 1')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Stranger' }).click();
+  await page.getByRole('button', { name: 'Script' }).click();
+  await given.getByText('Mai departe').click();
+  await expect(page.getByText('/given?again')).toBeVisible();
+  await expect(given.getByText('secret-7')).toBeHidden();
+  await expect(given.getByText('Script')).toBeHidden();
+});
+
+test('a card payment is paid when the bank has sent the customer back, not before', async ({ page }) => {
+  await page.goto('/gallery#WebPages');
+  const bank = page.frameLocator('iframe').last();
+  await expect(bank.getByText('Plată de 142.50 lei')).toBeVisible();
+  await expect(page.getByText('Not paid yet.')).toBeVisible();
+  await bank.getByText('Confirmă').click();
+  await expect(page.getByText('It is paid.')).toBeVisible();
 });

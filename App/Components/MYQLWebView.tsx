@@ -1,26 +1,50 @@
 import { type Ref, use, useImperativeHandle, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { SPOKEN } from '../Localisation/spoken';
-import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../Platform/WebFrame';
+import type { Handed, WebFrameHandle } from '../Platform/WebFrame';
 import { Colors, Fonts } from '../Theme/AppTheme';
 import { IconButton } from './IconButton';
+import { WebPage, type WebPageProps } from './WebPage';
 
-interface Props extends Pick<WebFrameProps, 'onAddress'> {
+interface Props extends Pick<WebPageProps, 'onAddress' | 'onCanGoBack' | 'renderError'> {
   uri: string;
+  /** The configured origin whose pages get the headers and scripts; no other page does. */
+  trustedOrigin?: string;
+  headers?: Handed['headers'];
+  /** Run in the page after each load. */
+  injectedJavaScript?: string;
+  /** Run in the page at once, each time it becomes another text. */
+  injectedJavaScriptRef?: string;
   onClose: () => void;
   /** Called after the arrow has reloaded the page. */
-  onRefrsh: () => void;
+  onRefrsh?: () => void;
+  onMessageSent?: (message: string) => void;
+  onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
+  startInLoadingState?: boolean;
   ref?: Ref<WebFrameHandle>;
 }
 
 /** A web page under a slim bar to close and to reload it. */
-export function MYQLWebView({ uri, onClose, onRefrsh, onAddress, ref }: Props) {
+export function MYQLWebView({
+  uri,
+  trustedOrigin,
+  headers,
+  injectedJavaScript,
+  injectedJavaScriptRef,
+  onClose,
+  onRefrsh,
+  onMessageSent,
+  onShouldStartLoadWithRequest,
+  startInLoadingState = true,
+  ref,
+  ...rest
+}: Props) {
   const insets = use(SafeAreaInsetsContext);
   const frame = useRef<WebFrameHandle>(null);
   const reload = () => frame.current?.reload();
-  useImperativeHandle(ref, () => ({ reload }));
+  useImperativeHandle(ref, () => ({ reload, forceGoBack: () => frame.current?.forceGoBack() }));
   return (
     <View style={[styles.screen, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
       <View style={styles.bar}>
@@ -32,18 +56,25 @@ export function MYQLWebView({ uri, onClose, onRefrsh, onAddress, ref }: Props) {
           label={SPOKEN.refresh}
           onPress={() => {
             reload();
-            onRefrsh();
+            onRefrsh?.();
           }}
         >
           <LineGlyph name="refresh" size={28} color={Colors.qlRed} />
         </IconButton>
       </View>
-      <View style={styles.page}>
-        <ActivityIndicator color={Colors.qlRed} style={StyleSheet.absoluteFill} />
-        <View style={StyleSheet.absoluteFill}>
-          <WebFrame ref={frame} source={{ uri }} onAddress={onAddress} />
-        </View>
-      </View>
+      <WebPage
+        {...rest}
+        ref={frame}
+        source={{ uri }}
+        handed={
+          trustedOrigin
+            ? { origin: trustedOrigin, headers, script: injectedJavaScript, scriptNow: injectedJavaScriptRef }
+            : undefined
+        }
+        mayOpen={onShouldStartLoadWithRequest && ((url) => onShouldStartLoadWithRequest({ url }))}
+        onMessage={onMessageSent}
+        indicator={startInLoadingState ? 'first load' : 'none'}
+      />
     </View>
   );
 }
@@ -52,5 +83,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlWhite },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 8 },
   title: { ...Fonts.quorvel.regular, fontSize: 16, color: Colors.qlMineshaft },
-  page: { flex: 1 },
 });

@@ -1,0 +1,32 @@
+import { useRef } from 'react';
+import { isPaid } from './isPaid';
+import { WebPage, type WebPageProps } from './WebPage';
+
+interface Props extends Pick<WebPageProps, 'onAddress' | 'ref'> {
+  /** The bank's 3-D Secure page; without one the gateway's own is shown. */
+  url3DS?: string | null;
+  /** The gateway's page as a text. */
+  htmlForm?: string | null;
+  successUrl?: string | null;
+  /** Called once, whatever the pages do afterwards. */
+  onPaid: () => void;
+}
+
+/** The pages on which a customer pays by card. */
+export function PaymentPage({ url3DS, htmlForm, successUrl, onPaid, onAddress, ref }: Props) {
+  const hasAnswered = useRef(false);
+  const follow = (address: string) => {
+    onAddress?.(address);
+    if (hasAnswered.current || !isPaid(address, successUrl)) return;
+    hasAnswered.current = true;
+    onPaid();
+  };
+  return (
+    <WebPage
+      ref={ref}
+      source={url3DS ? { uri: url3DS } : { html: htmlForm ?? '' }}
+      onAddress={follow}
+      indicator="each load"
+    />
+  );
+}

@@ -1,0 +1,16 @@
+import { isPaid } from './isPaid';
+
+const SUCCESS = 'https://pay.example/done?order=7';
+
+test.each([
+  ['the success address', 'https://pay.example/done?order=7&state=ok', SUCCESS, true],
+  ['a page of the operator', 'http://operator.localhost/', SUCCESS, true],
+  ['a page below its domain', 'http://shop.operator.localhost/thanks', '', true],
+  ['a bank that knows the way back', `https://bank.example/3ds?return=${SUCCESS}`, SUCCESS, false],
+  ['a bank with the way back in its fragment', 'https://bank.example/#http://operator.localhost/', SUCCESS, false],
+  ['a host that only looks like the operator', 'http://operator.localhost.example/', SUCCESS, false],
+  ['a name before the host', 'http://operator.localhost@bank.example/', SUCCESS, false],
+  ['any page when there is no success address', 'https://bank.example/', undefined, false],
+])('paid or not: %s', (_, address, successUrl, expected) => {
+  expect(isPaid(address, successUrl)).toBe(expected);
+});
