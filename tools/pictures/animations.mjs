@@ -35,7 +35,7 @@ const stroke = (colour, width) => ({
   lj: 2,
 });
 const circle = (diameter) => ({ ty: 'el', p: still([0, 0]), s: still([diameter, diameter]) });
-const box = (x, y, width, height, radius) => ({
+const rectangle = (x, y, width, height, radius) => ({
   ty: 'rc',
   p: still([x, y]),
   s: still([width, height]),
@@ -129,8 +129,8 @@ export function payment(colour, accent, track) {
     dot(-17, 10),
     dot(-9, 30),
     dot(-1, 50),
-    group({}, box(0, -7, 58, 7, 0), fill('#FFFFFF')),
-    group({}, box(0, 0, 58, 38, 6), fill(colour)),
+    group({}, rectangle(0, -7, 58, 7, 0), fill('#FFFFFF')),
+    group({}, rectangle(0, 0, 58, 38, 6), fill(colour)),
   );
   const arc = group(
     {
@@ -159,6 +159,137 @@ export function payment(colour, accent, track) {
   );
   return film(150, 150, 120, [
     layer(120, { position: [75, 75] }, { ty: 4, shapes: [card, arc, group({}, circle(126), stroke(track, 6))] }),
+  ]);
+}
+
+/** A ring closes, then its check mark is drawn. */
+export function tick(colour) {
+  const check = {
+    ty: 'sh',
+    ks: still({
+      c: false,
+      v: [
+        [-17, 1],
+        [-5, 13],
+        [18, -11],
+      ],
+      i: [
+        [0, 0],
+        [0, 0],
+        [0, 0],
+      ],
+      o: [
+        [0, 0],
+        [0, 0],
+        [0, 0],
+      ],
+    }),
+  };
+  return film(100, 100, 60, [
+    layer(
+      60,
+      {
+        position: [50, 50],
+        scale: moving([
+          [30, [100, 100]],
+          [40, [112, 112]],
+          [52, [100, 100]],
+        ]),
+      },
+      {
+        ty: 4,
+        shapes: [
+          group(
+            {},
+            check,
+            part(
+              0,
+              moving([
+                [20, 0],
+                [38, 100],
+              ]),
+            ),
+            stroke(colour, 8),
+          ),
+          group(
+            { turn: -90 },
+            circle(80),
+            part(
+              0,
+              moving([
+                [0, 0],
+                [26, 100],
+              ]),
+            ),
+            stroke(colour, 7),
+          ),
+        ],
+      },
+    ),
+  ]);
+}
+
+/** A gift that hops with joy. */
+export function reward(box, lid, ribbon) {
+  const bow = (side) =>
+    group(
+      { position: [side * 11, -27], turn: side * 24 },
+      { ty: 'el', p: still([0, 0]), s: still([20, 13]) },
+      stroke(ribbon, 5),
+    );
+  const spark = (x, y, start) =>
+    group(
+      {
+        position: [x, y],
+        scale: moving([
+          [start, [0, 0]],
+          [start + 14, [100, 100]],
+          [start + 34, [0, 0]],
+        ]),
+      },
+      {
+        ty: 'sr',
+        sy: 1,
+        p: still([0, 0]),
+        r: still(0),
+        pt: still(4),
+        or: still(9),
+        ir: still(3),
+        os: still(0),
+        is: still(0),
+        d: 1,
+      },
+      fill(ribbon),
+    );
+  const hop = moving([
+    [0, [50, 56]],
+    [20, [50, 44]],
+    [40, [50, 56]],
+    [90, [50, 56]],
+  ]);
+  const swing = moving([
+    [0, 0],
+    [12, -7],
+    [28, 7],
+    [40, 0],
+    [90, 0],
+  ]);
+  return film(100, 100, 90, [
+    layer(90, { position: [50, 50] }, { ty: 4, shapes: [spark(-36, -20, 12), spark(37, -26, 20), spark(34, 14, 28)] }),
+    layer(
+      90,
+      { position: hop, turn: swing },
+      {
+        ty: 4,
+        shapes: [
+          bow(-1),
+          bow(1),
+          group({}, rectangle(0, 4, 10, 46, 0), fill(ribbon)),
+          group({}, rectangle(0, -14, 58, 14, 4), fill(lid)),
+          group({}, rectangle(0, 8, 50, 36, 5), fill(box)),
+        ],
+      },
+    ),
   ]);
 }
 

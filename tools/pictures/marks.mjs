@@ -12,29 +12,45 @@ export const logo = (colour) => svg(96, 96, logoShape(colour));
 /** The splash draws its logo over half the screen: here it keeps room around it. */
 export const splashLogo = (colour) => svg(240, 240, place(60, 60, 1.25, logoShape(colour)));
 
-/** Kiru is a robin. On a square of 120, without a background. */
-export const kiruShape = [
-  '<path fill="#007C92" d="M56 20C50 12 52 5 60 2c-1 4 0 6 2 8 2-4 7-6 11-4-4 3-6 8-7 14z"/>',
-  clipped(
-    '<circle cx="60" cy="66" r="50"/>',
-    [
-      shaded([aqua, teal], (fill) => `<path fill="${fill}" d="M0 0h120v120H0z"/>`),
-      '<ellipse cx="60" cy="112" rx="42" ry="34" fill="#E3EEF2"/>',
-      shaded(
-        ['#FF3A2A', '#D60000'],
-        (fill) =>
-          `<path fill="${fill}" d="M60 38C70 24 102 28 102 62c0 26-20 40-42 40S18 88 18 62C18 28 50 24 60 38z"/>`,
-      ),
-      '<path fill="#006273" d="M2 62c14 2 20 16 14 40L0 104zM118 62c-14 2-20 16-14 40l16 2z"/>',
-    ].join(''),
-  ),
-  `<g fill="${night}"><circle cx="43" cy="60" r="8.500"/><circle cx="77" cy="60" r="8.500"/></g>`,
-  `<g fill="${white}"><circle cx="46" cy="57" r="3"/><circle cx="80" cy="57" r="3"/></g>`,
-  `<g fill="${white}" fill-opacity=".18"><circle cx="31" cy="74" r="6"/><circle cx="89" cy="74" r="6"/></g>`,
-  `<path fill="${yellow}" d="M50 70q10-7 20 0-4 4-10 4t-10-4z"/><path fill="${orange}" d="M50 70q4 12 10 12t10-12q-10 5-20 0z"/>`,
-].join('');
+const line = `fill="none" stroke="${night}" stroke-width="4.500" stroke-linecap="round"`;
+const openEye = (x) =>
+  `<circle cx="${x}" cy="60" r="8.500" fill="${night}"/><circle cx="${x + 3}" cy="57" r="3" fill="${white}"/>`;
+const closedEye = (x) => `<path ${line} d="M${x - 8} 63q8-10 16 0"/>`;
+const beak = `<path fill="${yellow}" d="M50 70q10-7 20 0-4 4-10 4t-10-4z"/><path fill="${orange}" d="M50 70q4 12 10 12t10-12q-10 5-20 0z"/>`;
+const whistle = `<path fill="${orange}" d="M51 74q1-9 9-9t9 9q-1 9-9 9t-9-9z"/><circle cx="60" cy="75" r="4" fill="#7A3E00"/>`;
 
-export const kiru = svg(120, 120, kiruShape);
+const FACES = {
+  awake: [openEye(43), openEye(77), beak],
+  smiling: [closedEye(43), closedEye(77), beak],
+  winking: [openEye(43), closedEye(77), beak],
+  whistling: [openEye(43), openEye(77), whistle],
+};
+
+/** Kiru is a robin. On a square of 120, without a background. */
+export const kiruWith = (face) =>
+  [
+    '<path fill="#007C92" d="M56 20C50 12 52 5 60 2c-1 4 0 6 2 8 2-4 7-6 11-4-4 3-6 8-7 14z"/>',
+    clipped(
+      '<circle cx="60" cy="66" r="50"/>',
+      [
+        shaded([aqua, teal], (fill) => `<path fill="${fill}" d="M0 0h120v120H0z"/>`),
+        '<ellipse cx="60" cy="112" rx="42" ry="34" fill="#E3EEF2"/>',
+        shaded(
+          ['#FF3A2A', '#D60000'],
+          (fill) =>
+            `<path fill="${fill}" d="M60 38C70 24 102 28 102 62c0 26-20 40-42 40S18 88 18 62C18 28 50 24 60 38z"/>`,
+        ),
+        '<path fill="#006273" d="M2 62c14 2 20 16 14 40L0 104zM118 62c-14 2-20 16-14 40l16 2z"/>',
+      ].join(''),
+    ),
+    `<g fill="${white}" fill-opacity=".18"><circle cx="31" cy="74" r="6"/><circle cx="89" cy="74" r="6"/></g>`,
+    place(52, 17.5, 0.17, logoShape(white)),
+    ...FACES[face],
+  ].join('');
+export const kiruShape = kiruWith('awake');
+
+export const kiru = (face = 'awake') => svg(120, 120, kiruWith(face));
+export const kiruWhistling = svg(120, 120, kiruWith('whistling'), place(90, 2, 1.2, glyph('music', night, 2)));
 export const kiruOnDisc = svg(
   120,
   120,

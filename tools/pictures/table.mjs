@@ -5,8 +5,9 @@ import { colours } from './brush.mjs';
 import * as content from './content.mjs';
 import * as marks from './marks.mjs';
 import * as scenes from './scenes.mjs';
+import * as shop from './shop.mjs';
 
-const { red, teal, aqua, mauve, orange, lemon, green, white, grey, dark } = colours;
+const { red, teal, aqua, mauve, orange, lemon, green, white, grey, dark, yellow } = colours;
 
 /** Grounds of the discs: money, lines and services, offers and games, the account. */
 const money = ['#FF2A1F', '#C40000'];
@@ -16,7 +17,7 @@ const account = ['#6B7078', dark];
 
 const app = {
   Drapeau_flag: marks.flag,
-  kiru: marks.kiru,
+  kiru: marks.kiru(),
   kiruLogo: marks.kiruOnDisc,
   quorvelLogo: marks.logo(red),
   quorvelLogoSmall: marks.logo(red),
@@ -299,7 +300,33 @@ export const PICTURES = {
     quo_flex_header: scenes.flexHeader,
   },
   'App/Components/BackgroundView': { greyBgVideo: scenes.greyGround },
-  'App/Images/TopUp': { Group: scenes.offerHeader },
+  'App/Images/TopUp': { Group: scenes.offerHeader, card_check_bk: shop.chosenCard },
+  'App/Images/Eshop': {
+    kiru: marks.kiru(),
+    offerinadvance: shop.offerInAdvance,
+    offermoney: shop.noCreditInAdvance,
+    'phone-placeholder': shop.phonePlaceholder,
+  },
+  'App/Images/Eshop/EshopDashboard': {
+    abonamente: shop.plansTile,
+    accesorii: shop.accessoriesTile,
+    phone: shop.phonesTile,
+    sim: shop.simTile,
+  },
+  'App/Images/Eshop/Mifi': { router: shop.routerPage },
+  'App/Images/Eshop/SimReplacement': {
+    'cartele-icon': marks.disc('device-sim', service),
+    'cod-bare-icon': marks.disc('barcode', service),
+    'cos-icon': marks.disc('shopping-cart', offer),
+    'magazin-icon': marks.disc('building-store', money),
+  },
+  'App/Images/PrepaidRegistration': {
+    kiru: marks.kiru(),
+    kiruSmiling: marks.kiru('smiling'),
+    kiruWhistling: marks.kiruWhistling,
+    kiruWinking: marks.kiru('winking'),
+  },
+  'App/Images/ZoomPlatform': { zoom: shop.magazine },
   'App/Images/Tray': {
     trayBackground: scenes.trayMiddle,
     traySideLeft: scenes.trayLeft,
@@ -312,7 +339,7 @@ export const PICTURES = {
     background_waves_dark: scenes.wavesDark,
     background_waves_dark_red: scenes.wavesDarkRed,
     cardBackground: scenes.cardGround,
-    kiru: marks.kiru,
+    kiru: marks.kiru(),
     logo_ql_red: marks.logo(red),
     logo_ql_white: marks.logo(white),
   },
@@ -321,6 +348,15 @@ export const PICTURES = {
     darkOverlay: scenes.headerOverlay('#222222'),
   },
   'rn-qlx-foundation/Components/Assets/Images/Icons': foundationIcons,
+  'rn-qlx-billing/Images/Icons': {
+    icClockHiLightTheme: ['clock', red, 1],
+    icInfoCircleGrey: ['info-circle', grey],
+    icInfoCircleRed: ['info-circle', orange],
+    icInfoRed: ['info-circle', red],
+    mobileDark: ['device-mobile', dark],
+    routerDark: ['router', dark],
+    tvDark: ['device-tv', dark],
+  },
   'rn-qlx-framework/Splash/Assets/images': { white: marks.splashLogo(white), red: marks.splashLogo(red) },
 };
 
@@ -332,5 +368,12 @@ export const ANIMATIONS = {
     spinnerWhite: animations.spinner(white),
     trayPanelDark: animations.trayPanel(dark),
     trayPanelLight: animations.trayPanel(white),
+  },
+  'rn-qlx-billing/Images/Animations': {
+    reward: animations.reward(red, '#FF3A2A', yellow),
+    spinnerDark: animations.spinner(white),
+    spinnerLight: animations.spinner(red),
+    tickDark: animations.tick(lemon),
+    tickLight: animations.tick(green),
   },
 };
