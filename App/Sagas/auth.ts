@@ -69,12 +69,12 @@ export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   }
 }
 
-/** Screens that a log-out leaves in place where they stand alone: they lead to the sign-in by themselves. */
+/** Screens of somebody who is signed out. They stay: the host, or a start, may already have led there. */
 const ENTRANCES = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
 
 function showLanding() {
   const routes = rootNavigationService.getNavigator()?.getRootState()?.routes ?? [];
-  if (routes.length !== 1 || !ENTRANCES.includes(routes[0].name)) rootNavigationService.resetTo('LandingScreen');
+  if (!routes.every(({ name }) => ENTRANCES.includes(name))) rootNavigationService.resetTo('LandingScreen');
 }
 
 /** The customer need not wait for this, nor must whoever signs in next. */

@@ -1,0 +1,51 @@
+import { expect, type Page, test } from '@playwright/test';
+import { setPhone, startAs } from './sandbox';
+
+const greeting = (page: Page, name: string) => page.getByText(`Bună ${name}`);
+const signInButton = (page: Page) => page.getByLabel('LANDING-Silver-Login', { exact: true });
+
+/** As the host does when the customer logs out in one of its screens. */
+const logOut = (page: Page) => page.evaluate(() => postMessage({ event: 'navigateToLandingScreen' }, location.origin));
+
+async function signInWithPassword(page: Page, username: string) {
+  await signInButton(page).click();
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('Utilizator').fill(username);
+  await form.getByLabel('Parolă').fill('Parola-1234');
+  await form.getByRole('button', { name: 'Intră în cont' }).click();
+}
+
+test('a start with an expired token leads to the dashboard', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
+  await setPhone(page, { accessExpires: 0 });
+  await page.goto('/');
+  await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
+});
+
+test('a start with an ended session leads to the sign-in, and so does the next', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
+  await setPhone(page, { accessExpires: 0, refreshToken: 'another' });
+  for (let start = 0; start < 2; start++) {
+    await page.goto('/');
+    await expect(signInButton(page)).toBeVisible();
+  }
+});
+
+for (const [answer, trouble] of Object.entries({
+  'is answered': {},
+  'is refused': { status: 401 },
+  'is never answered': { delay: 600_000 },
+}))
+  test(`the next customer finds nothing of the former, whose log-out ${answer}`, async ({ page }) => {
+    await setPhone(page, { troubles: { 'POST /dxl-aws-sso/logout/sca': trouble } });
+    await startAs(page, 'ana');
+    await expect(greeting(page, 'Ana Pop')).toBeVisible();
+    await logOut(page);
+    await signInWithPassword(page, 'elena.marin');
+    await expect(greeting(page, 'Elena Marin')).toBeVisible();
+    await expect(page.getByText(/Ana|142[.,]50/)).toHaveCount(0);
+    await page.goto('/');
+    await expect(greeting(page, 'Elena Marin')).toBeVisible();
+  });
