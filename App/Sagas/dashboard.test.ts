@@ -5,8 +5,8 @@ import { createAppUser, type LegacyRole, type SignInData } from '../Store/appUse
 import { createStore } from '../Store/createStore';
 import { DashboardActions } from '../Store/dashboard';
 
-const CONTENT = `get ${appConfig.assets_url}${appConfig.dashboard}`;
-const TRAY = `get ${appConfig.assets_url}${appConfig.tray_config}`;
+const CONTENT = `get ${appConfig.dashboard}`;
+const TRAY = `get ${appConfig.tray_config}`;
 
 const open = { availableFor: ['silver'] };
 const picture = (cardImage: string) => ({ cardImage });

@@ -1,6 +1,6 @@
-import axios from 'axios';
 import { appConfig } from '../Config/appConfig';
 import { record } from './check';
+import { request } from './providers';
 
 /** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
 export interface LandingConfig {
@@ -13,14 +13,9 @@ export interface LandingConfig {
   showNavLinkScaErrorBanner?: boolean;
 }
 
-const isRecord = record({});
-
 async function getQuoFlexLanding(): Promise<LandingConfig> {
-  const { data } = await axios.get(`${appConfig.assets_url}${appConfig.sca_landing_config}.json`, {
-    headers: { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' },
-    timeout: 10_000, // the start waits for it
-  });
-  return isRecord(data, 'landing configuration');
+  const file = { url: `${appConfig.sca_landing_config}.json`, timeout: 10_000 }; // the start waits for it
+  return (await request('contentServer', file, record({}))).data;
 }
 
 let early: Promise<LandingConfig> | undefined;

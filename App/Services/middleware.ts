@@ -1,4 +1,3 @@
-import axios from 'axios';
 import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole } from '../Store/appUser';
 import { type Check, optional, record } from './check';
@@ -26,12 +25,7 @@ function invoiceOf({ user, userData }: Customer) {
   return isByAccount && qlOdsBan ? { ban: qlOdsBan } : { phone: convertMsisdn(qlPhoneNumber) };
 }
 
-/** Read anew each time: the operator changes it at any hour. */
-async function getContentFile(name: string) {
-  const headers = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' };
-  const { data } = await axios.get(`${appConfig.assets_url}${name}`, { headers });
-  return anything(data, name);
-}
+const getContentFile = async (name: string) => (await request('contentServer', { url: name }, anything)).data;
 
 export const middlewareApi = {
   getProfile: ({ user: { legacyRole, webUser } }: Customer) =>

@@ -10,7 +10,7 @@ import { Colors, Fonts, Metrics } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 interface Params {
-  /** What the prime back end's refusal meant. */
+  /** What the prime back end's refusal meant; to the customer it is one. */
   error?: 'crowded' | 'systemDown';
   /** The operator's own words, in place of ours. */
   errorMessage?: string;
@@ -35,7 +35,7 @@ export function ScaErrorScreen() {
       />
       <View style={styles.content} accessibilityRole="alert">
         <WarningTriangleIcon />
-        <Text style={styles.message}>{params.errorMessage || (params.error && message)}</Text>
+        <Text style={styles.message}>{params.errorMessage || message}</Text>
         {params.showNavLinkScaErrorBanner && (
           <LinkButton
             title={backToAccount}

@@ -6,7 +6,7 @@ import { storage } from '../../Platform/storage';
 import { rootNavigationService } from '../../Services/rootNavigationService';
 import { WelcomeScreen } from './WelcomeScreen';
 
-const FILE = `get ${appConfig.assets_url}${appConfig.sca_landing_config}.json`;
+const FILE = `get ${appConfig.sca_landing_config}.json`;
 const flex = { flexIsVisible: true };
 const closed = { showScaErrorBanner: true, scaErrorBannerText: 'Revenim', showNavLinkScaErrorBanner: true };
 const closedRoute = ['ScaErrorScreen', { errorMessage: 'Revenim', showNavLinkScaErrorBanner: true }];
