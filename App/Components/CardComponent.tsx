@@ -163,7 +163,7 @@ function SmallTile(props: CardComponentProps) {
     <Touchable
       onPress={handleNavigation}
       testID={cardType === 'credit' ? 'CardComponent-TouchableWithoutFeedback' : 'CardComponent-factura'}
-      style={[tileStyles.tile, styles.spread, itemContainer]}
+      style={[tileStyles.tile, styles.spread, styles.small, itemContainer]}
     >
       <View>
         <Header {...props} />
@@ -199,16 +199,17 @@ function Amount({ invoiceAmount, tileType }: CardComponentProps) {
 }
 
 function Due({ invoiceText, invoiceDueDate, aditionalCostText, aditionalCostCurrency }: CardComponentProps): ReactNode {
+  if (!invoiceDueDate && !aditionalCostText) return null;
   const [cost, ...label] = aditionalCostText?.split(',') ?? [];
   return (
     <View>
       {invoiceDueDate ? (
-        <Text testID="CardComponent-invoiceDueDate" style={tileStyles.note}>
-          {invoiceText} <Text style={styles.date}>{invoiceDueDate}</Text>
+        <Text testID="CardComponent-invoiceDueDate" style={styles.due}>
+          {invoiceText} <Text style={styles.date}>{invoiceDueDate.replace(' ', '\u00a0')}</Text>
         </Text>
       ) : null}
       {aditionalCostText ? (
-        <Text testID="CardComponent-aditionalCostText" style={tileStyles.note}>
+        <Text testID="CardComponent-aditionalCostText" style={styles.due}>
           <Text style={styles.cost}>
             {cost}
             {aditionalCostCurrency === 'EUR' ? '€' : aditionalCostCurrency}
@@ -245,6 +246,8 @@ const styles = StyleSheet.create({
   smallerCurrency: { fontSize: 17 },
   smallestAmount: { ...bold, ...dark, fontSize: 20, lineHeight: 36 },
   smallestCurrency: { fontSize: 14 },
+  small: { padding: 12 },
+  due: { ...regular, fontSize: 13, lineHeight: 17, color: Colors.qlSteel },
   date: { ...bold, ...dark },
   cost: { ...bold, color: Colors.qlRed },
 });

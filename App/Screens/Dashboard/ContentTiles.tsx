@@ -24,14 +24,13 @@ export const PictureTile = ({ tile, testID = 'dashboard-GamificationTouchable', 
       accessibilityLabel={tile.title}
       style={[tileStyles.tile, styles.picture]}
     >
-      <Image source={tile.imageURL} contentFit="cover" transition={150} style={styles.fill} />
+      <Image source={tile.imageURL} contentFit="fill" transition={150} style={styles.fill} />
     </Touchable>
   ) : null;
 
-const pictureNamed = (name = '') => {
-  const picture = Object.hasOwn(Images, name) ? Images[name as keyof typeof Images] : undefined;
-  return typeof picture === 'number' ? picture : undefined;
-};
+/** Content names pictures of the app; two of its keys hold groups of them. */
+const pictureNamed = (name = '') =>
+  Object.hasOwn(Images, name) && !['TopUp', 'Roaming'].includes(name) ? Images[name as 'eShop'] : undefined;
 
 export function ShopTile({ tile, onPress }: Props) {
   if (tile?.imageURL) return <PictureTile tile={tile} onPress={onPress} />;

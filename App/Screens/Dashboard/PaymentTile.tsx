@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { getVisitorType } from '../../Analytics/visitor';
 import { CardComponent, type CardComponentProps } from '../../Components/CardComponent';
@@ -11,7 +11,7 @@ import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import type { CableBalance, Credit, Invoice } from '../../Services/dashboard';
 import { isCable } from '../../Services/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
-import { Colors } from '../../Theme/AppTheme';
+import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { cableInvoiceTile, creditTile, invoiceTile } from './payment';
 import { creditTarget, paymentTarget } from './targets';
@@ -77,7 +77,10 @@ const InvoiceCard = (tile: CardComponentProps) => (
 /** A business's invoice is shown after a sign-in with a password. */
 const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
   <Touchable onPress={onPress} style={[tileStyles.tile, styles.fill, styles.locked]}>
-    <Text style={tileStyles.title}>{texts.invoice}</Text>
+    <View style={tileStyles.header}>
+      <Image source={Images.billTileImage} style={tileStyles.icon} />
+      <Text style={tileStyles.title}>{texts.invoice}</Text>
+    </View>
     <Image source={Images.lock} style={styles.lock} />
     <Text style={styles.unlock}>{appStrings.COMMON.clickUnlock}</Text>
   </Touchable>
@@ -85,7 +88,7 @@ const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  locked: { alignItems: 'center', justifyContent: 'space-between' },
-  lock: { width: 44, height: 44 },
-  unlock: { color: Colors.qlRed },
+  locked: { justifyContent: 'space-between' },
+  lock: { width: 52, height: 52, alignSelf: 'center' },
+  unlock: { ...Fonts.quorvel.bold, fontSize: 15, lineHeight: 20, textAlign: 'center', color: Colors.qlRed },
 });

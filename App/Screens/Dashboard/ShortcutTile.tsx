@@ -29,6 +29,6 @@ export const ShortcutTile = ({ icon, title, notes, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  tile: { flex: 1, justifyContent: 'space-between' },
+  tile: { flex: 1, padding: 12, justifyContent: 'space-between' },
   notes: { flexDirection: 'row', justifyContent: 'space-between' },
 });
