@@ -50,10 +50,10 @@ export const plansTile = tile(
 export const accessoriesTile = tile(
   370,
   150,
-  ['#3B4466', '#0E0E11'],
+  ['#F49124', '#B54A00'],
   [290, 70],
-  place(176, 28, 0.9, router),
-  place(286, 58, 3.2, glyph('headphones', yellow, 1.8)),
+  place(158, 38, 0.8, router),
+  place(288, 44, 3, glyph('headphones', white, 1.8)),
 );
 
 export const routerPage = tile(
