@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { requestPermissions } from '../../Platform/permissions';
+import { requestBackgroundPermission } from '../../Components/requestPermission';
 import { type LandingConfig, landingApi } from '../../Services/landing';
 import { rootNavigationService } from '../../Services/rootNavigationService';
 import { FlexLandingActions } from '../../Store/flexLanding';
@@ -66,7 +66,7 @@ export function WelcomeScreen() {
   const closePermissionOverlay = async () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    if (isLocationWanted) await requestPermissions('location', 'backgroundLocation').catch(() => undefined);
+    if (isLocationWanted) await requestBackgroundPermission().catch(() => undefined);
     goOn(landing);
   };
 
