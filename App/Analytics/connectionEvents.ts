@@ -3,12 +3,23 @@ import { tealium } from '../Platform/tealium';
 import { quietly } from './quietly';
 import { tealiumCrossVariables } from './taggingConstants';
 
-/** Told to the tag-management service itself, without the common variables. */
-export const sendConnectionEvent = (name: string, connectionType: string) =>
-  quietly(() => tealium.trackEvent(name, { ...tealiumCrossVariables, connectionType }));
+type Send = (name: string, variables: Record<string, string>) => void;
 
-export const sendEventWithNetwork = (name: string) =>
-  fetchNetwork().then(
-    ({ type }) => sendConnectionEvent(name, type),
-    () => undefined,
-  );
+// Told to the tag-management service itself, without the common variables.
+const sendEvent: Send = (name, variables) =>
+  quietly(() => tealium.trackEvent(name, { ...tealiumCrossVariables, ...variables }));
+const sendView: Send = (name, variables) =>
+  quietly(() => tealium.trackView(name, { ...tealiumCrossVariables, ...variables }));
+
+/** Once the kind of network is known; nobody waits for it. */
+const withNetwork =
+  (send: Send) =>
+  (name: string, more: { customerType?: string } = {}) =>
+    fetchNetwork().then(
+      ({ type }) => send(name, { connectionType: type, ...more }),
+      () => undefined,
+    );
+
+export const sendConnectionEvent = (name: string, connectionType: string) => sendEvent(name, { connectionType });
+export const sendEventWithNetwork = withNetwork(sendEvent);
+export const sendViewWithNetwork = withNetwork(sendView);

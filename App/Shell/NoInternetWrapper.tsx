@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { type PropsWithChildren, useCallback, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
+import { withPageTracker } from '../Analytics/pageTracker';
 import { appStrings } from '../Localisation/appStrings';
 import { fetchNetwork, type NetworkState, onNetworkChange } from '../Platform/network';
 import { TopLayer } from '../Platform/TopLayer';
@@ -11,7 +12,10 @@ import { Colors, Fonts, Metrics } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
 
 /** Covers the app while there is no connection; what was typed beneath stays. */
-export function NoInternetWrapper({ isSilent, children }: PropsWithChildren<{ isSilent: boolean }>) {
+export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({
+  isSilent,
+  children,
+}: PropsWithChildren<{ isSilent: boolean }>) {
   const dispatch = useDispatch();
   const isConnected = useStoreState(({ app }) => app.isConnected);
   const report = useCallback(
@@ -43,7 +47,7 @@ export function NoInternetWrapper({ isSilent, children }: PropsWithChildren<{ is
       </TopLayer>
     </>
   );
-}
+}, 'NetworkScreen');
 
 const styles = StyleSheet.create({
   notice: { flex: 1, padding: 24, paddingTop: Metrics.navBarHeight, backgroundColor: Colors.qlWhite },

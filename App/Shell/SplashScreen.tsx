@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { type SplashProps, withSplash } from 'rn-qlx-framework';
+import { sendViewWithNetwork } from '../Analytics/connectionEvents';
 import { withPageTracker } from '../Analytics/pageTracker';
 import { landingApi } from '../Services/landing';
 import { convertMsisdn } from '../Services/msisdn';
@@ -29,6 +30,7 @@ function Preparation({ startSplashEndingAnimation }: SplashProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a run
   useEffect(() => {
     const { user } = getState().auth;
+    sendViewWithNetwork('Splash Screen');
     initializeApi();
     if (user) dispatch(AuthActions.login(signInAgain(user)));
     landingApi.prepare();

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import { withPageTracker } from '../../Analytics/pageTracker';
 import { requestBackgroundPermission } from '../../Components/requestPermission';
 import { type LandingConfig, landingApi } from '../../Services/landing';
 import { rootNavigationService } from '../../Services/rootNavigationService';
@@ -12,7 +13,7 @@ import { countStart, isFlexShown } from './startRouting';
 const { navigate } = rootNavigationService;
 
 /** Decides where a start leads, and stays beneath all other screens until a log-out. */
-export function WelcomeScreen() {
+export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const isGone = useRef(false);
@@ -78,4 +79,4 @@ export function WelcomeScreen() {
       closePermissionOverlay={closePermissionOverlay}
     />
   );
-}
+}, 'WelcomeScreen');
