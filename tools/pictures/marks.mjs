@@ -12,9 +12,9 @@ export const logo = (colour) => svg(96, 96, logoShape(colour));
 /** The splash draws its logo over half the screen: here it keeps room around it. */
 export const splashLogo = (colour) => svg(240, 240, place(60, 60, 1.25, logoShape(colour)));
 
-const line = `fill="none" stroke="${night}" stroke-width="4.500" stroke-linecap="round"`;
+const line = `fill="none" stroke="${night}" stroke-width="4.5" stroke-linecap="round"`;
 const openEye = (x) =>
-  `<circle cx="${x}" cy="60" r="8.500" fill="${night}"/><circle cx="${x + 3}" cy="57" r="3" fill="${white}"/>`;
+  `<circle cx="${x}" cy="60" r="8.5" fill="${night}"/><circle cx="${x + 3}" cy="57" r="3" fill="${white}"/>`;
 const closedEye = (x) => `<path ${line} d="M${x - 8} 63q8-10 16 0"/>`;
 const beak = `<path fill="${yellow}" d="M50 70q10-7 20 0-4 4-10 4t-10-4z"/><path fill="${orange}" d="M50 70q4 12 10 12t10-12q-10 5-20 0z"/>`;
 const whistle = `<path fill="${orange}" d="M51 74q1-9 9-9t9 9q-1 9-9 9t-9-9z"/><circle cx="60" cy="75" r="4" fill="#7A3E00"/>`;
@@ -86,7 +86,7 @@ export const flag = svg(
   24,
   clipped(
     '<circle cx="12" cy="12" r="10"/>',
-    '<path fill="#002B7F" d="M0 0h8.700v24H0z"/><path fill="#FCD116" d="M8.700 0h6.600v24H8.700z"/><path fill="#CE1126" d="M15.300 0H24v24h-8.700z"/>',
+    '<path fill="#002B7F" d="M0 0h8.700v24H0z"/><path fill="#FCD116" d="M8.7 0h6.600v24H8.700z"/><path fill="#CE1126" d="M15.3 0H24v24h-8.700z"/>',
   ),
 );
 
@@ -108,20 +108,20 @@ export const dawnline = svg(
   48,
   shaded(['#5E2750', '#EB5F00', yellow], (fill) => `<rect width="48" height="48" rx="11" fill="${fill}"/>`),
   `<path fill="${white}" d="M12 32a12 12 0 0 1 24 0z"/>`,
-  `<path stroke="${white}" stroke-width="2.500" stroke-linecap="round" d="M8 37h32M24 10v5M10.500 16.500l3 3M37.500 16.500l-3 3"/>`,
+  `<path stroke="${white}" stroke-width="2.5" stroke-linecap="round" d="M8 37h32M24 10v5M10.5 16.500l3 3M37.5 16.500l-3 3"/>`,
 );
 
 export const cardChip = svg(
   40,
   30,
   shaded(['#F6E3A1', '#D9B44A'], (fill) => `<rect width="40" height="30" rx="6" fill="${fill}"/>`, [0, 0, 1, 1]),
-  '<path fill="none" stroke="#A5832B" stroke-width="1.200" d="M0 10h12v10H0M40 10H28v10h12M12 10V8q0-4 4-4h8q4 0 4 4v14q0 4-4 4h-8q-4 0-4-4zM20 4V0M20 30v-4"/>',
+  '<path fill="none" stroke="#A5832B" stroke-width="1.2" d="M0 10h12v10H0M40 10H28v10h12M12 10V8q0-4 4-4h8q4 0 4 4v14q0 4-4 4h-8q-4 0-4-4zM20 4V0M20 30v-4"/>',
 );
 
 export const cvv = (colour, accent) =>
   svg(
     24,
     24,
-    `<path fill="none" stroke="${colour}" stroke-width="1.500" stroke-linecap="round" stroke-linejoin="round" d="M3 8a3 3 0 0 1 3-3h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3H6a3 3 0 0 1-3-3zM3 10h18"/>`,
-    `<g fill="${accent}"><circle cx="12" cy="14.500" r="1.100"/><circle cx="15" cy="14.500" r="1.100"/><circle cx="18" cy="14.500" r="1.100"/></g>`,
+    `<path fill="none" stroke="${colour}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round" d="M3 8a3 3 0 0 1 3-3h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3H6a3 3 0 0 1-3-3zM3 10h18"/>`,
+    `<g fill="${accent}"><circle cx="12" cy="14.5" r="1.1"/><circle cx="15" cy="14.5" r="1.1"/><circle cx="18" cy="14.5" r="1.1"/></g>`,
   );

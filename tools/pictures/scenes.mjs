@@ -96,7 +96,7 @@ export const traveller = svg(
       `<circle cx="296" cy="48" r="24" fill="${yellow}"/>`,
       cloud(34, 32, 0.9),
       cloud(210, 66, 0.7),
-      `<path fill="none" stroke="${white}" stroke-width="2.500" stroke-dasharray="2 8" stroke-linecap="round" d="M-4 118C50 70 120 66 160 52"/>`,
+      `<path fill="none" stroke="${white}" stroke-width="2.5" stroke-dasharray="2 8" stroke-linecap="round" d="M-4 118C50 70 120 66 160 52"/>`,
       place(156, 22, 1.7, glyph('plane-filled', red), 4),
       `<path fill="#9CC7A1" d="M0 190v-44c50-26 92-20 140 4s140 6 220-14v54z"/>`,
       `<path fill="${teal}" d="M0 190v-22c70-14 130 8 190 4s110-22 170-14v32z"/>`,

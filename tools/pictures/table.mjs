@@ -1,5 +1,5 @@
 // Every picture of the app: which file is which drawing, in which colour. `npm run pictures` makes the files.
-// A name alone is an icon of the Tabler set.
+// A list is an icon of the Tabler set, its colour and the thickness of its lines. A screen may tint those; a disc it may not.
 import * as animations from './animations.mjs';
 import { colours } from './brush.mjs';
 import * as content from './content.mjs';

@@ -11,12 +11,7 @@ export const shadow = (x, y, width) =>
   `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width / 16}" fill-opacity=".18"/>`;
 
 export const star = (x, y, size, colour = yellow) =>
-  place(
-    x,
-    y,
-    size,
-    `<path fill="${colour}" d="M0-10Q1.500-1.500 10 0 1.500 1.500 0 10-1.500 1.500-10 0-1.500-1.500 0-10z"/>`,
-  );
+  place(x, y, size, `<path fill="${colour}" d="M0-10Q1.5-1.5 10 0 1.5 1.5 0 10-1.5 1.5-10 0-1.5-1.5 0-10z"/>`);
 
 export const coin = (x, y, radius) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${orange}"/><circle cx="${x - radius * 0.08}" cy="${y - radius * 0.08}" r="${radius * 0.88}" fill="${yellow}"/>${place(x - radius * 0.56, y - radius * 0.56, radius / 86, logoShape(orange))}`;
@@ -40,7 +35,7 @@ export const phone = (screen) =>
 export const gamepad = [
   `<path fill="${white}" d="M44 0h72c30 0 44 30 44 62 0 34-26 44-42 20-4-6-8-8-14-8H56c-6 0-10 2-14 8C26 106 0 96 0 62 0 30 14 0 44 0z"/>`,
   `<path fill="${night}" d="M38 20h10v11h11v10H48v11H38V41H27V31h11z"/>`,
-  `<circle cx="117" cy="22" r="6.500" fill="${red}"/><circle cx="117" cy="50" r="6.500" fill="${teal}"/><circle cx="103" cy="36" r="6.500" fill="${yellow}"/><circle cx="131" cy="36" r="6.500" fill="${violet}"/>`,
+  `<circle cx="117" cy="22" r="6.5" fill="${red}"/><circle cx="117" cy="50" r="6.5" fill="${teal}"/><circle cx="103" cy="36" r="6.5" fill="${yellow}"/><circle cx="131" cy="36" r="6.5" fill="${violet}"/>`,
   '<path stroke="#CCC" stroke-width="5" stroke-linecap="round" d="M72 36h4M84 36h4"/>',
 ].join('');
 
