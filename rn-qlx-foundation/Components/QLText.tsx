@@ -5,7 +5,7 @@ import { AllowFontScalingContext, Fonts, type OwnTheme, themed, useTheme, type V
 
 interface Content {
   /** A key of the translation table, or the text itself. */
-  i18nKey?: string;
+  i18nKey?: string | number;
   placeHolders?: readonly (string | number)[];
   translateOption?: object;
   localize?: boolean;

@@ -118,6 +118,8 @@ export function QuickActionMenu({
       isVisible={isVisible}
       onRequestClose={toggleModal}
       onBackdropPress={closeModal}
+      swipe={{ direction: 'down', onSwipe: closeModal, canStart: () => !isScrollable }}
+      style={{ flex: 1, marginTop: place?.marginTop }}
       onWillShow={() => {
         onModalWillShow?.();
         setStatusBarTinted(true);
@@ -140,7 +142,7 @@ export function QuickActionMenu({
         colors={customGradientBackgroundColors ?? colors.quickActionGradientColors[type]}
         start={{ x: 1, y: 0 }}
         end={{ x: 0, y: 1 }}
-        style={[styles.sheet, { marginTop: place?.marginTop }]}
+        style={styles.sheet}
       >
         <View testID={testID} style={[styles.content, containerStyle]}>
           <View style={[styles.header, headerStyle]}>

@@ -8,6 +8,7 @@ test.each([
   ['a key with an empty text', 'empty', [], ''],
   ['a key whose text is absent', 'absent', [], 'absent'],
   ['a key that every object has', 'constructor', [], 'constructor'],
+  ['a count', 7, [], '7'],
   ['no key', undefined, [], ''],
 ])('%s', (_, key, values, text) => {
   setupContentTranslationObject({ paid: 'Plătit {0} din {1}', hello: 'Bună, {name}', empty: '', absent: undefined });

@@ -7,11 +7,16 @@ export function setupContentTranslationObject(table: Record<string, string | und
 
 /**
  * The text of a key, with {0}, {1} … replaced by the values and {name} by the option of that name. A key without a
- * text is shown itself: amounts, dates and the operator's own titles come as keys too.
+ * text is shown itself: amounts, dates and the operator's own titles come as keys too, and some of them as numbers.
  */
-export function translate(key = '', values: readonly (string | number)[] = [], options: object = {}): string {
+export function translate(
+  key?: string | number | null,
+  values: readonly (string | number)[] = [],
+  options: object = {},
+): string {
   const known = new Map(Object.entries({ ...options, ...values }));
-  return (texts.get(key) ?? key).replace(/\{(\w+)\}/g, (mark, name) => String(known.get(name) ?? mark));
+  const text = String(texts.get(String(key)) ?? key ?? '');
+  return text.replace(/\{(\w+)\}/g, (mark, name) => String(known.get(name) ?? mark));
 }
 
 export const contentTranslation = { setupContentTranslationObject, translate };
