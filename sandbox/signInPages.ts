@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { WebUser } from '../App/Store/appUser.ts';
 import { escapeHtml, operatorPage } from './operatorPage.ts';
-import type { People, Person } from './people.ts';
+import { PASSWORD, type People, type Person } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 import { issueTokenId } from './session.ts';
 
@@ -13,8 +13,6 @@ const CANCELLED = end(
   'error=access_denied&error_description=The%20authorization%20has%20been%20cancelled%20by%20the%20user',
 );
 
-/** Everybody's. */
-export const PASSWORD = 'Parola-1234';
 const CODES_ALLOWED = 3;
 const CONFIRMATION = '/asui/r/confirm/details';
 

@@ -1,0 +1,81 @@
+import { expect, type Page, test } from '@playwright/test';
+import { PASSWORD, type People } from '../sandbox/people.ts';
+import { readPhone, setPhone, startAgain } from './sandbox';
+
+/** The app past its first start, on the sign-in screen. */
+async function land(page: Page, person: keyof People, network: 'wifi' | 'cellular' = 'wifi') {
+  await setPhone(page, { person, network });
+  await startAgain(page);
+  await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
+}
+const seamless = (page: Page) => page.getByLabel('LANDING-Seamless-Login', { exact: true }).click();
+const withPassword = (page: Page) => page.getByLabel('LANDING-Silver-Login', { exact: true }).click();
+/** What the sign-in service shows. */
+const web = (page: Page) => page.frameLocator('iframe');
+
+async function givePassword(page: Page, username: string, password = PASSWORD) {
+  await web(page).getByLabel('Utilizator').fill(username);
+  await web(page).getByLabel('Parolă').fill(password);
+  await web(page).getByRole('button', { name: 'Intră în cont' }).click();
+}
+const giveCode = async (page: Page, code: string) => {
+  await web(page).getByLabel('Cod din SMS').fill(code);
+  await web(page).getByRole('button', { name: 'Continuă' }).click();
+};
+
+test('a wrong password stays on the page, the right one lasts over a restart', async ({ page }) => {
+  await land(page, 'elena');
+  await withPassword(page);
+  await givePassword(page, 'elena.marin', 'wrong');
+  await expect(web(page).getByRole('alert')).toHaveText('Utilizatorul sau parola nu sunt corecte.');
+  await givePassword(page, 'elena.marin');
+  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
+});
+
+test('an account is confirmed before it opens, also after a restart in between', async ({ page }) => {
+  await land(page, 'stefan');
+  await withPassword(page);
+  await givePassword(page, 'stefan.turcanu');
+  await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
+  await page.reload();
+  await withPassword(page);
+  await givePassword(page, 'stefan.turcanu');
+  await web(page).getByRole('button', { name: 'Confirm datele' }).click();
+  await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
+});
+
+test('the mobile network knows its customer', async ({ page }) => {
+  await land(page, 'cristina', 'cellular');
+  await seamless(page);
+  await expect(page.getByText('Bună Cristina Dumitru')).toBeVisible();
+});
+
+test('on Wi-Fi a code sent by SMS tells who it is; three wrong ones end the attempt', async ({ page }) => {
+  await land(page, 'cristina');
+  await seamless(page);
+  for (let i = 0; i < 3; i++) await giveCode(page, '000000');
+  await expect(page.getByText('Codul nu e valid')).toBeVisible();
+  await page.getByRole('button', { name: 'încearcă din nou' }).click();
+  await seamless(page);
+  await expect(web(page).getByText('Ți-am trimis un SMS')).toBeVisible();
+  const { messages } = await readPhone(page);
+  await giveCode(page, /\d{6}/.exec(messages.at(-1) ?? '')?.[0] ?? '');
+  await expect(page.getByText('Bună Cristina Dumitru')).toBeVisible();
+});
+
+test('an attempt that is given up, or that takes too long, leaves a sign-in screen that works', async ({ page }) => {
+  await land(page, 'ana');
+  await withPassword(page);
+  await web(page).getByText('Renunță').click();
+  await expect(web(page).locator('body')).toBeHidden();
+  await expect(page.getByText('Autentificarea nereușită')).toBeHidden();
+  await setPhone(page, { pageLife: 1 });
+  await withPassword(page);
+  await expect(page.getByText('Sesiunea a expirat')).toBeVisible();
+  await page.getByRole('button', { name: 'încearcă din nou' }).click();
+  await setPhone(page, { pageLife: 300 });
+  await seamless(page);
+  await expect(page.getByText('Autentificarea nereușită')).toBeVisible(); // a phone without a card of the operator
+});
