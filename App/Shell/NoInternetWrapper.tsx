@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { type PropsWithChildren, useCallback, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { QLButton } from 'rn-qlx-foundation';
 import { withPageTracker } from '../Analytics/pageTracker';
+import { ActionButton } from '../Components/ActionButton';
 import { appStrings } from '../Localisation/appStrings';
 import { fetchNetwork, type NetworkState, onNetworkChange } from '../Platform/network';
 import { TopLayer } from '../Platform/TopLayer';
@@ -11,13 +11,9 @@ import { useDispatch, useStoreState } from '../Store/hooks';
 import { Colors, Fonts, Metrics } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
 
-/** Covers the app while there is no connection; what was typed beneath stays. */
-export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({
-  isSilent,
-  children,
-}: PropsWithChildren<{ isSilent: boolean }>) {
+/** Keeps the store told. Listening begins with the splash, so that the first screen opens without the notice. */
+export function useNetworkReports() {
   const dispatch = useDispatch();
-  const isConnected = useStoreState(({ app }) => app.isConnected);
   const report = useCallback(
     ({ isConnected, type }: NetworkState) => {
       dispatch(AppActions.changeNetworkType(type === 'wifi'));
@@ -26,11 +22,18 @@ export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({
     [dispatch],
   );
   useEffect(() => onNetworkChange(report), [report]);
+  return () => fetchNetwork().then(report, () => undefined);
+}
 
+type Props = PropsWithChildren<{ onTryAgain: () => void }>;
+
+/** Covers the app while there is no connection; what was typed beneath stays. */
+export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ onTryAgain, children }: Props) {
+  const isConnected = useStoreState(({ app }) => app.isConnected);
   return (
     <>
       {children}
-      <TopLayer isVisible={!isSilent && isConnected !== true}>
+      <TopLayer isVisible={isConnected !== true}>
         <View style={styles.notice} accessibilityRole="alert">
           <View style={styles.message}>
             <Image source={Images.icWarningHiLightTheme} style={styles.picture} />
@@ -39,10 +42,7 @@ export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({
             </Text>
             <Text style={styles.text}>{appStrings.COMMON.serviceDown}</Text>
           </View>
-          <QLButton
-            title={appStrings.COMMON.tryAgainNetwork}
-            onPress={() => fetchNetwork().then(report, () => undefined)}
-          />
+          <ActionButton localized screen="COMMON" textKey="tryAgainNetwork" onPress={onTryAgain} />
         </View>
       </TopLayer>
     </>

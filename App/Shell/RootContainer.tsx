@@ -6,13 +6,14 @@ import { useDispatch, useStoreState } from '../Store/hooks';
 import { TealiumActions } from '../Store/tealium';
 import { rootContainerStyles } from '../Theme/AppTheme';
 import { Navigator } from './Navigator';
-import { NoInternetWrapper } from './NoInternetWrapper';
+import { NoInternetWrapper, useNetworkReports } from './NoInternetWrapper';
 import { SplashScreen } from './SplashScreen';
 
 /** The splash, then the navigator for the rest of the run. */
 export function RootContainer({ initialDeepLink }: { initialDeepLink?: string }) {
   const dispatch = useDispatch();
   const hideSplash = useStoreState(({ app }) => app.hideSplash);
+  const askNetwork = useNetworkReports();
   useEffect(() => {
     readVisitorId().then(
       (id) => dispatch(TealiumActions.saveCloudId(id)),
@@ -26,7 +27,13 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   return (
     <View style={rootContainerStyles.applicationView}>
       <StatusBar barStyle="light-content" />
-      <NoInternetWrapper isSilent={!hideSplash}>{hideSplash ? <Navigator /> : <SplashScreen />}</NoInternetWrapper>
+      {hideSplash ? (
+        <NoInternetWrapper onTryAgain={askNetwork}>
+          <Navigator />
+        </NoInternetWrapper>
+      ) : (
+        <SplashScreen />
+      )}
     </View>
   );
 }

@@ -1,0 +1,50 @@
+import { expect, test } from '@playwright/test';
+import { setPhone, startAgain } from './sandbox';
+
+const LANDING_FILE = 'GET /sca/prod/sca_landing_config_v2.json';
+
+test('the first start asks for permissions, the two that follow show Flex, the fourth goes straight on', async ({
+  page,
+}) => {
+  await setPhone(page, { switches: { flexIsVisible: true } });
+  await page.goto('/');
+  await page.getByRole('switch', { name: 'Rețea și localizare' }).click();
+  await page.getByRole('button', { name: 'Continuă' }).click();
+  await page.getByRole('button', { name: 'Allow' }).click();
+  const landing = page.getByText('Bun venit în My Quorvel');
+  await expect(landing).toBeVisible();
+  for (let start = 2; start < 4; start++) {
+    await page.reload();
+    await expect(page.getByText('QuoFlexLandingScreen')).toBeVisible();
+  }
+  await page.reload();
+  await expect(landing).toBeVisible();
+});
+
+test('the operator closes the app to everybody, with or without a way on', async ({ page }) => {
+  const closed = { showScaErrorBanner: true, showNavLinkScaErrorBanner: true };
+  await setPhone(page, { switches: closed });
+  await startAgain(page);
+  await expect(page.getByText('Lucrăm la îmbunătățirea serviciilor')).toBeVisible();
+  await page.getByText('Inapoi la contul tau').click();
+  await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
+  await setPhone(page, { switches: { ...closed, showNavLinkScaErrorBanner: false } });
+  await page.reload();
+  await expect(page.getByText('Lucrăm la îmbunătățirea serviciilor')).toBeVisible();
+  await expect(page.getByText('Inapoi la contul tau')).toBeHidden();
+});
+
+test('a broken connection covers the app and leaves what was typed', async ({ page }) => {
+  await setPhone(page, { troubles: { [LANDING_FILE]: { status: 500 } } });
+  await startAgain(page);
+  await page.getByLabel('LANDING-Silver-Login', { exact: true }).click();
+  const password = page.frameLocator('iframe').getByLabel('Parolă');
+  await password.fill('half a pass');
+  await setPhone(page, { network: 'none' });
+  await page.evaluate(() => window.postMessage('network', location.origin));
+  await expect(page.getByText('Lipsă conexiune internet')).toBeVisible();
+  await setPhone(page, { network: 'cellular' });
+  await page.getByRole('button', { name: 'Încearcă din nou' }).click();
+  await expect(page.getByText('Lipsă conexiune internet')).toBeHidden();
+  await expect(password).toHaveValue('half a pass');
+});
