@@ -1,4 +1,5 @@
 import { appConfig } from '../../Config/appConfig';
+import { pageOrigin } from '../../Platform/pageOrigin';
 
 const { auth_url, auth_verified_url, auth_verification_url, seamless_login_redirection_url, user_actions_base_url } =
   appConfig;
@@ -7,9 +8,8 @@ const gateway = seamless_login_redirection_url.replace(/#.*/, '');
 /** Where the customer confirms the account's details; it leads back to `auth_verified_url`. */
 export const VERIFICATION_PAGE = `${user_actions_base_url}${auth_verification_url}?redirect_uri=${auth_verified_url}`;
 
-const originOf = (address: string) => /^https?:\/\/[^/?#\\]+/i.exec(address)?.[0].toLowerCase();
 /** Who may say that somebody has signed in. */
-const TRUSTED = [auth_url, gateway].map(originOf);
+const TRUSTED = [auth_url, gateway].map(pageOrigin);
 
 const general = ['errorTitleGeneral', 'errorDescGeneral'] as const;
 /** Ends of an attempt, each with the texts of the sheet that explains it. */
@@ -28,5 +28,5 @@ export const endOfAttempt = (address: string) =>
 /** The one-time id of a finished sign-in. */
 export function tokenId(address: string) {
   const id = /[?&#]tokens_id=([^&#]+)/.exec(address)?.[1];
-  return id && TRUSTED.includes(originOf(address)) ? decodeURIComponent(id) : undefined;
+  return id && TRUSTED.includes(pageOrigin(address)) ? decodeURIComponent(id) : undefined;
 }
