@@ -27,6 +27,6 @@ export const endOfAttempt = (address: string) =>
 
 /** The one-time id of a finished sign-in. */
 export function tokenId(address: string) {
-  const id = /[?&#]tokens_id=([^&#]+)/.exec(address)?.[1];
+  const id = /[?&#]tokens_id=((?:[^&#%]|%[\da-f]{2})+)/i.exec(address)?.[1];
   return id && TRUSTED.includes(pageOrigin(address)) ? decodeURIComponent(id) : undefined;
 }
