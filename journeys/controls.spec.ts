@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { setPhone } from './sandbox';
 import { swipe } from './touch';
 
 test.use({ hasTouch: true });
@@ -57,4 +58,27 @@ test('a card payment is paid when the bank has sent the customer back, not befor
   await expect(page.getByText('Not paid yet.')).toBeVisible();
   await bank.getByText('Confirmă').click();
   await expect(page.getByText('It is paid.')).toBeVisible();
+});
+
+test('cities of a county that was left do not show up in the next one', async ({ page }) => {
+  const choose = async (county: string) => {
+    await page.getByRole('button', { name: /^Județ, / }).click();
+    await page.getByRole('button', { name: county, exact: true }).click();
+    await page.getByRole('button', { name: /^Localitate, / }).click();
+  };
+  await setPhone(page, { troubles: { 'GET /prime/api/locations/typeahead': { delay: 2500 } } });
+  await page.goto('/gallery#Address');
+  await choose('Cluj');
+  const [late, asked] = [page.waitForResponse(/typeahead/), page.waitForRequest(/typeahead/)];
+  await page.getByLabel('Caută oraș').fill('clu');
+  await asked;
+  await page.getByRole('button', { name: 'Înapoi' }).click();
+
+  await choose('Sibiu');
+  await page.getByLabel('Caută oraș').fill('cis');
+  await expect(page.getByText('Cisnădie')).toBeInViewport();
+  await (await late).finished();
+  await expect(page.getByText('Cluj-Napoca')).toBeHidden();
+  await page.getByRole('button', { name: 'Cisnădie' }).click();
+  await expect(page.getByRole('button', { name: 'Localitate, Cisnădie' })).toBeVisible();
 });

@@ -1,18 +1,18 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { SPOKEN } from '../Localisation/spoken';
 import { useRegistrationTexts } from '../Localisation/useRegistrationTexts';
 import { useStoreState } from '../Store/hooks';
 import { PrepaidRegSelectors } from '../Store/prepaidReg';
-import { Fonts, IS_IPHONE_X, STATUSBAR_HEIGHT } from '../Theme/AppTheme';
+import { Fonts, IS_IPHONE_X } from '../Theme/AppTheme';
 import { TemplateTheme } from '../Theme/TemplateTheme';
 import { AlertBanner } from './AlertBanner';
 import { HeaderLogo } from './HeaderLogo';
 import { IconButton } from './IconButton';
 import { RefreshIcon } from './RefreshIcon';
+import { useStatusBarHeight } from './useStatusBarHeight';
 
 export interface ScreenHeaderProps {
   /** Needed for back, close and the alert banner. */
@@ -38,9 +38,6 @@ export interface ScreenHeaderProps {
   backButtonScreen?: string;
   onCloseButtonClick?: (isClosed: boolean) => void;
 }
-
-/** The room that the status bar takes: the theme's, or more where the system says so. */
-const useStatusBarHeight = () => Math.max(STATUSBAR_HEIGHT, use(SafeAreaInsetsContext)?.top ?? 0);
 
 export function ScreenHeader({
   isHidden = false,

@@ -2,6 +2,7 @@
 export const SPOKEN = {
   back: 'Înapoi',
   chosen: 'ales',
+  clear: 'Șterge textul',
   close: 'Închide',
   loading: 'Se încarcă',
   refresh: 'Reîncarcă',
