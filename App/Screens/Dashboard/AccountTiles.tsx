@@ -22,6 +22,9 @@ const bannersOf = (content: TilesProps['content']): Tile[] => {
   return (first && 'images' in first && first.images) || [];
 };
 
+const OF_INVOICE: [string, string] = [texts.invoice, texts.operator];
+const OF_PREPAID_CARD: [string, string] = [texts.prepaidCard, texts.operator];
+
 /** Four tiles; the kind of customer decides what they are. */
 export function AccountTiles(props: TilesProps) {
   const { user, content, open, openItem } = props;
@@ -58,40 +61,24 @@ export function AccountTiles(props: TilesProps) {
       <PaymentTile {...props} />
     );
 
+  let third: ReactNode = <TilePlaceholder />;
+  let fourth: ReactNode = <TilePlaceholder />;
+  if (content && paysForOthers) {
+    third = <ShortcutTile icon={Images.billTileImage} title={texts.pay} notes={OF_INVOICE} onPress={pay} />;
+    fourth = <ShortcutTile icon={Images.icTopUp} title={texts.topUp} notes={OF_PREPAID_CARD} onPress={topUp} />;
+  } else if (content) {
+    third = <PictureTile tile={content.gamification} onPress={openItem} />;
+    fourth = <ShopTile tile={content.eShop} onPress={openItem} />;
+  }
+
   return (
     <>
       {first}
       <View style={styles.row}>
         <View style={styles.column}>{second}</View>
         <View style={styles.column}>
-          {!content && (
-            <>
-              <TilePlaceholder />
-              <TilePlaceholder />
-            </>
-          )}
-          {content && paysForOthers && (
-            <>
-              <ShortcutTile
-                icon={Images.billTileImage}
-                title={texts.pay}
-                notes={[texts.invoice, texts.operator]}
-                onPress={pay}
-              />
-              <ShortcutTile
-                icon={Images.icTopUp}
-                title={texts.topUp}
-                notes={[texts.prepaidCard, texts.operator]}
-                onPress={topUp}
-              />
-            </>
-          )}
-          {content && !paysForOthers && (
-            <>
-              <PictureTile tile={content.gamification} onPress={openItem} />
-              <ShopTile tile={content.eShop} onPress={openItem} />
-            </>
-          )}
+          <View style={styles.fill}>{third}</View>
+          <View style={styles.fill}>{fourth}</View>
         </View>
       </View>
     </>
@@ -107,4 +94,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: MARGIN,
   },
   column: { flex: 1, gap: GAP },
+  fill: { flex: 1 },
 });

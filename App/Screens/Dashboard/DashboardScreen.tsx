@@ -11,6 +11,7 @@ import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { AccountTiles } from './AccountTiles';
+import { LogoutOverlay } from './LogoutOverlay';
 import { GAP, MARGIN } from './layout';
 import { useCampaign } from './useCampaign';
 import { useDashboard } from './useDashboard';
@@ -25,7 +26,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const hasFailed = useStoreState(({ dashboard }) => dashboard.error === true);
   const { content, lastUpdate, retry, refresh } = useDashboard();
   const campaign = useCampaign(user, content !== undefined);
-  const { open, openItem } = useOpen(refresh);
+  const { open, openItem, signInWish, closeSignIn } = useOpen(refresh);
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
   useWaitingLink(content !== undefined);
   useTagVariables();
@@ -49,6 +50,14 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         )}
         {content && <LastUpdate time={lastUpdate} onRefresh={refresh} />}
       </ScrollView>
+      <LogoutOverlay
+        isVisible={signInWish !== undefined}
+        onClose={closeSignIn}
+        username={nameOf(user)}
+        phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
+        needToSilverLoginScreenName={signInWish?.screenName}
+        needToSilverLoginScreenTitle={signInWish?.title}
+      />
     </View>
   );
 }, 'DashboardScreen');

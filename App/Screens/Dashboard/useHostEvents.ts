@@ -8,17 +8,13 @@ import type { AppUser } from '../../Store/appUser';
 import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
+import { logOut } from './logOut';
 
-/** The host ended the session in one of its screens. */
-function logOut(user: AppUser | null) {
-  hostBridge.logOut();
-  setTimeout(() => {
-    store.dispatch(AuthActions.userLogoutRequest({ token: user?.accessToken }));
-    // Businesses without a password can go on with one.
-    if (user?.isSeamless && user.legacyRole?.customerType === 'nonquorvel')
-      rootNavigationService.resetTo('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
-    else rootNavigationService.resetTo('WelcomeScreen');
-  }, 100);
+/** Businesses without a password can go on with one; everybody else begins anew. */
+function showStart(user: AppUser | null) {
+  if (user?.isSeamless && user.legacyRole?.customerType === 'nonquorvel')
+    rootNavigationService.resetTo('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
+  else rootNavigationService.resetTo('WelcomeScreen');
 }
 
 interface Answers {
@@ -42,7 +38,10 @@ export function useHostEvents(answers: Answers) {
         store.dispatch(AuthActions.refreshTokenSuccess(tokens));
         latest.current.refresh();
       }),
-      onHostEvent('navigateToLandingScreen', () => logOut(store.getState().auth.user)),
+      onHostEvent('navigateToLandingScreen', () => {
+        const { user } = store.getState().auth;
+        logOut(user, () => showStart(user));
+      }),
       onHostEvent('updateUserFactura', () => latest.current.refresh()),
       onHostEvent('callAdobeTarget', () => latest.current.showCampaign()),
     ];

@@ -1,0 +1,24 @@
+import { logoutTexts } from './logoutTexts';
+
+const PHONE = '40712345678';
+
+test.each([
+  ['', 'Intră în cont cu user și parolă', 'Intră în cont pentru a putea accesa toate serviciile.'],
+  [
+    'ShowCreditCard',
+    'Carduri',
+    'Intră în cont dacă vrei să modifici datele cardurilor tale pentru numărul 0712.345.678.',
+  ],
+  ['QuorvelTv', 'Quorvel TV', 'Intră în cont pentru a administra serviciile tale Quorvel TV.'],
+  ['UpdateProfile', 'Intră în cont cu user și parolă', 'Intră în cont pentru a putea accesa serviciul.'],
+  ['DiscoveryCard', 'Descoperă', 'Intră în cont pentru a putea accesa serviciul.'],
+])('without a password, for "%s"', (feature, title, message) => {
+  expect(logoutTexts(true, { feature, title: '', phoneNumber: PHONE })).toMatchObject({ title, message });
+});
+
+test('with a password it asks whether to leave, whatever was pressed', () => {
+  expect(logoutTexts(false, { feature: 'ShowCreditCard', title: 'Carduri', phoneNumber: '' })).toMatchObject({
+    title: 'Rămâi conectat',
+    confirm: 'Da, mă deconectez',
+  });
+});

@@ -1,0 +1,70 @@
+import { appStrings, getObjPropertyValue } from '../../Localisation/appStrings';
+
+const { LOGOUT } = appStrings;
+
+/** Features whose message ends with the customer's number. */
+const WITH_NUMBER = [
+  'SimReplacementScreen',
+  'ChangeYourNumberScreen',
+  'bonusesAndOptions',
+  'showServiceOffer',
+  'showMyProfile',
+  'ShowCreditCard',
+  'AssociateServices',
+  'UpdateProfiles',
+  'DashboardWebviewScreenLoyalty',
+  'Kiru',
+];
+const WITH_MESSAGE = [...WITH_NUMBER, 'QuorvelTv', 'QuoFlexListScreen'];
+const WITH_TITLE = [
+  'SimReplacementScreen',
+  'ChangeYourNumberScreen',
+  'ShowCreditCard',
+  'AssociateServices',
+  'UpdateProfiles',
+  'QuorvelTv',
+  'DiscoveryCard',
+  'QuoFlexListScreen',
+  'DashboardWebviewScreenLoyalty',
+  'Kiru',
+];
+
+/** 40712345678 is 0712.345.678 */
+const readable = (phoneNumber: string) =>
+  phoneNumber
+    .replace(/^4/, '')
+    .replace(/\d{9,}/, (digits) => `${digits.slice(0, 4)}.${digits.slice(4, 7)}.${digits.slice(7)}`);
+
+function invitation(feature: string, phoneNumber: string) {
+  if (!feature) return LOGOUT.logoutMessageSeamless;
+  if (!WITH_MESSAGE.includes(feature)) return LOGOUT.needToLoginSilver;
+  const message = getObjPropertyValue(LOGOUT, `needToLoginSilver${feature}`);
+  return phoneNumber && WITH_NUMBER.includes(feature) ? `${message}${readable(phoneNumber)}.` : message;
+}
+
+interface Wish {
+  /** The feature that asked for a sign-in with a password, or none. */
+  feature: string;
+  /** For a feature that has no title here. */
+  title: string;
+  phoneNumber: string;
+}
+
+/** What the sheet says to those who leave, and to those without a password, whom it invites to sign in with one. */
+export function logoutTexts(isSeamless: boolean, { feature, title, phoneNumber }: Wish) {
+  const hasOwnTitle = WITH_TITLE.includes(feature);
+  if (!isSeamless)
+    return {
+      title: (!hasOwnTitle && title) || LOGOUT.logout,
+      message: LOGOUT.logoutMessage,
+      confirm: LOGOUT.confirm,
+      cancel: LOGOUT.cancelSilver,
+    };
+  const ownTitle = hasOwnTitle ? getObjPropertyValue(LOGOUT, `needToLoginSilverTitle${feature}`) : title;
+  return {
+    title: ownTitle || LOGOUT.confirmSeamless,
+    message: invitation(feature, phoneNumber),
+    confirm: LOGOUT.confirmSeamless,
+    cancel: LOGOUT.cancel,
+  };
+}
