@@ -4,9 +4,9 @@ import type { Service } from '../App/Platform/sandbox.web';
 const CSS = `
   .records { max-height: 560px; padding-left: 36px; overflow: auto }
   .records li { padding: 6px 0; border-top: 1px solid #eee }
-  .records dl { display: grid; grid-template-columns: auto 1fr; gap: 2px 12px; margin: 4px 0 0; font-size: 13px }
-  .records dt { color: #777 }
-  .records dd { margin: 0; overflow-wrap: anywhere }
+  .records dl { margin: 4px 0 0; font-size: 13px }
+  .records dt { float: left; clear: left; margin-right: 8px; color: #777 }
+  .records dd { margin: 0 }
 `;
 
 interface ServiceCall {
@@ -32,11 +32,10 @@ const PARAMETERS: Record<string, string[]> = {
 
 function variables({ call, args }: ServiceCall): [name: string, value: unknown][] {
   const names = PARAMETERS[call] ?? [];
-  return args.flatMap((value, position) =>
-    typeof value === 'object' && value !== null
-      ? Object.entries(value)
-      : [[names[position] ?? String(position + 1), value] as [string, unknown]],
+  const named = args.flatMap((value, position): [string, unknown][] =>
+    typeof value === 'object' && value ? Object.entries(value) : [[names[position] ?? String(position + 1), value]],
   );
+  return named.filter(([, value]) => value !== null);
 }
 
 /** All that the analytics services and the crash reporter were told, the newest first. */
