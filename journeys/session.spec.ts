@@ -26,7 +26,7 @@ test('a start with an expired token leads to the dashboard', async ({ page }) =>
 test('a start with an ended session leads to the sign-in, and so does the next', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
-  await setPhone(page, { accessExpires: 0, refreshToken: 'another' });
+  await setPhone(page, { accessExpires: 0, refreshToken: '' });
   for (let start = 0; start < 2; start++) {
     await page.goto('/');
     await expect(signInButton(page)).toBeVisible();

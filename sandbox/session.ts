@@ -9,6 +9,8 @@ export interface Session {
   tokenId: string;
   accessToken: string;
   refreshToken: string;
+  /** Taken once more: an app that is closed during a refresh never learns of the new one. */
+  formerRefreshToken: string;
   /** Milliseconds since 1970. */
   accessExpires: number;
   /** Seconds that a new access token lives. */
@@ -20,6 +22,7 @@ export const signedOut = (): Session => ({
   tokenId: '',
   accessToken: '',
   refreshToken: '',
+  formerRefreshToken: '',
   accessExpires: 0,
   tokenLife: 3600,
   primeToken: '',
@@ -34,9 +37,15 @@ export function issueTokenId(phone: SandboxPhone, person: keyof People) {
 
 export function issueTokens(phone: SandboxPhone) {
   const tokens = { accessToken: randomUUID(), refreshToken: randomUUID() };
-  Object.assign(phone, tokens, { accessExpires: Date.now() + phone.tokenLife * 1000 });
+  Object.assign(phone, { formerRefreshToken: phone.refreshToken }, tokens, {
+    accessExpires: Date.now() + phone.tokenLife * 1000,
+  });
   return tokens;
 }
+
+/** Whether the refresh token is of the running session. */
+export const isOfSession = (phone: SandboxPhone, refreshToken: string) =>
+  phone.refreshToken !== '' && [phone.refreshToken, phone.formerRefreshToken].includes(refreshToken);
 
 /** Calls of the gateways that anybody may make. */
 const OPEN = [
