@@ -11,6 +11,7 @@ import { record } from './check';
 import { answerStatus } from './failure';
 import { clients, initializeApi, request } from './providers';
 import { rootNavigationService } from './rootNavigationService';
+import { SessionManager } from './sessionManager';
 
 jest.mock('../Platform/cookies', () => ({ clearCookies: async () => true }));
 
@@ -162,7 +163,7 @@ test('without a phone number there is no prime sign-in to renew', async () => {
 
 test('without a session a 401 is the caller’s failure, and nothing more', async () => {
   const store = createStore();
-  initializeApi();
+  SessionManager.clearSession();
   expect(await Promise.all([get('MW', 'a'), get('DXL', 'b'), get('primeClient', 'c')])).toEqual([401, 401, 401]);
   expect(operator.asked.sort()).toEqual(['a', 'b', 'c']);
   expect(store.getState().auth.loading).toBe(false);
