@@ -96,3 +96,37 @@ describe('a start with a stored customer', () => {
     expect(auth).toMatchObject({ isLoggedIn: false, user: null });
   });
 });
+
+test.each<[string, object, object, string[]]>([
+  [
+    'renews the tokens and sends it again',
+    tokens,
+    { accessToken: 'a2', refreshToken: 'r2' },
+    ['post refresh/sca', 'get x'],
+  ],
+  ['without a session does nothing', { accessToken: '', refreshToken: '' }, {}, []],
+])('a page whose call was refused %s', async (_, held, expected, asked) => {
+  const store = createStore();
+  const userData = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, ...held });
+  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  initializeApi();
+  const calls = answers({ ...service, 'get x': {} });
+  store.dispatch(AuthActions.refreshTokenAttempt({ method: 'get', url: 'x' }));
+  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual(asked));
+  await waitFor(() =>
+    expect(store.getState().auth).toMatchObject({ loading: false, isLoggedIn: true, user: expected }),
+  );
+});
+
+test('another line has prime tokens of its own, or none', async () => {
+  const { store } = await signIn({ id: 'once' });
+  const user = createAppUser({ ...tokens, isSeamless: false, legacyRole: { qlPhoneNumber: '40700100111' } });
+  const choose = () =>
+    store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  choose();
+  await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
+  answers({ ...service, 'post /oidc/api/user/seamlessLoginSso': refused(500, {}) });
+  choose();
+  expect(store.getState().session.accessToken).toBeNull();
+  await waitFor(() => expect(store.getState().session).toMatchObject({ loading: false, accessToken: null }));
+});

@@ -42,28 +42,33 @@ function* signIn(userInfo: SignInRequest) {
   if (verified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
 
-/** How long a start waits for the back end before it goes on with what the phone remembers. */
-const START_PATIENCE = 20_000;
-
 const hasNoAnswer = (failure: unknown) =>
   isAxiosError(failure) && !failure.response && failure.code !== AxiosError.ERR_CANCELED;
 
+/** A phone without a connection keeps its customer signed in, but for one who has yet to confirm the account. */
+function* goOnUnasked(userInfo: SignInRequest) {
+  const { user, isVerified } = yield* select(({ auth }) => auth);
+  const isKnown = userInfo.updateFlag && isVerified && user;
+  yield put(isKnown ? AuthActions.loginSuccess({ userData: user }, userInfo, true) : AuthActions.loginFailure('error'));
+}
+
+/** How long a start waits for the back end. */
+const START_PATIENCE = 20_000;
+
 /** Signs in, or in again. A log-out ends it. */
 export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
-  const { user, isVerified } = yield* select(({ auth }) => auth);
-  const remembered =
-    userInfo.updateFlag && isVerified && user && put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
+  const isStart = userInfo.updateFlag && !userInfo.navigation;
   try {
     const { isLate } = yield race({
       isDone: start(signIn, userInfo),
       isLoggedOut: take(AuthActions.userLogoutRequest.type),
-      ...(remembered && { isLate: delay(START_PATIENCE) }),
+      ...(isStart && { isLate: delay(START_PATIENCE) }),
     });
-    if (isLate) yield remembered;
+    if (isLate) yield* goOnUnasked(userInfo);
   } catch (failure) {
     recordError(failure);
-    // A phone without a connection keeps its customer signed in.
-    yield remembered && hasNoAnswer(failure) ? remembered : put(AuthActions.loginFailure('error'));
+    if (hasNoAnswer(failure)) yield* goOnUnasked(userInfo);
+    else yield put(AuthActions.loginFailure('error'));
   } finally {
     yield put(AppActions.changeSplashStatus());
   }
@@ -84,13 +89,12 @@ const endAtService = (user: AppUser) =>
     if (!isEndedAlready) recordError(failure);
   });
 
-const forgetCookies = () => clearCookies().catch(recordError);
-
 /** Ends the session on the phone, whatever the service says to it. */
 export function* userLogoutSaga() {
   const user = yield* select(({ auth }) => auth.user);
+  const forgotten = clearCookies().catch(recordError);
   if (user) endAtService(user);
-  yield race([start(forgetCookies), delay(2000)]);
+  yield race([start(() => forgotten), delay(2000)]);
   showLanding();
   yield put(IdentityActions.resetIdentityHierarchy());
   SessionManager.clearSession();

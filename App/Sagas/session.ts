@@ -16,10 +16,11 @@ function* loginPrime({ token, msisdn }: ActionOf<typeof SessionActions.loginPrim
   }
 }
 
-/** The former line's tokens are not for the new one. */
+/** Nothing is ordered for the new line with the former one's tokens. */
 function* changeIdentity({ user }: ActionOf<typeof AuthActions.selectedIdentitySuccess>) {
   const number = phoneNumber(user);
-  yield put(number ? SessionActions.loginPrime(user.accessToken, number) : SessionActions.loginEshopError());
+  yield put(SessionActions.loginEshopError());
+  if (number) yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 
 export function* watchSessionActions() {

@@ -61,18 +61,19 @@ export const SessionManager = {
 
 async function renewTokens(): Promise<Tokens> {
   const { TOKEN_SESSSION: accessToken, REFRESH_TOKEN_SESSION: refreshToken } = SessionManager;
+  if (!refreshToken) throw new Error('There is no session to renew');
   const { signal } = session;
-  try {
-    const { data } = await sessionClient.post('refresh/sca', { refreshToken, accessToken }, { signal });
-    const tokens = checkTokens(data, 'refresh/sca');
-    SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
-    store.dispatch(AuthActions.refreshTokenSuccess(tokens));
-    hostBridge.setUserToken(JSON.stringify(data));
-    return tokens;
-  } catch (failure) {
-    const isRefused = [400, 401].includes(answerStatus(failure) ?? 0);
-    // The host may have renewed them meanwhile: then the session lives.
-    if (isRefused && SessionManager.REFRESH_TOKEN_SESSION === refreshToken) SessionManager.logout();
-    throw failure;
-  }
+  const { data } = await sessionClient
+    .post('refresh/sca', { refreshToken, accessToken }, { signal })
+    .catch((failure) => {
+      const isRefused = [400, 401].includes(answerStatus(failure) ?? 0);
+      // The host may have renewed them meanwhile: then the session lives.
+      if (isRefused && SessionManager.REFRESH_TOKEN_SESSION === refreshToken) SessionManager.logout();
+      throw failure;
+    });
+  const tokens = checkTokens(data, 'refresh/sca');
+  SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
+  store.dispatch(AuthActions.refreshTokenSuccess(tokens));
+  hostBridge.setUserToken(JSON.stringify(data));
+  return tokens;
 }
