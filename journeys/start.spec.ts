@@ -10,6 +10,9 @@ test('the first start asks for permissions, the two that follow show Flex, the f
   await page.goto('/');
   await page.getByRole('switch', { name: 'Rețea și localizare' }).click();
   await page.getByRole('button', { name: 'Continuă' }).click();
+  await expect(page.getByText('Allow location?')).toBeVisible();
+  await page.getByRole('button', { name: 'Allow' }).click();
+  await expect(page.getByText('Allow backgroundLocation?')).toBeVisible();
   await page.getByRole('button', { name: 'Allow' }).click();
   const landing = page.getByText('Bun venit în My Quorvel');
   await expect(landing).toBeVisible();
