@@ -2,7 +2,7 @@ import type { Translation } from './appStrings';
 
 export const hu = {
   PPR: {
-    prepaid_screen_header_title: 'Fiókod adatai',
+    prepaid_screen_header_title: 'Személyes adatok',
     prepaid_screen_welcome_message: 'Szia',
     prepaid_screen_welcome_subtitle:
       'Együtt építünk felelős jövőt. A Quorvel szolgáltatásainak használatához kérjük, regisztráld a személyes adataidat.',

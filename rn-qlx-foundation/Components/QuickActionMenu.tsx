@@ -179,7 +179,6 @@ export function QuickActionMenu({
             ref={scroll}
             scrollEnabled={isScrollable}
             showsVerticalScrollIndicator={false}
-            automaticallyAdjustKeyboardInsets
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={[styles.scrolled, contentContainerStyle]}
           >
