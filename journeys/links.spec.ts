@@ -16,7 +16,7 @@ test('a link leads through the sign-in to its place, once', async ({ page }) => 
   await page.goto(`/?initialDeepLink=${encodeURIComponent(link('change-number-rn'))}`);
   await page.getByRole('button', { name: 'Închide' }).click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
-  await page.getByLabel('LANDING-Silver-Login', { exact: true }).click();
+  await page.getByTestId('LANDING-Silver-Login').click();
   const web = page.frameLocator('iframe');
   await web.getByLabel('Parolă').fill(PASSWORD);
   await web.getByRole('button', { name: 'Intră în cont' }).click();

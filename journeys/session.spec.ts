@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
 
 const greeting = (page: Page, name: string) => page.getByText(`Bună ${name}`);
-const signInButton = (page: Page) => page.getByLabel('LANDING-Silver-Login', { exact: true });
+const signInButton = (page: Page) => page.getByTestId('LANDING-Silver-Login');
 
 /** As the host does when the customer logs out in one of its screens. */
 const logOut = (page: Page) => page.evaluate(() => postMessage({ event: 'navigateToLandingScreen' }, location.origin));

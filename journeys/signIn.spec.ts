@@ -8,8 +8,8 @@ async function land(page: Page, person: keyof People, network: 'wifi' | 'cellula
   await startAgain(page);
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
 }
-const seamless = (page: Page) => page.getByLabel('LANDING-Seamless-Login', { exact: true }).click();
-const withPassword = (page: Page) => page.getByLabel('LANDING-Silver-Login', { exact: true }).click();
+const seamless = (page: Page) => page.getByTestId('LANDING-Seamless-Login').click();
+const withPassword = (page: Page) => page.getByTestId('LANDING-Silver-Login').click();
 /** What the sign-in service shows. */
 const web = (page: Page) => page.frameLocator('iframe');
 

@@ -40,7 +40,7 @@ test('the operator closes the app to everybody, with or without a way on', async
 test('a broken connection covers the app and leaves what was typed', async ({ page }) => {
   await setPhone(page, { troubles: { [LANDING_FILE]: { status: 500 } } });
   await startAgain(page);
-  await page.getByLabel('LANDING-Silver-Login', { exact: true }).click();
+  await page.getByTestId('LANDING-Silver-Login').click();
   const password = page.frameLocator('iframe').getByLabel('Parolă');
   await password.fill('half a pass');
   await setPhone(page, { network: 'none' });

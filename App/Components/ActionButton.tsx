@@ -27,7 +27,7 @@ const FILLS = {
   white: [qlWhite, qlLilyWhite],
 };
 
-type Label = { localized?: false; text?: string } | ({ localized: true; accessibilityText?: string } & TextName);
+type Label = { localized?: false; text?: string } | ({ localized: true } & TextName);
 
 type Props = Label & {
   onPress: () => void;
@@ -75,11 +75,7 @@ export function ActionButton(props: Props) {
       <View style={[styles.content, props.contentStyle]}>
         {loading ? <ActivityIndicator size="small" color={iconColor} /> : icon?.({ size: 20, color: iconColor })}
         {props.localized ? (
-          <LocalizedText
-            {...({ screen: props.screen, textKey: props.textKey } as TextName)}
-            textStyle={labelStyle}
-            accessibilityText={props.accessibilityText}
-          />
+          <LocalizedText {...({ screen: props.screen, textKey: props.textKey } as TextName)} textStyle={labelStyle} />
         ) : (
           <Text style={labelStyle}>{loading ? loadingText : props.text}</Text>
         )}
@@ -114,7 +110,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 10,
+    paddingVertical: 6,
     paddingHorizontal: 16,
   },
-  label: { flexShrink: 1, lineHeight: 22, fontWeight: 'normal' },
+  label: { flexShrink: 1, marginVertical: 0, lineHeight: 22, fontWeight: 'normal' },
 });

@@ -6,7 +6,6 @@ export { Card } from './Card';
 export { CardComponent } from './CardComponent';
 export { CollapsibleComponent } from './CollapsibleComponent';
 export { CustomButton } from './CustomButton';
-export { collapsibleStyles, lightShadowing, shadowing } from './collapsibleStyles';
 export { DashboardHeader } from './DashboardHeader';
 export { DefaultCellViewer } from './DefaultCellViewer';
 export { Loading } from './Loading';

@@ -9,12 +9,10 @@ import { Calendar } from './heavy';
 type CalendarProps = ComponentProps<typeof Calendar>;
 
 /** Days are texts of the form YYYY-MM-DD. */
-interface Props {
+interface Props extends Pick<CalendarProps, 'maxDate' | 'onDayPress'> {
   /** Today: the first day that can be chosen. */
   currentDate: string;
-  maxDate?: string;
   selectedDate?: string;
-  onDayPress?: (day: { dateString: string }) => void;
 }
 
 const { qlAnotherGrey, qlBlueLagoon, qlMineshaft, qlSteel } = Colors;

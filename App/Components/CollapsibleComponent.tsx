@@ -5,7 +5,6 @@ import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
 import { Fonts } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
 import { shadow } from '../Theme/shadow';
-import { collapsibleStyles } from './collapsibleStyles';
 import { HtmlText } from './heavy';
 
 interface Props {
@@ -22,12 +21,12 @@ export function CollapsibleComponent({ data, style }: Props) {
       sections={data}
       activeSections={activeSections}
       onPressHeader={(index) => setActiveSections(activeSections.includes(index) ? [] : [index])}
-      touchableProps={{ style: ({ pressed }) => [collapsibleStyles.header, pressed && styles.pressed] }}
+      touchableProps={{ style: ({ pressed }) => [styles.header, pressed && styles.pressed] }}
       renderSectionContainerStyle={() => styles.section}
       renderHeader={({ title }, _, isOpen) => (
         <>
           <View style={styles.title}>
-            <HtmlText html={title} style={collapsibleStyles.headerText} />
+            <HtmlText html={title} style={styles.titleText} />
           </View>
           <Chevron isUp={isOpen} />
         </>
@@ -49,7 +48,7 @@ function Chevron({ isUp }: { isUp: boolean }) {
   }, [isUp, turn]);
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   return (
-    <Animated.View style={[collapsibleStyles.arrowIcon, { transform: [{ rotate }] }]}>
+    <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
       <Image source={Images.isChevronDownRed} style={styles.chevron} />
     </Animated.View>
   );
@@ -62,8 +61,17 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...shadow({ opacity: 0.2, radius: 3, offset: 2, elevation: 2 }),
   },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 6,
+  },
   pressed: { backgroundColor: '#F7F7F7' },
   title: { flex: 1 },
+  titleText: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: '#333333' },
+  arrow: { marginHorizontal: 5 },
   chevron: { width: 24, height: 24 },
   answer: { paddingTop: 4, paddingBottom: 16, paddingHorizontal: 16 },
   answerText: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22, color: '#333333' },

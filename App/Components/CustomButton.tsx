@@ -7,12 +7,11 @@ type Props = TextName &
   Omit<TouchableProps, 'style' | 'children'> & {
     buttonStyle?: StyleProp<ViewStyle>;
     textStyle?: StyleProp<TextStyle>;
-    accessibilityText?: string;
   };
 
 /** A button with a text of the tables, whose look is the caller's. */
-export const CustomButton = ({ buttonStyle, textStyle, accessibilityText, screen, textKey, ...rest }: Props) => (
+export const CustomButton = ({ buttonStyle, textStyle, screen, textKey, ...rest }: Props) => (
   <Touchable {...rest} style={buttonStyle}>
-    <LocalizedText {...({ screen, textKey } as TextName)} textStyle={textStyle} accessibilityText={accessibilityText} />
+    <LocalizedText {...({ screen, textKey } as TextName)} textStyle={textStyle} />
   </Touchable>
 );

@@ -24,7 +24,8 @@ export const DashboardHeader = ({ title, handleCloseButton }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
-  logo: { width: 32, height: 32 },
+  // As far from its edge as the cross from the other, so that the title stands in the middle.
+  logo: { width: 32, height: 32, margin: 6 },
   title: {
     flex: 1,
     textAlign: 'center',

@@ -1,8 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text } from 'react-native';
-import { Fonts } from '../Theme/AppTheme';
+import { Fonts, shadowing } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
-import { cardShadowing } from '../Theme/shadow';
 import { Shimmer } from './Shimmer';
 import { Touchable } from './Touchable';
 
@@ -35,7 +34,7 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 6,
     backgroundColor: 'white',
-    ...cardShadowing(1),
+    ...shadowing,
   },
   picture: { width: 48, height: 48 },
   title: { flex: 1, marginLeft: 12, ...Fonts.quorvel.bold, fontSize: 18, lineHeight: 28, color: '#333333' },

@@ -6,9 +6,9 @@ const { qrlDashboardGray, qrlDashboardRed } = TemplateTheme.Colors;
 
 /** A veil over what is being loaded or sent: it lets no press through. */
 export const LoadingOverlay = () => (
-  <View style={[StyleSheet.absoluteFill, styles.layer]} accessibilityLabel={SPOKEN.loading}>
+  <View style={[StyleSheet.absoluteFill, styles.layer]}>
     <View style={[StyleSheet.absoluteFill, styles.veil]} />
-    <ActivityIndicator size="large" color={qrlDashboardRed} />
+    <ActivityIndicator accessible accessibilityLabel={SPOKEN.loading} size="large" color={qrlDashboardRed} />
   </View>
 );
 

@@ -1,22 +1,11 @@
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { appStrings, getObjPropertyValue, type TextName } from '../Localisation/appStrings';
 
-export type LocalizedTextProps = TextName &
-  TextProps & {
-    textStyle?: StyleProp<TextStyle>;
-    accessibilityText?: string;
-  };
+type Props = TextName & TextProps & { textStyle?: StyleProp<TextStyle> };
 
 /** A text of the tables, followed by its children. */
-export const LocalizedText = ({
-  screen,
-  textKey,
-  textStyle,
-  accessibilityText,
-  children,
-  ...rest
-}: LocalizedTextProps) => (
-  <Text {...rest} style={textStyle} accessibilityLabel={accessibilityText || undefined}>
+export const LocalizedText = ({ screen, textKey, textStyle, children, ...rest }: Props) => (
+  <Text {...rest} style={textStyle}>
     {getObjPropertyValue(appStrings[screen], textKey)}
     {children}
   </Text>

@@ -4,20 +4,14 @@ import { Touchable } from './Touchable';
 interface Props {
   text: string;
   textStyle?: StyleProp<TextStyle>;
-  buttonPress: () => void;
+  buttonPress?: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Also the test id. */
-  accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** A button whose look is the caller's. The foundation package has another one of this name, with a look of its own. */
-export const QLButton = ({ text, textStyle, buttonPress, buttonStyle, accessibilityLabel }: Props) => (
-  <Touchable
-    style={buttonStyle}
-    onPress={buttonPress}
-    testID={accessibilityLabel}
-    accessibilityLabel={accessibilityLabel}
-  >
+export const QLButton = ({ text, textStyle, buttonPress, buttonStyle, testID }: Props) => (
+  <Touchable style={buttonStyle} onPress={buttonPress} testID={testID}>
     <Text style={textStyle}>{text}</Text>
   </Touchable>
 );

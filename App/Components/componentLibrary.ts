@@ -15,7 +15,7 @@ export const NavigationService = {
     this._navigator = navigator;
   },
   navigate(routeName: string, params?: object) {
-    this._navigator?.dispatch(CommonActions.navigate(routeName, params));
+    this._navigator?.dispatch(CommonActions.navigate(routeName, params, { pop: true, merge: true }));
   },
   goBack(key?: string) {
     this._navigator?.dispatch({ ...CommonActions.goBack(), source: key });

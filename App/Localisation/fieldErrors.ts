@@ -70,7 +70,7 @@ export const FORM_VALIDATION_ERRORS = {
   'customerAddressCounty.field.empty': 'Alege județul/sectorul de domiciliu',
   'customerAddressLine.field.empty': 'Adresa de domiciliu este obligatorie',
   'companyName.field.empty': 'Denumirea firmei este obligatorie',
-  'companyAddress.field.empty': 'Sediul social al companiei este obligatoriu',
+  'companyAddress.field.empty': 'Sediul social al firmei este obligatoriu',
   'vat.field.empty': 'CUI-ul este obligatoriu',
   'vat.field.invalidLength': 'CUI-ul este invalid',
   'address.field.empty': 'Adresa de domiciliu este obligatoriu',

@@ -364,7 +364,7 @@ export const ro = {
       q2: 'Ce date sunt obligatorii?',
       a2: {
         p1: 'Cetățeni români: numele, prenumele, CNP-ul și adresa de domiciliu, plus o fotografie a cărții de identitate.',
-        p2: 'Cetățeni străini: numele, prenumele și o fotografie a documentului. La pașaport adaugi seria, data nașterii și țara emitentă, iar la cartea de identitate sau permisul de rezidență, codul numeric personal (CNP).',
+        p2: 'Cetățeni străini: numele, prenumele și o fotografie a documentului. Pentru pașaport adaugă seria, data nașterii și țara emitentă, iar pentru cartea de identitate sau permisul de rezidență, codul numeric personal (CNP).',
         p3: 'Firme: denumirea, sediul social, CUI-ul și o fotografie a documentului de înregistrare, apoi datele reprezentantului legal și o fotografie a cărții sale de identitate.',
       },
       q3: 'Cum îmi prelucrați și protejați datele?',
@@ -376,7 +376,7 @@ export const ro = {
       q6: 'Ce se întâmplă dacă nu înregistrez cartela?',
       a6: 'Nu vei putea folosi serviciile Quorvel cu ea. O poți înregistra chiar aici: pregătește actul de identitate și apasă „Continuă”.',
       q7: 'De ce este nevoie de înregistrare?',
-      a7: 'Ca să fie clar cine este titularul legal al cartelei. Așa te putem ajuta mai ușor dacă o pierzi, iar altcineva poate abuza mai greu de numărul tău.',
+      a7: 'Ca să fie clar cine este titularul legal al cartelei. Așa te putem ajuta mai ușor dacă o pierzi, iar altcineva nu se poate folosi ușor de numărul tău.',
     },
     permissions: {
       photosTitle: 'Acces fotografii',
@@ -621,11 +621,9 @@ export const ro = {
       'Plata nu a fost efectuată, din cauza unei erori tehnice.\nTe rugăm să încerci din nou.',
     donePaymentOfferWillActivate: 'Plata s-a efectuat cu succes. Oferta ta se va reactiva în scurt timp.',
     yourCreditWillRefresh: 'Creditul tău se va actualiza în aproximativ 2 minute.',
-    automatedRechargeFailed:
-      'Reîncărcarea automată nu a fost activată, din cauza unei erori tehnice. Te rugăm să încerci din nou.',
-    automatedRechargeSuccess: 'Ai activat cu succes reîncărcarea automată.',
-    deleteDataFailed:
-      'Reîncărcarea automată nu a fost dezactivată, din cauza unei erori tehnice. Te rugăm să încerci din nou.',
+    automatedRechargeFailed: 'Nu am putut activa reîncărcarea automată. Te rugăm să încerci din nou.',
+    automatedRechargeSuccess: 'Ai activat reîncărcarea automată.',
+    deleteDataFailed: 'Nu am putut dezactiva reîncărcarea automată. Te rugăm să încerci din nou.',
   },
   TOP_UP_COST_CONTROL_TAB: {
     tabTitle: 'Servicii active',

@@ -37,7 +37,7 @@ export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ on
         <View style={styles.notice} accessibilityRole="alert">
           <View style={styles.message}>
             <Image source={Images.icWarningHiLightTheme} style={styles.picture} />
-            <Text accessibilityLabel="Error-errorText" style={styles.title}>
+            <Text testID="Error-errorText" style={styles.title}>
               {appStrings.COMMON.noInternetTitle}
             </Text>
             <Text style={styles.text}>{appStrings.COMMON.serviceDown}</Text>

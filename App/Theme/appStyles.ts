@@ -71,6 +71,7 @@ export const Cards = StyleSheet.create({
 });
 
 export const shadowing = cardShadowing(1);
+export const lightShadowing = cardShadowing(0.5);
 
 export const ApplicationStyles = {
   ...StyleSheet.create({

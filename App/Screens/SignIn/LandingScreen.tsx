@@ -71,7 +71,7 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.head}>
           <Image source={Images.quorvelLogoSmall} style={styles.logo} />
-          <Text accessibilityRole="header" accessibilityLabel="LANDING-Welcome" style={styles.welcome}>
+          <Text accessibilityRole="header" testID="LANDING-Welcome" style={styles.welcome}>
             {LANDING.welcome}
           </Text>
         </View>
@@ -80,8 +80,7 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
             localized
             screen="LANDING"
             textKey="seamlessLogin"
-            accessibilityLabel="LANDING-Seamless-Login"
-            accessibilityText="LANDING-Seamless-Login-Text"
+            testID="LANDING-Seamless-Login"
             onPress={() => signInSeamlessly(isWifi)}
           />
           <Text style={styles.consent}>
@@ -95,7 +94,7 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
           </Text>
           <View style={styles.divider}>
             <View style={styles.line} />
-            <Text accessibilityLabel="LANDING-OR-Text" style={styles.or}>
+            <Text testID="LANDING-OR-Text" style={styles.or}>
               {COMMON.or}
             </Text>
             <View style={styles.line} />
@@ -105,8 +104,7 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
             type="default"
             screen="LANDING"
             textKey="signin"
-            accessibilityLabel="LANDING-Silver-Login"
-            accessibilityText="LANDING-Silver-Login-Text"
+            testID="LANDING-Silver-Login"
             onPress={signInWithPassword}
           />
         </View>

@@ -23,10 +23,10 @@ export function SignInErrorSheet() {
       <View style={[styles.sheet, { minHeight: height * 0.6 }]}>
         <View style={styles.message}>
           <Image source={Images.icWarningHiLightTheme} style={styles.picture} />
-          <Text accessibilityLabel="Error-errorText" style={styles.title}>
+          <Text testID="Error-errorText" style={styles.title}>
             {getObjPropertyValue(appStrings.LANDING, shown.current.title ?? '')}
           </Text>
-          <Text accessibilityLabel="Error-errorText" style={styles.text}>
+          <Text testID="Error-errorText" style={styles.text}>
             {getObjPropertyValue(appStrings.LANDING, shown.current.text ?? '')}
           </Text>
         </View>
