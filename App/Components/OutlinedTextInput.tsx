@@ -128,6 +128,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   underLabel: { paddingTop: 18 },
-  // A margin: the text scrolls below the label, not under it.
-  multiline: { minHeight: 84, marginTop: 26, paddingTop: 0, paddingBottom: 12, textAlignVertical: 'top' },
+  // Margins: the text scrolls between the label and the lower edge, not under them.
+  multiline: { minHeight: 72, marginTop: 28, marginBottom: 10, paddingTop: 0, textAlignVertical: 'top' },
 });
