@@ -3,8 +3,6 @@ import {
   Animated,
   KeyboardAvoidingView,
   Modal,
-  PanResponder,
-  type PanResponderGestureState,
   Platform,
   Pressable,
   type StyleProp,
@@ -13,16 +11,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { hasNativeDriver } from './animation';
+import { DIRECTIONS, dragging, type Swipe, settle } from './swipe';
 
-const DIRECTIONS = { down: [0, 1], up: [0, -1], left: [-1, 0], right: [1, 0] } as const;
-
-export interface Swipe {
-  direction: keyof typeof DIRECTIONS;
-  onSwipe: () => void;
-  /** False leaves the movement to what lies under the finger. */
-  canStart?: () => boolean;
-}
+export type { Swipe };
 
 interface Props {
   isVisible: boolean;
@@ -44,23 +35,6 @@ interface Props {
 
 /** Inside a layer the keyboard's room is already made. */
 export const IsInLayer = createContext(false);
-
-/**
- * Comes to rest without a swing, in about a third of a second. Slide and drag move alike, so that their sum, a sheet
- * that closes under a finger's swing, is one movement too.
- */
-const settle = (value: Animated.Value, toValue: number, velocity = 0) =>
-  Animated.spring(value, {
-    toValue,
-    velocity,
-    stiffness: 500,
-    damping: 45,
-    mass: 1,
-    overshootClamping: true,
-    restDisplacementThreshold: 0.003,
-    restSpeedThreshold: 0.1,
-    useNativeDriver: hasNativeDriver,
-  });
 
 /** Lies over the whole screen; what it holds slides in from the bottom edge. It never hides by itself. */
 export function Layer({
@@ -106,6 +80,7 @@ export function Layer({
     { translateX: Animated.multiply(drag, x) },
     { translateY: Animated.add(slide, Animated.multiply(drag, y)) },
   ];
+  const leaving = !isVisible && styles.leaving;
   return (
     <Modal
       transparent
@@ -118,7 +93,7 @@ export function Layer({
     >
       {onBackdropPress && (
         <Animated.View
-          style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: Animated.subtract(position, away) }]}
+          style={[StyleSheet.absoluteFill, styles.backdrop, leaving, { opacity: Animated.subtract(position, away) }]}
         >
           <Pressable testID="sheet_backdrop" accessible={false} style={styles.fill} onPress={onBackdropPress} />
         </Animated.View>
@@ -128,7 +103,7 @@ export function Layer({
           <Animated.View
             onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
             onAccessibilityEscape={onRequestClose}
-            style={[styles.sliding, style, { transform }]}
+            style={[styles.sliding, style, leaving, { transform }]}
             {...panHandlers}
           >
             <IsInLayer value={true}>{children}</IsInLayer>
@@ -139,64 +114,11 @@ export function Layer({
   );
 }
 
-/** How far it would glide on by itself, in milliseconds of its speed. */
-const GLIDE = 250;
-/** A finger that rests as long before it lifts has no speed left. */
-const REST = 80;
-/** Whoever shows the layer has this long to take it away once it was swiped; then it comes back. */
-const ANSWER = 100;
-
-interface Latest {
-  isVisible: boolean;
-  swipe?: Swipe;
-  size: { width: number; height: number };
-}
-
-function dragging(drag: Animated.Value, latest: { readonly current: Latest }) {
-  let lastMove = 0;
-  let speed = 0;
-  /** The way along the swipe's direction, and across it. */
-  const measure = ({ dx, dy, vx, vy }: PanResponderGestureState) => {
-    const { swipe, size } = latest.current;
-    const [x, y] = DIRECTIONS[swipe?.direction ?? 'down'];
-    return {
-      along: dx * x + dy * y,
-      across: Math.abs(x ? dy : dx),
-      speed: vx * x + vy * y,
-      extent: x ? size.width : size.height,
-    };
-  };
-  const letGo = () => {
-    settle(drag, 0, speed * 1000).start();
-    speed = 0;
-  };
-
-  const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, gesture) => {
-      const { along, across } = measure(gesture);
-      const { swipe } = latest.current;
-      return swipe !== undefined && along > 4 && along > across && (swipe.canStart?.() ?? true);
-    },
-    onPanResponderMove: (_, gesture) => {
-      lastMove = Date.now();
-      drag.setValue(Math.max(0, measure(gesture).along));
-    },
-    onPanResponderRelease: (_, gesture) => {
-      const { along, extent, ...last } = measure(gesture);
-      speed = Date.now() - lastMove < REST ? last.speed : 0;
-      if (along + speed * GLIDE < extent / 3) return letGo();
-      latest.current.swipe?.onSwipe();
-      setTimeout(() => latest.current.isVisible && letGo(), ANSWER);
-    },
-    onPanResponderTerminate: letGo,
-  });
-  return { panHandlers, letGo };
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   place: { flex: 1, pointerEvents: 'box-none' },
   bottom: { justifyContent: 'flex-end' },
   sliding: { pointerEvents: 'box-none' },
+  leaving: { pointerEvents: 'none' }, // a second press on its way out would count twice
   backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
 });
