@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Colors } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';
 import { QLText } from './QLText';
+import { useFirstRowTop } from './useFirstRowTop';
 
 interface Props {
   alertMessage: string;
@@ -21,9 +22,10 @@ export function AlertMessage({
   containerStyle,
   alertMessageStyle,
 }: Props) {
+  const paddingTop = Math.max(41.6, useFirstRowTop());
   if (!isVisible) return null;
   return (
-    <View accessibilityRole="alert" style={[styles.strip, containerStyle]}>
+    <View accessibilityRole="alert" style={[styles.strip, { paddingTop, height: paddingTop + 31.2 }, containerStyle]}>
       {icon && <Icon name={icon} size={21} style={styles.icon} />}
       <QLText
         i18nKey={alertMessage}
@@ -41,8 +43,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     zIndex: 10,
-    height: 72.8,
-    paddingTop: 41.6,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

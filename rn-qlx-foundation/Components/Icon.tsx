@@ -1,6 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import { Animated, type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { type AnimationDescription, useAnimatedStyle } from './animation';
+import { Images } from './FoundationTheme';
 import { type GlyphName, LineGlyph } from './LineGlyph';
 
 export const IconTypes = { image: 'image', animatedImage: 'animatedImage', simpleLine: 'simpleLine' } as const;
@@ -11,7 +12,7 @@ export type Picture = ImageProps['source'];
 
 export interface IconProps extends AnimationDescription {
   type?: IconType;
-  /** A picture of an image map; for line icons the name of the glyph. */
+  /** A picture, or the name of one of the package's; for line icons the name of the glyph. */
   name?: Picture | GlyphName;
   source?: Picture;
   size?: number;
@@ -38,11 +39,14 @@ export function Icon({
   if (type === IconTypes.simpleLine && typeof name === 'string')
     return <LineGlyph name={name as GlyphName} size={size} color={color} style={style as ViewStyle} {...labels} />;
 
-  const picture = { source: (source ?? name) as Picture, contentFit: 'contain' as const, ...labels };
+  const picture = { source: source ?? named(name), contentFit: 'contain' as const, ...labels };
   const sized = [size !== undefined && { width: size, height: size }, style as ImageStyle];
   if (type === IconTypes.animatedImage) return <AnimatedPicture {...picture} style={sized} animation={animation} />;
   return <Image {...picture} {...tinted(sized)} />;
 }
+
+const named = (picture: Picture) =>
+  typeof picture === 'string' ? ((Images as unknown as Record<string, Picture>)[picture] ?? picture) : picture;
 
 /** The picture takes its colour as a property only. */
 function tinted(style: StyleProp<ImageStyle>) {

@@ -5,13 +5,12 @@ import {
   ScrollView,
   StatusBar,
   type StyleProp,
-  StyleSheet,
   useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useTheme } from './FoundationTheme';
-import { type HeaderHandle, mainRowHeight, QLHeader, type QLHeaderProps, type ScrollEvent } from './Header/QLHeader';
+import { type HeaderHandle, QLHeader, type QLHeaderProps, type ScrollEvent, useMainRowHeight } from './Header/QLHeader';
 import { restoreTranslucency } from './statusBar';
 
 interface Props extends Omit<QLHeaderProps, 'ref' | 'onHeaderHeightChange' | 'titleTextAccessibilityLabel'> {
@@ -50,6 +49,7 @@ export function QLScreen({
 }: Props) {
   const { colors, name } = useTheme(ownTheme);
   const minHeight = useWindowDimensions().height - 100;
+  const mainRowHeight = useMainRowHeight();
   const [headerHeight, setHeaderHeight] = useState(0);
   const restores = withStatusBar && clearStatusBarEntries;
   useEffect(() => {
@@ -62,7 +62,7 @@ export function QLScreen({
   }, [restores]);
 
   return (
-    <View style={[styles.screen, { backgroundColor: colors.backgroundColorFive }, containerStyle]}>
+    <View style={[{ flex: 1, backgroundColor: colors.backgroundColorFive }, containerStyle]}>
       {withStatusBar && (
         <StatusBar
           translucent={false}
@@ -91,11 +91,7 @@ export function QLScreen({
     if (!withHeader) return children;
     const { configureHeaderTabs: tabs, hideMainHeader } = header;
     if (!tabs)
-      return (
-        <View style={[styles.body, { minHeight, marginTop: withHeaderSpace ? headerHeight : mainRowHeight }]}>
-          {children}
-        </View>
-      );
+      return <View style={{ flex: 1, marginTop: withHeaderSpace ? headerHeight : mainRowHeight }}>{children}</View>;
 
     const marginTop = hideMainHeader ? 170 : withHeaderSpace ? headerHeight : UNDER_TABS;
     return (
@@ -117,8 +113,3 @@ export function QLScreen({
 }
 
 const UNDER_TABS = Platform.OS === 'ios' ? 260 : 240;
-
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  body: { flex: 1 },
-});

@@ -3,7 +3,6 @@ import {
   Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Platform,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -11,12 +10,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isIPhoneDeviceWithNotch } from '../device';
-import { getThemeImages, Images, type OwnTheme, themed, useTheme } from '../FoundationTheme';
+import { getThemeImages, type OwnTheme, themed, useTheme } from '../FoundationTheme';
 import type { Picture } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
+import { useFirstRowTop } from '../useFirstRowTop';
 import { type HeaderTabsSettings, QLHeaderTabs } from './HeaderTabs';
 import { SubHeader, type SubHeaderProps } from './SubHeader';
 
@@ -56,9 +55,6 @@ export interface QLHeaderProps extends Omit<SubHeaderProps, 'scrolled' | 'isColl
   ref?: Ref<HeaderHandle>;
 }
 
-const named = (icon: Picture | undefined) =>
-  typeof icon === 'string' ? (Images as unknown as Record<string, Picture>)[icon] : icon;
-
 export function QLHeader({
   title,
   titlePlaceholders,
@@ -89,6 +85,7 @@ export function QLHeader({
   const styles = headerStyles(theme);
   const images = getThemeImages(theme.name);
   const { width } = useWindowDimensions();
+  const top = useFirstRowTop();
   // The scrolling moves this number alone: the header isn't drawn again.
   const [scrolled] = useState(() => new Animated.Value(0));
   useImperativeHandle(ref, () => ({
@@ -101,15 +98,15 @@ export function QLHeader({
       onLayout={({ nativeEvent }) => onHeaderHeightChange?.(nativeEvent.layout.height)}
     >
       {!hideMainHeader && (
-        <View style={styles.mainRow}>
+        <View style={[styles.mainRow, { paddingTop: top }]}>
           {showBack && (
             <IconButton
               label={labels.back}
-              picture={named(leftIcon) ?? images.ic_arrow_left}
+              picture={leftIcon ?? images.ic_arrow_left}
               size={25.2}
               testID={backButtonTestID}
               onPress={onBack}
-              style={styles.back}
+              style={[styles.back, { top: top - 5 }]}
               icon={{ accessibilityLabel: backButtonAccessibilityLabel }}
             />
           )}
@@ -119,6 +116,7 @@ export function QLHeader({
               placeHolders={titlePlaceholders}
               testID={titleTextAccessibilityLabel}
               allowFontScaling={allowFontScaling}
+              accessibilityRole="header"
               numberOfLines={1}
               style={[styles.title, titleStyle]}
             />
@@ -126,11 +124,11 @@ export function QLHeader({
           {showClose && (
             <IconButton
               label={labels.close}
-              picture={named(rightIcon) ?? images.ic_close}
+              picture={rightIcon ?? images.ic_close}
               size={25.2}
               testID={closeButtonTestID}
               onPress={onClose}
-              style={styles.close}
+              style={[styles.close, { top }]}
               icon={{ accessibilityLabel: closeButtonAccessibilityLabel }}
             />
           )}
@@ -153,13 +151,11 @@ export function QLHeader({
   );
 }
 
-const isIOS = Platform.OS === 'ios';
-const top = isIPhoneDeviceWithNotch() ? 50 : isIOS ? 36 : 20;
 const BELOW = 16.5;
 const TITLE_HEIGHT = 24;
 
 /** Of the row with the title, line included. */
-export const mainRowHeight = top + TITLE_HEIGHT + BELOW + 1.1;
+export const useMainRowHeight = () => useFirstRowTop() + TITLE_HEIGHT + BELOW + 1.1;
 
 const headerStyles = themed(({ colors }) =>
   StyleSheet.create({
@@ -172,10 +168,10 @@ const headerStyles = themed(({ colors }) =>
       borderBottomWidth: 1.1,
       borderBottomColor: colors.borderColorThree,
     },
-    mainRow: { flexDirection: 'row', alignItems: 'center', paddingTop: top, paddingBottom: BELOW },
+    mainRow: { flexDirection: 'row', alignItems: 'center', paddingBottom: BELOW },
     titleBox: { flex: 1, height: TITLE_HEIGHT, marginHorizontal: 52, alignItems: 'center', justifyContent: 'flex-end' },
     title: { marginBottom: 2, fontSize: 18.7, letterSpacing: 0, textAlign: 'center', color: colors.headerColor },
-    back: { position: 'absolute', left: 15, top: top - 5, paddingVertical: 5, zIndex: 1 },
-    close: { position: 'absolute', right: 15, top },
+    back: { position: 'absolute', left: 15, paddingVertical: 5, zIndex: 1 },
+    close: { position: 'absolute', right: 15 },
   }),
 );

@@ -26,7 +26,6 @@ export function TabItem({ tab = NO_TAB, handleOnPress, activeTab, tabStyle, allo
   return (
     <Pressable
       accessibilityRole="tab"
-      accessibilityState={{ selected: isActive }}
       aria-selected={isActive}
       accessibilityLabel={tab.accessibilityLabel}
       onPress={() => handleOnPress(tab.index)}

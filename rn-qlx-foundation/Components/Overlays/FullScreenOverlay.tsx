@@ -1,7 +1,8 @@
 import { ImageBackground, type ImageBackgroundProps } from 'expo-image';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { Animated, I18nManager, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getThemeImages, Images, type OwnTheme, useTheme, type Variant } from '../FoundationTheme';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { getThemeImages, type OwnTheme, useTheme, type Variant } from '../FoundationTheme';
 import { Icon, type Picture } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
@@ -32,7 +33,8 @@ export function FullScreenOverlay({
   theme: ownTheme,
   ...rest
 }: Props) {
-  const target = source ?? getThemeImages(useTheme(ownTheme).name).TImages.background[type];
+  const pictures = getThemeImages(useTheme(ownTheme).name).TImages;
+  const target = source ?? pictures.background[type];
   const [shown, setShown] = useState(target);
   const [opacity] = useState(() => new Animated.Value(1));
   const previousType = useRef<Variant>('primary');
@@ -57,7 +59,11 @@ export function FullScreenOverlay({
   return (
     <AnimatedBackground {...rest} source={isAnimated ? shown : target} style={[style as ViewStyle, { opacity }]}>
       {showHeader && (
-        <FullScreenOverlayHeader type={type === 'secondary' ? 'secondary' : 'primary'} onClose={onClose} />
+        <FullScreenOverlayHeader
+          type={type === 'secondary' ? 'secondary' : 'primary'}
+          pictures={pictures}
+          onClose={onClose}
+        />
       )}
       {children}
     </AnimatedBackground>
@@ -66,22 +72,25 @@ export function FullScreenOverlay({
 
 interface HeaderProps {
   type: 'primary' | 'secondary';
+  pictures: ReturnType<typeof getThemeImages>['TImages'];
   onClose?: () => void;
 }
 
-const FullScreenOverlayHeader = ({ type, onClose, ...rest }: HeaderProps) => (
-  <View accessibilityLabel="headerView" style={styles.header}>
-    <Icon name={Images.TImages.QLLogo[type]} size={36} accessibilityLabel="qlLogo" />
-    <IconButton
-      label={labels.close}
-      picture={Images.TImages.ic_close[type]}
-      onPress={onClose}
-      style={{ padding: 7 }}
-      icon={{ accessibilityLabel: 'EIOcloseButton' }}
-      {...rest}
-    />
-  </View>
-);
+function FullScreenOverlayHeader({ type, pictures, onClose }: HeaderProps) {
+  const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
+  return (
+    <View testID="headerView" style={[styles.header, { marginTop: Platform.OS === 'ios' ? statusBar + 20 : 50 }]}>
+      <Icon name={pictures.QLLogo[type]} size={36} testID="qlLogo" />
+      <IconButton
+        label={labels.close}
+        picture={pictures.ic_close[type]}
+        onPress={onClose}
+        style={{ padding: 7 }}
+        testID="EIOcloseButton"
+      />
+    </View>
+  );
+}
 
 const [start, end] = I18nManager.isRTL ? (['Right', 'Left'] as const) : (['Left', 'Right'] as const);
 
@@ -90,7 +99,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginTop: Platform.OS === 'ios' ? 20 : 50,
     [`margin${start}`]: 20,
     [`margin${end}`]: 13,
   },

@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
-import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { isIPhoneDeviceWithNotch } from '../device';
 import { Colors, Fonts, Images, Metrics } from '../FoundationTheme';
 import type { Picture } from '../Icon';
@@ -8,6 +8,7 @@ import { IconButton } from '../IconButton';
 import { labels } from '../labels';
 import { type ButtonType, QLButton } from '../QLButton';
 import { QLText } from '../QLText';
+import { useFirstRowTop } from '../useFirstRowTop';
 import { Background } from './Background';
 import { type OverlayType, OverlayTypes } from './OverlayTypes';
 
@@ -149,22 +150,16 @@ interface CloseProps {
 }
 
 export const OverlayCloseButton = ({ icon = Images.ic_close, ...rest }: CloseProps) => (
-  <IconButton label={labels.close} picture={icon} {...rest} style={styles.close} />
+  <IconButton label={labels.close} picture={icon} {...rest} style={[styles.close, { top: useFirstRowTop() - 5 }]} />
 );
 
-const hasNotch = isIPhoneDeviceWithNotch();
-const bottom = hasNotch ? 45 : 32;
+const bottom = isIPhoneDeviceWithNotch() ? 45 : 32;
 const picture = Math.min(160, 0.19 * Metrics.screenHeight);
 const buttonStyle = { marginHorizontal: 16, marginBottom: bottom };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  close: {
-    position: 'absolute',
-    zIndex: 1,
-    right: 15,
-    top: hasNotch ? 45 : Platform.OS === 'ios' ? 31 : 15,
-  },
+  close: { position: 'absolute', zIndex: 1, right: 15 },
   picture: { width: picture, height: picture },
   title: { ...Fonts.type.bold, marginBottom: 8, fontSize: 28 },
   description: { fontSize: 16, lineHeight: 22 },

@@ -1,0 +1,14 @@
+import { use } from 'react';
+import { Platform } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { isIPhoneDeviceWithNotch } from './device';
+
+const isIOS = Platform.OS === 'ios';
+const least = isIPhoneDeviceWithNotch() ? 50 : isIOS ? 36 : 20;
+const underStatusBar = isIOS ? 3 : 20;
+
+/** Where the first row begins on a screen that also lies under the status bar, as all do on today's phones. */
+export function useFirstRowTop() {
+  const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
+  return Math.max(least, statusBar + underStatusBar);
+}
