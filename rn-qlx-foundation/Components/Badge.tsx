@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from './FoundationTheme';
 import { QLText, type QLTextProps } from './QLText';
 
@@ -20,7 +20,13 @@ export const Badge = ({ type, text, style, textStyle, ...rest }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  badge: { alignSelf: 'flex-start', paddingHorizontal: 12, paddingTop: 3, paddingBottom: 3, borderRadius: 20.8 },
+  badge: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 12,
+    paddingTop: Platform.OS === 'ios' ? 5 : 3,
+    paddingBottom: 3,
+    borderRadius: 20.8,
+  },
   positive: { backgroundColor: Colors.success },
   neutral: { backgroundColor: Colors.tangerine },
   critical: { backgroundColor: Colors.qlRed },

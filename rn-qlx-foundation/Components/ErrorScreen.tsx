@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Platform, Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { translate } from './contentTranslation';
 import { getThemeImages, type OwnTheme, themed, useTheme } from './FoundationTheme';
 import { Icon, type IconProps, type Picture } from './Icon';
@@ -88,6 +88,8 @@ export function ErrorScreen<T = undefined>({
   );
 }
 
+const isIOS = Platform.OS === 'ios';
+
 const errorStyles = themed(({ colors }) =>
   StyleSheet.create({
     card: { height: 700, alignItems: 'center', borderRadius: 12.5, backgroundColor: colors.errorCardColor },
@@ -96,14 +98,14 @@ const errorStyles = themed(({ colors }) =>
       marginTop: 11.3,
       marginBottom: 23,
       marginHorizontal: 25,
-      fontSize: 16,
+      fontSize: isIOS ? 16.6 : 16,
       lineHeight: 18.8,
       textAlign: 'center',
       color: colors.textColorTwo,
     },
     retry: { flexDirection: 'row', marginTop: 16 },
     pressed: { opacity: 0.5 },
-    link: { fontSize: 14, color: colors.activeTabColor },
+    link: { fontSize: isIOS ? 14.6 : 14, color: colors.activeTabColor },
     linkIcon: { marginLeft: 5, marginTop: -4 },
   }),
 );

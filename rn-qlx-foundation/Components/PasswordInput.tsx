@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Colors, getThemeImages, useTheme } from './FoundationTheme';
+import { getThemeImages, useTheme } from './FoundationTheme';
 import { labels } from './labels';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -7,14 +7,16 @@ type Props = Partial<TextFieldProps>;
 
 /** Hides the entry until the eye is pressed. */
 export function PasswordInput({ onChangeText, ...rest }: Props) {
-  const images = getThemeImages(useTheme(rest.theme).name);
+  const { name, colors } = useTheme(rest.theme);
+  const { baseColor, baseColorTwo, labelTextColor } = colors.textInput.default;
+  const images = getThemeImages(name);
   const [isHidden, setHidden] = useState(true);
   return (
     <TextField
       label="Password"
-      baseColor={Colors.light_grey}
-      tintColor={Colors.light_grey}
-      textColor={Colors.dark_grey}
+      baseColor={baseColor}
+      tintColor={labelTextColor}
+      textColor={baseColorTwo}
       autoCapitalize="none"
       autoCorrect={false}
       leftIconName={images.ic_password_key}

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import {
   type GestureResponderEvent,
+  Platform,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -104,13 +105,16 @@ export function QLBanner({
   );
 }
 
+const isIOS = Platform.OS === 'ios';
+const fontSize = isIOS ? 16.6 : 16;
+
 const styles = StyleSheet.create({
   banner: { marginTop: 16.7, marginHorizontal: 16, padding: 17, borderRadius: 6.2 },
   titleRow: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
-  title: { flex: 1, marginBottom: 8.3, ...Fonts.type.bold, fontSize: 16, lineHeight: 22.9 },
-  description: { marginBottom: 16.6, fontSize: 14, lineHeight: 18.7 },
+  title: { flex: 1, marginBottom: 8.3, ...Fonts.type.bold, fontSize, lineHeight: 22.9 },
+  description: { marginBottom: 16.6, fontSize: isIOS ? 14.6 : 14, lineHeight: 18.7 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
   button: { height: 32, paddingHorizontal: 17 },
   first: { marginRight: 16.6 },
-  buttonText: { ...Fonts.type.bold, fontSize: 16 },
+  buttonText: { ...Fonts.type.bold, fontSize },
 });

@@ -12,7 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Colors, Fonts, Images, type OwnTheme, useTheme } from './FoundationTheme';
+import { Colors, Fonts, getThemeImages, type OwnTheme, useTheme } from './FoundationTheme';
 import type { IconProps, Picture } from './Icon';
 import { IconButton } from './IconButton';
 import { Layer } from './Layer';
@@ -69,7 +69,7 @@ export function QuickActionMenu({
   customGradientBackgroundColors,
   withCloseButton = true,
   isBackButton = false,
-  backButtonIcon = Images.ic_arrow_left,
+  backButtonIcon,
   onBackButtonPress,
   quickActionMenuCloseIconTestID = 'quickActionMenuCloseIcon',
   TitleAccessibilityLabel,
@@ -89,7 +89,7 @@ export function QuickActionMenu({
   theme: ownTheme,
   ref,
 }: Props) {
-  const { colors, isDark, name } = useTheme(ownTheme);
+  const { colors, name } = useTheme(ownTheme);
   const { height: screenHeight } = useWindowDimensions();
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({
@@ -150,7 +150,7 @@ export function QuickActionMenu({
               {isBackButton && (
                 <IconButton
                   label={labels.back}
-                  picture={backButtonIcon}
+                  picture={backButtonIcon ?? getThemeImages(name).ic_arrow_left}
                   onPress={onBackButtonPress}
                   style={styles.back}
                 />
@@ -165,7 +165,7 @@ export function QuickActionMenu({
             {withCloseButton && (
               <IconButton
                 label={labels.close}
-                picture={isDark ? Images.ic_close_white : Images.ic_close}
+                picture={getThemeImages(name).ic_close}
                 onPress={closeModal}
                 icon={{
                   testID: quickActionMenuCloseIconTestID,

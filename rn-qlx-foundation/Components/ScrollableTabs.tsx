@@ -190,15 +190,8 @@ const tabsStyles = themed(({ colors }) =>
     label: { paddingVertical: 14, fontSize: 16, textAlign: 'center', color: colors.inActiveColorThree },
     wideLabel: { paddingHorizontal: isAndroid ? 20 : 18 },
     activeLabel: { ...Fonts.type.bold, color: colors.headerColor },
-    line: { height: 3, backgroundColor: colors.activeTabColorTwo },
+    line: { position: 'absolute', left: 0, bottom: 0, height: 3, backgroundColor: colors.activeTabColorTwo },
     noLine: { opacity: 0 },
-    slidingLine: {
-      position: 'absolute',
-      left: 0,
-      bottom: 0,
-      borderTopRightRadius: 1,
-      borderTopLeftRadius: 1,
-      borderBottomWidth: 1,
-    },
+    slidingLine: { borderTopRightRadius: 1, borderTopLeftRadius: 1, borderBottomWidth: 1 },
   }),
 );

@@ -2,6 +2,7 @@
 export const labels = {
   back: 'Înapoi',
   close: 'Închide',
+  gift: 'Cu cadou',
   hidePassword: 'Ascunde parola',
   showPassword: 'Arată parola',
 };

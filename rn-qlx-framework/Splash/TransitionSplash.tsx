@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Animated, Easing } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
 import { LOGO, redLogo, styles, useNativeDriver, whiteLogo } from './drawing';
 import type { EndOptions, SplashHandle } from './withSplash';
@@ -46,34 +46,26 @@ export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
     setPosition,
     end: ({ _endX, _endY, startAfter = 1000 }: EndOptions) => {
       setPosition(_endX, _endY);
-      const run = (
-        value: Animated.Value,
-        toValue: number,
-        delay: number,
-        duration: number,
-        [x1, y1, x2, y2]: number[],
-        isNative = useNativeDriver,
-      ) =>
-        Animated.timing(value, {
-          toValue,
-          delay: startAfter + delay,
-          duration,
-          easing: Easing.bezier(x1, y1, x2, y2),
-          useNativeDriver: isNative,
-        });
+      const run = (value: Animated.Value, toValue: number, delay: number, duration: number, curve: number[]) => {
+        const [x1, y1, x2, y2] = curve;
+        const easing = Easing.bezier(x1, y1, x2, y2);
+        return Animated.timing(value, { toValue, delay: startAfter + delay, duration, easing, useNativeDriver });
+      };
       return new Promise<void>((resolve) => {
         Animated.parallel([
           run(size, logoSize, 0, 600, [0.76, 0, 0.24, 1]),
-          run(ground, 1, 100, 400, [0.58, 1, 0, 0], false),
+          run(ground, 1, 100, 400, [0.58, 1, 0, 0]),
           run(move, 1, 300, 400, [0.14, 1, 0.34, 1]),
         ]).start(() => resolve());
       });
     },
   }));
 
-  const backgroundColor = ground.interpolate({ inputRange: [0, 1], outputRange: [color, 'rgba(0, 0, 0, 0)'] });
   return (
-    <Animated.View style={[styles.centred, { backgroundColor }]}>
+    <View style={styles.centred}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, { backgroundColor: color, opacity: Animated.subtract(1, ground) }]}
+      />
       <Animated.View
         style={{
           opacity: logo.interpolate({ inputRange: [0, 1], outputRange: [0.5, 1] }),
@@ -86,6 +78,6 @@ export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
       >
         <Image source={isRed ? redLogo : whiteLogo} style={styles.logo} />
       </Animated.View>
-    </Animated.View>
+    </View>
   );
 }

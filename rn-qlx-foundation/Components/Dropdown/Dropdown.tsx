@@ -64,11 +64,12 @@ export function Dropdown<T extends DropdownOption>({
         selectedItem={selectedItem}
         isVisible={place !== undefined}
         isDisabled={isDisabled}
+        opacity={isDisabled ? 0.4 : undefined}
         toggle={place ? close : open}
         theme={theme}
       />
       {place && (
-        <Modal transparent statusBarTranslucent animationType="fade" onShow={showSelected} onRequestClose={close}>
+        <Modal transparent animationType="fade" onShow={showSelected} onRequestClose={close}>
           <Pressable accessibilityLabel={labels.close} style={StyleSheet.absoluteFill} onPress={close} />
           <View style={[styles.list, { left: place.x, width: place.width }, verticalPlace(place, screenHeight)]}>
             <DropdownList

@@ -1,6 +1,7 @@
 import { Platform, StyleSheet, View } from 'react-native';
-import { Colors, Fonts, Images } from '../FoundationTheme';
+import { Colors, Fonts, getThemeImages, useTheme } from '../FoundationTheme';
 import { Icon, type Picture } from '../Icon';
+import { labels } from '../labels';
 import { QLText } from '../QLText';
 import { type RenderWheelItem, WheelScroller } from './WheelScroller';
 
@@ -24,23 +25,28 @@ interface Props<T extends WheelItem> {
 
 const ROW = 50;
 
-export const WheelSelector = <T extends WheelItem>({
+export function WheelSelector<T extends WheelItem>({
   wheelValues,
   defaultSelectedIndex,
   renderItem = renderRow,
+  giftIcon,
   ...rest
-}: Props<T>) => (
-  <View style={styles.centred}>
-    <WheelScroller
-      {...rest}
-      dataSource={wheelValues}
-      selectedIndex={defaultSelectedIndex}
-      renderItem={renderItem}
-      itemHeight={ROW}
-      wrapperHeight={rest.singleValue ? ROW : 5 * ROW}
-    />
-  </View>
-);
+}: Props<T>) {
+  const { ic_rewards } = getThemeImages(useTheme().name);
+  return (
+    <View style={styles.centred}>
+      <WheelScroller
+        {...rest}
+        dataSource={wheelValues}
+        selectedIndex={defaultSelectedIndex}
+        renderItem={renderItem}
+        giftIcon={giftIcon ?? ic_rewards}
+        itemHeight={ROW}
+        wrapperHeight={rest.singleValue ? ROW : 5 * ROW}
+      />
+    </View>
+  );
+}
 
 /** The farther from the selected row, the smaller and paler. */
 const DISTANCES = [
@@ -63,9 +69,10 @@ const renderRow: RenderWheelItem<WheelItem> = ({ value, gift }, index, selectedI
         <View style={styles.part}>
           {gift && (
             <Icon
-              name={giftIcon ?? Images.ic_rewards}
+              name={giftIcon}
               size={size}
-              accessibilityLabel="TPmainGiftIcon"
+              testID="TPmainGiftIcon"
+              accessibilityLabel={labels.gift}
               style={giftStyle}
             />
           )}
