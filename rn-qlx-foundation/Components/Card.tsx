@@ -12,6 +12,7 @@ export interface CardProps {
   loadingConfig?: readonly ShimmerRow[];
   shimmerPlaceholderConfig?: ShimmerSettings;
   style?: StyleProp<ViewStyle>;
+  /** Names the card to tests. The screen reader says what the card holds. */
   accessibilityLabel?: string;
   componentName?: string;
   /** Whether the card as a whole is a button for the screen reader, too; else only what it holds. */
@@ -50,7 +51,7 @@ export function Card({
 
   if (!onPressCard)
     return (
-      <View accessibilityLabel={accessibilityLabel} style={box}>
+      <View testID={accessibilityLabel} style={box}>
         {content}
       </View>
     );
@@ -58,7 +59,7 @@ export function Card({
     <Pressable
       accessible={showAction}
       accessibilityRole={showAction ? 'button' : undefined}
-      accessibilityLabel={accessibilityLabel}
+      testID={accessibilityLabel}
       focusable={showAction}
       onPress={() => onPressCard(componentName, data)}
       style={({ pressed }) => [box, pressed && showAction && styles.pressed]}

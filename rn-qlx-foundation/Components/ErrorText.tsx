@@ -32,7 +32,7 @@ export function ErrorText({
   const styles = errorStyles(useTheme(theme));
   return (
     <View {...rest} accessibilityLabel={containerAccessibilityLabel} style={[styles.box, style]}>
-      <View accessibilityLabel="WarningView" style={styles.band}>
+      <View testID="WarningView" style={styles.band}>
         <Icon
           name={Images.ic_WarningNotification_White}
           size={20.8}

@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { translate } from './contentTranslation';
 import { Fonts, LightThemeColors, type Theme, themed } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';
 import { QLText } from './QLText';
@@ -37,6 +38,7 @@ export function SectionHeader({
         {(rightText || rightIcon) && (
           <Pressable
             accessibilityRole="button"
+            accessibilityLabel={rightText ? undefined : translate(title)}
             hitSlop={10}
             onPress={onRightSectionPress}
             style={({ pressed }) => [styles.action, pressed && styles.pressed]}

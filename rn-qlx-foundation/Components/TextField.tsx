@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, I18nManager, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { hasNativeDriver } from './animation';
+import { translate } from './contentTranslation';
 import { Fonts, type OwnTheme, useTheme } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';
 import { IconButton } from './IconButton';
@@ -75,7 +76,7 @@ export function TextField({
           <QLText i18nKey={label} style={{ fontSize: 16, color }} />
         </Animated.View>
         <TextInput
-          accessibilityLabel={label}
+          accessibilityLabel={translate(label)}
           {...rest}
           value={value}
           defaultValue={defaultValue}

@@ -41,7 +41,6 @@ export function Toggle({
   return (
     <Pressable
       accessibilityRole="switch"
-      accessibilityState={{ checked: isOn, disabled }}
       aria-checked={isOn}
       {...rest}
       disabled={disabled}

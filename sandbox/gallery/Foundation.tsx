@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import {
   AnimationView,
   Badge,
@@ -152,7 +152,7 @@ function Movements() {
             { inputRange: [0, 1], outputRange: [0, 120], effect: 'translateX', type: 'transform' },
           ]}
         >
-          <Text style={{ fontSize: 30 }}>🚲</Text>
+          <Icon type="simpleLine" name="arrow-right" color="#999999" size={30} />
         </AnimationView>
       </View>
       <AnimationView

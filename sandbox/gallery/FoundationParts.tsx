@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { FoundationTheme, QLButton, QLText } from 'rn-qlx-foundation';
+import { FoundationTheme, QLButton, QLText, setupContentTranslationObject } from 'rn-qlx-foundation';
 import { Collapsible } from 'rn-qlx-foundation/Components/Accordion/Collapsible';
 import { AlertMessage } from 'rn-qlx-foundation/Components/AlertMessage';
 import { CategoryFilter } from 'rn-qlx-foundation/Components/CategoryFilter';
@@ -22,11 +22,12 @@ import { DynamicTimeLine } from 'rn-qlx-foundation/Components/Timeline/DynamicTi
 import { WheelSelector } from 'rn-qlx-foundation/Components/Wheel/WheelSelector';
 import { BothThemes } from './BothThemes';
 
-const { Images, TypesList, useTheme } = FoundationTheme;
+const { getThemeImages, Images, TypesList, useTheme } = FoundationTheme;
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 } as const;
 const LONG =
   'Poți plăti factura cu cardul, din aplicație, sau la orice magazin. Plata ajunge în cont în cel mult două zile lucrătoare, iar noi îți trimitem un mesaj de confirmare. Dacă ai plătit mai mult, diferența rămâne pentru factura următoare.';
 const AMOUNTS = [5, 6, 7, 8, 9, 10, 15, 20].map((value) => ({ value, gift: value === 10 }));
+setupContentTranslationObject({ shop_addons_see_all_categories: 'toate' });
 const PLANS = ['Quo 5', 'Quo 8', 'Quo 12', 'Quo 20', 'Quo Nelimitat', 'Quo Familie'].map((label) => ({
   value: label,
   label,
@@ -80,7 +81,7 @@ export const FoundationParts = () => (
       <ErrorText errorMessage="Nu am găsit numărul." subErrorMessage="Verifică cifrele și încearcă din nou." />
       <HorizontalErrorText errorMessage="Codul a expirat. Cere altul." />
       <View style={{ height: 73, marginHorizontal: -15 }}>
-        <AlertMessage isVisible icon={Images.icTickSolvedWhite} alertMessage="Plata a fost înregistrată" />
+        <AlertMessage isVisible icon="icTickSolvedWhite" alertMessage="Plata a fost înregistrată" />
       </View>
       <ReadMoreText text={LONG} numberOfLines={2} showMoreText="Vezi mai mult" showLessText="Vezi mai puțin" />
     </BothThemes>
@@ -108,7 +109,12 @@ function Sections() {
           { title: 'Conexiune', icon: Images.ic_settings, status: 2, content: <QLText>Se verifică…</QLText> },
         ]}
       />
-      <QLButton title="Other look" onPress={() => setType(type === 'primary' ? 'secondary' : 'primary')} />
+      <QLButton
+        type="secondary"
+        title="Other look"
+        style={{ margin: 15 }}
+        onPress={() => setType(type === 'primary' ? 'secondary' : 'primary')}
+      />
     </View>
   );
 }
@@ -193,7 +199,7 @@ function Headers() {
         theme={theme}
         title="Beneficii"
         rightText="Vezi toate"
-        rightIcon={Images.ic_chevron_right_red}
+        rightIcon={getThemeImages(theme.name).ic_chevron_right_red}
         subtitle="Ce primești în fiecare lună"
       />
       <View style={{ height: 214, marginHorizontal: -15, overflow: 'hidden' }}>

@@ -21,7 +21,7 @@ export interface AccordionProps<T> {
   renderHeader: (section: T, index: number, isActive: boolean) => ReactNode;
   renderContent: (section: T, index: number, isActive: boolean) => ReactNode;
   renderSectionContainerStyle?: (section: T, index: number, isActive: boolean) => object | undefined;
-  sectionLabel?: (index: number) => string;
+  sectionTestID?: (index: number) => string;
   onSectionContainerLayout?: (event: LayoutChangeEvent, section: T, index: number, isActive: boolean) => void;
   onAnimationEnd?: (key: string, index: number, isActive: boolean) => void;
   style?: StyleProp<ViewStyle>;
@@ -37,7 +37,7 @@ export function Accordion<T>({
   renderHeader,
   renderContent,
   renderSectionContainerStyle,
-  sectionLabel,
+  sectionTestID,
   onSectionContainerLayout,
   onAnimationEnd,
   style,
@@ -49,10 +49,7 @@ export function Accordion<T>({
     return (
       <View key={key} onLayout={(event) => onSectionContainerLayout?.(event, item, index, isActive)}>
         {renderSectionTitle?.(item, index, isActive)}
-        <Animated.View
-          accessibilityLabel={sectionLabel?.(index)}
-          style={renderSectionContainerStyle?.(item, index, isActive)}
-        >
+        <Animated.View testID={sectionTestID?.(index)} style={renderSectionContainerStyle?.(item, index, isActive)}>
           {onPressHeader ? (
             <Pressable
               accessibilityRole="button"

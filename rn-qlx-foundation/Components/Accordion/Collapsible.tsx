@@ -56,7 +56,7 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
       activeSections={open.map((number) => number - 1)}
       onPressHeader={(index) => toggle(index + 1)}
       touchableProps={({ title, disabled }) => ({ disabled, accessibilityLabel: translate(title) })}
-      sectionLabel={(index) => `checkItemLayout${index}`}
+      sectionTestID={(index) => `checkItemLayout${index}`}
       renderSectionContainerStyle={(_, index) => [
         styles.section,
         index === items.length - 1 && styles.last,
@@ -79,11 +79,7 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
                 style={{ tintColor: color, opacity: status === IDLE ? 0.4 : 1 } as object}
               />
             </Blink>
-            <AnimatedQLText
-              i18nKey={title}
-              accessibilityLabel={`checkItemTitle${index}`}
-              style={[styles.title, { color }]}
-            />
+            <AnimatedQLText i18nKey={title} testID={`checkItemTitle${index}`} style={[styles.title, { color }]} />
           </View>
           <Chevron isOpen={isOpen} index={index} picture={getThemeImages(theme.name).TImages.ic_chevron_down[type]} />
         </View>

@@ -13,8 +13,9 @@ export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
   ended.current = onAnimationEnd;
   const untouched = useRef<boolean | undefined>(isOpen);
 
+  const isMeasured = height !== undefined;
   useEffect(() => {
-    if (untouched.current === isOpen || (isOpen && height === undefined)) return;
+    if (untouched.current === isOpen || (isOpen && !isMeasured)) return;
     untouched.current = undefined;
     const run = Animated.timing(turn, { toValue: isOpen ? 1 : 0, duration: 200, useNativeDriver: false });
     run.start(({ finished }) => {
@@ -23,12 +24,10 @@ export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
       ended.current?.();
     });
     return () => run.stop();
-  }, [isOpen, height, turn]);
+  }, [isOpen, isMeasured, turn]);
 
   return (
-    <Animated.View
-      style={[styles.clip, { height: height === undefined ? 0 : Animated.multiply(turn, height), opacity: turn }]}
-    >
+    <Animated.View style={[styles.clip, { height: isMeasured ? Animated.multiply(turn, height) : 0, opacity: turn }]}>
       {isMounted && (
         <View style={styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
           {children}

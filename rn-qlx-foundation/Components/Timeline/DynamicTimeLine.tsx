@@ -41,8 +41,9 @@ interface Props extends Pick<AccordionProps<TimelineStep>, 'onPressHeader' | 'to
   renderSectionTitle?: (step: TimelineStep, index: number, isActive: boolean) => ReactNode;
   renderStepBody: (props: StepBodyProps) => ReactNode;
   renderStepTitle?: (step: TimelineStep, isActive: boolean) => ReactNode;
-  /** The fields of a step that hold its title and its label. */
+  /** The field of a step that holds its title. */
   stepTitlePropName?: string;
+  /** The field that names the step to tests. The screen reader says the title. */
   accessibilityLabelPropName?: string;
   stepTitleContainerStyle?: StyleProp<ViewStyle>;
   stepBodyProps?: object;
@@ -116,7 +117,7 @@ export function DynamicTimeLine({
         renderHeader={(step, _, isActive) => (
           <TimelineStepHeader
             title={renderStepTitle?.(step, isActive) ?? String(step[stepTitlePropName] ?? '')}
-            label={String(step[accessibilityLabelPropName] ?? '')}
+            testID={String(step[accessibilityLabelPropName] ?? '')}
             isActive={isActive}
             isCompleted={step.status === StepStatuses.COMPLETED}
             titleContainerStyle={stepTitleContainerStyle}

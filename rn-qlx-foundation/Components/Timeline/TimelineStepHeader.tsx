@@ -7,7 +7,7 @@ import { StepDot } from '../StepDot';
 interface Props {
   /** A text key, or a drawing of the caller's. */
   title: ReactNode;
-  label: string;
+  testID: string;
   isActive: boolean;
   isCompleted: boolean;
   titleContainerStyle?: StyleProp<ViewStyle>;
@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** The status on the line and the title beside it. */
-export function TimelineStepHeader({ title, label, isActive, isCompleted, titleContainerStyle, theme }: Props) {
+export function TimelineStepHeader({ title, testID, isActive, isCompleted, titleContainerStyle, theme }: Props) {
   const { secondryColor, nonCompletedCircle, backgroundColor } = theme.colors;
   return (
     <View style={styles.row}>
@@ -27,7 +27,7 @@ export function TimelineStepHeader({ title, label, isActive, isCompleted, titleC
       />
       <View style={[styles.titleBox, titleContainerStyle]}>
         {typeof title === 'string' ? (
-          <QLText i18nKey={title} accessibilityLabel={label} style={[styles.title, isActive && styles.active]} />
+          <QLText i18nKey={title} testID={testID} style={[styles.title, isActive && styles.active]} />
         ) : (
           title
         )}
