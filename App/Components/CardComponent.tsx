@@ -116,11 +116,13 @@ function Remaining({
       </Text>
     );
   return (
-    <Text testID="CardComponent-RemainingAmount" style={styles.total}>
-      <Text style={styles.remaining}>{amount}</Text>
-      <Text style={styles.unit}>{type ? ` ${type} ` : ' '}</Text>
-      {totalLine(props)}
-    </Text>
+    <View testID="CardComponent-RemainingAmount" style={styles.amounts}>
+      <Text style={styles.remaining}>
+        {amount}
+        {type ? <Text style={styles.unit}> {type}</Text> : null}
+      </Text>
+      <Text style={styles.total}>{totalLine(props)}</Text>
+    </View>
   );
 }
 
@@ -231,8 +233,10 @@ const styles = StyleSheet.create({
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: Colors.qlSlightGrey },
   activeDot: { backgroundColor: Colors.qlRed },
   remaining: { ...bold, ...dark, fontSize: 34, lineHeight: 40 },
-  unit: { ...bold, ...dark, fontSize: 20 },
-  total: { ...regular, fontSize: 15, lineHeight: 40, color: Colors.qlSteel },
+  unit: { fontSize: 20 },
+  /** Where both don't fit on a line, the total takes the next one whole. */
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 7 },
+  total: { ...regular, fontSize: 15, lineHeight: 20, color: Colors.qlSteel },
   footer: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   footerText: { flex: 1 },
   red: { color: Colors.qlRed },

@@ -1,0 +1,80 @@
+import { expect, test } from '@playwright/test';
+import type { People } from '../sandbox/people.ts';
+import { setPhone, startAs } from './sandbox';
+
+const GATEWAY = 'GET /sso/api-gateway';
+const CONTENT = 'GET /sca/prod/dashboardcmsconfig_v11.json';
+const COST_CONTROL = `${GATEWAY}/subscriber/cost-control/`;
+const INVOICE = `${GATEWAY}/billing/invoice`;
+const BALANCE = 'GET /dxl-billing-analysis-js/api/v1/balance';
+
+const SEEN: [person: keyof People, who: string, texts: (string | RegExp)[]][] = [
+  [
+    'elena',
+    'prepaid',
+    ['Bună Elena Marin', '3277 MB', 'rămas din 10240 MB', 'Credit', '7.35€', /creditului expiră la/],
+  ],
+  [
+    'andrei',
+    'postpaid',
+    ['42.70 GB', 'rămas din 60 GB', '142.50 lei', /^de plătit până la \d\d/, '4.2€ cost suplimentar'],
+  ],
+  ['mihai', 'hybrid', [/^3.40 GB/, 'Plătește', 'Reîncarcă']],
+  ['gabriela', 'business', [/^1.15 TB/, '12480.75 lei', '186.4€ cost suplimentar']],
+  ['ana', 'cable', ['Factura ta', '7001', '142.50 lei']],
+  ['irina', 'Flex', ['Oferta Flex a expirat.', '12.00€']],
+  ['cristina', 'without a password', ['Bună Cristina Dumitru', 'nelimitat', /^Factura următoare se emite pe/]],
+  ['dan', 'a business without a password', [/^8.25 GB/, 'Deschide']],
+  ['vlad', 'no customer', ['Plătește', 'Reîncarcă']],
+];
+
+for (const [person, who, texts] of SEEN)
+  test(`what is left and what is owed: ${who}`, async ({ page }) => {
+    await startAs(page, person);
+    for (const text of texts) await expect(page.getByText(text).first()).toBeVisible();
+  });
+
+test('a cable customer without a bill is told so', async ({ page }) => {
+  await setPhone(page, { troubles: { [BALANCE]: { status: 200, body: { bill: { amountDue: { value: 0 } } } } } });
+  await startAs(page, 'ana');
+  await expect(page.getByText('Nu a fost emisă')).toBeVisible();
+});
+
+const FAILURES: [call: string, text: string, retry: string, repaired: string][] = [
+  [COST_CONTROL, 'Informație inaccesibila', 'încearcă din nou', '42.70 GB'],
+  [INVOICE, 'Informație inaccesibilă', 'încearcă din nou', '142.50 lei'],
+  [CONTENT, 'A apărut o eroare', 'Încearcă din nou', '42.70 GB'],
+];
+
+for (const [call, text, retry, repaired] of FAILURES)
+  test(`"${text}" is repaired by a retry`, async ({ page }) => {
+    await setPhone(page, { troubles: { [call]: { status: 500 } } });
+    await startAs(page, 'andrei');
+    await expect(page.getByText(text)).toBeVisible();
+    await page.getByRole('button', { name: retry }).click();
+    await expect(page.getByText(repaired)).toBeVisible();
+    await expect(page.getByText(text)).toBeHidden();
+  });
+
+test('a refresh brings the figures up to date', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+  const invoice = { invoiceNo: '204418', invoiceAmount: 35, issueDate: '2027-02-05T00:00:00' };
+  const body = { transactionStatus: 0, transactionSuccess: invoice };
+  await setPhone(page, { troubles: { [INVOICE]: { status: 200, body } } });
+  await page.getByTestId('dashboard-RefreshTouchable').click();
+  await expect(page.getByText('35.00 lei')).toBeVisible();
+});
+
+test('a back end that refuses every token is not asked for ever', async ({ page }) => {
+  let loads = 0;
+  page.on('request', (request) => {
+    if (request.url().includes('/system/labels/')) loads++;
+  });
+  await setPhone(page, { troubles: { [COST_CONTROL]: { status: 401, isLasting: true } } });
+  await startAs(page, 'andrei');
+  await expect(page.getByText('Informație inaccesibila')).toBeVisible();
+  await page.getByRole('button', { name: 'încearcă din nou' }).click();
+  await expect(page.getByText('Informație inaccesibila')).toBeVisible();
+  expect(loads).toBe(2);
+});
