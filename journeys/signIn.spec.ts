@@ -19,6 +19,7 @@ async function givePassword(page: Page, username: string, password = PASSWORD) {
   await web(page).getByRole('button', { name: 'Intră în cont' }).click();
 }
 const giveCode = async (page: Page, code: string) => {
+  await expect(web(page).getByLabel('Cod din SMS')).toBeEmpty(); // else it is still the page before
   await web(page).getByLabel('Cod din SMS').fill(code);
   await web(page).getByRole('button', { name: 'Continuă' }).click();
 };

@@ -13,18 +13,21 @@ const until = (isTrue: () => boolean) =>
     }, 20);
   });
 
+/** The start has led to the first screen: from then on it gets into nobody's way. */
+function hasStarted() {
+  const { currentRoute } = store.getState().navigation;
+  return currentRoute !== null && currentRoute !== 'WelcomeScreen';
+}
+
 /** Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen". */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
   await storage.setItem('@appOpeningsOnBoarding', '1'); // not the first start, which asks for permissions
-  await until(() => (store.getState() as { _persist?: { rehydrated: boolean } })._persist?.rehydrated === true);
+  await until(hasStarted);
   store.dispatch(AuthActions.userLogoutSuccess());
   const answer = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
-  await until(() => {
-    const { auth, navigation } = store.getState();
-    return auth.isLoggedIn && navigation.currentRoute !== null && navigation.currentRoute !== 'WelcomeScreen';
-  });
+  await until(() => store.getState().auth.isLoggedIn);
   rootNavigationService.navigate(open);
 }

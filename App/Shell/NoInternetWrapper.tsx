@@ -29,11 +29,11 @@ type Props = PropsWithChildren<{ onTryAgain: () => void }>;
 
 /** Covers the app while there is no connection; what was typed beneath stays. */
 export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ onTryAgain, children }: Props) {
-  const isConnected = useStoreState(({ app }) => app.isConnected);
+  const isCovered = useStoreState(({ app }) => app.hideSplash && app.isConnected !== true);
   return (
     <>
       {children}
-      <TopLayer isVisible={isConnected !== true}>
+      <TopLayer isVisible={isCovered}>
         <View style={styles.notice} accessibilityRole="alert">
           <View style={styles.message}>
             <Image source={Images.icWarningHiLightTheme} style={styles.picture} />

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
 import { readVisitorId } from '../Platform/visitorId';
 import { DeepLinkActions } from '../Store/deeplink';
@@ -13,6 +13,7 @@ import { SplashScreen } from './SplashScreen';
 export function RootContainer({ initialDeepLink }: { initialDeepLink?: string }) {
   const dispatch = useDispatch();
   const hideSplash = useStoreState(({ app }) => app.hideSplash);
+  const [isReady, setReady] = useState(false);
   const askNetwork = useNetworkReports();
   useEffect(() => {
     readVisitorId().then(
@@ -27,13 +28,13 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   return (
     <View style={rootContainerStyles.applicationView}>
       <StatusBar barStyle="light-content" />
-      {hideSplash ? (
-        <NoInternetWrapper onTryAgain={askNetwork}>
-          <Navigator />
-        </NoInternetWrapper>
-      ) : (
-        <SplashScreen />
-      )}
+      <SplashScreen onReady={() => setReady(true)}>
+        {(hideSplash || isReady) && (
+          <NoInternetWrapper onTryAgain={askNetwork}>
+            <Navigator />
+          </NoInternetWrapper>
+        )}
+      </SplashScreen>
     </View>
   );
 }

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Animated, Platform, StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
-import { type SplashProps, withSplash } from 'rn-qlx-framework';
+import { Splash, type SplashProps, withSplash } from 'rn-qlx-framework';
 import { sendViewWithNetwork } from '../Analytics/connectionEvents';
 import { withPageTracker } from '../Analytics/pageTracker';
 import { landingApi } from '../Services/landing';
@@ -10,6 +10,7 @@ import { initializeApi } from '../Services/providers';
 import { AppActions } from '../Store/app';
 import type { AppUser } from '../Store/appUser';
 import { AuthActions, type SignInRequest } from '../Store/auth';
+import { useStoreState } from '../Store/hooks';
 import type { RootState } from '../Store/reducers';
 import { Colors } from '../Theme/AppTheme';
 import { preload } from './routes';
@@ -24,8 +25,19 @@ const signInAgain = ({ accessToken, refreshToken, isSeamless, webUser, legacyRol
 
 const FIRST_SCREENS = ['WelcomeScreen', 'LandingScreen', 'SSOScreen', 'DashboardScreen'] as const;
 
-/** While the splash opens, all that the first screens need gets ready. */
-function Preparation({ startSplashEndingAnimation }: SplashProps) {
+interface Props {
+  /** Nobody is signed in, and the first screen may be drawn beneath the splash. */
+  onReady: () => void;
+  /** The splash has opened. */
+  onOpen: () => void;
+}
+
+/** All that gets ready while the splash opens. */
+const Preparation = withPageTracker(function Preparation({
+  startSplashEndingAnimation,
+  onReady,
+  onOpen,
+}: Props & SplashProps) {
   const { getState, dispatch } = useStore<RootState>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a run
   useEffect(() => {
@@ -34,17 +46,63 @@ function Preparation({ startSplashEndingAnimation }: SplashProps) {
     initializeApi();
     if (user) dispatch(AuthActions.login(signInAgain(user)));
     landingApi.prepare();
-    for (const screen of FIRST_SCREENS) preload(screen);
+    const screens = Promise.allSettled(FIRST_SCREENS.map(preload));
+    if (!user) screens.then(onReady);
     const timer = setTimeout(async () => {
       const { dismissSplash } = await startSplashEndingAnimation();
-      if (!user) dispatch(AppActions.changeSplashStatus());
+      onOpen();
       dismissSplash();
+      // iOS shows no other Modal, such as the sheet of the first start, before the splash is gone.
+      if (!user) setTimeout(() => dispatch(AppActions.changeSplashStatus()), 50);
     }); // by then the splash is drawn
     return () => clearTimeout(timer);
   }, []);
-  return <View style={styles.screen} />; // what the splash opens on
+  return <ActivityIndicator size="large" color={Colors.qlRed} style={styles.waiting} />;
+}, 'SplashScreen');
+
+/** The splash fades away where it didn't have the time to open. */
+function Curtain() {
+  const [opacity] = useState(() => new Animated.Value(1));
+  const [isDown, setDown] = useState(true);
+  useEffect(() => {
+    const fade = { toValue: 0, duration: 250, useNativeDriver: Platform.OS !== 'web' };
+    Animated.timing(opacity, fade).start(() => setDown(false));
+  }, [opacity]);
+  return (
+    isDown && (
+      <Animated.View style={[styles.curtain, { opacity }]}>
+        <Splash />
+      </Animated.View>
+    )
+  );
 }
 
-export const SplashScreen = withPageTracker(withSplash(Preparation), 'SplashScreen');
+/** Opens on its children. */
+export const SplashScreen = withSplash(function SplashScreen({
+  onReady,
+  children,
+  ...splash
+}: PropsWithChildren<Pick<Props, 'onReady'>> & SplashProps) {
+  const hideSplash = useStoreState(({ app }) => app.hideSplash);
+  const isOpen = useRef(false);
+  const { dismissSplash } = splash;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when a sign-in has ended before the splash was open
+  useEffect(() => {
+    if (hideSplash) dismissSplash();
+  }, [hideSplash]);
+  const setOpen = () => {
+    isOpen.current = true;
+  };
+  return (
+    <>
+      {!hideSplash && <Preparation {...splash} onReady={onReady} onOpen={setOpen} />}
+      {children}
+      {hideSplash && !isOpen.current && <Curtain />}
+    </>
+  );
+});
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.qlWhite } });
+const styles = StyleSheet.create({
+  waiting: { ...StyleSheet.absoluteFill, backgroundColor: Colors.qlWhite },
+  curtain: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -61,6 +61,7 @@ export function withSplash<P extends object>(
 
     const dismissSplash = () => {
       clearTimeout(timer.current);
+      scale.setValue(1); // also when it goes before its end
       setVisible(false);
     };
 
@@ -97,7 +98,7 @@ export function withSplash<P extends object>(
       isVisible,
     };
     return (
-      <View style={[own.fill, isShown && styles.red]}>
+      <View style={[own.fill, styles.red]}>
         {isVisible && <StatusBar hidden translucent backgroundColor={Colors.transparent} />}
         <Modal
           transparent
@@ -113,7 +114,8 @@ export function withSplash<P extends object>(
             <TransitionSplash ref={splash} color={color} logoColor={logoColor} logoSize={logoSize} />
           )}
         </Modal>
-        <Animated.View style={[own.fill, isFading && { transform: [{ scale }] }]}>
+        {/* Not seen before the splash lies over it. */}
+        <Animated.View style={[own.fill, { opacity: isShown ? 1 : 0 }, isFading && { transform: [{ scale }] }]}>
           <Component {...props} {...ownProps} />
         </Animated.View>
       </View>

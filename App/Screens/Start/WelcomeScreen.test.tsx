@@ -1,9 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { appConfig } from '../../Config/appConfig';
 import { storage } from '../../Platform/storage';
 import { rootNavigationService } from '../../Services/rootNavigationService';
+import { AppActions } from '../../Store/app';
+import { store } from '../../Store/store';
 import { WelcomeScreen } from './WelcomeScreen';
 
 const FILE = `get ${appConfig.sca_landing_config}.json`;
@@ -37,6 +39,7 @@ test.each([
   for (const [i, count] of before.entries()) if (count) await storage.setItem(keys[i], count);
   answers({ [FILE]: file });
   renderScreen(WelcomeScreen);
+  act(() => void store.dispatch(AppActions.changeSplashStatus()));
   if (before[0] === null) fireEvent.press(await screen.findByText('Continuă'));
   await waitFor(() => expect(navigate.mock.calls).toEqual([route]));
   expect(await Promise.all(keys.map((key) => storage.getItem(key)))).toEqual(after);

@@ -18,6 +18,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const { getState } = useStore<RootState>();
   const isGone = useRef(false);
   const [landing, setLanding] = useState<LandingConfig>({});
+  const isSplashGone = useStoreState(({ app }) => app.hideSplash);
   const [isAsking, setAsking] = useState(false);
   const [isLocationWanted, setLocationWanted] = useState(false);
 
@@ -73,7 +74,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
 
   return (
     <PermissionsOnboardingOverlay
-      isModalVisible={isAsking}
+      isModalVisible={isAsking && isSplashGone}
       isBackgroundLocationChoiceEnabled={isLocationWanted}
       toggleLocationSwitch={() => setLocationWanted(!isLocationWanted)}
       closePermissionOverlay={closePermissionOverlay}
