@@ -1,6 +1,6 @@
-import { expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import type { People } from '../sandbox/people.ts';
-import { setPhone, startAs } from './sandbox';
+import { readPhone, setPhone, startAs } from './sandbox';
 
 const GATEWAY = 'GET /sso/api-gateway';
 const CONTENT = 'GET /sca/prod/dashboardcmsconfig_v11.json';
@@ -56,15 +56,31 @@ for (const [call, text, retry, repaired] of FAILURES)
     await expect(page.getByText(text)).toBeHidden();
   });
 
-test('a refresh brings the figures up to date', async ({ page }) => {
-  await startAs(page, 'andrei');
-  await expect(page.getByText('142.50 lei')).toBeVisible();
-  const invoice = { invoiceNo: '204418', invoiceAmount: 35, issueDate: '2027-02-05T00:00:00' };
-  const body = { transactionStatus: 0, transactionSuccess: invoice };
-  await setPhone(page, { troubles: { [INVOICE]: { status: 200, body } } });
-  await page.getByTestId('dashboard-RefreshTouchable').click();
-  await expect(page.getByText('35.00 lei')).toBeVisible();
-});
+const tellApp = (page: Page, event: string, payload?: object) =>
+  page.evaluate((message) => postMessage(message, location.origin), { event, payload });
+
+const NEWS: [name: string, come: (page: Page) => Promise<void>][] = [
+  ['a press on refresh', (page) => page.getByTestId('dashboard-RefreshTouchable').click()],
+  ['a bill paid in the host', (page) => tellApp(page, 'updateUserFactura')],
+  [
+    'new tokens from the host',
+    async (page) => {
+      const { accessToken, refreshToken } = await readPhone(page);
+      await tellApp(page, 'updateReactRefreshToken', { accessToken, refreshToken });
+    },
+  ],
+];
+
+for (const [name, come] of NEWS)
+  test(`${name} brings the figures up to date`, async ({ page }) => {
+    await startAs(page, 'andrei');
+    await expect(page.getByText('142.50 lei')).toBeVisible();
+    const invoice = { invoiceNo: '204418', invoiceAmount: 35, issueDate: '2027-02-05T00:00:00' };
+    const body = { transactionStatus: 0, transactionSuccess: invoice };
+    await setPhone(page, { troubles: { [INVOICE]: { status: 200, body } } });
+    await come(page);
+    await expect(page.getByText('35.00 lei')).toBeVisible();
+  });
 
 test('a back end that refuses every token is not asked for ever', async ({ page }) => {
   let loads = 0;

@@ -22,4 +22,6 @@ export const dashboardTexts = {
   topUp: 'Reîncarcă',
   prepaidCard: 'Cartela',
   operator: 'Quorvel',
+  associateService: ['Asociază', 'Serviciu'],
+  associableServices: ['Mobil, Fix', 'Internet'],
 };

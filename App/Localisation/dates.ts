@@ -31,6 +31,9 @@ const getParsedDate = (date: DateLike) => (date instanceof Date ? date : readDat
 
 export const dateFormatter = (date: DateLike, pattern: string) => formatDate(getParsedDate(date), pattern);
 
+/** An abbreviated month without its dot; a blank stands in the place of a dot between two texts. */
+export const removeDot = (text: string) => text.split('.').slice(0, 2).filter(Boolean).join(' ');
+
 /** Takes the dot off an abbreviated month as well. */
 const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).replace('.', '');
 

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { AssociateService } from '../../App/Components/AssociateService';
 import { CardComponent } from '../../App/Components/CardComponent';
+import { DiscoveryCard } from '../../App/Components/DiscoveryCard';
 import { TileError } from '../../App/Components/TileError';
 import { Images } from '../../App/Theme/Images';
 
@@ -77,8 +79,16 @@ export const Tiles = () => (
       />
       <CardComponent {...invoice} invoiceAmount="-       " subTitle="Nu a fost emisă" invoiceDueDate="" />
     </View>
+    <View style={[styles.row, styles.cards]}>
+      <AssociateService />
+      <DiscoveryCard extraInfo={{ image: 'descopira' }} />
+    </View>
     <TileError message="Informație inaccesibilă" retryText="încearcă din nou" onRetry={press} onPress={press} />
   </View>
 );
 
-const styles = StyleSheet.create({ column: { gap: 12 }, row: { flexDirection: 'row', gap: 10 } });
+const styles = StyleSheet.create({
+  column: { gap: 12 },
+  row: { flexDirection: 'row', gap: 10 },
+  cards: { height: 170 },
+});

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CardComponent } from '../../Components/CardComponent';
+import { contentPicture } from '../../Components/contentPicture';
 import { Touchable } from '../../Components/Touchable';
 import { tileStyles } from '../../Components/tileStyles';
 import type { Tile } from '../../Services/dashboardContent';
 import { Colors } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 import { MARGIN } from './layout';
 
@@ -28,10 +28,6 @@ export const PictureTile = ({ tile, testID = 'dashboard-GamificationTouchable', 
     </Touchable>
   ) : null;
 
-/** Content names pictures of the app; two of its keys hold groups of them. */
-const pictureNamed = (name = '') =>
-  Object.hasOwn(Images, name) && !['TopUp', 'Roaming'].includes(name) ? Images[name as 'eShop'] : undefined;
-
 export function ShopTile({ tile, onPress }: Props) {
   if (tile?.imageURL) return <PictureTile tile={tile} onPress={onPress} />;
   if (!tile?.navigation) return null;
@@ -40,7 +36,7 @@ export function ShopTile({ tile, onPress }: Props) {
       tileType="eshop"
       title={tile.title}
       subTitle={tile.subTitle}
-      Icon={pictureNamed(tile.icon)}
+      Icon={contentPicture(tile.icon)}
       handleNavigation={() => onPress(tile)}
       itemContainer={styles.fill}
     />

@@ -1,0 +1,43 @@
+import { useIsFocused } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import { hostBridge } from '../../Platform/hostBridge';
+import type { AppUser } from '../../Store/appUser';
+import { useCampaign } from './useCampaign';
+
+jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn(() => true) }));
+jest.mock('../../Platform/hostBridge', () => ({ hostBridge: { adobeTargetRequest: jest.fn() } }));
+jest.mock('../../Theme/device', () => ({ IS_IOS_DEVICE: false }));
+
+const answer = (text: string) =>
+  jest.mocked(hostBridge.adobeTargetRequest).mockImplementation((_location, _onFailure, onSuccess) => onSuccess(text));
+const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('an offer shows after its delay, and never over another screen', () => {
+  answer('[{"timetodisplay":"5"}]');
+  const user = { legacyRole: {} } as AppUser;
+  const { result, rerender } = renderHook(() => useCampaign(user, true));
+  wait(4);
+  expect(result.current.offer).toBeUndefined();
+
+  jest.mocked(useIsFocused).mockReturnValue(false);
+  rerender({});
+  wait(60);
+  expect(result.current.offer).toBeUndefined();
+
+  jest.mocked(useIsFocused).mockReturnValue(true);
+  rerender({});
+  wait(5);
+  expect(result.current.offer).toEqual({ timetodisplay: '5' });
+  expect(hostBridge.adobeTargetRequest).toHaveBeenCalledTimes(1);
+});
+
+test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows nothing: "%s"', (text) => {
+  answer(text);
+  const user = { legacyRole: {} } as AppUser;
+  const { result } = renderHook(() => useCampaign(user, true));
+  wait(60);
+  expect(result.current.offer).toBeUndefined();
+});
