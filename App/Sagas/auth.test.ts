@@ -2,9 +2,12 @@ import { waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../tools/answers';
 import { hostBridge } from '../Platform/hostBridge';
 import { initializeApi } from '../Services/providers';
+import { rootNavigationService } from '../Services/rootNavigationService';
+import { SessionManager } from '../Services/sessionManager';
 import { createAppUser, customerType, type WebUser } from '../Store/appUser';
 import { AuthActions } from '../Store/auth';
 import { createStore } from '../Store/createStore';
+import { store } from '../Store/store';
 
 const tokens = { accessToken: 'a1', refreshToken: 'r1' };
 const webUser = { username: 'ana', contact_id: 'C-1', email_verified: true, phone_number: '40700100101' };
@@ -46,6 +49,11 @@ test.each<[string, object, object]>([
   ['a mobile number to confirm', known(webUser), { isLoggedIn: false, isVerified: false, user: tokens }],
   ['another number', known({ ...webUser, phone_number: '0700100101' }), { isLoggedIn: true }],
   ['no customer', known({ email_verified: true }), { isLoggedIn: true, user: { contactRoles: undefined } }],
+  [
+    'somebody of whom little is known',
+    { 'get userinfo/': { webUser: { email_verified: true, selected_entity_class: null }, legacyUser: null } },
+    { isLoggedIn: true, user: { legacyUser: undefined } },
+  ],
   ['a used token id', { 'post obtaintoken/': refused(401, {}) }, { isLoggedIn: false, user: null, error: 'error' }],
   ['a fault', { 'get userinfo/': { transactionStatus: 1 } }, { isLoggedIn: false, user: null, error: 'error' }],
 ])('password sign-in: %s', async (_, changes, expected) => {
@@ -91,9 +99,21 @@ describe('a start with a stored customer', () => {
     expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
   });
 
-  test('is refused: nobody is signed in', async () => {
+  test('keeps a line that was chosen while it was under way', async () => {
+    const chosen = { ...stored, legacyRole: { qlPhoneNumber: '40700100112' } };
+    const isAnswered = start();
+    store.dispatch(AuthActions.selectedIdentitySuccess({ user: chosen, selected: [], isAssociating: false }));
+    expect((await isAnswered).auth.user?.legacyRole).toEqual(chosen.legacyRole);
+  });
+
+  test('is refused: nobody is signed in, and no token is left', async () => {
+    const dispatch = jest.fn();
+    const navigator = { dispatch, getRootState: () => ({ routes: [{ name: 'DashboardScreen' }] }) };
+    rootNavigationService.setTopLevelNavigator(navigator as never);
     const { auth } = await start({ 'get userinfo/': refused(500, {}) });
     expect(auth).toMatchObject({ isLoggedIn: false, user: null });
+    expect(SessionManager.TOKEN_SESSSION).toBeUndefined();
+    expect(JSON.stringify(dispatch.mock.calls)).toContain('LandingScreen');
   });
 });
 

@@ -12,9 +12,7 @@ import { rootNavigationService } from '../Services/rootNavigationService';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
 import { type AppUser, normalizeLegacyRole, type WebUser } from '../Store/appUser';
-import { AuthActions, type SignInRequest } from '../Store/auth';
-import { IdentityActions } from '../Store/identity';
-import { SessionActions } from '../Store/session';
+import { AuthActions, SESSION_ENDS, type SignInRequest } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
 import { TealiumActions } from '../Store/tealium';
 import { call, leading, select } from './effects';
@@ -24,12 +22,11 @@ const isVerified = ({ email_verified, phone_number_verified, phone_number }: Web
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
 
 function* signIn(userInfo: SignInRequest) {
-  const stored = yield* select(({ auth }) => auth.user);
   const userData = userInfo.updateFlag
     ? yield* call(authApi.updateProfile, userInfo)
     : yield* call(authApi.login, userInfo);
-  // The chosen line outlives the renewal.
-  if (userInfo.updateFlag && stored?.legacyRole) userData.legacyRole = stored.legacyRole;
+  const chosen = yield* select(({ auth }) => auth.user?.legacyRole);
+  if (userInfo.updateFlag && chosen) userData.legacyRole = chosen; // it outlives the renewal
   const verified = userData.isSeamless || userInfo.updateFlag === true || isVerified(userData.webUser ?? {});
   hostBridge.setUserInfo(JSON.stringify(userData));
 
@@ -45,11 +42,18 @@ function* signIn(userInfo: SignInRequest) {
 const hasNoAnswer = (failure: unknown) =>
   isAxiosError(failure) && !failure.response && failure.code !== AxiosError.ERR_CANCELED;
 
+/** Whoever was signed in no longer is. */
+function* fail() {
+  if (yield* select(({ auth }) => auth.isLoggedIn)) showLanding();
+  yield put(AuthActions.loginFailure('error'));
+}
+
 /** A phone without a connection keeps its customer signed in, but for one who has yet to confirm the account. */
 function* goOnUnasked(userInfo: SignInRequest) {
   const { user, isVerified } = yield* select(({ auth }) => auth);
-  const isKnown = userInfo.updateFlag && isVerified && user;
-  yield put(isKnown ? AuthActions.loginSuccess({ userData: user }, userInfo, true) : AuthActions.loginFailure('error'));
+  if (userInfo.updateFlag && isVerified && user)
+    yield put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
+  else yield* fail();
 }
 
 /** How long a start waits for the back end. */
@@ -68,7 +72,7 @@ export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   } catch (failure) {
     recordError(failure);
     if (hasNoAnswer(failure)) yield* goOnUnasked(userInfo);
-    else yield put(AuthActions.loginFailure('error'));
+    else yield* fail();
   } finally {
     yield put(AppActions.changeSplashStatus());
   }
@@ -96,11 +100,9 @@ export function* userLogoutSaga() {
   if (user) endAtService(user);
   yield race([start(() => forgotten), delay(2000)]);
   showLanding();
-  yield put(IdentityActions.resetIdentityHierarchy());
   SessionManager.clearSession();
   yield delay(0); // the calls that ended with the session tell their callers first
   yield put(user ? AuthActions.userLogoutSuccess() : AuthActions.userLogoutFailure());
-  yield put(SessionActions.loginEshopError());
 }
 
 /** Renews the tokens, then sends the call that had failed for want of them once more. */
@@ -113,11 +115,8 @@ export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.
   }
 }
 
-/** A log-out ends once, and takes the tokens with it whoever declares it done. */
+/** A log-out ends once. With every session go its tokens, whoever declares it over. */
 export function* watchLogOut() {
   yield leading(AuthActions.userLogoutRequest, userLogoutSaga);
-  yield takeEvery(
-    [AuthActions.userLogoutSuccess.type, AuthActions.userLogoutFailure.type],
-    SessionManager.clearSession,
-  );
+  yield takeEvery(SESSION_ENDS, SessionManager.clearSession);
 }

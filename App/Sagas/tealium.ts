@@ -3,12 +3,11 @@ import { PAGE_VARIABLES } from '../Analytics/start';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../Analytics/taggingConstants';
 import { type ApixInput, apixApi } from '../Services/apix';
-import { AuthActions } from '../Store/auth';
+import { SESSION_ENDS } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
 import { TealiumActions } from '../Store/tealium';
 import { call } from './effects';
 
-const LOG_OUT_ENDS = [AuthActions.userLogoutSuccess.type, AuthActions.userLogoutFailure.type];
 const { visitor_id_asset_active } = TAGGING_CONSTANTS.keys;
 const tags = TaggingManager.sharedInstance();
 
@@ -32,10 +31,10 @@ function* hashMsisdn(input: ApixInput) {
 
 /** Lets the tag service know the customer by a hash of the phone number, for as long as the customer is signed in. */
 export function* getApixJourney({ payload }: Pick<ActionOf<typeof TealiumActions.getApixToken>, 'payload'>) {
-  yield race([start(hashMsisdn, payload.data), take(LOG_OUT_ENDS)]);
+  yield race([start(hashMsisdn, payload.data), take(SESSION_ENDS)]);
 }
 
 /** What is said of the next visitor holds nothing of the former one. */
 export function* watchVisitorEnd() {
-  yield takeEvery(LOG_OUT_ENDS, () => tags.setCommonVariables(PAGE_VARIABLES));
+  yield takeEvery(SESSION_ENDS, () => tags.setCommonVariables(PAGE_VARIABLES));
 }

@@ -6,7 +6,7 @@ import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
 import { type Check, list, optional, record, text } from './check';
 import { request } from './providers';
-import { checkTokens, SessionManager, sessionClient } from './sessionManager';
+import { checkTokens, heldTokens, SessionManager, sessionClient } from './sessionManager';
 
 /** A record without a field that the app would break without. */
 const loose = <T>() => record({}) as Check<T>;
@@ -46,16 +46,10 @@ const isSame = (one: unknown, other: unknown): boolean => {
 /** Everything that the services answered: the host is told of it all. */
 type Answered = SignInData & Record<string, unknown>;
 
-/** As they are now: the calls on the way may have renewed them. */
-const heldTokens = () => ({
-  accessToken: SessionManager.TOKEN_SESSSION ?? '',
-  refreshToken: SessionManager.REFRESH_TOKEN_SESSION ?? '',
-});
-
 async function silverProfile(): Promise<Answered> {
   const { data } = await request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
-  const { contact_id, selected_entity_class = '' } = data.webUser;
-  const isCustomer = contact_id || selected_entity_class.toLowerCase().includes('orb');
+  const { contact_id, selected_entity_class } = data.webUser;
+  const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
   const roles = isCustomer ? (await authApi.getContactRoles()).data : undefined;
   return { ...data, contactRoles: roles, ...heldTokens(), isSeamless: false };
 }

@@ -4,6 +4,7 @@ import { type Check, optional, record } from './check';
 import { dashboardAnswers } from './dashboard';
 import { convertMsisdn } from './msisdn';
 import { request } from './providers';
+import { SessionManager } from './sessionManager';
 
 /** What the dashboard's calls are made for. */
 export interface Customer {
@@ -25,7 +26,9 @@ function invoiceOf({ user, userData }: Customer) {
   return isByAccount && qlOdsBan ? { ban: qlOdsBan } : { phone: convertMsisdn(qlPhoneNumber) };
 }
 
-const getContentFile = async (name: string) => (await request('contentServer', { url: name }, anything)).data;
+/** Asked for a customer, with whose session the wait for it ends. */
+const getContentFile = async (name: string) =>
+  (await request('contentServer', { url: name, signal: SessionManager.signal() }, anything)).data;
 
 export const middlewareApi = {
   getProfile: ({ user: { legacyRole, webUser } }: Customer) =>

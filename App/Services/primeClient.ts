@@ -31,6 +31,8 @@ export const primeAuthService = {
   },
 };
 
+const selectedNumber = () => phoneNumber(store.getState().auth.user);
+
 keepSession(primeClient, {
   header: 'Authorization',
   value: () => {
@@ -38,11 +40,11 @@ keepSession(primeClient, {
     return accessToken ? `Bearer ${accessToken}` : undefined;
   },
   async refreshSession(refused) {
-    const { user } = store.getState().auth;
-    const msisdn = user && phoneNumber(user);
+    const msisdn = selectedNumber();
     if (!msisdn) throw refused;
     const { accessToken } = await SessionManager.renewTokens();
     const tokens = await primeAuthService.loginPrime({ token: accessToken, msisdn });
+    if (selectedNumber() !== msisdn) throw refused; // nothing is ordered for another line than it was asked for
     store.dispatch(SessionActions.loginEshopSuccess(tokens));
   },
 });
@@ -52,6 +54,7 @@ const UNAVAILABLE: Record<number, string> = { 502: 'systemDown', 503: 'crowded' 
 /** The whole back end is down: the customer is told on a screen of its own, and the caller gets no answer. */
 primeClient.interceptors.response.use(undefined, (failure) => {
   const error = UNAVAILABLE[answerStatus(failure) ?? 0];
-  if (!error) throw failure;
+  const isOurs = failure.config?.baseURL === primeClient.defaults.baseURL; // not the sign-in service's, of a refresh
+  if (!error || !isOurs) throw failure;
   rootNavigationService.navigate('ScaErrorScreen', { error, showNavLinkScaErrorBanner: true });
 });

@@ -9,6 +9,7 @@ import { AuthActions } from '../Store/auth';
 import { createStore } from '../Store/createStore';
 import { record } from './check';
 import { answerStatus } from './failure';
+import { middlewareApi } from './middleware';
 import { clients, initializeApi, request } from './providers';
 import { rootNavigationService } from './rootNavigationService';
 import { SessionManager } from './sessionManager';
@@ -16,6 +17,7 @@ import { SessionManager } from './sessionManager';
 jest.mock('../Platform/cookies', () => ({ clearCookies: async () => true }));
 
 const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
+const NEW_LINE = '40700100111';
 /** Set in place of a status: the call is never answered. */
 const NEVER = 0;
 
@@ -37,10 +39,11 @@ beforeAll(async () => {
     const isToken = path === 'refresh/sca' || path === 'logout/sca' || path === PRIME_SIGN_IN;
     const isTaken = isToken || token === operator.takes || token === 'prime';
     const status = operator.statuses[path] ?? (isTaken ? 200 : 401);
-    await sleep(path === 'refresh/sca' ? 50 : 5);
+    const isSlow = path === 'refresh/sca' || (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
+    await sleep(isSlow ? 50 : 5);
     const answer = {
       ...(path === 'refresh/sca' && { accessToken: 'new', refreshToken: 'refresh 2' }),
-      ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: 'prime' } }),
+      ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: isSlow ? 'prime' : 'prime 2' } }),
       ...(path === 'fault' && { transactionStatus: 2, transactionFault: { faultCode: 'EC02406' } }),
       headers: req.headers,
     };
@@ -49,6 +52,7 @@ beforeAll(async () => {
   await new Promise((resolve) => server.once('listening', resolve));
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   for (const client of Object.values(clients)) client.defaults.baseURL = address;
+  clients.sessionClient.defaults.baseURL = `${address}/`; // another server than the prime back end's
   appConfig.auth_url = address;
 });
 afterAll(async () => {
@@ -133,6 +137,7 @@ test('three calls refused by the prime back end: one refresh, one sign-in, three
 
 test.each<[string, Record<string, number>, number]>([
   ['the refresh breaks', { 'refresh/sca': 500 }, 500],
+  ['the sign-in service is down', { 'refresh/sca': 503 }, 503],
   ['its own sign-in is refused', { [PRIME_SIGN_IN]: 401 }, 401],
 ])('prime calls fail, the one that asked for the refresh last, when %s', async (_, statuses, status) => {
   signedIn();
@@ -142,6 +147,38 @@ test.each<[string, Record<string, number>, number]>([
     ['a', 'b'].map((url) => get('primeClient', url).then((outcome) => order.push(`${url} ${outcome}`))),
   );
   expect(order).toEqual([`b ${status}`, `a ${status}`]);
+});
+
+test('a new call that waited for a refresh in vain fails, and asks for no other', async () => {
+  signedIn();
+  operator.statuses = { [PRIME_SIGN_IN]: 401 };
+  const first = get('primeClient', 'a');
+  await until(() => operator.asked.includes('refresh/sca'));
+  expect(await Promise.all([first, get('primeClient', 'b')])).toEqual([401, 401]);
+  expect(operator.asked).toEqual(['a', 'refresh/sca', PRIME_SIGN_IN]);
+});
+
+test('tokens that came while others were asked for are kept', async () => {
+  const store = signedIn();
+  operator.takes = 'of the new line';
+  const call = get('MW', 'a');
+  await until(() => operator.asked.includes('refresh/sca'));
+  const tokens = { accessToken: 'of the new line', refreshToken: 'refresh 3' };
+  SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
+  store.dispatch(AuthActions.refreshTokenSuccess(tokens));
+  expect(await call).toBe('answered');
+  expect(store.getState().auth.user).toMatchObject(tokens);
+});
+
+test('a line chosen during a refresh keeps its own prime session', async () => {
+  const store = signedIn();
+  const call = get('primeClient', 'a');
+  await until(() => operator.asked.includes(PRIME_SIGN_IN));
+  const legacyRole = { qlPhoneNumber: NEW_LINE };
+  const user = createAppUser({ accessToken: 'new', refreshToken: 'refresh 2', isSeamless: false, legacyRole });
+  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  expect(await call).toBe(401);
+  expect(store.getState().session.accessToken).toBe('prime 2');
 });
 
 test.each([
@@ -190,13 +227,14 @@ test('a fault of the gateway fails the call; its code stands on the failure and 
 });
 
 test('a log-out that is never answered leaves nothing for the next customer', async () => {
-  operator.statuses = { 'logout/sca': NEVER, a: NEVER, 'refresh/sca': NEVER };
+  operator.statuses = { 'logout/sca': NEVER, a: NEVER, 'refresh/sca': NEVER, [appConfig.dashboard]: NEVER };
   const store = signedIn();
-  const pending = [get('DXL', 'a'), get('MW', 'b')];
+  const dashboard = middlewareApi.getDashboardConfig().catch(() => 'no answer');
+  const pending = [get('DXL', 'a'), get('MW', 'b'), dashboard];
   await until(() => operator.asked.includes('refresh/sca'));
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutRequest());
-  expect(await Promise.all(pending)).toEqual(['no answer', 'no answer']);
+  expect(await Promise.all(pending)).toEqual(Array(3).fill('no answer'));
   await until(() => store.getState().auth.user === null);
   await until(() => operator.asked.includes('logout/sca old'));
 

@@ -18,6 +18,12 @@ export const sessionClient = createClient({ baseURL: appConfig.auth_url, timeout
 let session = new AbortController();
 let renewal: Promise<Tokens> | undefined;
 
+/** As they are now: calls on the way may have renewed them. */
+export const heldTokens = (): Tokens => ({
+  accessToken: SessionManager.TOKEN_SESSSION ?? '',
+  refreshToken: SessionManager.REFRESH_TOKEN_SESSION ?? '',
+});
+
 /** Keeps the tokens of the sign-in session for the HTTP clients. */
 export const SessionManager = {
   TOKEN_SESSSION: undefined as string | undefined,
@@ -49,8 +55,7 @@ export const SessionManager = {
   async refreshSession() {
     const isJoining = renewal !== undefined;
     const { accessToken } = await SessionManager.renewTokens();
-    const { user } = store.getState().auth;
-    const number = user && phoneNumber(user);
+    const number = phoneNumber(store.getState().auth.user);
     if (number && !isJoining) store.dispatch(SessionActions.loginPrime(accessToken, number));
   },
 
@@ -59,12 +64,14 @@ export const SessionManager = {
   },
 };
 
+/** All other calls wait for a refresh: where the connection was lost on the way, not for long. */
+const REFRESH_PATIENCE = 60_000;
+
 async function renewTokens(): Promise<Tokens> {
-  const { TOKEN_SESSSION: accessToken, REFRESH_TOKEN_SESSION: refreshToken } = SessionManager;
+  const { accessToken, refreshToken } = heldTokens();
   if (!refreshToken) throw new Error('There is no session to renew');
-  const { signal } = session;
   const { data } = await sessionClient
-    .post('refresh/sca', { refreshToken, accessToken }, { signal })
+    .post('refresh/sca', { refreshToken, accessToken }, { signal: session.signal, timeout: REFRESH_PATIENCE })
     .catch((failure) => {
       const isRefused = [400, 401].includes(answerStatus(failure) ?? 0);
       // The host may have renewed them meanwhile: then the session lives.
@@ -72,6 +79,8 @@ async function renewTokens(): Promise<Tokens> {
       throw failure;
     });
   const tokens = checkTokens(data, 'refresh/sca');
+  // Those of the host or of a newly chosen line came later than this was asked for.
+  if (SessionManager.REFRESH_TOKEN_SESSION !== refreshToken) return heldTokens();
   SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
   store.dispatch(AuthActions.refreshTokenSuccess(tokens));
   hostBridge.setUserToken(JSON.stringify(data));

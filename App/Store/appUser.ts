@@ -109,8 +109,10 @@ export const POSTPAID_ROLES: string[] = ['ResCorp', 'ResSub'];
 export const EBU_ROLES: string[] = ['Chooser', 'DelegatedChooser', 'AuthorizedPerson', 'PowerUser', 'SubUser'];
 
 export function createAppUser(data: SignInData): AppUser {
-  const { accessToken, refreshToken, isSeamless, legacyRole, ancestors = {} } = data;
-  const common = { accessToken, refreshToken, isSeamless, legacyRole, ancestors };
+  const { accessToken, refreshToken, isSeamless } = data;
+  // The services send null for what they don't know.
+  const legacyRole = data.legacyRole ?? undefined;
+  const common = { accessToken, refreshToken, isSeamless, legacyRole, ancestors: data.ancestors ?? {} };
   return isSeamless
     ? {
         ...common,
@@ -122,7 +124,7 @@ export function createAppUser(data: SignInData): AppUser {
     : {
         ...common,
         webUser: data.webUser ?? {},
-        legacyUser: data.legacyUser,
+        legacyUser: data.legacyUser ?? undefined,
         contactRoles: data.contactRoles && filterMobileSubscribers(data.contactRoles),
         webUserSeamless: {},
       };
@@ -157,8 +159,8 @@ export function userRole(user: Customer) {
 }
 
 /** The number that the back ends know the selected subscription by. */
-export const phoneNumber = ({ legacyRole, webUser }: Pick<AppUser, 'legacyRole' | 'webUser'>) =>
-  legacyRole ? legacyRole.qlPhoneNumber : webUser.phone_number;
+export const phoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>
+  user?.legacyRole ? user.legacyRole.qlPhoneNumber : user?.webUser.phone_number;
 
 /** Completes the account holder with the object ids of all billing accounts. */
 export const setFixedBan = (user: AppUser): AppUser => ({

@@ -46,7 +46,7 @@ export const INITIAL_STATE = {
   api103Response: null as BillingAccount | null,
   /** The list from which the present identity was chosen. */
   previousSubscribers: [] as ContactRole[],
-  /** At most one a user name; outlives the log-out. */
+  /** At most one a user name; outlives the session. */
   selectedEntity: [] as SelectedEntity[],
   postIdentity: false,
   isIdentitySelected: false,
@@ -184,3 +184,10 @@ export const {
     associateBAN: 'ASSOCIATE_SERVICES_BAN',
   },
 );
+
+/** After these nobody is signed in. */
+export const SESSION_ENDS: string[] = [
+  AuthActions.userLogoutSuccess.type,
+  AuthActions.userLogoutFailure.type,
+  AuthActions.loginFailure.type,
+];

@@ -37,16 +37,19 @@ test('an older record is completed with the fields of today, and no request runs
   expect(app.hideSplash).toBe(false);
 });
 
-test('a log-out leaves to the next customer what is nobody’s, and each user’s chosen line', () => {
-  const former = Object.fromEntries(
-    Object.entries(reducers(undefined, { type: '' })).map(([name, slice]) => [name, { ...slice, of: 'the former' }]),
-  );
-  const auth = { ...former.auth, user: {}, selectedEntity: ['line'], previousSubscribers: ['line'] };
-  const left = reducers({ ...former, auth } as never, AuthActions.userLogoutFailure());
-  const kept = Object.entries(left).filter(([, slice]) => 'of' in slice);
-  expect(kept.map(([name]) => name).sort()).toEqual(['adobe', 'app', 'deeplink', 'flexLanding', 'navigation']);
-  expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: ['line'] });
-});
+test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
+  '$type leaves to the next customer what is nobody’s, and each user’s chosen line',
+  (end) => {
+    const former = Object.fromEntries(
+      Object.entries(reducers(undefined, { type: '' })).map(([name, slice]) => [name, { ...slice, of: 'the former' }]),
+    );
+    const auth = { ...former.auth, user: {}, selectedEntity: ['line'], previousSubscribers: ['line'] };
+    const left = reducers({ ...former, auth } as never, end);
+    const kept = Object.entries(left).filter(([, slice]) => 'of' in slice);
+    expect(kept.map(([name]) => name).sort()).toEqual(['adobe', 'app', 'deeplink', 'flexLanding', 'navigation']);
+    expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: [] });
+  },
+);
 
 test('a customer who has yet to confirm the account is forgotten, and so is one who logs out', async () => {
   const store = await restart();
