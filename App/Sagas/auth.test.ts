@@ -94,8 +94,11 @@ describe('a start with a stored customer', () => {
     });
   });
 
-  test('without a connection goes on with what the phone remembers', async () => {
-    const { auth } = await start({ 'get userinfo/': undefined });
+  test.each([
+    ['connection', undefined],
+    ['back end', refused(503, {})],
+  ])('without a %s goes on with what the phone remembers', async (_, answer) => {
+    const { auth } = await start({ 'get userinfo/': answer });
     expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
   });
 

@@ -39,8 +39,12 @@ function* signIn(userInfo: SignInRequest) {
   if (verified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
 
+/** What stands before the service answers so while the service doesn't. */
+const IS_DOWN = [502, 503, 504];
+
 const hasNoAnswer = (failure: unknown) =>
-  isAxiosError(failure) && !failure.response && failure.code !== AxiosError.ERR_CANCELED;
+  isAxiosError(failure) &&
+  (failure.response ? IS_DOWN.includes(failure.response.status) : failure.code !== AxiosError.ERR_CANCELED);
 
 /** Whoever was signed in no longer is. */
 function* fail() {
