@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { type PropsWithChildren, useCallback, useEffect } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../Analytics/pageTracker';
 import { ActionButton } from '../Components/ActionButton';
@@ -7,28 +7,23 @@ import { appStrings } from '../Localisation/appStrings';
 import { fetchNetwork, type NetworkState, onNetworkChange } from '../Platform/network';
 import { TopLayer } from '../Platform/TopLayer';
 import { AppActions } from '../Store/app';
-import { useDispatch, useStoreState } from '../Store/hooks';
+import { useStoreState } from '../Store/hooks';
+import { store } from '../Store/store';
 import { Colors, Fonts, Metrics } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
 
-/** Keeps the store told. Listening begins with the splash, so that the first screen opens without the notice. */
-export function useNetworkReports() {
-  const dispatch = useDispatch();
-  const report = useCallback(
-    ({ isConnected, type }: NetworkState) => {
-      dispatch(AppActions.changeNetworkType(type === 'wifi'));
-      dispatch(AppActions.changeNetworkStatus(isConnected));
-    },
-    [dispatch],
-  );
-  useEffect(() => onNetworkChange(report), [report]);
-  return () => fetchNetwork().then(report, () => undefined);
+function report({ isConnected, type }: NetworkState) {
+  store.dispatch(AppActions.changeNetworkType(type === 'wifi'));
+  store.dispatch(AppActions.changeNetworkStatus(isConnected));
 }
 
-type Props = PropsWithChildren<{ onTryAgain: () => void }>;
+/** Keeps the store told from the very start, so that the first screen opens without the notice. */
+export const listenToNetwork = () => onNetworkChange(report);
+
+const askAgain = () => fetchNetwork().then(report, () => undefined);
 
 /** Covers the app while there is no connection; what was typed beneath stays. */
-export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ onTryAgain, children }: Props) {
+export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ children }: PropsWithChildren) {
   const isCovered = useStoreState(({ app }) => app.hideSplash && app.isConnected !== true);
   return (
     <>
@@ -42,7 +37,7 @@ export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ on
             </Text>
             <Text style={styles.text}>{appStrings.COMMON.serviceDown}</Text>
           </View>
-          <ActionButton localized screen="COMMON" textKey="tryAgainNetwork" onPress={onTryAgain} />
+          <ActionButton localized screen="COMMON" textKey="tryAgainNetwork" onPress={askAgain} />
         </View>
       </TopLayer>
     </>

@@ -6,7 +6,7 @@ import { useDispatch, useStoreState } from '../Store/hooks';
 import { TealiumActions } from '../Store/tealium';
 import { rootContainerStyles } from '../Theme/AppTheme';
 import { Navigator } from './Navigator';
-import { NoInternetWrapper, useNetworkReports } from './NoInternetWrapper';
+import { NoInternetWrapper } from './NoInternetWrapper';
 import { SplashScreen } from './SplashScreen';
 
 /** The splash, then the navigator for the rest of the run. */
@@ -14,7 +14,6 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   const dispatch = useDispatch();
   const hideSplash = useStoreState(({ app }) => app.hideSplash);
   const [isReady, setReady] = useState(false);
-  const askNetwork = useNetworkReports();
   useEffect(() => {
     readVisitorId().then(
       (id) => dispatch(TealiumActions.saveCloudId(id)),
@@ -30,7 +29,7 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
       <StatusBar barStyle="light-content" />
       <SplashScreen onReady={() => setReady(true)}>
         {(hideSplash || isReady) && (
-          <NoInternetWrapper onTryAgain={askNetwork}>
+          <NoInternetWrapper>
             <Navigator />
           </NoInternetWrapper>
         )}

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { LOGO, styles, useNativeDriver, whiteLogo } from './drawing';
+import { LOGO, styles, useNativeDriver } from './drawing';
+import { Logo } from './Logo';
 import type { EndOptions, SplashHandle } from './withSplash';
 
 /** How much of the ring's radius its hole has at first. Until the ring opens, a cover hides it. */
@@ -51,7 +51,7 @@ export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHan
         <Animated.View style={ring} />
       </View>
       <Animated.View style={{ opacity, transform: [{ scale: Animated.divide(logo, LOGO) }] }}>
-        <Image source={whiteLogo} style={styles.logo} />
+        <Logo />
       </Animated.View>
     </View>
   );

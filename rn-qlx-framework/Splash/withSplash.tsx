@@ -3,6 +3,7 @@ import { Animated, Easing, Modal, StatusBar, StyleSheet, View } from 'react-nati
 import { FoundationTheme } from 'rn-qlx-foundation';
 import { styles, useNativeDriver } from './drawing';
 import { FadingSplash } from './FadingSplash';
+import { Splash } from './Splash';
 import { TransitionSplash } from './TransitionSplash';
 
 const { Colors } = FoundationTheme;
@@ -114,10 +115,14 @@ export function withSplash<P extends object>(
             <TransitionSplash ref={splash} color={color} logoColor={logoColor} logoSize={logoSize} />
           )}
         </Modal>
-        {/* Not seen before the splash lies over it. */}
-        <Animated.View style={[own.fill, { opacity: isShown ? 1 : 0 }, isFading && { transform: [{ scale }] }]}>
+        <Animated.View style={[own.fill, isFading && { transform: [{ scale }] }]}>
           <Component {...props} {...ownProps} />
         </Animated.View>
+        {!isShown && (
+          <View style={StyleSheet.absoluteFill}>
+            <Splash />
+          </View>
+        )}
       </View>
     );
   };
