@@ -5,6 +5,7 @@ import { getVisitorType } from '../../Analytics/visitor';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { isCable, isServedAsNonCustomer, type Tile } from '../../Services/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
+import { SessionSelectors } from '../../Store/session';
 import { IS_IOS_DEVICE } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
@@ -30,6 +31,8 @@ export function AccountTiles(props: TilesProps) {
   const { user, content, open, openItem } = props;
   const isLoading = useStoreState(({ dashboard }) => dashboard.loading !== false);
   const isPaymentLoading = useStoreState(({ dashboard }) => dashboard.paymentLoading);
+  /** The shop's back end is told who the customer is. */
+  const isShopOpening = useStoreState(SessionSelectors.selectPrimeLoading);
   const { isSeamless, legacyRole: profile = {} } = user;
   const isHybrid = profile.qlCustomerType?.toLowerCase() === 'hybrid';
   const paysForOthers = !isCable(user) && (isServedAsNonCustomer(user) || isHybrid);
@@ -43,6 +46,12 @@ export function AccountTiles(props: TilesProps) {
   const topUp = () => {
     dashboardEvents.onRechargeTileClick(visitor);
     open({ host: isHybrid || IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' });
+  };
+
+  const openServices = () => {
+    if (isSeamless && profile.crmCustomerSegment === 'Corporate Customer') return open({ signInFor: 'Servicii' });
+    dashboardEvents.onServiceTaleClick();
+    open({ host: 'bonusesAndOptions' });
   };
 
   let first: ReactNode = <ConsumptionPlaceholder />;
@@ -67,8 +76,9 @@ export function AccountTiles(props: TilesProps) {
     third = <ShortcutTile icon={Images.billTileImage} title={texts.pay} notes={OF_INVOICE} onPress={pay} />;
     fourth = <ShortcutTile icon={Images.icTopUp} title={texts.topUp} notes={OF_PREPAID_CARD} onPress={topUp} />;
   } else if (content) {
-    third = <PictureTile tile={content.gamification} onPress={openItem} />;
-    fourth = <ShopTile tile={content.eShop} onPress={openItem} />;
+    const isBusiness = profile.qlCustomerType === 'nonquorvel';
+    third = <PictureTile tile={content.gamification} onPress={isBusiness ? openServices : openItem} />;
+    if (!isShopOpening) fourth = <ShopTile tile={content.eShop} onPress={openItem} />;
   }
 
   return (

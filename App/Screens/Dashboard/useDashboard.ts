@@ -13,12 +13,14 @@ const timeNow = () => formatDate(new Date(), 'HH:mm');
 /** A customer with a password has data of their own once a subscription is selected. */
 const isServed = (user: AppUser) => user.isSeamless || user.legacyRole !== undefined || isNonQuorvel(user);
 
+const TOKENS = ['accessToken', 'refreshToken'];
+
 /**
  * New tokens alone make no other customer. The call that brought them is sent again by itself: a load for them as well
  * would never end where every answer asks for new tokens.
  */
 const isSame = (user: AppUser, former: AppUser) =>
-  user.webUser === former.webUser && user.legacyRole === former.legacyRole;
+  (Object.keys(user) as (keyof AppUser)[]).every((field) => TOKENS.includes(field) || user[field] === former[field]);
 
 /** Loads the dashboard for whoever is signed in, and keeps its content while only the figures are asked for again. */
 export function useDashboard() {
