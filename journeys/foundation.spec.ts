@@ -33,3 +33,9 @@ test('the sub-header closes under a real scroll, the tabs stay', async ({ page }
   await expect(title).not.toBeInViewport();
   await expect(page.getByRole('tab', { name: 'Istoric' }).first()).toBeInViewport();
 });
+
+test('a strip of tabs tells the chosen one', async ({ page }) => {
+  await page.goto('/gallery#FoundationParts');
+  await page.getByRole('tab', { name: 'Tablete' }).first().click();
+  await expect(page.getByText('Selected: Tablete')).toBeVisible();
+});

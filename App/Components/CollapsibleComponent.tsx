@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
-import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
+import { useTurn } from 'rn-qlx-foundation/Components/animation';
 import { Fonts } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
 import { shadow } from '../Theme/shadow';
@@ -42,11 +43,7 @@ export function CollapsibleComponent({ data, style }: Props) {
 }
 
 function Chevron({ isUp }: { isUp: boolean }) {
-  const [turn] = useState(() => new Animated.Value(isUp ? 1 : 0));
-  useEffect(() => {
-    Animated.timing(turn, { toValue: isUp ? 1 : 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
-  }, [isUp, turn]);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  const rotate = useTurn(isUp, 200).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   return (
     <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
       <Image source={Images.isChevronDownRed} style={styles.chevron} />

@@ -1,13 +1,6 @@
-import { useEffect, useState } from 'react';
-import {
-  Animated,
-  type DimensionValue,
-  Platform,
-  StyleSheet,
-  TextInput,
-  type TextInputProps,
-  View,
-} from 'react-native';
+import { useState } from 'react';
+import { Animated, type DimensionValue, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { useTurn } from 'rn-qlx-foundation/Components/animation';
 import { Colors, Fonts } from '../Theme/AppTheme';
 import { TemplateTheme } from '../Theme/TemplateTheme';
 
@@ -39,16 +32,7 @@ export function OutlinedTextInput({
   const { value, multiline, keyboardType } = rest;
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || !!value;
-  const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));
-  useEffect(() => {
-    const run = Animated.timing(raise, {
-      toValue: isRaised ? 1 : 0,
-      duration: 150,
-      useNativeDriver: Platform.OS !== 'web',
-    });
-    run.start();
-    return () => run.stop();
-  }, [isRaised, raise]);
+  const raise = useTurn(isRaised, 150);
 
   const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
   const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;

@@ -2,9 +2,10 @@ import { Children, cloneElement, isValidElement, type ReactElement, type ReactNo
 import {
   Animated,
   Easing,
-  FlatList,
+  type LayoutRectangle,
   Platform,
   Pressable,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -65,7 +66,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
   const styles = tabsStyles(useTheme(ownTheme));
   const [active, setActive] = useState(initialActiveTab);
   const { slideTo, onBarLayout, lineStyle } = useTabLine(active, data.length);
-  const [widths, setWidths] = useState<Record<number, number>>({});
+  const [places, setPlaces] = useState<Record<number, LayoutRectangle>>({}); // of the tabs in a strip
   const [lineOpacity] = useState(() => new Animated.Value(1));
 
   const report = (index: number) => setTimeout(() => onSelectedTab?.(data[index], index, data), 0);
@@ -104,25 +105,22 @@ export function ScrollableTabs<T extends string | TabRecord>({
     />
   );
 
+  // One line for all tabs: a value that changes its view ends its animation in a browser.
   const strip = () => (
-    <FlatList
-      horizontal
-      data={data}
-      extraData={[active, widths]}
-      keyExtractor={(_, index) => String(index)}
-      showsHorizontalScrollIndicator={false}
-      renderItem={({ item, index }) => (
+    <ScrollView horizontal accessibilityRole="tablist" showsHorizontalScrollIndicator={false}>
+      {data.map((item, index) => (
         <View
+          key={`tab-${index}`}
           style={tabStyle}
-          onLayout={({ nativeEvent }) => setWidths((known) => ({ ...known, [index]: nativeEvent.layout.width }))}
+          onLayout={({ nativeEvent }) => setPlaces((known) => ({ ...known, [index]: nativeEvent.layout }))}
         >
-          {link(item, index, () => fade(index), widths[index])}
-          <Animated.View
-            style={[styles.line, { width: widths[index] }, index === active ? { opacity: lineOpacity } : styles.noLine]}
-          />
+          {link(item, index, () => fade(index), places[index]?.width)}
         </View>
-      )}
-    />
+      ))}
+      <Animated.View
+        style={[styles.line, { left: places[active]?.x, width: places[active]?.width, opacity: lineOpacity }]}
+      />
+    </ScrollView>
   );
 
   const row = () => (
@@ -191,7 +189,6 @@ const tabsStyles = themed(({ colors }) =>
     wideLabel: { paddingHorizontal: isAndroid ? 20 : 18 },
     activeLabel: { ...Fonts.type.bold, color: colors.headerColor },
     line: { position: 'absolute', left: 0, bottom: 0, height: 3, backgroundColor: colors.activeTabColorTwo },
-    noLine: { opacity: 0 },
     slidingLine: { borderTopRightRadius: 1, borderTopLeftRadius: 1, borderBottomWidth: 1 },
   }),
 );

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, I18nManager, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
-import { hasNativeDriver } from './animation';
+import { useTurn } from './animation';
 import { translate } from './contentTranslation';
 import { Fonts, type OwnTheme, useTheme } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';
@@ -49,10 +49,7 @@ export function TextField({
   const [own, setOwn] = useState(defaultValue ?? '');
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || (value ?? own) !== '';
-  const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));
-  useEffect(() => {
-    Animated.timing(raise, { toValue: isRaised ? 1 : 0, duration: 150, useNativeDriver: hasNativeDriver }).start();
-  }, [isRaised, raise]);
+  const raise = useTurn(isRaised, 150);
 
   const colors = textInput[error ? 'error' : 'default'];
   const color = isFocused || error ? (!error && tintColor) || colors.tintColor : (baseColor ?? colors.baseColor);

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { hasNativeDriver } from './animation';
+import { useTurn } from './animation';
 import { type OwnTheme, themed, useTheme } from './FoundationTheme';
 
 interface Props {
@@ -29,10 +29,7 @@ export function Toggle({
   const styles = toggleStyles(useTheme(theme));
   const [own, setOwn] = useState(initialValue);
   const isOn = selected ?? own;
-  const [knob] = useState(() => new Animated.Value(isOn ? 1 : 0));
-  useEffect(() => {
-    Animated.timing(knob, { toValue: isOn ? 1 : 0, duration: 150, useNativeDriver: hasNativeDriver }).start();
-  }, [isOn, knob]);
+  const knob = useTurn(isOn, 150);
 
   const { width, height } = SIZES[size];
   const gap = 2;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, type EasingFunction, Platform } from 'react-native';
+import { Animated, Easing, type EasingFunction, Platform } from 'react-native';
 
 export interface Mapping {
   inputRange: number[];
@@ -26,6 +26,16 @@ export interface AnimationDescription {
 }
 
 export const hasNativeDriver = Platform.OS !== 'web';
+
+/** Runs to 1 when the flag turns on, and back to 0. */
+export function useTurn(isOn: boolean, duration: number, useNativeDriver = hasNativeDriver) {
+  const toValue = isOn ? 1 : 0;
+  const [value] = useState(() => new Animated.Value(toValue));
+  useEffect(() => {
+    Animated.timing(value, { toValue, duration, easing: Easing.linear, useNativeDriver }).start();
+  }, [toValue, duration, useNativeDriver, value]);
+  return value;
+}
 
 const isTransform = ({ effect, type }: Pick<Mapping, 'effect' | 'type'>) =>
   type === 'transform' || /^(scale|rotate|translate)/.test(effect);

@@ -1,11 +1,11 @@
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
 
 export const LOGO = 236.8;
 export const whiteLogo = require('./Assets/images/white.svg');
 export const redLogo = require('./Assets/images/red.svg');
 
-export const useNativeDriver = Platform.OS !== 'web';
+export { hasNativeDriver as useNativeDriver } from 'rn-qlx-foundation/Components/animation';
 
 export const styles = StyleSheet.create({
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },

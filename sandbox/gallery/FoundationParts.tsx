@@ -99,14 +99,15 @@ export const FoundationParts = () => (
 
 function Sections() {
   const [type, setType] = useState<'primary' | 'secondary'>('primary');
+  const text = (words: string) => <QLText type={type === 'secondary' ? type : undefined}>{words}</QLText>;
   return (
     <View style={{ marginHorizontal: -15, gap: 15, backgroundColor: type === 'primary' ? undefined : '#990000' }}>
       <Collapsible
         type={type}
         items={[
-          { title: 'Cartela', icon: Images.ic_sim, content: <QLText>Cartela este activă.</QLText> },
-          { title: 'Recompense', icon: Images.ic_rewards, isBlinking: true, content: <QLText>Ai două puncte.</QLText> },
-          { title: 'Conexiune', icon: Images.ic_settings, status: 2, content: <QLText>Se verifică…</QLText> },
+          { title: 'Cartela', icon: Images.ic_sim, content: text('Cartela este activă.') },
+          { title: 'Recompense', icon: Images.ic_rewards, isBlinking: true, content: text('Ai două puncte.') },
+          { title: 'Conexiune', icon: Images.ic_settings, status: 2, content: text('Se verifică…') },
         ]}
       />
       <QLButton

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, I18nManager, StyleSheet, View } from 'react-native';
-import { hasNativeDriver } from '../animation';
+import { Animated, I18nManager, StyleSheet, View } from 'react-native';
+import { useTurn } from '../animation';
 import { Blink } from '../Blink';
 import { translate } from '../contentTranslation';
 import { Colors, Fonts, getThemeImages, Metrics, type OwnTheme, useTheme } from '../FoundationTheme';
@@ -101,15 +101,6 @@ function Chevron({ isOpen, index, picture }: { isOpen: boolean; index: number; p
       <Icon name={picture} size={32} />
     </Animated.View>
   );
-}
-
-/** Runs between 0 and 1 as the flag says. */
-function useTurn(isOn: boolean, duration: number, useNativeDriver = hasNativeDriver) {
-  const [value] = useState(() => new Animated.Value(isOn ? 1 : 0));
-  useEffect(() => {
-    Animated.timing(value, { toValue: isOn ? 1 : 0, duration, easing: Easing.linear, useNativeDriver }).start();
-  }, [isOn, duration, useNativeDriver, value]);
-  return value;
 }
 
 const startSide = I18nManager.isRTL ? 'Right' : 'Left';
