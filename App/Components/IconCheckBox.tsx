@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import PaperIcon from '../Platform/PaperIcon';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Colors } from '../Theme/AppTheme';
 
 interface Props {
@@ -26,7 +26,7 @@ export const IconCheckBox = ({
       { width: size, height: size, borderColor, borderRadius, backgroundColor: checked ? backgroundColor : undefined },
     ]}
   >
-    {checked && <PaperIcon name="check" size={Math.floor(size * 0.8)} color={iconColor} />}
+    {checked && <LineGlyph name="check" size={Math.floor(size * 0.8)} color={iconColor} strokeWidth={2.5} />}
   </View>
 );
 

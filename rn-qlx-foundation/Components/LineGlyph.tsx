@@ -20,13 +20,21 @@ interface Props {
   name: GlyphName;
   size?: number;
   color?: string;
+  strokeWidth?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   accessibilityLabel?: string;
 }
 
-export const LineGlyph = ({ name, size = 24, color = 'black', ...rest }: Props) => (
+export const LineGlyph = ({ name, size = 24, color = 'black', strokeWidth = 1.5, ...rest }: Props) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" {...rest}>
-    <Path d={PATHS[name]} stroke={color} strokeWidth={1.5} strokeLinecap="round" strokeLinejoin="round" fill="none" />
+    <Path
+      d={PATHS[name]}
+      stroke={color}
+      strokeWidth={strokeWidth}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      fill="none"
+    />
   </Svg>
 );

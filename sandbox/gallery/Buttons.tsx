@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../App/Components/ActionButton';
 import { CustomButton } from '../../App/Components/CustomButton';
 import { QLButton } from '../../App/Components/QLButton';
-import PaperIcon from '../../App/Platform/PaperIcon';
 import { Colors, Fonts } from '../../App/Theme/AppTheme';
 
 const press = () => {};
@@ -27,7 +27,7 @@ export const Buttons = () => (
       <ActionButton text="Închis" type="dark" onPress={press} />
       <ActionButton text="Ales" type="selected" onPress={press} />
       <ActionButton text="Altă opțiune" type="default" mode="outlined" onPress={press} />
-      <ActionButton text="Salvează" icon={(look) => <PaperIcon name="check" {...look} />} onPress={press} />
+      <ActionButton text="Salvează" icon={(look) => <LineGlyph name="check" {...look} />} onPress={press} />
       <ActionButton text="Continuă cu înregistrarea reprezentantului legal al firmei" onPress={press} />
       <ActionButton text="Continuă" maxWidth={180} onPress={press} />
     </View>
