@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { PASSWORD } from '../sandbox/people.ts';
-import { pressBack, setPhone, startAs } from './sandbox';
+import { listenAsHost, pressBack, setPhone, startAgain, startAs } from './sandbox';
 
 const link = (page: string) => `https://localhost/new-kivo/${page}`;
 /** As the host application does when a customer presses a link elsewhere. */
@@ -25,9 +25,25 @@ test('a link leads through the sign-in to its place, once', async ({ page }) => 
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
-test('links open what the customer may see', async ({ page }) => {
-  await startAs(page, 'elena');
-  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
-  await follow(page, link('topUpHistoryTab'));
-  await expect(page.getByText('TopUpDashboardScreen')).toBeVisible();
+for (const [person, place] of [
+  ['elena', 'TopUpDashboardScreen: not built yet'], // prepaid
+  ['andrei', 'Bună Andrei Popescu'], // postpaid
+  ['cristina', 'Bună Cristina Dumitru'], // without a password
+] as const)
+  test(`${person} follows links while signed in`, async ({ page }) => {
+    await startAs(page, person, 'BillingScreen');
+    await expect(page.getByText(/^Bună /)).toBeHidden();
+    const hostCalls = await listenAsHost(page);
+    await follow(page, link('showOffer?id=7'));
+    await expect.poll(() => hostCalls).toContain('showOffer(7)');
+    await follow(page, link('topUpHistoryTab'));
+    await expect(page.getByText(place)).toBeVisible();
+  });
+
+test('the back key leaves the app from the sign-in screen', async ({ page }) => {
+  await startAgain(page);
+  await page.getByTestId('LANDING-Silver-Login').click({ trial: true }); // the splash is gone
+  const hostCalls = await listenAsHost(page);
+  await pressBack(page);
+  await expect.poll(() => hostCalls).toContain('minimizeApp()');
 });

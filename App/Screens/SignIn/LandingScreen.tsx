@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: Metrics.extraPaddingForIOS },
   head: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
   logo: { width: 72, height: 72 },
-  welcome: { ...Fonts.quorvel.bold, fontSize: 28, lineHeight: 36, textAlign: 'center', color: Colors.qlMineshaft },
+  welcome: { ...Fonts.quorvel.bold, fontSize: 26, lineHeight: 34, textAlign: 'center', color: Colors.qlMineshaft },
   roads: { paddingHorizontal: 24, paddingBottom: 32 },
   consent: {
     ...Fonts.quorvel.regular,

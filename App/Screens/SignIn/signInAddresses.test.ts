@@ -1,0 +1,28 @@
+import { appConfig } from '../../Config/appConfig';
+import { endOfAttempt, tokenId } from './signInAddresses';
+
+const connected = appConfig.auth_verified_url;
+const gateway = appConfig.seamless_login_redirection_url.replace(/#.*/, '');
+
+test.each([
+  [`${connected}?tokens_id=a1`, 'a1'],
+  [`${connected}?client=sca&tokens_id=a%2Ab&state=done`, 'a*b'],
+  [`${gateway}#/token/x?tokens_id=a1`, 'a1'],
+  [`${connected}?other_tokens_id=a1`, undefined],
+  [connected, undefined],
+  ['https://evil.example/connected?tokens_id=a1', undefined],
+  [`https://evil.example/?next=${connected}?tokens_id=a1`, undefined],
+  [`${appConfig.auth_url.replace('://', '://evil.example/')}?tokens_id=a1`, undefined],
+])('the one-time id in %s', (address, id) => expect(tokenId(address)).toBe(id));
+
+test.each([
+  [`${connected}?error_description=The%20authorization%20has%20been%20cancelled%20by%20the%20user`, {}],
+  [`${connected}?error=too_many_pins`, { error: ['error1Title', 'error1Desc'] }],
+  ['https://localhost/help?topic=too_many_pins', undefined],
+  [`${connected}?error=timeout`, { error: ['error2Title', 'error2Desc'] }],
+  [`${gateway}#error=verify_msisdn`, { error: ['errorTitleGeneral', 'errorDescGeneral'] }],
+  [`${gateway}#/token/ready`, undefined],
+])('what %s ends with', (address, end) => {
+  if (end) expect(endOfAttempt(address)).toMatchObject(end);
+  else expect(endOfAttempt(address)).toBeUndefined();
+});
