@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
 import { useStore } from 'react-redux';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { requestBackgroundPermission } from '../../Components/requestPermission';
@@ -7,10 +8,21 @@ import { rootNavigationService } from '../../Services/rootNavigationService';
 import { FlexLandingActions } from '../../Store/flexLanding';
 import { useDispatch, useStoreState } from '../../Store/hooks';
 import type { RootState } from '../../Store/reducers';
+import { Colors } from '../../Theme/AppTheme';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
 import { countStart, isFlexShown } from './startRouting';
 
 const { navigate } = rootNavigationService;
+
+/** Most starts are over before it shows. */
+function LateSpinner() {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), 700);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate && <ActivityIndicator size="large" color={Colors.qlRed} style={{ flex: 1 }} />;
+}
 
 /** Decides where a start leads, and stays beneath all other screens until a log-out. */
 export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
@@ -19,6 +31,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const isGone = useRef(false);
   const [landing, setLanding] = useState<LandingConfig>({});
   const isSplashGone = useStoreState(({ app }) => app.hideSplash);
+  const [isLoading, setLoading] = useState(true);
   const [isAsking, setAsking] = useState(false);
   const [isLocationWanted, setLocationWanted] = useState(false);
 
@@ -43,10 +56,12 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
         if (isGone.current) return;
         dispatch(FlexLandingActions.getQuoFlexLandingSuccess(config));
       } catch (error) {
+        if (isGone.current) return;
         dispatch(FlexLandingActions.getQuoFlexLandingError(String(error)));
       }
       const starts = await countStart();
       setLanding(config);
+      setLoading(false);
       if (starts === 1) setAsking(true);
       else goOn(config, starts !== undefined && (await isFlexShown(config)));
     }
@@ -73,11 +88,14 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   };
 
   return (
-    <PermissionsOnboardingOverlay
-      isModalVisible={isAsking && isSplashGone}
-      isBackgroundLocationChoiceEnabled={isLocationWanted}
-      toggleLocationSwitch={() => setLocationWanted(!isLocationWanted)}
-      closePermissionOverlay={closePermissionOverlay}
-    />
+    <>
+      {isLoading && <LateSpinner />}
+      <PermissionsOnboardingOverlay
+        isModalVisible={isAsking && isSplashGone}
+        isBackgroundLocationChoiceEnabled={isLocationWanted}
+        toggleLocationSwitch={() => setLocationWanted(!isLocationWanted)}
+        closePermissionOverlay={closePermissionOverlay}
+      />
+    </>
   );
 }, 'WelcomeScreen');
