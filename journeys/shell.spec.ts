@@ -1,0 +1,26 @@
+import { expect, test } from '@playwright/test';
+import { startAs } from './sandbox';
+
+test('what the phone remembers of a customer cannot be read in its storage', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
+  const records = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(records).toContain('newSSOAuth');
+  expect(records).not.toMatch(/token|andrei|407\d{8}/i);
+});
+
+test('an error that ends the run signs the customer out and is told', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
+  await page.evaluate(
+    () =>
+      void setTimeout(() => {
+        throw new Error('broken');
+      }),
+  );
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('Eroare neașteptată');
+  await page.keyboard.press('Escape');
+  await alert.getByRole('button').click();
+  await expect(page.getByTestId('LANDING-Silver-Login')).toBeVisible();
+});
