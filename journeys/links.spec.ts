@@ -1,8 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { PASSWORD } from '../sandbox/people.ts';
-import { listenAsHost, pressBack, setPhone, startAgain, startAs } from './sandbox';
+import { listenAsHost, pressBack, readPhone, setPhone, startAgain, startAs } from './sandbox';
 
 const link = (page: string) => `https://localhost/new-kivo/${page}`;
+const USER_INFO = 'GET /sso/api-gateway/userinfo/';
 /** As the host application does when a customer presses a link elsewhere. */
 const follow = (page: Page, deeplinkurl: string) =>
   page.evaluate(
@@ -46,4 +47,28 @@ test('the back key leaves the app from the sign-in screen', async ({ page }) => 
   const hostCalls = await listenAsHost(page);
   await pressBack(page);
   await expect.poll(() => hostCalls).toContain('minimizeApp()');
+});
+
+test('a link that comes while the app starts is followed when it is there', async ({ page }) => {
+  await startAs(page, 'elena');
+  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
+  await setPhone(page, { troubles: { [USER_INFO]: { delay: 1500 } } });
+  const isAsked = page.waitForRequest(/userinfo/);
+  await page.reload();
+  await isAsked;
+  await follow(page, link('change-number-rn'));
+  await expect(page.getByText('ChangeYourNumberScreen')).toBeVisible();
+});
+
+test('a link leaves a sign-in that is under way as it is', async ({ page }) => {
+  await setPhone(page, { person: 'cristina' });
+  await startAgain(page);
+  await page.getByTestId('LANDING-Seamless-Login').click();
+  const code = page.frameLocator('iframe').getByLabel('Cod din SMS');
+  await expect(code).toBeEmpty();
+  await follow(page, link('roaming'));
+  const { messages } = await readPhone(page);
+  await code.fill(/\d{6}/.exec(messages.at(-1) ?? '')?.[0] ?? '');
+  await code.press('Enter');
+  await expect(page.getByText('RoamingScreen')).toBeVisible();
 });

@@ -80,3 +80,45 @@ test('an attempt that is given up, or that takes too long, leaves a sign-in scre
   await seamless(page);
   await expect(page.getByText('Autentificarea nereușită')).toBeVisible(); // a phone without a card of the operator
 });
+
+const OBTAIN_TOKEN = 'POST /sso/api-gateway/obtaintoken/';
+const SETTINGS = 'GET /sso/api-gateway/system/configurations/';
+const failed = (page: Page) => page.getByText('Autentificarea nereușită');
+
+test('a sign-in that fails after its page has finished leads back, and the next one works', async ({ page }) => {
+  await land(page, 'elena');
+  await setPhone(page, { troubles: { [OBTAIN_TOKEN]: { status: 500 }, [SETTINGS]: { status: 500 } } });
+  await withPassword(page);
+  const areSettingsRefused = page.waitForResponse(/configurations/);
+  await givePassword(page, 'elena.marin');
+  await areSettingsRefused; // which must not take the explanation away
+  await expect(failed(page)).toBeVisible();
+  await page.getByRole('button', { name: 'încearcă din nou' }).click();
+  await expect(failed(page)).toBeHidden();
+  await withPassword(page);
+  await givePassword(page, 'elena.marin');
+  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
+});
+
+test('an account whose confirmation is lost on the way is asked for again', async ({ page }) => {
+  await land(page, 'stefan');
+  await withPassword(page);
+  await givePassword(page, 'stefan.turcanu');
+  await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
+  await setPhone(page, { troubles: { 'GET /sso/api-gateway/userinfo/': { status: 500 } } });
+  await web(page).getByRole('button', { name: 'Confirm datele' }).click();
+  await page.getByRole('button', { name: 'încearcă din nou' }).click();
+  await withPassword(page);
+  await givePassword(page, 'stefan.turcanu');
+  await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
+});
+
+test('a sign-in that takes long can be given up', async ({ page }) => {
+  await land(page, 'elena');
+  await setPhone(page, { troubles: { [OBTAIN_TOKEN]: { delay: 60_000 } } });
+  await withPassword(page);
+  await givePassword(page, 'elena.marin');
+  await expect(page.getByLabel('Se încarcă')).toBeVisible();
+  await page.getByRole('button', { name: 'Închide' }).click();
+  await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
+});

@@ -6,6 +6,7 @@ import { SPOKEN } from '../Localisation/spoken';
 import type { Handed, WebFrameHandle } from '../Platform/WebFrame';
 import { Colors, Fonts } from '../Theme/AppTheme';
 import { IconButton } from './IconButton';
+import { LoadingOverlay } from './LoadingOverlay';
 import { WebPage, type WebPageProps } from './WebPage';
 
 interface Props extends Pick<WebPageProps, 'onAddress' | 'onCanGoBack' | 'renderError'> {
@@ -23,6 +24,8 @@ interface Props extends Pick<WebPageProps, 'onAddress' | 'onCanGoBack' | 'render
   onMessageSent?: (message: string) => void;
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
   startInLoadingState?: boolean;
+  /** What the page led to is under way: only the bar can be pressed. */
+  isBusy?: boolean;
   ref?: Ref<WebFrameHandle>;
 }
 
@@ -38,6 +41,7 @@ export function MYQLWebView({
   onMessageSent,
   onShouldStartLoadWithRequest,
   startInLoadingState = true,
+  isBusy = false,
   ref,
   ...rest
 }: Props) {
@@ -62,19 +66,22 @@ export function MYQLWebView({
           <LineGlyph name="refresh" size={28} color={Colors.qlRed} />
         </IconButton>
       </View>
-      <WebPage
-        {...rest}
-        ref={frame}
-        source={{ uri }}
-        handed={
-          trustedOrigin
-            ? { origin: trustedOrigin, headers, script: injectedJavaScript, scriptNow: injectedJavaScriptRef }
-            : undefined
-        }
-        mayOpen={onShouldStartLoadWithRequest && ((url) => onShouldStartLoadWithRequest({ url }))}
-        onMessage={onMessageSent}
-        indicator={startInLoadingState ? 'first load' : 'none'}
-      />
+      <View style={styles.page}>
+        <WebPage
+          {...rest}
+          ref={frame}
+          source={{ uri }}
+          handed={
+            trustedOrigin
+              ? { origin: trustedOrigin, headers, script: injectedJavaScript, scriptNow: injectedJavaScriptRef }
+              : undefined
+          }
+          mayOpen={onShouldStartLoadWithRequest && ((url) => onShouldStartLoadWithRequest({ url }))}
+          onMessage={onMessageSent}
+          indicator={startInLoadingState ? 'first load' : 'none'}
+        />
+        {isBusy && <LoadingOverlay />}
+      </View>
     </View>
   );
 }
@@ -83,4 +90,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlWhite },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 8 },
   title: { ...Fonts.quorvel.regular, fontSize: 16, color: Colors.qlMineshaft },
+  page: { flex: 1 },
 });

@@ -44,8 +44,8 @@ function start(userData?: SignInData) {
   };
   const attach = (route: string) => {
     rootNavigationService.setTopLevelNavigator(navigator as never);
-    store.dispatch(NavigationActions.setCurrentRoute(route));
     store.dispatch(NavigationActions.storeNav(null));
+    store.dispatch(NavigationActions.setCurrentRoute(route));
   };
   if (userData) store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   const send = (deeplinkurl?: string) => listener({ deeplinkurl } as HostEvents['deepLinking']);

@@ -22,7 +22,7 @@ function* follow(link: Link) {
 
 export function* deepLinkSaga() {
   const links = yield* call(hostLinks);
-  yield take(NavigationActions.storeNav.type); // by then the stored state is there too
+  yield take(NavigationActions.setCurrentRoute.type); // by then the stored state is there too
   while (true) {
     const link: Link = yield take(links);
     try {

@@ -1,5 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ActionButton } from '../../Components/ActionButton';
 import { Sheet } from '../../Components/Sheet';
@@ -12,22 +13,27 @@ import { Images } from '../../Theme/Images';
 /** Says why the last sign-in failed; only its button closes it. */
 export function SignInErrorSheet() {
   const dispatch = useDispatch();
+  const isFocused = useIsFocused();
   const { height } = useWindowDimensions();
   const title = useStoreState(({ app }) => app.errorType);
   const text = useStoreState(({ app }) => app.errorDesc);
-  const shown = useRef({ title, text });
-  if (title) shown.current = { title, text }; // stays while the sheet goes down
-  const close = () => dispatch(AppActions.displayError(null, null));
+  const [{ isOpen, error }, setSheet] = useState({ isOpen: false, error: { title, text } });
+  // Failed settings clear the title as well: it is kept here, also while the sheet goes down.
+  if (title && isFocused && !isOpen) setSheet({ isOpen: true, error: { title, text } });
+  const close = () => {
+    dispatch(AppActions.displayError(null, null));
+    setSheet({ isOpen: false, error });
+  };
   return (
-    <Sheet isLocked isVisible={title !== null} onClose={close}>
+    <Sheet isLocked isVisible={isOpen} onClose={close}>
       <View style={[styles.sheet, { minHeight: height * 0.6 }]}>
         <View style={styles.message}>
           <Image source={Images.icWarningHiLightTheme} style={styles.picture} />
           <Text testID="Error-errorText" style={styles.title}>
-            {getObjPropertyValue(appStrings.LANDING, shown.current.title ?? '')}
+            {getObjPropertyValue(appStrings.LANDING, error.title ?? '')}
           </Text>
           <Text testID="Error-errorText" style={styles.text}>
-            {getObjPropertyValue(appStrings.LANDING, shown.current.text ?? '')}
+            {getObjPropertyValue(appStrings.LANDING, error.text ?? '')}
           </Text>
         </View>
         <ActionButton localized screen="COMMON" textKey="tryAgain" onPress={close} />

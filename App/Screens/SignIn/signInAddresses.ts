@@ -11,14 +11,17 @@ export const VERIFICATION_PAGE = `${user_actions_base_url}${auth_verification_ur
 /** Who may say that somebody has signed in. */
 const TRUSTED = [auth_url, gateway].map(pageOrigin);
 
-const general = ['errorTitleGeneral', 'errorDescGeneral'] as const;
-/** Ends of an attempt, each with the texts of the sheet that explains it. */
-const ENDS: { marks: string[]; error?: readonly [title: string, text: string] }[] = [
+/** The texts of the sheet that explains it. */
+export type SignInError = readonly [title: string, text: string];
+export const FAILED: SignInError = ['errorTitleGeneral', 'errorDescGeneral'];
+
+/** Ends of an attempt; without an error the customer has given it up. */
+const ENDS: { marks: string[]; error?: SignInError }[] = [
   { marks: ['The%20authorization%20has%20been%20cancelled%20by%20the%20user', '/connected'] },
   { marks: ['too_many_pins', '/connected'], error: ['error1Title', 'error1Desc'] },
   { marks: ['timeout', '/connected'], error: ['error2Title', 'error2Desc'] },
-  { marks: [`${gateway}#error=server_error`], error: general },
-  { marks: [`${gateway}#error=verify_msisdn`], error: general },
+  { marks: [`${gateway}#error=server_error`], error: FAILED },
+  { marks: [`${gateway}#error=verify_msisdn`], error: FAILED },
 ];
 
 /** The end of the attempt that this address of the sign-in pages stands for. */
