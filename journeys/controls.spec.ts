@@ -51,10 +51,16 @@ test('only pages of the configured origin are given headers and scripts', async 
   await expect(given.getByText('Script')).toBeHidden();
 });
 
-test('a card payment is paid when the bank has sent the customer back, not before', async ({ page }) => {
+test('a card payment is paid when the bank has sent the customer back, not when it says so', async ({ page }) => {
   await page.goto('/gallery#WebPages');
   const bank = page.frameLocator('iframe').last();
   await expect(bank.getByText('Plată de 142.50 lei')).toBeVisible();
+  await bank.locator('body').evaluate(() => {
+    const { port, href } = location;
+    parent.postMessage({ type: 'address', value: `http://localhost:${Number(port) - 1}/payment/done` }, '*');
+    parent.postMessage({ type: 'question', value: `${href}#told` }, '*'); // answered after the first was heard
+  });
+  await expect.poll(() => page.frames().some((frame) => frame.url().endsWith('#told'))).toBe(true);
   await expect(page.getByText('Not paid yet.')).toBeVisible();
   await bank.getByText('Confirmă').click();
   await expect(page.getByText('It is paid.')).toBeVisible();

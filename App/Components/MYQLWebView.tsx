@@ -11,7 +11,7 @@ import { WebPage, type WebPageProps } from './WebPage';
 
 interface Props extends Pick<WebPageProps, 'onAddress' | 'onCanGoBack' | 'renderError'> {
   uri: string;
-  /** The configured origin whose pages get the headers and scripts; no other page does. */
+  /** A configured address: only pages of its origin get the headers and scripts, and are listened to. */
   trustedOrigin?: string;
   headers?: Handed['headers'];
   /** Run in the page after each load. */
@@ -47,8 +47,7 @@ export function MYQLWebView({
 }: Props) {
   const insets = use(SafeAreaInsetsContext);
   const frame = useRef<WebFrameHandle>(null);
-  const reload = () => frame.current?.reload();
-  useImperativeHandle(ref, () => ({ reload, forceGoBack: () => frame.current?.forceGoBack() }));
+  useImperativeHandle(ref, () => frame.current as WebFrameHandle);
   return (
     <View style={[styles.screen, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
       <View style={styles.bar}>
@@ -59,7 +58,7 @@ export function MYQLWebView({
         <IconButton
           label={SPOKEN.refresh}
           onPress={() => {
-            reload();
+            frame.current?.reload();
             onRefrsh?.();
           }}
         >

@@ -8,25 +8,21 @@ interface Props extends Pick<WebPageProps, 'onAddress' | 'ref'> {
   /** The gateway's page as a text. */
   htmlForm?: string | null;
   successUrl?: string | null;
-  /** Called once, whatever the pages do afterwards. */
+  /** Called once for a payment, whatever its pages do afterwards. */
   onPaid: () => void;
 }
 
 /** The pages on which a customer pays by card. */
 export function PaymentPage({ url3DS, htmlForm, successUrl, onPaid, onAddress, ref }: Props) {
-  const hasAnswered = useRef(false);
+  const payment = url3DS || htmlForm || '';
+  const answered = useRef<string>(null);
   const follow = (address: string) => {
     onAddress?.(address);
-    if (hasAnswered.current || !isPaid(address, successUrl)) return;
-    hasAnswered.current = true;
+    if (answered.current === payment || !isPaid(address, successUrl)) return;
+    answered.current = payment;
     onPaid();
   };
   return (
-    <WebPage
-      ref={ref}
-      source={url3DS ? { uri: url3DS } : { html: htmlForm ?? '' }}
-      onAddress={follow}
-      indicator="each load"
-    />
+    <WebPage ref={ref} source={url3DS ? { uri: url3DS } : { html: payment }} onAddress={follow} indicator="each load" />
   );
 }

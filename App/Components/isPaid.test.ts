@@ -10,6 +10,9 @@ test.each([
   ['a bank with the way back in its fragment', 'https://bank.example/#http://operator.localhost/', SUCCESS, false],
   ['a host that only looks like the operator', 'http://operator.localhost.example/', SUCCESS, false],
   ['a name before the host', 'http://operator.localhost@bank.example/', SUCCESS, false],
+  ['a bank with the way back in its path', `https://bank.example/back/${SUCCESS}`, SUCCESS, false],
+  ['another port of the shop', 'https://pay.example:8443/done', SUCCESS, false],
+  ['the page of a refusal', 'https://pay.example/#/refused', 'https://pay.example/#/done', false],
   ['any page when there is no success address', 'https://bank.example/', undefined, false],
 ])('paid or not: %s', (_, address, successUrl, expected) => {
   expect(isPaid(address, successUrl)).toBe(expected);

@@ -1,7 +1,8 @@
-/** Scheme, host and port of an address; undefined for a text that is none. */
+/** Scheme, host and port of a web page's address; undefined for any other text, such as "javascript:…". */
 export function pageOrigin(address: string): string | undefined {
   try {
-    return new URL(address).origin;
+    const { protocol, origin } = new URL(address);
+    return /^https?:$/.test(protocol) ? origin : undefined;
   } catch {
     return undefined;
   }
