@@ -1,6 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../tools/answers';
 import { appConfig } from '../Config/appConfig';
+import { crashService } from '../Platform/crashService';
+import { hostBridge } from '../Platform/hostBridge';
 import { createAppUser, type LegacyRole, type SignInData } from '../Store/appUser';
 import { createStore } from '../Store/createStore';
 import { DashboardActions } from '../Store/dashboard';
@@ -129,6 +131,39 @@ test.each([
 ])('a load: %s', async (_, role, changes, expected) => {
   answers({ ...gateway, ...changes });
   expect(await load(role)).toMatchObject(expected);
+});
+
+describe('the host', () => {
+  beforeEach(() => jest.clearAllMocks());
+
+  test('is told the profile, and costs nobody the figures when it fails', async () => {
+    jest.mocked(hostBridge.setUserProfile).mockImplementationOnce(() => {
+      throw new Error('The host application has no HostBridge.setUserProfile.');
+    });
+    jest.spyOn(console, 'error').mockImplementation();
+    answers(gateway);
+    expect(await load(prepaid)).toMatchObject(full);
+    expect(hostBridge.setUserProfile).toHaveBeenCalledWith('{"billCycleDate":5}');
+  });
+
+  test('is not told of a profile that the gateway lacks', async () => {
+    answers({ ...gateway, 'get profile/': { transactionStatus: 0 } });
+    expect(await load(prepaid)).toMatchObject({ error: false, profile: null });
+    expect(hostBridge.setUserProfile).not.toHaveBeenCalled();
+  });
+});
+
+test.each([
+  ['a refusal, which is no fault of the app', { transactionStatus: 1 }, 0],
+  ['an invoice that can’t be read', given({ invoiceAmount: {} }), 1],
+])('what is reported of %s', async (_, invoice, reports) => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'error').mockImplementation();
+  answers({ ...gateway, 'get billing/invoice': invoice });
+  const { store, data } = start({ ...prepaid, customerType: 'postpaid' });
+  store.dispatch(DashboardActions.getPaymentRequest(data));
+  await waitFor(() => expect(store.getState().dashboard.paymentError).toBe(true));
+  expect(crashService.recordError).toHaveBeenCalledTimes(reports);
 });
 
 test.each([

@@ -1,8 +1,10 @@
 import { isAxiosError } from 'axios';
 import { put } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
+import { quietly } from '../Analytics/quietly';
 import { hostBridge } from '../Platform/hostBridge';
 import { contentFor, type DashboardContent, isCable, isServedAsNonCustomer } from '../Services/dashboardContent';
+import { Refusal } from '../Services/failure';
 import { middlewareApi as api } from '../Services/middleware';
 import { DashboardActions, type DashboardRequest } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
@@ -21,12 +23,12 @@ function* load({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>)
 
   const { data: labels } = yield* call(api.getLabels);
   const { data: config } = yield* call(api.getConfig);
-  const { data: profile } = yield* call(api.getProfile, data);
+  const profile = (yield* call(api.getProfile, data)).data.transactionSuccess;
   const costControl = isCable(user, userData) ? undefined : yield* call(api.getCostControl, data);
-  hostBridge.setUserProfile(JSON.stringify(profile.transactionSuccess));
+  if (profile) quietly(() => hostBridge.setUserProfile(JSON.stringify(profile)));
   yield put(
     DashboardActions.loadDashboardSuccess({
-      profile: profile.transactionSuccess,
+      profile,
       labels: labels.transactionSuccess,
       config: config.transactionSuccess,
       costControl: costControl && (costControl.data.transactionSuccess ?? (user.isSeamless ? {} : '')),
@@ -34,11 +36,16 @@ function* load({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>)
   );
 }
 
+/** Calls fail at times; an answer that can't be read, such as content that lacks what it must have, is somebody's fault. */
+function reportFault(failure: unknown) {
+  if (!isAxiosError(failure) && !(failure instanceof Refusal)) recordError(failure);
+}
+
 export function* loadDashboardSaga(action: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
   try {
     yield* load(action);
   } catch (failure) {
-    if (!isAxiosError(failure)) recordError(failure); // such as content that lacks what it must have
+    reportFault(failure);
     yield put(DashboardActions.loadDashboardFailure());
   }
 }
@@ -56,7 +63,8 @@ export function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPa
   try {
     const payment = yield* loadPayment(data);
     yield put(payment ? DashboardActions.getPaymentSuccess(payment) : DashboardActions.getPaymentFailure(''));
-  } catch {
+  } catch (failure) {
+    reportFault(failure);
     yield put(DashboardActions.getPaymentFailure(''));
   }
 }

@@ -41,3 +41,12 @@ test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows n
   wait(60);
   expect(result.current.offer).toBeUndefined();
 });
+
+test('a host without a campaign service costs nobody the dashboard', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.mocked(hostBridge.adobeTargetRequest).mockImplementation(() => {
+    throw new Error('The host application has no HostBridge.adobeTargetRequest.');
+  });
+  const user = { legacyRole: {} } as AppUser;
+  expect(renderHook(() => useCampaign(user, true)).result.current.offer).toBeUndefined();
+});

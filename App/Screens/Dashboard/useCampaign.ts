@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
+import { quietly } from '../../Analytics/quietly';
 import { hostBridge } from '../../Platform/hostBridge';
 import type { AppUser } from '../../Store/appUser';
 import { IS_IOS_DEVICE } from '../../Theme/device';
@@ -35,7 +36,9 @@ export function useCampaign(user: AppUser | null, isLoaded: boolean) {
       if (isCurrent) setOffer(readOffers(answer)[0]);
     };
     // iOS answers by the first function alone, Android by the second.
-    hostBridge.adobeTargetRequest('kivo:dashboard2', (_error, answer) => IS_IOS_DEVICE && take(answer), take);
+    quietly(() =>
+      hostBridge.adobeTargetRequest('kivo:dashboard2', (_error, answer) => IS_IOS_DEVICE && take(answer), take),
+    );
     return () => {
       isCurrent = false;
       setOffer(undefined);

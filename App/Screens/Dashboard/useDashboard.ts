@@ -1,17 +1,22 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { formatDate } from '../../Localisation/dates';
 import type { CustomerContent } from '../../Services/dashboardContent';
 import { isQuoFlexUserCheck } from '../../Services/quoFlex';
-import { type AppUser, isNonQuorvel } from '../../Store/appUser';
+import { type AppUser, isNonQuorvel, type LegacyRole } from '../../Store/appUser';
 import { DashboardActions } from '../../Store/dashboard';
-import { useDispatch, useStoreState } from '../../Store/hooks';
+import { useStoreState } from '../../Store/hooks';
 import { QuoFlexActions } from '../../Store/quoFlex';
+import type { RootState } from '../../Store/reducers';
+import { store } from '../../Store/store';
 
 const timeNow = () => formatDate(new Date(), 'HH:mm');
 
 /** A customer with a password has data of their own once a subscription is selected. */
-const isServed = (user: AppUser) => user.isSeamless || user.legacyRole !== undefined || isNonQuorvel(user);
+function servedCustomer({ auth: { user, isLoggedIn } }: RootState) {
+  const isServed = isLoggedIn && user && (user.isSeamless || user.legacyRole || isNonQuorvel(user));
+  return isServed ? user : undefined;
+}
 
 const TOKENS = ['accessToken', 'refreshToken'];
 
@@ -22,63 +27,62 @@ const TOKENS = ['accessToken', 'refreshToken'];
 const isSame = (user: AppUser, former: AppUser) =>
   (Object.keys(user) as (keyof AppUser)[]).every((field) => TOKENS.includes(field) || user[field] === former[field]);
 
+function ask(user: AppUser, userData: LegacyRole = {}, isPaymentShown = true) {
+  store.dispatch(DashboardActions.loadDashboardRequest({ user, userData }));
+  if (userData.customerType === 'prepaid' && isQuoFlexUserCheck(userData))
+    store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+  if (user.legacyRole && isPaymentShown) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
+}
+
 /** Loads the dashboard for whoever is signed in, and keeps its content while only the figures are asked for again. */
 export function useDashboard() {
-  const dispatch = useDispatch();
-  const user = useStoreState(({ auth }) => auth.user);
-  const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn);
+  const user = useStoreState(servedCustomer);
   const config = useStoreState(({ dashboard }) => dashboard.dashboardConfig);
   const [shown, setShown] = useState<{ config: string; content: CustomerContent }>();
   const [lastUpdate, setLastUpdate] = useState(timeNow);
   if (config && config !== shown?.config) setShown({ config, content: JSON.parse(config) });
 
-  const loadStatus = useCallback(
-    ({ legacyRole }: AppUser) => {
-      if (legacyRole?.customerType === 'prepaid' && isQuoFlexUserCheck(legacyRole))
-        dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
-    },
-    [dispatch],
-  );
+  const load = useCallback(() => {
+    const customer = servedCustomer(store.getState());
+    if (!customer) return;
+    const { legacyRole } = customer;
+    setLastUpdate(timeNow());
+    // A hybrid customer's first tiles show no payment.
+    ask(customer, { ...legacyRole, customerType: legacyRole?.qlCustomerType }, legacyRole?.customerType !== 'hybrid');
+  }, []);
+  const refresh = useCallback(() => {
+    const customer = servedCustomer(store.getState());
+    if (!customer) return; // such as a bill that closes because its customer signs out
+    setLastUpdate(timeNow());
+    setShown(undefined);
+    dashboardEvents.onRefreshClick();
+    ask(customer, customer.legacyRole);
+  }, []);
 
-  const load = useCallback(
-    (customer: AppUser) => {
-      const { legacyRole } = customer;
-      const userData = { ...legacyRole, customerType: legacyRole?.qlCustomerType };
-      dispatch(DashboardActions.loadDashboardRequest({ user: customer, userData }));
-      loadStatus(customer);
-      // A hybrid customer's first tiles show no payment.
-      if (legacyRole && legacyRole.customerType !== 'hybrid')
-        dispatch(DashboardActions.getPaymentRequest({ user: customer, userData }));
-    },
-    [dispatch, loadStatus],
-  );
+  const former = useRef<AppUser>(undefined);
+  // Before anything is drawn: the figures of one line never stand under the name of the next.
+  useLayoutEffect(() => {
+    if (!user) return;
+    if (!former.current) load();
+    else if (!isSame(user, former.current)) refresh();
+    former.current = user;
+  }, [user, load, refresh]);
 
-  const refresh = useCallback(
-    (customer: AppUser) => {
-      const { legacyRole: userData } = customer;
-      setLastUpdate(timeNow());
-      setShown(undefined);
-      dashboardEvents.onRefreshClick();
-      dispatch(DashboardActions.loadDashboardRequest({ user: customer, userData: userData ?? {} }));
-      loadStatus(customer);
-      if (userData) dispatch(DashboardActions.getPaymentRequest({ user: customer, userData }));
-    },
-    [dispatch, loadStatus],
-  );
+  useLoadOnReconnection(load);
+  return { content: shown?.content, lastUpdate, retry: load, refresh };
+}
 
-  const served = useRef<AppUser>(undefined);
+/** What failed while there was no connection is asked for again when there is one: once, then the customer decides. */
+function useLoadOnReconnection(load: () => void) {
+  const isConnected = useStoreState(({ app }) => app.isConnected !== false);
+  const isResting = useStoreState(({ dashboard }) => dashboard.loading === false && !dashboard.paymentLoading);
+  const hasFailed = useStoreState(({ dashboard }) => Boolean(dashboard.error || dashboard.paymentError));
+  const wasCutOff = useRef(false);
   useEffect(() => {
-    if (!user || !isLoggedIn || !isServed(user)) return;
-    const former = served.current;
-    served.current = user;
-    if (!former) load(user);
-    else if (!isSame(user, former)) refresh(user);
-  }, [user, isLoggedIn, load, refresh]);
-
-  return {
-    content: shown?.content,
-    lastUpdate,
-    retry: () => user && load(user),
-    refresh: useCallback(() => served.current && refresh(served.current), [refresh]),
-  };
+    if (!isConnected) wasCutOff.current = true;
+    else if (isResting) {
+      if (wasCutOff.current && hasFailed) load();
+      wasCutOff.current = false;
+    }
+  }, [isConnected, isResting, hasFailed, load]);
 }

@@ -1,0 +1,137 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { answers } from '../../../tools/answers';
+import { appConfig } from '../../Config/appConfig';
+import { AppActions } from '../../Store/app';
+import type { LegacyRole, SignInData } from '../../Store/appUser';
+import { AuthActions } from '../../Store/auth';
+import { createStore } from '../../Store/createStore';
+import { useDashboard } from './useDashboard';
+
+const CONTENT = `get ${appConfig.dashboard}`;
+const TRAY = `get ${appConfig.tray_config}`;
+const [LABELS, CONFIGURATIONS] = ['get system/labels/', 'get system/configurations/'];
+const [PROFILE, COST_CONTROL] = ['get profile/', 'get subscriber/cost-control/'];
+const [INVOICE, CREDIT] = ['get billing/invoice', 'get subscriber/prepaid/balance/credit/'];
+const [BALANCE, FLEX] = ['get balance', 'get open/api/schedule'];
+const LOAD = [CONTENT, TRAY, LABELS, CONFIGURATIONS, PROFILE, COST_CONTROL];
+
+const item = {
+  itemType: 'card',
+  listItems: [],
+  eligibleUsers: { orb: { orb: [{}, {}] }, nonquorvel: { nonquorvel: [{}, {}] } },
+};
+const given = { transactionStatus: 0, transactionSuccess: { balance: 7 } };
+const backEnd = {
+  [CONTENT]: {
+    dashboard: { discoveryItems: [item, item, item, item] },
+    gamification: {},
+    eShop: {},
+    topup: {},
+  },
+  [TRAY]: {},
+  ...Object.fromEntries([LABELS, CONFIGURATIONS, PROFILE, COST_CONTROL, INVOICE, CREDIT].map((call) => [call, given])),
+  [BALANCE]: {},
+  [FLEX]: { errorCode: 'no_error' },
+};
+
+const role = (customerType: string, more?: LegacyRole) => ({ customerType, qlCustomerType: customerType, ...more });
+
+/** The dashboard of somebody who has just signed in; the list of calls grows. */
+async function open(legacyRole?: LegacyRole, legacyUser = { qlContactID: '7' as string | undefined }) {
+  const calls = answers(backEnd);
+  const store = createStore();
+  const signIn = (data: Partial<SignInData>) => {
+    const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyUser, legacyRole, ...data };
+    store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+  };
+  store.dispatch(AppActions.changeNetworkStatus(true));
+  signIn({});
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(useDashboard, { wrapper });
+  const rest = () =>
+    waitFor(() => {
+      const { loading, paymentLoading } = store.getState().dashboard;
+      expect(loading || paymentLoading).toBeFalsy();
+    });
+  await rest();
+  return {
+    store,
+    signIn,
+    dashboard: result,
+    rest,
+    sent: () =>
+      calls
+        .splice(0)
+        .map(({ call }) => call)
+        .sort(),
+  };
+}
+
+test.each([
+  ['a postpaid customer', role('postpaid'), [...LOAD, INVOICE]],
+  ['a prepaid customer on the Flex plan', role('prepaid', { isPrimeSubscriber: 'true' }), [...LOAD, CREDIT, FLEX]],
+  ['a hybrid customer, whose tiles show no payment', role('hybrid'), LOAD],
+  [
+    'a cable customer',
+    role('postpaid', { qlCRMRole: 'FixedContractOwner' }),
+    [CONTENT, TRAY, LABELS, CONFIGURATIONS, PROFILE, BALANCE],
+  ],
+  ['somebody who has yet to choose a line', undefined, []],
+])('what is asked for %s', async (_, legacyRole, expected) => {
+  const { sent } = await open(legacyRole);
+  expect(sent()).toEqual([...expected].sort());
+});
+
+test('somebody who is no customer is asked nothing but the content', async () => {
+  const { sent, dashboard } = await open(undefined, { qlContactID: undefined });
+  expect(sent()).toEqual([CONTENT, TRAY].sort());
+  expect(dashboard.current.content).toBeDefined();
+});
+
+type Opened = Awaited<ReturnType<typeof open>>;
+test.each<[string, (opened: Opened) => void, string[]]>([
+  ['a refresh', ({ dashboard }) => dashboard.current.refresh(), [...LOAD, INVOICE]],
+  ['another line', ({ signIn }) => signIn({ legacyRole: role('prepaid') }), [...LOAD, CREDIT]],
+  [
+    'new tokens',
+    ({ store }) => store.dispatch(AuthActions.refreshTokenSuccess({ accessToken: 'b', refreshToken: 's' })),
+    [],
+  ],
+  [
+    'a refresh after the log-out',
+    ({ store, dashboard }) => {
+      store.dispatch(AuthActions.userLogoutSuccess());
+      dashboard.current.refresh();
+    },
+    [],
+  ],
+  [
+    'a lost connection that returns',
+    ({ store }) => {
+      store.dispatch(AppActions.changeNetworkStatus(false));
+      store.dispatch(AppActions.changeNetworkStatus(true));
+    },
+    [],
+  ],
+])('what is asked after %s', async (_, happen, expected) => {
+  const opened = await open(role('hybrid'));
+  opened.sent();
+  act(() => happen(opened));
+  await opened.rest();
+  expect(opened.sent()).toEqual([...expected].sort());
+});
+
+test('what failed for want of a connection is asked for once more when there is one', async () => {
+  const { store, dashboard, rest } = await open(role('postpaid'));
+  const connect = (isConnected: boolean) => act(() => store.dispatch(AppActions.changeNetworkStatus(isConnected)));
+  const calls = answers({});
+  connect(false);
+  act(() => dashboard.current.refresh());
+  await rest();
+  expect(calls.map(({ call }) => call)).toEqual([CONTENT, INVOICE]);
+  connect(true);
+  await rest();
+  expect(calls).toHaveLength(4); // and no more, though these failed as well
+});
