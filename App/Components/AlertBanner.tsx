@@ -63,7 +63,7 @@ function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
         onPress={() => dispatch(AlertActions.hideAndClearAlertMessage())}
         style={[styles.content, { paddingTop: statusBarHeight }]}
       >
-        <Text style={styles.text}>{messageLabel}</Text>
+        <Text style={[styles.text, type === 'warning' && styles.onYellow]}>{messageLabel}</Text>
       </Pressable>
     </Animated.View>
   );
@@ -73,4 +73,5 @@ const styles = StyleSheet.create({
   strip: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 9999999 },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15, paddingBottom: 5 },
   text: { fontSize: 16, textAlign: 'center', color: 'white', ...Fonts.quorvel.regular },
+  onYellow: { ...Fonts.quorvel.bold, textShadowColor: 'rgba(0,0,0,0.7)', textShadowRadius: 2 },
 });

@@ -28,7 +28,7 @@ export type BottomSheetModalProps = PropsWithChildren<{
   customBgColor?: readonly [string, string, string] | false;
   closeIconHidden?: boolean;
   hiddenHeader?: boolean;
-  /** The content is a long list that scrolls by itself. */
+  /** The content scrolls by itself: a long list, a web page. */
   hasOwnScroll?: boolean;
 }>;
 

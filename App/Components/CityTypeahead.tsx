@@ -54,8 +54,8 @@ export function CityTypeahead(props: Props) {
     <>
       <PickerField
         label={label}
-        value={county?.code && searchString}
-        placeholder={county?.code ? texts.city : texts.noCounty}
+        value={county?.code && (searchString || texts.city)}
+        placeholder={texts.noCounty}
         hasError={!!error}
         isPale={disabledProp}
         onPress={() => county?.code && setOpen(true)}

@@ -88,6 +88,7 @@ function Bar({
   onCloseButtonClick,
 }: ScreenHeaderProps) {
   const registrationTexts = useRegistrationTexts(useStoreState(PrepaidRegSelectors.selectLanguage));
+  const heading = prepaidTitle ? registrationTexts.prepaid_screen_header_title : title;
   const leave = () =>
     backButtonScreen
       ? navigation?.navigate(backButtonScreen, undefined, { pop: true, merge: true })
@@ -107,8 +108,8 @@ function Bar({
           </IconButton>
         )}
       </View>
-      <Text accessibilityRole="header" style={[styles.title, { color: titleColor }]}>
-        {prepaidTitle ? registrationTexts.prepaid_screen_header_title : title}
+      <Text accessibilityRole="header" aria-hidden={!heading} style={[styles.title, { color: titleColor }]}>
+        {heading}
       </Text>
       <View style={styles.right}>
         {isCloseVisible && (

@@ -34,8 +34,9 @@ const tellUnavailable = (title: string, onPress?: () => void) =>
 export async function requestPermission(kind: PermissionKind): Promise<true> {
   const name = NAMES[kind];
   const texts = PERMISSION_KINDS[kind];
-  const status = await checkPermission(name);
-  if (status === 'granted' || (status === 'denied' && (await requestFromSystem(name)) === 'granted')) return true;
+  let status = await checkPermission(name);
+  if (status === 'denied') status = await requestFromSystem(name);
+  if (status === 'granted') return true;
   if (status === 'blocked') tellBlocked(texts);
   if (status === 'unavailable') tellUnavailable(texts.unavailable);
   throw false;

@@ -11,6 +11,11 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['alone', { 0: show('A') }, { 0: 'A', 3000: 'A leaves', 5000: 'none' }],
   ['then another', { 0: show('A'), 2000: show('B') }, { 0: 'A', 2000: 'B', 5000: 'B leaves', 7000: 'none' }],
+  [
+    'while another leaves',
+    { 0: show('A'), 3500: show('B') },
+    { 0: 'A', 3000: 'A leaves', 3500: 'B leaves', 5000: 'none' },
+  ],
   ['pressed at once', { 0: show('A'), 500: press }, { 0: 'A', 500: 'A leaves', 2500: 'none' }],
   ['pressed later, its timer goes on', { 0: show('A'), 2000: press }, { 0: 'A', 2000: 'A leaves', 5000: 'none' }],
 ])('the life of a message in milliseconds: %s', async (_, actions: Record<number, { type: string }>, expected) => {

@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { FlatList, Text, TextInput } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
 import { BottomSheetModal, type BottomSheetModalProps } from '../../App/Components/BottomSheetModal';
+import { PaymentPage } from '../../App/Components/PaymentPage';
 import { Sheet } from '../../App/Components/Sheet';
+import { PAGE_ORIGINS } from '../../App/Platform/sandbox.web';
 import { Colors, Fonts } from '../../App/Theme/AppTheme';
 
 const text = { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22 };
@@ -44,6 +46,16 @@ const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
   Tall: { type: 'secondary', title: 'Un titlu mai lung decât încape pe un singur rând al foii', children: <Tall /> },
   'With a field': { type: 'secondary', title: 'Altă sumă', children: <Field /> },
   'Long list': { type: 'secondary', title: 'Contacte', minHeight: '80%', hasOwnScroll: true, children: <List /> },
+  'Card page': {
+    type: 'secondary',
+    title: 'Reîncărcare',
+    minHeight: '90%',
+    swipeDirection: null,
+    closeIconHidden: true,
+    applyContentPaddingHorizontal: false,
+    hasOwnScroll: true,
+    children: <PaymentPage url3DS={`${PAGE_ORIGINS.strangers}/given`} onPaid={() => {}} />,
+  },
   'Whole screen': {
     type: 'secondary',
     hiddenHeader: true,

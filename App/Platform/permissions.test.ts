@@ -1,0 +1,17 @@
+import { Platform } from 'react-native';
+import { type PermissionStatus, request } from 'react-native-permissions';
+
+test.each<[string, boolean, PermissionStatus, PermissionStatus]>([
+  ['refused for the first time', false, 'denied', 'denied'],
+  ['refused for good', true, 'blocked', 'denied'],
+  ['no longer asked', false, 'blocked', 'blocked'],
+  ['allowed after all', true, 'granted', 'granted'],
+])('contacts on Android: %s', async (_, wasRefused, answer, expected) => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const { requestPermission } = require('./permissions') as typeof import('./permissions');
+  jest.mocked(request).mockImplementation(async (_name, explain) => {
+    if (wasRefused && typeof explain === 'function') await explain();
+    return answer;
+  });
+  expect(await requestPermission('contacts')).toBe(expected);
+});
