@@ -4,7 +4,7 @@ import { TaggingManager, type TagRecord } from './TaggingManager';
 const send = (record: TagRecord) => quietly(() => TaggingManager.sharedInstance().trackView(record));
 
 /** A press on the dashboard, or on the page that is named. */
-const click = (category: string, label: string, section = 'Dashboard', page = 'Dashboard') =>
+export const click = (category: string, label: string, section = 'Dashboard', page = 'Dashboard') =>
   send({
     event_name: 'OnClick',
     event_action: 'OnClick',

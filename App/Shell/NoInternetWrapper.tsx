@@ -1,16 +1,16 @@
-import { Image } from 'expo-image';
-import type { PropsWithChildren } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type PropsWithChildren, use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { withPageTracker } from '../Analytics/pageTracker';
 import { ActionButton } from '../Components/ActionButton';
+import { Notice } from '../Components/Notice';
 import { appStrings } from '../Localisation/appStrings';
 import { fetchNetwork, type NetworkState, onNetworkChange } from '../Platform/network';
 import { TopLayer } from '../Platform/TopLayer';
 import { AppActions } from '../Store/app';
 import { useStoreState } from '../Store/hooks';
 import { store } from '../Store/store';
-import { Colors, Fonts, Metrics } from '../Theme/AppTheme';
-import { Images } from '../Theme/Images';
+import { Colors } from '../Theme/AppTheme';
 
 function report({ isConnected, type }: NetworkState) {
   store.dispatch(AppActions.changeNetworkType(type === 'wifi'));
@@ -24,30 +24,20 @@ const askAgain = () => fetchNetwork().then(report, () => undefined);
 
 /** Covers the app while there is no connection; what was typed beneath stays. */
 export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ children }: PropsWithChildren) {
+  const insets = use(SafeAreaInsetsContext);
   const isCovered = useStoreState(({ app }) => app.hideSplash && app.isConnected !== true);
   return (
     <>
       {children}
       <TopLayer isVisible={isCovered}>
-        <View style={styles.notice} accessibilityRole="alert">
-          <View style={styles.message}>
-            <Image source={Images.icWarningHiLightTheme} style={styles.picture} />
-            <Text testID="Error-errorText" style={styles.title}>
-              {appStrings.COMMON.noInternetTitle}
-            </Text>
-            <Text style={styles.text}>{appStrings.COMMON.serviceDown}</Text>
-          </View>
-          <ActionButton localized screen="COMMON" textKey="tryAgainNetwork" onPress={askAgain} />
+        <View style={[styles.cover, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
+          <Notice title={appStrings.COMMON.noInternetTitle} text={appStrings.COMMON.serviceDown}>
+            <ActionButton localized screen="COMMON" textKey="tryAgainNetwork" onPress={askAgain} />
+          </Notice>
         </View>
       </TopLayer>
     </>
   );
 }, 'NetworkScreen');
 
-const styles = StyleSheet.create({
-  notice: { flex: 1, padding: 24, paddingTop: Metrics.navBarHeight, backgroundColor: Colors.qlWhite },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  picture: { width: 96, height: 96 },
-  title: { ...Fonts.quorvel.bold, fontSize: 24, lineHeight: 30, textAlign: 'center', color: Colors.qlMineshaft },
-  text: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 26, textAlign: 'center', color: Colors.qlMineshaft },
-});
+const styles = StyleSheet.create({ cover: { flex: 1, backgroundColor: Colors.qlWhite } });

@@ -28,6 +28,7 @@ export const ROUTES = {
   // Sign-in
   LandingScreen: {
     screen: lazyComponent(() => import('../Screens/SignIn/LandingScreen').then((file) => file.LandingScreen)),
+    options: noSwipe, // beneath it is the start, which shows nothing
   },
   SSOScreen: {
     screen: lazyComponent(() => import('../Screens/SignIn/SSOScreen').then((file) => file.SSOScreen)),

@@ -1,8 +1,10 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { flexLandingTagging } from '../../Analytics/flexEvents';
 import { Shimmer } from '../../Components/Shimmer';
 import { Touchable } from '../../Components/Touchable';
+import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Services/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/AppTheme';
@@ -11,13 +13,13 @@ import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/AppTheme';
 export function FlexBanner() {
   const { flexIsVisible, flexLandingBanner } = useStoreState(({ flexLanding }) => flexLanding.data);
   const [isLoading, setLoading] = useState(true);
-  if (flexIsVisible !== true || DEVICE_HEIGHT <= 650) return null;
+  if (flexIsVisible !== true || !flexLandingBanner || DEVICE_HEIGHT <= 650) return null;
+  const open = () => {
+    rootNavigationService.navigate('QuoFlexLandingWebView');
+    flexLandingTagging.onDiscoverFlexButtonClick();
+  };
   return (
-    <Touchable
-      accessibilityLabel="Quorvel Flex"
-      onPress={() => rootNavigationService.navigate('QuoFlexLandingWebView')}
-      style={styles.banner}
-    >
+    <Touchable accessibilityLabel={appStrings.FLEX.whatsFlex} onPress={open} style={styles.banner}>
       <Image source={flexLandingBanner} onLoadEnd={() => setLoading(false)} style={StyleSheet.absoluteFill} />
       {isLoading && <Shimmer height={HEIGHT} />}
     </Touchable>

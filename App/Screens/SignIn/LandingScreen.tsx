@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { sendConnectionEvent } from '../../Analytics/connectionEvents';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -17,9 +17,9 @@ import { DashboardActions } from '../../Store/dashboard';
 import { DeepLinkSelectors } from '../../Store/deeplink';
 import { useDispatch, useStoreState } from '../../Store/hooks';
 import { TealiumActions } from '../../Store/tealium';
-import { Colors, Fonts, Metrics } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
+import { Colors, Fonts } from '../../Theme/AppTheme';
 import { FlexBanner } from './FlexBanner';
+import { Greeting } from './Greeting';
 import { SignInErrorSheet } from './SignInErrorSheet';
 
 const { LANDING, COMMON } = appStrings;
@@ -47,13 +47,10 @@ function signInWithPassword() {
 export const LandingScreen = withPageTracker(function LandingScreen() {
   const dispatch = useDispatch();
   const isWifi = useStoreState(({ app }) => app.isWifi === true);
-  const terms = useStoreState(
-    ({ app }) => app.configurations.find(({ key }) => key === 'login_terms_conditions')?.value,
-  );
-  const link = useStoreState(DeepLinkSelectors.selectDeepLink);
   const hasUser = useStoreState(({ auth }) => auth.user !== null);
+  const link = useStoreState(DeepLinkSelectors.selectDeepLink);
+  const [waitingLink] = useState(hasUser ? null : link);
 
-  const [{ waitingLink }] = useState({ waitingLink: hasUser ? null : link });
   useEffect(() => {
     if (waitingLink && !hasAskedForSignIn(waitingLink)) handleLoggedInUserDeepLinkNavigation(false, waitingLink);
     else {
@@ -66,32 +63,20 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
 
   return (
     <View style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
+      <StatusBar barStyle="light-content" />
       <SignInErrorSheet />
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.head}>
-          <Image source={Images.quorvelLogoSmall} style={styles.logo} />
-          <Text accessibilityRole="header" testID="LANDING-Welcome" style={styles.welcome}>
-            {LANDING.welcome}
-          </Text>
-        </View>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <Greeting />
         <View style={styles.roads}>
           <ActionButton
             localized
             screen="LANDING"
             textKey="seamlessLogin"
+            marginTop={0}
             testID="LANDING-Seamless-Login"
             onPress={() => signInSeamlessly(isWifi)}
           />
-          <Text style={styles.consent}>
-            {LANDING.policySignUp}
-            <Text style={styles.link} onPress={() => openLink(terms || `${web_site_url}/termeni-aplicatie`)}>
-              {`\u00a0${LANDING.policyTerms}\u00a0${COMMON.and}\u00a0`}
-              <Text style={styles.link} onPress={() => openLink(`${web_site_url}/privacy`)}>
-                {LANDING.privacyPolicy}
-              </Text>
-            </Text>
-          </Text>
+          <Consent />
           <View style={styles.divider}>
             <View style={styles.line} />
             <Text testID="LANDING-OR-Text" style={styles.or}>
@@ -109,18 +94,45 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
           />
         </View>
         <FlexBanner />
+        <View style={[styles.foot, { height: use(SafeAreaInsetsContext)?.bottom }]} />
       </ScrollView>
     </View>
   );
 }, 'LandingScreen');
 
+/** What signing in agrees to. */
+function Consent() {
+  const terms = useStoreState(
+    ({ app }) => app.configurations.find(({ key }) => key === 'login_terms_conditions')?.value,
+  );
+  return (
+    <Text style={styles.consent}>
+      {LANDING.policySignUp}
+      <Text
+        accessibilityRole="link"
+        style={styles.link}
+        onPress={() => openLink(terms || `${web_site_url}/termeni-aplicatie`)}
+      >
+        {`\u00a0${LANDING.policyTerms}\u00a0${COMMON.and}\u00a0`}
+      </Text>
+      <Text accessibilityRole="link" style={styles.link} onPress={() => openLink(`${web_site_url}/privacy`)}>
+        {LANDING.privacyPolicy}
+      </Text>
+    </Text>
+  );
+}
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.qlWhite },
-  content: { flexGrow: 1, paddingTop: Metrics.extraPaddingForIOS },
-  head: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
-  logo: { width: 72, height: 72 },
-  welcome: { ...Fonts.quorvel.bold, fontSize: 26, lineHeight: 34, textAlign: 'center', color: Colors.qlMineshaft },
-  roads: { paddingHorizontal: 24, paddingBottom: 32 },
+  screen: { flex: 1, backgroundColor: Colors.qlRed },
+  content: { flexGrow: 1 },
+  roads: {
+    marginTop: -20,
+    padding: 24,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: Colors.qlWhite,
+  },
+  foot: { backgroundColor: Colors.qlWhite },
   consent: {
     ...Fonts.quorvel.regular,
     marginTop: 16,

@@ -1,9 +1,14 @@
 import { Image } from 'expo-image';
-import { Modal, Pressable, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { use } from 'react';
+import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Toggle } from 'rn-qlx-foundation';
+import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { ActionButton } from '../../Components/ActionButton';
+import { IconButton } from '../../Components/IconButton';
+import { useStatusBarHeight } from '../../Components/useStatusBarHeight';
 import { appStrings } from '../../Localisation/appStrings';
-import { Colors, Fonts, IS_IOS_DEVICE, IS_IPHONE_X } from '../../Theme/AppTheme';
+import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 const texts = appStrings.PERMISSIONS_ON_BOARDING;
@@ -23,21 +28,17 @@ export function PermissionsOnboardingOverlay({
   isBackgroundLocationChoiceEnabled = false,
   toggleLocationSwitch,
 }: Props) {
+  const insets = use(SafeAreaInsetsContext);
+  const paddingTop = useStatusBarHeight();
   return (
-    <Modal visible={isModalVisible} animationType="slide" onRequestClose={closePermissionOverlay}>
+    <Layer isVisible={isModalVisible} onRequestClose={closePermissionOverlay}>
       <StatusBar barStyle="light-content" />
-      <View style={styles.sheet}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={styles.band}>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={texts.close}
-              hitSlop={12}
-              onPress={closePermissionOverlay}
-              style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-            >
+      <View style={[styles.sheet, { paddingBottom: insets?.bottom }]}>
+        <ScrollView bounces={false} contentContainerStyle={styles.content}>
+          <View style={[styles.band, { paddingTop }]}>
+            <IconButton label={texts.close} onPress={closePermissionOverlay} style={styles.close}>
               <Image source={Images.icClose} style={styles.icon} />
-            </Pressable>
+            </IconButton>
             <Text accessibilityRole="header" style={styles.heading}>
               {texts.headingOne}
             </Text>
@@ -71,7 +72,7 @@ export function PermissionsOnboardingOverlay({
           />
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 
@@ -80,9 +81,8 @@ const SIDE = 24;
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: Colors.qlWhite },
   content: { paddingBottom: 16 },
-  band: { padding: SIDE, paddingTop: IS_IPHONE_X ? 49 : SIDE, gap: 12, backgroundColor: Colors.qlRed },
-  close: { alignSelf: 'flex-end' },
-  pressed: { opacity: 0.6 },
+  band: { paddingHorizontal: SIDE, paddingBottom: SIDE, gap: 8, backgroundColor: Colors.qlRed },
+  close: { alignSelf: 'flex-end', marginRight: -8 }, // the drawing stands on the edge of the text
   heading: { ...Fonts.quorvel.bold, fontSize: 28, lineHeight: 34, color: Colors.qlWhite },
   subheading: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: Colors.qlWhite },
   text: {
@@ -105,5 +105,10 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: Colors.qlSteel,
   },
-  foot: { paddingVertical: 16, paddingHorizontal: SIDE },
+  foot: {
+    paddingVertical: 16,
+    paddingHorizontal: SIDE,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.qlSlightGrey,
+  },
 });

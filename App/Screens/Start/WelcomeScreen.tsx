@@ -1,18 +1,14 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { useStore } from 'react-redux';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { requestBackgroundPermission } from '../../Components/requestPermission';
 import { type LandingConfig, landingApi } from '../../Services/landing';
 import { rootNavigationService } from '../../Services/rootNavigationService';
 import { FlexLandingActions } from '../../Store/flexLanding';
 import { useDispatch, useStoreState } from '../../Store/hooks';
-import type { RootState } from '../../Store/reducers';
 import { Colors } from '../../Theme/AppTheme';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
-import { countStart, isFlexShown } from './startRouting';
-
-const { navigate } = rootNavigationService;
+import { countStart, isFlexShown, showFirstScreen } from './startRouting';
 
 /** Most starts are over before it shows. */
 function LateSpinner() {
@@ -27,73 +23,58 @@ function LateSpinner() {
 /** Decides where a start leads, and stays beneath all other screens until a log-out. */
 export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
-  const isGone = useRef(false);
-  const [landing, setLanding] = useState<LandingConfig>({});
-  const isSplashGone = useStoreState(({ app }) => app.hideSplash);
-  const [isLoading, setLoading] = useState(true);
+  /** Absent until the start knows what the operator has set for the app. */
+  const [config, setConfig] = useState<LandingConfig>();
   const [isAsking, setAsking] = useState(false);
   const [isLocationWanted, setLocationWanted] = useState(false);
 
-  const goOn = useCallback(
-    ({ showScaErrorBanner, scaErrorBannerText, showNavLinkScaErrorBanner }: LandingConfig, isFlexStart = false) => {
-      if (isGone.current) return;
-      setAsking(false);
-      if (showScaErrorBanner === true)
-        navigate('ScaErrorScreen', { errorMessage: scaErrorBannerText, showNavLinkScaErrorBanner });
-      else if (isFlexStart) navigate('QuoFlexLandingScreen');
-      else navigate(getState().auth.isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
-    },
-    [getState],
-  );
-
   useEffect(() => {
-    isGone.current = false;
+    let isGone = false;
     async function start() {
-      let config: LandingConfig = {};
-      try {
-        config = await landingApi.take();
-        if (isGone.current) return;
-        dispatch(FlexLandingActions.getQuoFlexLandingSuccess(config));
-      } catch (error) {
-        if (isGone.current) return;
-        dispatch(FlexLandingActions.getQuoFlexLandingError(String(error)));
-      }
+      const { config, result } = await landingApi.take().then(
+        (config) => ({ config, result: FlexLandingActions.getQuoFlexLandingSuccess(config) }),
+        (error) => ({ config: {}, result: FlexLandingActions.getQuoFlexLandingError(String(error)) }),
+      );
+      if (isGone) return;
+      dispatch(result);
       const starts = await countStart();
-      setLanding(config);
-      setLoading(false);
+      const isFlexStart = starts !== undefined && starts > 1 && (await isFlexShown(config));
+      if (isGone) return;
+      setConfig(config);
       if (starts === 1) setAsking(true);
-      else goOn(config, starts !== undefined && (await isFlexShown(config)));
+      else showFirstScreen(config, isFlexStart);
     }
     start();
     return () => {
-      isGone.current = true;
+      isGone = true;
     };
-  }, [dispatch, goOn]);
+  }, [dispatch]);
 
   // A sign-in may also end on a screen above this one.
   const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn === true);
   const wasLoggedIn = useRef(isLoggedIn);
   useEffect(() => {
-    if (isLoggedIn && !wasLoggedIn.current) navigate('DashboardScreen');
+    if (isLoggedIn && !wasLoggedIn.current) rootNavigationService.navigate('DashboardScreen');
     wasLoggedIn.current = isLoggedIn;
   }, [isLoggedIn]);
 
+  const isSplashGone = useStoreState(({ app }) => app.hideSplash);
   const isClosing = useRef(false);
   const closePermissionOverlay = async () => {
     if (isClosing.current) return;
     isClosing.current = true;
     if (isLocationWanted) await requestBackgroundPermission().catch(() => undefined);
-    goOn(landing);
+    setAsking(false);
+    showFirstScreen(config ?? {});
   };
 
   return (
     <>
-      {isLoading && <LateSpinner />}
+      {!config && <LateSpinner />}
       <PermissionsOnboardingOverlay
         isModalVisible={isAsking && isSplashGone}
         isBackgroundLocationChoiceEnabled={isLocationWanted}
-        toggleLocationSwitch={() => setLocationWanted(!isLocationWanted)}
+        toggleLocationSwitch={setLocationWanted}
         closePermissionOverlay={closePermissionOverlay}
       />
     </>

@@ -1,5 +1,9 @@
 import { storage } from '../../Platform/storage';
 import type { LandingConfig } from '../../Services/landing';
+import { rootNavigationService } from '../../Services/rootNavigationService';
+import { store } from '../../Store/store';
+
+const { navigate } = rootNavigationService;
 
 /** Counts one more start under this key; undefined when the phone's storage cannot be read. */
 async function countUp(key: string): Promise<number | undefined> {
@@ -20,4 +24,15 @@ const FLEX_STARTS = 2;
 export async function isFlexShown({ flexIsVisible }: LandingConfig) {
   const count = flexIsVisible === true ? await countUp('@appOpenings') : undefined;
   return count !== undefined && count <= FLEX_STARTS;
+}
+
+/** Opens the screen that a start ends on. */
+export function showFirstScreen(
+  { showScaErrorBanner, scaErrorBannerText, showNavLinkScaErrorBanner }: LandingConfig,
+  isFlexStart = false,
+) {
+  if (showScaErrorBanner === true)
+    navigate('ScaErrorScreen', { errorMessage: scaErrorBannerText, showNavLinkScaErrorBanner });
+  else if (isFlexStart) navigate('QuoFlexLandingScreen');
+  else navigate(store.getState().auth.isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
 }

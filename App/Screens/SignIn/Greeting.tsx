@@ -1,0 +1,47 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View } from 'react-native';
+import { useStatusBarHeight } from '../../Components/useStatusBarHeight';
+import { appStrings } from '../../Localisation/appStrings';
+import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+
+/** The logo on the brand's red, where the splash has left off; waves go out from it. */
+export const Greeting = () => (
+  <LinearGradient
+    colors={[Colors.qlRed, Colors.qlAnotherRed]}
+    style={[styles.greeting, { paddingTop: useStatusBarHeight() }]}
+  >
+    <View style={styles.source}>
+      {WAVES.map((size) => (
+        <View
+          key={size}
+          style={[styles.wave, { width: size, height: size, borderRadius: size / 2, opacity: 30 / size }]}
+        />
+      ))}
+      <Image source={Images.quorvelLogoSmall} tintColor={Colors.qlWhite} style={styles.logo} />
+    </View>
+    <Text accessibilityRole="header" testID="LANDING-Welcome" style={styles.welcome}>
+      {appStrings.LANDING.welcome}
+    </Text>
+  </LinearGradient>
+);
+
+/** Their widths; the further they are, the fainter. */
+const WAVES = [340, 470, 620, 790];
+
+const styles = StyleSheet.create({
+  greeting: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, overflow: 'hidden' },
+  source: { width: 96, height: 96, alignItems: 'center', justifyContent: 'center' },
+  wave: { position: 'absolute', borderWidth: 20, borderColor: Colors.qlWhite },
+  logo: { width: 96, height: 96 },
+  welcome: {
+    ...Fonts.quorvel.bold,
+    padding: 24,
+    paddingTop: 0,
+    fontSize: 26,
+    lineHeight: 34,
+    textAlign: 'center',
+    color: Colors.qlWhite,
+  },
+});
