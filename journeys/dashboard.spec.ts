@@ -56,6 +56,19 @@ for (const [call, text, retry, repaired] of FAILURES)
     await expect(page.getByText(text)).toBeHidden();
   });
 
+test('what a start without a connection could not show comes by itself with the connection', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await setPhone(page, { network: 'none' });
+  await page.goto('/');
+  await expect(page.getByText('Lipsă conexiune internet')).toBeVisible();
+  await expect(page.getByText('A apărut o eroare')).toBeAttached(); // beneath the notice
+  await setPhone(page, { network: 'cellular' });
+  await page.evaluate(() => postMessage('network', location.origin));
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+});
+
 const tellApp = (page: Page, event: string, payload?: object) =>
   page.evaluate((message) => postMessage(message, location.origin), { event, payload });
 

@@ -1,54 +1,16 @@
-import { Image, type ImageSource } from 'expo-image';
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
 import { appStrings } from '../Localisation/appStrings';
 import { dashboardTexts as texts } from '../Localisation/dashboardTexts';
-import type { Usage } from '../Localisation/usage';
 import { Colors, Fonts } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
 import { calcHeight } from '../Theme/sizes';
+import { type CardAmount, type CardComponentProps, currencyOf, extraCost, spokenTile, totalText } from './card';
+import { Dots } from './Dots';
 import { ProgressBarComponent } from './ProgressBarComponent';
 import { TileError } from './TileError';
 import { Touchable } from './Touchable';
 import { tileStyles } from './tileStyles';
-
-export interface CardAmount extends Partial<Usage> {
-  unlimited?: boolean;
-}
-
-export interface CardComponentProps {
-  /** "large": what is left of an allowance; "credit": prepaid credit; otherwise an invoice or the shop. */
-  cardType?: 'large' | 'credit';
-  tileType?: 'cvt' | 'data' | 'vas' | 'credit' | 'factura' | 'eshop';
-  title?: string;
-  subTitle?: string;
-  Icon?: ImageSource | number;
-  handleNavigation?: () => void;
-  /** Shown in place of everything else. */
-  errorMessage?: string;
-  onRetry?: () => void;
-  containerHeight?: number;
-  remainingAmount?: CardAmount;
-  totalAmount?: CardAmount;
-  hideTotal?: boolean;
-  /** In per cent. */
-  progress?: number;
-  showProgressBar?: boolean;
-  showSeeMore?: boolean;
-  showGracePeriod?: boolean;
-  renewalDays?: number;
-  paginationCount?: number;
-  activeIndex?: number;
-  invoiceAmount?: number | string | null;
-  invoiceText?: string;
-  invoiceDueDate?: string;
-  /** An amount, a comma, and what it is for. */
-  aditionalCostText?: string;
-  aditionalCostCurrency?: string;
-  isNewTopUp?: boolean;
-  itemContainer?: StyleProp<ViewStyle>;
-  hasItemContainer?: boolean;
-}
 
 /** A tile of the account: it draws what it is given and tells of a press. */
 export function CardComponent(props: CardComponentProps) {
@@ -63,15 +25,16 @@ function LargeTile(props: CardComponentProps) {
   return (
     <Touchable
       onPress={props.handleNavigation}
+      accessibilityLabel={spokenTile(props)}
       testID="CardComponent-TouchableWithoutFeedback"
       pressedStyle={styles.dimmed}
       style={[tileStyles.tile, styles.spread, itemContainer]}
     >
       <Header {...props} />
-      {remainingAmount && <Remaining {...props} remainingAmount={remainingAmount} />}
+      {remainingAmount && <Remaining {...remainingAmount} total={totalText(props)} />}
       {subTitle ? <Text style={tileStyles.note}>{subTitle}</Text> : null}
       {showProgressBar && (
-        <View testID="CardComponent-ProgressBar">
+        <View testID="CardComponent-ProgressBar" aria-hidden>
           <ProgressBarComponent progress={progress} />
         </View>
       )}
@@ -92,46 +55,15 @@ function Header({ Icon, title, paginationCount = 0, activeIndex }: CardComponent
   );
 }
 
-const Dots = ({ count, active }: { count: number; active: number }) => (
-  <View style={styles.dots} accessibilityLabel={`${active + 1} / ${count}`}>
-    {Array.from({ length: count }, (_, position) => (
-      <View
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
-        key={position}
-        testID={`CardComponent-${position === active ? 'ActiveCircle' : 'NonActiveCircle'}`}
-        style={[styles.dot, position === active && styles.activeDot]}
-      />
-    ))}
+const Remaining = ({ amount, type, unlimited, total }: CardAmount & { total: string }) => (
+  <View testID="CardComponent-RemainingAmount" style={styles.amounts}>
+    <Text style={styles.remaining}>
+      {unlimited ? appStrings.card.unlimited : amount}
+      {type && !unlimited ? <Text style={styles.unit}> {type}</Text> : null}
+    </Text>
+    {total ? <Text style={styles.total}>{total}</Text> : null}
   </View>
 );
-
-function Remaining({
-  remainingAmount: { amount, type, unlimited },
-  ...props
-}: CardComponentProps & { remainingAmount: CardAmount }) {
-  if (unlimited)
-    return (
-      <Text testID="CardComponent-RemainingAmount" style={styles.remaining}>
-        {appStrings.card.unlimited}
-      </Text>
-    );
-  return (
-    <View testID="CardComponent-RemainingAmount" style={styles.amounts}>
-      <Text style={styles.remaining}>
-        {amount}
-        {type ? <Text style={styles.unit}> {type}</Text> : null}
-      </Text>
-      <Text style={styles.total}>{totalLine(props)}</Text>
-    </View>
-  );
-}
-
-function totalLine({ tileType, hideTotal, totalAmount }: CardComponentProps) {
-  if (!totalAmount || (hideTotal && tileType !== 'cvt')) return '';
-  const { amount, type } = totalAmount;
-  if (type === texts.whatYouWant) return tileType === 'cvt' ? type : `${appStrings.card.ramasdin} ${type}`;
-  return `${tileType === 'cvt' ? texts.from : appStrings.card.ramasdin} ${amount} ${type}`;
-}
 
 function Footer({ renewalDays, showSeeMore, showGracePeriod }: CardComponentProps) {
   if (!renewalDays && !showSeeMore && !showGracePeriod) return null;
@@ -160,10 +92,11 @@ function Footer({ renewalDays, showSeeMore, showGracePeriod }: CardComponentProp
 }
 
 function SmallTile(props: CardComponentProps) {
-  const { cardType, subTitle, isNewTopUp, handleNavigation, itemContainer } = props;
+  const { cardType, tileType, subTitle, isNewTopUp, handleNavigation, itemContainer } = props;
   return (
     <Touchable
       onPress={handleNavigation}
+      accessibilityLabel={spokenTile(props)}
       testID={cardType === 'credit' ? 'CardComponent-TouchableWithoutFeedback' : 'CardComponent-factura'}
       style={[tileStyles.tile, styles.spread, styles.small, itemContainer]}
     >
@@ -177,7 +110,7 @@ function SmallTile(props: CardComponentProps) {
         {isNewTopUp && <Text style={[tileStyles.note, styles.subTitle]}>{texts.yourCurrentCredit}</Text>}
       </View>
       <Amount {...props} />
-      <Due {...props} />
+      {tileType !== 'eshop' && <Due {...props} />}
     </Touchable>
   );
 }
@@ -189,20 +122,22 @@ const amountStyle = (amount: string) => {
   return whole >= 4 ? [styles.smallerAmount, styles.smallerCurrency] : [styles.amount, styles.currency];
 };
 
-function Amount({ invoiceAmount, tileType }: CardComponentProps) {
+function Amount(props: CardComponentProps) {
+  const { invoiceAmount } = props;
   if (invoiceAmount === undefined || invoiceAmount === null || invoiceAmount === '') return null;
   const [amount, currency] = amountStyle(`${invoiceAmount}`);
   return (
-    <Text testID="CardComponent-invoiceAmount" style={amount} numberOfLines={1}>
+    <Text testID="CardComponent-invoiceAmount" style={amount} numberOfLines={1} adjustsFontSizeToFit>
       {invoiceAmount}
-      <Text style={currency}>{tileType === 'factura' ? ' lei' : '€'}</Text>
+      <Text style={currency}>{currencyOf(props)}</Text>
     </Text>
   );
 }
 
-function Due({ invoiceText, invoiceDueDate, aditionalCostText, aditionalCostCurrency }: CardComponentProps): ReactNode {
-  if (!invoiceDueDate && !aditionalCostText) return null;
-  const [cost, ...label] = aditionalCostText?.split(',') ?? [];
+/** Its place stays where nothing is due, and with it that of the amount. */
+function Due(props: CardComponentProps) {
+  const { invoiceText, invoiceDueDate } = props;
+  const [cost, label] = extraCost(props);
   return (
     <View>
       {invoiceDueDate ? (
@@ -210,13 +145,9 @@ function Due({ invoiceText, invoiceDueDate, aditionalCostText, aditionalCostCurr
           {invoiceText} <Text style={styles.date}>{invoiceDueDate.replace(' ', '\u00a0')}</Text>
         </Text>
       ) : null}
-      {aditionalCostText ? (
+      {cost ? (
         <Text testID="CardComponent-aditionalCostText" style={styles.due}>
-          <Text style={styles.cost}>
-            {cost}
-            {aditionalCostCurrency === 'EUR' ? '€' : aditionalCostCurrency}
-          </Text>{' '}
-          {label.join(',')}
+          <Text style={styles.cost}>{cost}</Text> {label}
         </Text>
       ) : null}
     </View>
@@ -229,9 +160,6 @@ const dark = { color: Colors.qlMineshaft };
 const styles = StyleSheet.create({
   spread: { justifyContent: 'space-between', gap: 6 },
   dimmed: { opacity: 0.8 },
-  dots: { flexDirection: 'row', gap: 5 },
-  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: Colors.qlSlightGrey },
-  activeDot: { backgroundColor: Colors.qlRed },
   remaining: { ...bold, ...dark, fontSize: 34, lineHeight: 40 },
   unit: { fontSize: 20 },
   /** Where both don't fit on a line, the total takes the next one whole. */

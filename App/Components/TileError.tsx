@@ -33,12 +33,12 @@ export const TileError = ({ message, retryText, onRetry, onPress, minHeight, tes
 );
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', gap: 6 },
-  fill: { flex: 1 },
+  box: { alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 8 },
+  fill: { flexGrow: 1 },
   message: { alignItems: 'center', gap: 8 },
   warning: { width: 36, height: 36 },
   text: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 20, textAlign: 'center', color: Colors.qlMineshaft },
   retry: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 8 },
-  retryText: { ...Fonts.quorvel.bold, fontSize: 15, color: Colors.qlRed },
+  retryText: { ...Fonts.quorvel.bold, flexShrink: 1, fontSize: 15, color: Colors.qlRed },
   refresh: { width: 20, height: 20 },
 });

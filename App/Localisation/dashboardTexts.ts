@@ -15,6 +15,9 @@ export const dashboardTexts = {
   flexExpired: 'Oferta Flex a expirat.',
   renewsIn: (days: number) => `Se reînnoiește în ${days} zile`,
   seeDetails: 'Vezi detalii',
+  /** Only a screen reader says these two. */
+  pageOf: (page: number, pages: number) => `pagina ${page} din ${pages}`,
+  update: 'Actualizează',
   yourCurrentCredit: 'Creditul tău actual:',
   yourInvoice: 'Factura ta',
   invoice: 'Factura',

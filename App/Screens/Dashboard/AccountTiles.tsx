@@ -35,8 +35,8 @@ export function AccountTiles(props: TilesProps) {
   const isShopOpening = useStoreState(SessionSelectors.selectPrimeLoading);
   const { isSeamless, legacyRole: profile = {} } = user;
   const isHybrid = profile.qlCustomerType?.toLowerCase() === 'hybrid';
-  const paysForOthers = !isCable(user) && (isServedAsNonCustomer(user) || isHybrid);
   const hasConsumption = !isCable(user) && !isServedAsNonCustomer(user);
+  const paysForOthers = !isCable(user) && (!hasConsumption || isHybrid);
   const visitor = getVisitorType(profile.customerType, profile.qlEBUMigrated, isSeamless);
 
   const pay = () => {
@@ -65,7 +65,9 @@ export function AccountTiles(props: TilesProps) {
   let second: ReactNode = <PaymentPlaceholder />;
   if (content && !isLoading && !isPaymentLoading)
     second = paysForOthers ? (
-      <PictureTile tile={content.gamification} testID="dashboard-PaymentCardTouchable" onPress={openItem} />
+      content.gamification?.imageURL && (
+        <PictureTile tile={content.gamification} testID="dashboard-PaymentCardTouchable" onPress={openItem} />
+      )
     ) : (
       <PaymentTile {...props} />
     );
@@ -85,10 +87,10 @@ export function AccountTiles(props: TilesProps) {
     <>
       {first}
       <View style={styles.row}>
-        <View style={styles.column}>{second}</View>
+        {second && <View style={styles.column}>{second}</View>}
         <View style={styles.column}>
-          <View style={styles.fill}>{third}</View>
-          <View style={styles.fill}>{fourth}</View>
+          {third}
+          {fourth}
         </View>
       </View>
     </>
@@ -104,5 +106,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: MARGIN,
   },
   column: { flex: 1, gap: GAP },
-  fill: { flex: 1 },
 });

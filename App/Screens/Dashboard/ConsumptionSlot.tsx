@@ -1,14 +1,13 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { getVisitorType } from '../../Analytics/visitor';
 import { TileError } from '../../Components/TileError';
 import { appStrings } from '../../Localisation/appStrings';
 import { isQuoFlexUserCheck } from '../../Services/quoFlex';
 import { useStoreState } from '../../Store/hooks';
-import { TILE_HEIGHTS } from '../../Theme/sizes';
 import { ConsumptionCarousel } from './ConsumptionCarousel';
 import { getRenewaleDays } from './consumption';
-import { MARGIN } from './layout';
+import { places } from './layout';
 import { consumptionTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
@@ -24,13 +23,12 @@ export function ConsumptionSlot({ user, content, open, onRetry }: TilesProps) {
 
   if (balances.length === 0)
     return (
-      <View style={styles.box}>
+      <View style={places.page}>
         <TileError
           message={appStrings.dashboard.ShortBalanceListError}
           retryText={appStrings.COMMON.tryAgain}
           onRetry={onRetry}
           onPress={openDetails}
-          minHeight={TILE_HEIGHTS.consumption}
           testID="dashboard-NavigateServicesTale"
         />
       </View>
@@ -50,5 +48,3 @@ export function ConsumptionSlot({ user, content, open, onRetry }: TilesProps) {
     />
   );
 }
-
-const styles = StyleSheet.create({ box: { paddingHorizontal: MARGIN, paddingVertical: MARGIN / 2 } });

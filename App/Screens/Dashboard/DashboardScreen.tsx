@@ -6,6 +6,7 @@ import { ErrorCard } from '../../Components/ErrorCard';
 import { ScreenHeader } from '../../Components/ScreenHeader';
 import { Touchable } from '../../Components/Touchable';
 import { appStrings } from '../../Localisation/appStrings';
+import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import type { AppUser } from '../../Store/appUser';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
@@ -70,14 +71,20 @@ function nameOf({ isSeamless, webUser, webUserSeamless, legacyRole }: AppUser) {
 const Welcome = ({ user }: { user: AppUser }) => (
   <View style={styles.welcome}>
     <Image source={Images.quorvelLogo} testID="img-logo" style={styles.logo} />
-    <Text accessibilityRole="header" testID="lbl-welcome" numberOfLines={2} style={styles.greeting}>
+    <Text accessibilityRole="header" testID="lbl-welcome" style={styles.greeting}>
       {appStrings.dashboard.Welcome} {nameOf(user)}
     </Text>
   </View>
 );
 
 const LastUpdate = ({ time, onRefresh }: { time: string; onRefresh: () => void }) => (
-  <Touchable onPress={onRefresh} testID="dashboard-RefreshTouchable" hitSlop={8} style={styles.update}>
+  <Touchable
+    onPress={onRefresh}
+    accessibilityLabel={`${appStrings.dashboard.DashBoardRefresh} ${time}, ${dashboardTexts.update}`}
+    testID="dashboard-RefreshTouchable"
+    hitSlop={8}
+    style={styles.update}
+  >
     <Text style={styles.updateText}>
       {appStrings.dashboard.DashBoardRefresh} {time}{' '}
     </Text>

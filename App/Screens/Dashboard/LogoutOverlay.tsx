@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { PAGE_VARIABLES } from '../../Analytics/start';
 import { TaggingManager } from '../../Analytics/TaggingManager';
@@ -26,7 +27,9 @@ export function LogoutOverlay({ isVisible, onClose, username = '', phoneNumber =
   const { needToSilverLoginScreenName: feature = '', needToSilverLoginScreenTitle = '' } = wish;
   const texts = logoutTexts(isSeamless, { feature, title: needToSilverLoginScreenTitle, phoneNumber });
 
+  const [isLeaving, setLeaving] = useState(false);
   const confirm = () => {
+    setLeaving(true);
     if (isSeamless) trayTagging.onLogoutSeamlessConfirmButtonClick(feature);
     else trayTagging.onLogoutConfirmButtonClick();
     TaggingManager.sharedInstance().setCommonVariables(PAGE_VARIABLES);
@@ -56,7 +59,13 @@ export function LogoutOverlay({ isVisible, onClose, username = '', phoneNumber =
     >
       <Text style={styles.greeting}>{user && username ? `Salut ${username},` : 'Salut,'}</Text>
       <Text style={styles.message}>{texts.message}</Text>
-      <ActionButton type="primary" text={texts.confirm} onPress={confirm} />
+      <ActionButton
+        type="primary"
+        text={texts.confirm}
+        loading={isLeaving}
+        loadingText={texts.confirm}
+        onPress={confirm}
+      />
       <ActionButton type="default" text={texts.cancel} onPress={cancel} marginTop={12} />
     </BottomSheetModal>
   );

@@ -2,7 +2,8 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { getVisitorType } from '../../Analytics/visitor';
-import { CardComponent, type CardComponentProps } from '../../Components/CardComponent';
+import { CardComponent } from '../../Components/CardComponent';
+import type { CardComponentProps } from '../../Components/card';
 import { TileError } from '../../Components/TileError';
 import { Touchable } from '../../Components/Touchable';
 import { tileStyles } from '../../Components/tileStyles';
@@ -13,6 +14,7 @@ import { isCable } from '../../Services/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { places } from './layout';
 import { cableInvoiceTile, creditTile, invoiceTile } from './payment';
 import { creditTarget, paymentTarget } from './targets';
 import type { TilesProps } from './tilesProps';
@@ -59,8 +61,9 @@ export function PaymentTile({ user, content, open, onRetry }: TilesProps) {
         tileType="credit"
         Icon={Images.icTopUp}
         isNewTopUp={isNewTopUpOn}
+        pressHint={texts.topUp}
         handleNavigation={openCredit}
-        itemContainer={styles.fill}
+        itemContainer={places.whole}
       />
     );
   if (isSeamless && profile.qlCustomerType === 'nonquorvel')
@@ -71,12 +74,18 @@ export function PaymentTile({ user, content, open, onRetry }: TilesProps) {
 }
 
 const InvoiceCard = (tile: CardComponentProps) => (
-  <CardComponent {...tile} tileType="factura" Icon={Images.billTileImage} itemContainer={styles.fill} />
+  <CardComponent
+    {...tile}
+    tileType="factura"
+    Icon={Images.billTileImage}
+    itemContainer={places.whole}
+    pressHint={texts.seeDetails}
+  />
 );
 
 /** A business's invoice is shown after a sign-in with a password. */
 const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
-  <Touchable onPress={onPress} style={[tileStyles.tile, styles.fill, styles.locked]}>
+  <Touchable onPress={onPress} style={[tileStyles.tile, places.whole, styles.locked]}>
     <View style={tileStyles.header}>
       <Image source={Images.billTileImage} style={tileStyles.icon} />
       <Text style={tileStyles.title}>{texts.invoice}</Text>
@@ -87,8 +96,7 @@ const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  locked: { justifyContent: 'space-between' },
+  locked: { justifyContent: 'space-between', padding: 12 },
   lock: { width: 52, height: 52, alignSelf: 'center' },
   unlock: { ...Fonts.quorvel.bold, fontSize: 15, lineHeight: 20, textAlign: 'center', color: Colors.qlRed },
 });

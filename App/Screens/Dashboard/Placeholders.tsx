@@ -3,8 +3,7 @@ import { shimmerPlaceholderConfig } from 'rn-qlx-foundation';
 import { Shimmer } from 'rn-qlx-foundation/Components/Shimmer';
 import { tileStyles } from '../../Components/tileStyles';
 import { SPOKEN } from '../../Localisation/spoken';
-import { TILE_HEIGHTS } from '../../Theme/sizes';
-import { MARGIN } from './layout';
+import { places } from './layout';
 
 const settings = {
   autoRun: true,
@@ -19,18 +18,20 @@ const Bar = ({ width, height = 14 }: { width: number; height?: number }) => (
   <Shimmer {...settings} style={[styles.bar, { width: `${width}%`, height }]} />
 );
 
-/** Each as large as the tile that takes its place. */
+/** Each as large as the tile that takes its place. This one speaks for all. */
 export const ConsumptionPlaceholder = () => (
-  <View accessibilityLabel={SPOKEN.loading} style={[tileStyles.tile, styles.spread, styles.consumption]}>
-    <Bar width={55} height={20} />
-    <Bar width={75} height={30} />
-    <Bar width={100} height={7} />
-    <Bar width={45} />
+  <View style={places.page} accessible accessibilityRole="progressbar" accessibilityLabel={SPOKEN.loading}>
+    <View style={[tileStyles.tile, places.whole, styles.spread]}>
+      <Bar width={55} height={20} />
+      <Bar width={75} height={30} />
+      <Bar width={100} height={7} />
+      <Bar width={45} />
+    </View>
   </View>
 );
 
 export const PaymentPlaceholder = () => (
-  <View accessibilityLabel={SPOKEN.loading} style={[tileStyles.tile, styles.spread, styles.fill]}>
+  <View style={[tileStyles.tile, places.whole, styles.spread]}>
     <Bar width={70} height={20} />
     <Bar width={50} />
     <Bar width={85} height={28} />
@@ -39,13 +40,12 @@ export const PaymentPlaceholder = () => (
 );
 
 export const TilePlaceholder = () => (
-  <View accessibilityLabel={SPOKEN.loading} style={[tileStyles.tile, styles.fill]}>
+  <View style={[tileStyles.tile, places.half]}>
     <Shimmer {...settings} style={[styles.bar, styles.fill]} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  consumption: { minHeight: TILE_HEIGHTS.consumption, marginHorizontal: MARGIN, marginVertical: MARGIN / 2 },
   spread: { justifyContent: 'space-between' },
   fill: { flex: 1 },
   bar: { borderRadius: 4 },

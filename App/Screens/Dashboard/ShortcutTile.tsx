@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/Touchable';
 import { tileStyles } from '../../Components/tileStyles';
+import { places } from './layout';
 
 interface Props {
   icon: number;
@@ -13,7 +14,11 @@ interface Props {
 
 /** Pays or tops up for somebody else. */
 export const ShortcutTile = ({ icon, title, notes, onPress }: Props) => (
-  <Touchable onPress={onPress} testID="dashboard-GamificationTouchable" style={[tileStyles.tile, styles.tile]}>
+  <Touchable
+    onPress={onPress}
+    testID="dashboard-GamificationTouchable"
+    style={[tileStyles.tile, places.half, styles.tile]}
+  >
     <View style={tileStyles.header}>
       <Image source={icon} style={tileStyles.icon} />
       <Text style={tileStyles.title}>{title}</Text>
@@ -29,6 +34,6 @@ export const ShortcutTile = ({ icon, title, notes, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  tile: { flex: 1, padding: 12, justifyContent: 'space-between' },
-  notes: { flexDirection: 'row', justifyContent: 'space-between' },
+  tile: { padding: 12, justifyContent: 'space-between' },
+  notes: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
 });

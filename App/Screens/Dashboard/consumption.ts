@@ -1,10 +1,7 @@
+import type { CardAmount } from '../../Components/card';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
-import { formatUsage, type Usage } from '../../Localisation/usage';
+import { formatUsage } from '../../Localisation/usage';
 import type { ShortBalance } from '../../Services/dashboard';
-
-export interface CardAmount extends Partial<Usage> {
-  unlimited?: boolean;
-}
 
 interface Consumption {
   title: string;

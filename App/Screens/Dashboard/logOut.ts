@@ -1,3 +1,4 @@
+import { quietly } from '../../Analytics/quietly';
 import { hostBridge } from '../../Platform/hostBridge';
 import type { AppUser } from '../../Store/appUser';
 import { AuthActions } from '../../Store/auth';
@@ -5,7 +6,7 @@ import { store } from '../../Store/store';
 
 /** The host goes first: it ends its own session with the tokens that the log-out takes away. */
 export function logOut(user: AppUser | null, then = () => {}) {
-  hostBridge.logOut();
+  quietly(() => hostBridge.logOut());
   setTimeout(() => {
     const { accessToken, refreshToken } = user ?? {};
     store.dispatch(AuthActions.userLogoutRequest({ token: accessToken, refreshToken }));

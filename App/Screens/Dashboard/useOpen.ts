@@ -26,9 +26,10 @@ const ENTRY_POINTS = [
 ];
 
 function openTile(tile: Tile) {
-  const { type, screenName = '', url = '' } = tile.navigation ?? {};
-  if (type !== 'inapp') openLink(url);
-  else if (ENTRY_POINTS.includes(screenName)) store.dispatch(FlowActions.handlePrimeEntryPoints(screenName));
+  const { type, screenName = '', url } = tile.navigation ?? {};
+  if (type !== 'inapp') {
+    if (url) openLink(url);
+  } else if (ENTRY_POINTS.includes(screenName)) store.dispatch(FlowActions.handlePrimeEntryPoints(screenName));
   else navigate(screenName, { item: { ...tile, extraInfo: { navigation: tile.navigation } } });
 }
 

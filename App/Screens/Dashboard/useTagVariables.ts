@@ -39,7 +39,7 @@ export function useTagVariables() {
     if ('balance' in payment) tell({ [keys.balance_credit]: payment.balance });
     else if ('invoiceAmount' in payment)
       tell({
-        [keys.bill_amount]: invoiceTile(payment, null, user.legacyRole).invoiceAmount,
+        [keys.bill_amount]: Number(invoiceTile(payment, null, user.legacyRole).invoiceAmount),
         [keys.bill_due_date]: payment.issueDate && dateFormatter(payment.issueDate, 'DD/MM/YYYY'),
       });
   }, [payment]);
