@@ -51,3 +51,12 @@ test('a phone whose storage fails still starts', async () => {
   renderScreen(WelcomeScreen);
   await waitFor(() => expect(navigate.mock.calls).toEqual([['LandingScreen']]));
 });
+
+test('a start that a log-out has cut short leads nowhere', async () => {
+  await storage.setItem('@appOpeningsOnBoarding', '1');
+  answers({ [FILE]: {} });
+  renderScreen(WelcomeScreen);
+  screen.unmount();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(navigate).not.toHaveBeenCalled();
+});
