@@ -1,6 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { People } from '../sandbox/people.ts';
 import { readPhone, setPhone, startAs } from './sandbox';
+import { swipe } from './touch';
+
+test.use({ hasTouch: true });
 
 const GATEWAY = 'GET /sso/api-gateway';
 const CONTENT = 'GET /sca/prod/dashboardcmsconfig_v11.json';
@@ -74,6 +77,7 @@ const tellApp = (page: Page, event: string, payload?: object) =>
 
 const NEWS: [name: string, come: (page: Page) => Promise<void>][] = [
   ['a press on refresh', (page) => page.getByTestId('dashboard-RefreshTouchable').click()],
+  ['a pull', (page) => swipe(page, [195, 150], [0, 160])],
   ['a bill paid in the host', (page) => tellApp(page, 'updateUserFactura')],
   [
     'new tokens from the host',
@@ -94,6 +98,16 @@ for (const [name, come] of NEWS)
     await come(page);
     await expect(page.getByText('35.00 lei')).toBeVisible();
   });
+
+test('a finger that leafs through the allowances, or pulls a little, refreshes nothing', async ({ page }) => {
+  await startAs(page, 'andrei');
+  const details = page.getByRole('button', { name: /^Minute naționale, nelimitat/ });
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await swipe(page, [300, 150], [-250, 40]);
+  await expect(details).toBeInViewport();
+  await swipe(page, [195, 150], [0, 60]);
+  await expect(details).toBeInViewport();
+});
 
 test('a back end that refuses every token is not asked for ever', async ({ page }) => {
   let loads = 0;

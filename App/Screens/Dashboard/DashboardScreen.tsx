@@ -27,7 +27,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const hasFailed = useStoreState(({ dashboard }) => dashboard.error === true);
   const { content, lastUpdate, retry, refresh } = useDashboard();
   const campaign = useCampaign(user, content !== undefined);
-  const { open, openItem, signInWish, closeSignIn } = useOpen(refresh);
+  const { open, openItem, signInSheet } = useOpen(refresh);
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
   useWaitingLink(content !== undefined);
   useTagVariables();
@@ -52,12 +52,9 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         {content && <LastUpdate time={lastUpdate} onRefresh={refresh} />}
       </ScrollView>
       <LogoutOverlay
-        isVisible={signInWish !== undefined}
-        onClose={closeSignIn}
+        {...signInSheet}
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
-        needToSilverLoginScreenName={signInWish?.screenName}
-        needToSilverLoginScreenTitle={signInWish?.title}
       />
     </View>
   );

@@ -41,15 +41,14 @@ function reportTile({ title = '', navigation }: Tile) {
   } else dashboardEvents.onMagazineBoxTileClick(title === 'Quorvel Club' ? 'Banner 1' : 'eShop tile', title);
 }
 
-/** A feature that asks for a sign-in with a password; without a name the whole app does. */
-export interface SignInWish {
-  screenName: string;
-  title: string;
-}
-
 /** Opens what the dashboard's tiles lead to. */
 export function useOpen(refresh: () => void) {
-  const [signInWish, setSignInWish] = useState<SignInWish>();
+  /** The feature that asks for a sign-in with a password, or none. It stays while its sheet slides away. */
+  const [wish, setWish] = useState({ isVisible: false, screenName: '', title: '' });
+  const askToSignIn = useCallback(
+    (screenName = '', title = screenName) => setWish({ isVisible: true, screenName, title }),
+    [],
+  );
 
   const open = useCallback(
     (target: Target) => {
@@ -57,23 +56,32 @@ export function useOpen(refresh: () => void) {
       else if ('topUp' in target) {
         store.dispatch(TopUpActions.setModalContent(target.topUp));
         store.dispatch(TopUpActions.showTopUpModal(true));
-      } else if ('signInFor' in target) setSignInWish({ screenName: target.signInFor, title: target.signInFor });
+      } else if ('signInFor' in target) askToSignIn(target.signInFor);
       else if (target.route === 'BillingScreen') navigate(target.route, { reloadDashboard: refresh });
       else {
         store.dispatch(TopUpActions.setCustomScene(COST_CONTROL_TAB));
         navigate(target.route);
       }
     },
-    [refresh],
+    [refresh, askToSignIn],
   );
 
-  const openItem = useCallback((tile: Tile) => {
-    const { navigation, title = '' } = tile;
-    reportTile(tile);
-    if (store.getState().auth.user?.isSeamless && navigation?.isSilverLoginRequired)
-      setSignInWish({ screenName: navigation.screenName ?? '', title });
-    else openTile(tile);
-  }, []);
+  const openItem = useCallback(
+    (tile: Tile) => {
+      const { navigation, title = '' } = tile;
+      reportTile(tile);
+      if (store.getState().auth.user?.isSeamless && navigation?.isSilverLoginRequired)
+        askToSignIn(navigation.screenName, title);
+      else openTile(tile);
+    },
+    [askToSignIn],
+  );
 
-  return { open, openItem, signInWish, closeSignIn: useCallback(() => setSignInWish(undefined), []) };
+  const signInSheet = {
+    isVisible: wish.isVisible,
+    onClose: () => setWish({ ...wish, isVisible: false }),
+    needToSilverLoginScreenName: wish.screenName,
+    needToSilverLoginScreenTitle: wish.title,
+  };
+  return { open, openItem, signInSheet };
 }

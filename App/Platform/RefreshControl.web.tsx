@@ -1,0 +1,65 @@
+// Takes the place of react-native-web's RefreshControl, which does nothing (see metro.config.js).
+import { type PropsWithChildren, type TouchEvent, useRef, useState } from 'react';
+import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
+
+/** Points that a finger pulls until letting go refreshes; the spinner follows at half its speed. */
+const ENOUGH = 120;
+
+interface Point {
+  pageX: number;
+  pageY: number;
+}
+
+/** Around a scroll view, whose content the finger pulls down from its top. */
+export default function RefreshControl({
+  onRefresh,
+  refreshing,
+  enabled = true,
+  style,
+  children,
+}: PropsWithChildren<RefreshControlProps>) {
+  /** Where the finger went down; nothing where it scrolls or leafs instead. */
+  const start = useRef<Point>(undefined);
+  const [pulled, setPulled] = useState(0);
+
+  const touch = ({ currentTarget, touches }: TouchEvent) => {
+    const isAtTop = (currentTarget.firstElementChild?.scrollTop ?? 0) <= 0;
+    start.current = enabled && !refreshing && isAtTop ? touches[0] : undefined;
+  };
+  const pull = ({ touches }: TouchEvent) => {
+    if (!start.current) return;
+    const { pageX, pageY } = touches[0];
+    const down = pageY - start.current.pageY;
+    if (pulled === 0 && down < Math.abs(pageX - start.current.pageX)) start.current = undefined;
+    else setPulled(Math.max(0, Math.min(ENOUGH, down)));
+  };
+  const letGo = () => {
+    setPulled(0);
+    if (start.current && pulled === ENOUGH) onRefresh?.();
+    start.current = undefined;
+  };
+
+  const touches = { onTouchStart: touch, onTouchMove: pull, onTouchEnd: letGo, onTouchCancel: () => setPulled(0) };
+  return (
+    <View {...(touches as object)} style={style}>
+      {children}
+      {(pulled > 0 || refreshing) && (
+        <View style={[styles.spinner, { transform: [{ translateY: refreshing ? ENOUGH / 2 : pulled / 2 }] }]}>
+          <ActivityIndicator color="#e60000" animating={refreshing || pulled === ENOUGH} hidesWhenStopped={false} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  spinner: {
+    position: 'absolute',
+    top: -40,
+    alignSelf: 'center',
+    padding: 8,
+    borderRadius: 18,
+    backgroundColor: '#ffffff',
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
+  },
+});
