@@ -11,14 +11,14 @@ interface Props {
   onRetry?: () => void;
   /** Where the tile leads though it has nothing to show. */
   onPress?: () => void;
-  /** Absent: as high as the place it stands in. */
+  /** It fills the place it stands in, however high. */
   minHeight?: number;
   testID?: string;
 }
 
 /** Stands in the place of a tile whose figures can't be had. */
 export const TileError = ({ message, retryText, onRetry, onPress, minHeight, testID }: Props) => (
-  <View style={[tileStyles.tile, styles.box, minHeight ? { minHeight } : styles.fill]}>
+  <View style={[tileStyles.tile, styles.box, { minHeight }]}>
     <Touchable onPress={onPress} disabled={!onPress} testID={testID} style={styles.message}>
       <Image source={Images.icWarningBlack} style={styles.warning} />
       <Text style={styles.text}>{message}</Text>
@@ -33,8 +33,7 @@ export const TileError = ({ message, retryText, onRetry, onPress, minHeight, tes
 );
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 8 },
-  fill: { flexGrow: 1 },
+  box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 8 },
   message: { alignItems: 'center', gap: 8 },
   warning: { width: 36, height: 36 },
   text: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 20, textAlign: 'center', color: Colors.qlMineshaft },

@@ -1,4 +1,4 @@
-import type { AppUser, LegacyRole } from '../Store/appUser';
+import { type AppUser, isEBU, type LegacyRole } from '../Store/appUser';
 import { isQuoFlexUserCheck } from './quoFlex';
 
 /** Content by kind of customer: "prepaid", "EBU", "quoFlex", "orb", "nonquorvel" and others. */
@@ -180,11 +180,11 @@ export const getEligibleFAQsCBU = <T extends Question>(questions: T[], { legacyR
 
 export const getEligibleFAQsEBU = <T extends Question>(
   questions: T[],
-  { isSeamless, legacyUser, legacyRole }: AppUser,
+  user: Pick<AppUser, 'isSeamless' | 'legacyUser' | 'legacyRole'>,
 ) => {
-  const isMovedBusiness = Boolean(legacyRole?.qlEBUMigrated);
-  const isNonCustomer =
-    !isSeamless && (!legacyUser?.qlContactID || (!isMovedBusiness && legacyRole?.qlCustomerType === 'nonquorvel'));
+  const { isSeamless, legacyUser, legacyRole } = user;
+  const isUnserved = legacyRole?.qlCustomerType === 'nonquorvel' && !isEBU(user);
+  const isNonCustomer = !isSeamless && (!legacyUser?.qlContactID || isUnserved);
   return questionsFor(
     questions,
     (kinds) =>
