@@ -13,7 +13,7 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { AccountTiles } from './AccountTiles';
 import { LogoutOverlay } from './LogoutOverlay';
-import { GAP, MARGIN } from './layout';
+import { GAP, MARGIN, places } from './layout';
 import { useCampaign } from './useCampaign';
 import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
@@ -43,7 +43,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       >
         <Welcome user={user} />
         {!content && hasFailed ? (
-          <View style={styles.failed}>
+          <View style={places.page}>
             <ErrorCard message={appStrings.billing.currentBillErrorMessage} onRetry={retry} />
           </View>
         ) : (
@@ -95,7 +95,6 @@ const styles = StyleSheet.create({
   welcome: { flexDirection: 'row', alignItems: 'center', gap: GAP, padding: MARGIN, paddingBottom: GAP },
   logo: { width: 36, height: 36 },
   greeting: { ...Fonts.quorvel.bold, flex: 1, fontSize: 22, lineHeight: 28, color: Colors.qlMineshaft },
-  failed: { padding: MARGIN },
   update: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: MARGIN },
   updateText: { ...Fonts.quorvel.regular, fontSize: 14, color: Colors.qlSteel },
   refresh: { width: 18, height: 18 },
