@@ -1,0 +1,26 @@
+import { hostBridge } from '../../Platform/hostBridge';
+import { AuthActions } from '../../Store/auth';
+import { createStore } from '../../Store/createStore';
+import { logOut } from './logOut';
+
+test('the host ends its session first; one that can’t keeps nobody signed in', () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.mocked(hostBridge.logOut).mockImplementation(() => {
+    throw new Error('The host application has no HostBridge.logOut.');
+  });
+  const store = createStore();
+  store.dispatch(
+    AuthActions.loginSuccess(
+      { userData: { accessToken: 'a', refreshToken: 'r', isSeamless: true } },
+      { id: '7' },
+      true,
+    ),
+  );
+  logOut(store.getState().auth.user);
+  expect(hostBridge.logOut).toHaveBeenCalled();
+  expect(store.getState().auth.isLoggedIn).toBe(true);
+  jest.advanceTimersByTime(100);
+  expect(store.getState().auth.isLoggedIn).toBe(false);
+  jest.useRealTimers();
+});
