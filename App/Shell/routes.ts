@@ -130,6 +130,3 @@ export const routes = Object.entries<Route>(ROUTES).map(([name, { screen = NotBu
   screen,
   options,
 }));
-
-/** Content files and links name routes: only one of the table is ever opened. */
-export const isRoute = (name: string): name is RouteName => Object.hasOwn(ROUTES, name);
