@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { People } from '../sandbox/people.ts';
-import { readPhone, setPhone, startAs } from './sandbox';
+import { listenAsHost, readPhone, setPhone, startAs } from './sandbox';
 import { swipe } from './touch';
 
 test.use({ hasTouch: true });
@@ -98,6 +98,19 @@ for (const [name, come] of NEWS)
     await come(page);
     await expect(page.getByText('35.00 lei')).toBeVisible();
   });
+
+test('an impatient customer opens a screen of the host once, and again later', async ({ page }) => {
+  await startAs(page, 'andrei');
+  const bill = page.getByRole('button', { name: /^Factura ta/ });
+  await expect(bill).toBeVisible();
+  const hostCalls = await listenAsHost(page);
+  const bills = () => hostCalls.filter((call) => call === 'navigateToBillingOverview()').length;
+  await bill.dblclick();
+  await expect(async () => {
+    await bill.click();
+    expect(bills()).toBe(2);
+  }).toPass();
+});
 
 test('a finger that leafs through the allowances, or pulls a little, refreshes nothing', async ({ page }) => {
   await startAs(page, 'andrei');

@@ -1,8 +1,8 @@
 import { hostBridge } from './hostBridge';
 import type { Spec } from './NativeHostBridge';
 
-/** Names under which the app and the operator's content files ask for functions of the host. */
-const OPERATIONS = {
+/** The host's screens, by the names under which the app and the operator's content files ask for them. */
+const SCREENS = {
   gifts: 'showLoyalty',
   topup: 'navigateToTopUp',
   magazine: 'showMagazine',
@@ -10,7 +10,6 @@ const OPERATIONS = {
   servicesTale: 'showServicesTale',
   billingOverview: 'navigateToBillingOverview',
   userRequests: 'showUserRequests',
-  logOut: 'logOut',
   showUserElectronicBill: 'showUserElectronicBill',
   showAccountSpecialist: 'showAccountSpecialist',
   showSettings: 'showSettings',
@@ -24,27 +23,48 @@ const OPERATIONS = {
   navigateToBEO: 'navigateToBEO',
   showCallDetails: 'showCallDetails',
   showMyProfile: 'showMyProfile',
-  encryptString: 'encryptString',
-  tealiumTrackEvent: 'tealiumTrackEvent',
-  tealiumTrackView: 'tealiumTrackView',
   showServiceOffer: 'showServiceOffer',
   goToPayBillOwn: 'goToPayBillOwn',
   showTopUpAccountValidity: 'showTopUpAccountValidity',
   showTopUpTransferCredit: 'showTopUpTransferCredit',
   showOffer: 'showOffer',
   navigateToTopupToAnother: 'navigateToTopupToAnother',
+} as const satisfies Record<string, keyof Spec>;
+
+/** Its functions without a screen. */
+const ACTS = {
+  logOut: 'logOut',
+  encryptString: 'encryptString',
+  tealiumTrackEvent: 'tealiumTrackEvent',
+  tealiumTrackView: 'tealiumTrackView',
   minimizeApp: 'minimizeApp',
   logTealium: 'trackTealium',
   checkAndAskForLocationPermisionIfNeed: 'checkAndAskForLocationPermisionIfNeed',
 } as const satisfies Record<string, keyof Spec>;
 
+const OPERATIONS = { ...SCREENS, ...ACTS };
 type Operations = typeof OPERATIONS;
 export type HostOperation = keyof Operations;
+
+/** Milliseconds that a screen of the host may take to cover the app. */
+const OPENING = 1000;
+let opened = { screen: '', time: Number.NEGATIVE_INFINITY };
+
+/** A second press, while the first one's screen is on its way, must not open it twice. */
+function isOpening(screen: string) {
+  const time = performance.now();
+  if (screen === opened.screen && time - opened.time < OPENING) return true;
+  opened = { screen, time };
+  return false;
+}
 
 export const nativeBridge = Object.fromEntries(
   Object.entries(OPERATIONS).map(([name, hostFunction]) => [
     name,
-    (...args: unknown[]) => (hostBridge[hostFunction] as (...args: unknown[]) => void)(...args),
+    (...args: unknown[]) => {
+      if (Object.hasOwn(SCREENS, name) && isOpening([name, ...args].join())) return;
+      (hostBridge[hostFunction] as (...args: unknown[]) => void)(...args);
+    },
   ]),
 ) as { [Name in HostOperation]: Spec[Operations[Name]] };
 
