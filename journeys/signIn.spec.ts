@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { PASSWORD, type People } from '../sandbox/people.ts';
-import { readPhone, setPhone, startAgain } from './sandbox';
+import { pressBack, readPhone, setPhone, startAgain } from './sandbox';
 
 /** The app past its first start, on the sign-in screen. */
 async function land(page: Page, person: keyof People, network: 'wifi' | 'cellular' = 'wifi') {
@@ -43,6 +43,17 @@ test('an account is confirmed before it opens, also after a restart in between',
   await page.reload();
   await withPassword(page);
   await givePassword(page, 'stefan.turcanu');
+  await web(page).getByRole('button', { name: 'Confirm datele' }).click();
+  await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
+});
+
+test('a confirmation that was left is taken up again, whichever button leads back to it', async ({ page }) => {
+  await land(page, 'stefan');
+  await withPassword(page);
+  await givePassword(page, 'stefan.turcanu');
+  await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
+  await pressBack(page);
+  await seamless(page);
   await web(page).getByRole('button', { name: 'Confirm datele' }).click();
   await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
 });

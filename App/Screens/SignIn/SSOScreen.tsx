@@ -60,7 +60,8 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
       if (!user || loading) return;
       attempt.hasFinished = true;
       const { accessToken } = user;
-      dispatch(AuthActions.login({ id: { accessToken }, updateFlag: true, navigation, isSeamless }));
+      // Whichever road was chosen since, this account has a password: the confirmation may have been left and taken up again.
+      dispatch(AuthActions.login({ id: { accessToken }, updateFlag: true, navigation, isSeamless: user.isSeamless }));
       return;
     }
 
