@@ -96,20 +96,21 @@ const OBTAIN_TOKEN = 'POST /sso/api-gateway/obtaintoken/';
 const SETTINGS = 'GET /sso/api-gateway/system/configurations/';
 const failed = (page: Page) => page.getByText('Autentificarea nereușită');
 
-test('a sign-in that fails after its page has finished leads back, and the next one works', async ({ page }) => {
-  await land(page, 'elena');
-  await setPhone(page, { troubles: { [OBTAIN_TOKEN]: { status: 500 }, [SETTINGS]: { status: 500 } } });
-  await withPassword(page);
-  const areSettingsRefused = page.waitForResponse(/configurations/);
-  await givePassword(page, 'elena.marin');
-  await areSettingsRefused; // which must not take the explanation away
-  await expect(failed(page)).toBeVisible();
-  await page.getByRole('button', { name: 'încearcă din nou' }).click();
-  await expect(failed(page)).toBeHidden();
-  await withPassword(page);
-  await givePassword(page, 'elena.marin');
-  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
-});
+for (const [failure, trouble] of Object.entries({ 'is refused': { status: 500 }, 'is cut off': { isCut: true } }))
+  test(`a sign-in that ${failure} after its page has finished leads back, and the next one works`, async ({ page }) => {
+    await land(page, 'elena');
+    await setPhone(page, { troubles: { [OBTAIN_TOKEN]: trouble, [SETTINGS]: { status: 500 } } });
+    await withPassword(page);
+    const areSettingsRefused = page.waitForResponse(/configurations/);
+    await givePassword(page, 'elena.marin');
+    await areSettingsRefused; // which must not take the explanation away
+    await expect(failed(page)).toBeVisible();
+    await page.getByRole('button', { name: 'încearcă din nou' }).click();
+    await expect(failed(page)).toBeHidden();
+    await withPassword(page);
+    await givePassword(page, 'elena.marin');
+    await expect(page.getByText('Bună Elena Marin')).toBeVisible();
+  });
 
 test('an account whose confirmation is lost on the way is asked for again', async ({ page }) => {
   await land(page, 'stefan');
