@@ -72,3 +72,15 @@ test('a link leaves a sign-in that is under way as it is', async ({ page }) => {
   await code.press('Enter');
   await expect(page.getByText('RoamingScreen')).toBeVisible();
 });
+
+test('a link opens above a sheet, which is there again afterwards', async ({ page }) => {
+  await startAs(page, 'dan');
+  await page.getByText('Deschide').click();
+  const sheet = page.getByText('Salut Dan Vasilescu');
+  await expect(sheet).toBeVisible();
+  await follow(page, link('roaming'));
+  await expect(page.getByText('RoamingScreen')).toBeVisible();
+  await expect(sheet).toBeHidden();
+  await pressBack(page);
+  await expect(sheet).toBeVisible();
+});
