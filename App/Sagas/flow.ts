@@ -1,0 +1,16 @@
+import { rootNavigationService } from '../Services/rootNavigationService';
+import { FlowActions } from '../Store/flow';
+import type { ActionOf } from '../Store/slice';
+import { call, latest } from './effects';
+
+/** An entry of the shop that is no screen of its own. */
+const SCREENS: Record<string, string> = { EshopFlexPromoList: 'EshopDashboardScreen' };
+
+/** The shop's back end will first be asked what this customer may buy; until then every entry just opens. */
+function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.handlePrimeEntryPoints>) {
+  yield* call(rootNavigationService.navigate, SCREENS[screenName] ?? screenName);
+}
+
+export function* watchFlowActions() {
+  yield latest(FlowActions.handlePrimeEntryPoints, handlePrimeEntryPoints);
+}
