@@ -99,17 +99,15 @@ for (const [name, come] of NEWS)
     await expect(page.getByText('35.00 lei')).toBeVisible();
   });
 
-test('an impatient customer opens a screen of the host once, and again later', async ({ page }) => {
+test('an impatient customer opens a screen of the host once', async ({ page }) => {
   await startAs(page, 'andrei');
   const bill = page.getByRole('button', { name: /^Factura ta/ });
   await expect(bill).toBeVisible();
   const hostCalls = await listenAsHost(page);
-  const bills = () => hostCalls.filter((call) => call === 'navigateToBillingOverview()').length;
   await bill.dblclick();
-  await expect(async () => {
-    await bill.click();
-    expect(bills()).toBe(2);
-  }).toPass();
+  await page.getByRole('button', { name: /^Internet mobil național/ }).click();
+  await expect.poll(() => hostCalls).toContain('showServicesTale()'); // calls arrive in order
+  expect(hostCalls.filter((call) => call === 'navigateToBillingOverview()')).toHaveLength(1);
 });
 
 test('a finger that leafs through the allowances, or pulls a little, refreshes nothing', async ({ page }) => {

@@ -1,0 +1,17 @@
+import { hostBridge } from './hostBridge';
+import { nativeBridge } from './nativeBridge';
+
+test('a screen of the host opens once while it is on its way, and again later; other screens open at once', () => {
+  const now = jest.spyOn(performance, 'now');
+  const pressAt = (time: number, open: () => void) => {
+    now.mockReturnValue(time);
+    open();
+  };
+  pressAt(0, nativeBridge.billingOverview);
+  pressAt(900, nativeBridge.billingOverview);
+  expect(hostBridge.navigateToBillingOverview).toHaveBeenCalledTimes(1);
+  pressAt(950, nativeBridge.servicesTale);
+  expect(hostBridge.showServicesTale).toHaveBeenCalledTimes(1);
+  pressAt(1000, nativeBridge.billingOverview);
+  expect(hostBridge.navigateToBillingOverview).toHaveBeenCalledTimes(2);
+});
