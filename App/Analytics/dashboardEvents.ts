@@ -1,19 +1,8 @@
-import { quietly } from './quietly';
-import { TaggingManager, type TagRecord } from './TaggingManager';
-
-const send = (record: TagRecord) => quietly(() => TaggingManager.sharedInstance().trackView(record));
+import { press, tell } from './press';
 
 /** A press on the dashboard, or on the page that is named. */
 export const click = (category: string, label: string, section = 'Dashboard', page = 'Dashboard') =>
-  send({
-    event_name: 'OnClick',
-    event_action: 'OnClick',
-    event_category: category,
-    event_label: label,
-    journey_type: page,
-    page_name: page,
-    page_section: section,
-  });
+  press(category, label, { journey_type: page, page_name: page, page_section: section });
 
 const signIn = (label: string) => click('Button', label, 'Login/Register', 'Login/Register');
 
@@ -45,7 +34,7 @@ export const dashboardEvents = {
   },
   /** The carousel of what is left shows this kind now. */
   shortBalanceListSwipe: (kind: string, visitor: string) =>
-    send({
+    tell({
       page_name: 'Dashboard',
       page_name_alternative: 'Dashboard Screen',
       event_action: 'Swipe',

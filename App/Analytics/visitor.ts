@@ -1,6 +1,6 @@
-/** Some services send the flag as a text. */
-type Flag = boolean | string | undefined;
-const isTrue = (flag: Flag) => String(flag) === 'true';
+import { type AppUser, isTrue, type LegacyRole } from '../Store/appUser';
+
+type Flag = LegacyRole['qlEBUMigrated'];
 
 /** The analysts' word for a customer's kind; without a contract of their own: a business, or a prospect. */
 export function getVisitorType(customerType?: string, qlEBUMigrated?: Flag, isSeamless?: boolean) {
@@ -8,6 +8,9 @@ export function getVisitorType(customerType?: string, qlEBUMigrated?: Flag, isSe
   if (customerType === 'hybrid') return 'prepaid_hybrid';
   return customerType === 'nonquorvel' && (isSeamless || isTrue(qlEBUMigrated)) ? 'business' : 'prospect';
 }
+
+export const visitorOf = ({ legacyRole, isSeamless }: Partial<AppUser> = {}) =>
+  getVisitorType(legacyRole?.customerType, legacyRole?.qlEBUMigrated, isSeamless);
 
 export function getPlanType(customerType?: string, qlEBUMigrated?: Flag) {
   if (customerType === 'prepaid') return 'PayAsYouGo';

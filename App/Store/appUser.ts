@@ -132,7 +132,8 @@ export function createAppUser(data: SignInData): AppUser {
 
 type Customer = Pick<AppUser, 'isSeamless' | 'legacyRole' | 'legacyUser'> & Partial<AppUser>;
 
-const isTrue = (flag?: boolean | string) => flag === true || flag === 'true';
+/** Some services send a flag as a text. */
+export const isTrue = (flag?: boolean | string) => flag === true || flag === 'true';
 
 /** A business customer. */
 export const isEBU = ({ legacyRole }: Pick<AppUser, 'legacyRole'>) =>

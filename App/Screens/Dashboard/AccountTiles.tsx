@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { getVisitorType } from '../../Analytics/visitor';
+import { visitorOf } from '../../Analytics/visitor';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { isCable, isServedAsNonCustomer, type Tile } from '../../Services/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
@@ -37,7 +37,7 @@ export function AccountTiles(props: TilesProps) {
   const isHybrid = profile.qlCustomerType?.toLowerCase() === 'hybrid';
   const hasConsumption = !isCable(user) && !isServedAsNonCustomer(user);
   const paysForOthers = !isCable(user) && (!hasConsumption || isHybrid);
-  const visitor = getVisitorType(profile.customerType, profile.qlEBUMigrated, isSeamless);
+  const visitor = visitorOf(user);
 
   const pay = () => {
     dashboardEvents.onFacturaTileClick(visitor, texts.pay);

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { getVisitorType } from '../../Analytics/visitor';
+import { getVisitorType, visitorOf } from '../../Analytics/visitor';
 import { TileError } from '../../Components/TileError';
 import { appStrings } from '../../Localisation/appStrings';
 import { isQuoFlexUserCheck } from '../../Services/quoFlex';
@@ -17,7 +17,7 @@ export function ConsumptionSlot({ user, content, open, onRetry }: TilesProps) {
   const costControl = useStoreState(({ dashboard }) => dashboard.costControl);
   const flexStatus = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const { isSeamless, legacyRole = {} } = user;
-  const { qlCustomerType, customerType, qlEBUMigrated } = legacyRole;
+  const { qlCustomerType, qlEBUMigrated } = legacyRole;
   const balances = (costControl || undefined)?.currentExtraoptions?.shortBalanceList ?? [];
   const openDetails = () => open(consumptionTarget(user, content?.topup?.isNewTopUpOn ?? false));
 
@@ -41,7 +41,7 @@ export function ConsumptionSlot({ user, content, open, onRetry }: TilesProps) {
       isGracePeriod={isQuoFlexUserCheck(legacyRole) && Boolean(flexStatus?.gracePeriod)}
       visitor={getVisitorType(qlCustomerType, qlEBUMigrated, isSeamless)}
       onPress={() => {
-        dashboardEvents.onshortBalanceListItemClick(getVisitorType(customerType, qlEBUMigrated, isSeamless));
+        dashboardEvents.onshortBalanceListItemClick(visitorOf(user));
         openDetails();
       }}
       onRetry={onRetry}

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { PAGE_VARIABLES } from '../../Analytics/start';
-import { TaggingManager } from '../../Analytics/TaggingManager';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { ActionButton } from '../../Components/ActionButton';
 import { BottomSheetModal } from '../../Components/BottomSheetModal';
@@ -32,7 +30,6 @@ export function LogoutOverlay({ isVisible, onClose, username = '', phoneNumber =
     setLeaving(true);
     if (isSeamless) trayTagging.onLogoutSeamlessConfirmButtonClick(feature);
     else trayTagging.onLogoutConfirmButtonClick();
-    TaggingManager.sharedInstance().setCommonVariables(PAGE_VARIABLES);
     logOut(user);
   };
   const cancel = () => {

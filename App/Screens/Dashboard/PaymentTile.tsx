@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { getVisitorType } from '../../Analytics/visitor';
+import { visitorOf } from '../../Analytics/visitor';
 import { CardComponent } from '../../Components/CardComponent';
 import type { CardComponentProps } from '../../Components/card';
 import { TileError } from '../../Components/TileError';
@@ -28,7 +28,7 @@ export function PaymentTile({ user, content, open, onRetry }: TilesProps) {
   const isPrepaid = profile.qlCustomerType === 'prepaid';
 
   const openPayment = () => {
-    dashboardEvents.onFacturaTileClick(getVisitorType(profile.customerType, profile.qlEBUMigrated, isSeamless));
+    dashboardEvents.onFacturaTileClick(visitorOf(user));
     open(paymentTarget(user, profile));
   };
   const openCredit = () => {

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { getVisitorType } from '../../Analytics/visitor';
+import { visitorOf } from '../../Analytics/visitor';
 import { openLink } from '../../Components/openLink';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import type { Tile } from '../../Services/dashboardContent';
@@ -35,9 +35,7 @@ function openTile(tile: Tile) {
 
 function reportTile({ title = '', navigation }: Tile) {
   if (navigation?.screenName === 'DashboardWebviewGamificationScreen') {
-    const { isSeamless, legacyRole } = store.getState().auth.user ?? {};
-    const visitor = getVisitorType(legacyRole?.customerType, legacyRole?.qlEBUMigrated, isSeamless);
-    dashboardEvents.onMysteryBoxTileClick('Banner 1', visitor);
+    dashboardEvents.onMysteryBoxTileClick('Banner 1', visitorOf(store.getState().auth.user ?? undefined));
   } else dashboardEvents.onMagazineBoxTileClick(title === 'Quorvel Club' ? 'Banner 1' : 'eShop tile', title);
 }
 
