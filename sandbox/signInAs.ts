@@ -1,5 +1,5 @@
+import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 import { storage } from '../App/Platform/storage';
-import { rootNavigationService } from '../App/Services/rootNavigationService';
 import { AuthActions } from '../App/Store/auth';
 import { store } from '../App/Store/store';
 

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { FastifyInstance, FastifyReply } from 'fastify';
-import type { WebUser } from '../App/Store/appUser.ts';
+import type { WebUser } from '../App/Customer/appUser.ts';
 import { escapeHtml, operatorPage } from './operatorPage.ts';
 import { PASSWORD, type People, type Person } from './people.ts';
 import type { SandboxPhone } from './phones.ts';

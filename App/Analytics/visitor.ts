@@ -1,4 +1,4 @@
-import { type AppUser, isTrue, type LegacyRole } from '../Store/appUser';
+import { type AppUser, isTrue, type LegacyRole } from '../Customer/appUser';
 
 type Flag = LegacyRole['qlEBUMigrated'];
 

@@ -1,5 +1,5 @@
+import { createStore } from '../Shell/createStore';
 import { AlertActions } from '../Store/alert';
-import { createStore } from '../Store/createStore';
 
 const show = (messageLabel: string) =>
   AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['BillingScreen'] });

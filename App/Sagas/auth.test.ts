@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../tools/answers';
+import { createAppUser, customerType, type WebUser } from '../Customer/appUser';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { initializeApi } from '../Services/providers';
-import { rootNavigationService } from '../Services/rootNavigationService';
 import { SessionManager } from '../Services/sessionManager';
-import { createAppUser, customerType, type WebUser } from '../Store/appUser';
+import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
-import { createStore } from '../Store/createStore';
 import { store } from '../Store/store';
 
 const tokens = { accessToken: 'a1', refreshToken: 'r1' };

@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../tools/answers';
 import { appConfig } from '../Config/appConfig';
+import { createAppUser, type LegacyRole, type SignInData } from '../Customer/appUser';
 import { crashService } from '../Platform/crashService';
 import { hostBridge } from '../Platform/hostBridge';
-import { createAppUser, type LegacyRole, type SignInData } from '../Store/appUser';
-import { createStore } from '../Store/createStore';
+import { createStore } from '../Shell/createStore';
 import { DashboardActions } from '../Store/dashboard';
 
 const CONTENT = `get ${appConfig.dashboard}`;

@@ -1,4 +1,4 @@
-import { rootNavigationService } from '../Services/rootNavigationService';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { FlowActions } from '../Store/flow';
 import type { ActionOf } from '../Store/slice';
 import { call, latest } from './effects';

@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
+import { phoneNumber } from '../Customer/appUser';
 import { primeAuthService } from '../Services/primeClient';
-import { phoneNumber } from '../Store/appUser';
 import { AuthActions } from '../Store/auth';
 import { SessionActions } from '../Store/session';
 import type { ActionOf } from '../Store/slice';

@@ -1,10 +1,10 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser, LegacyRole, OrbLegacyRole, SignInData, WebUser } from '../Store/appUser';
+import type { AppUser, LegacyRole, OrbLegacyRole, SignInData, WebUser } from '../Customer/appUser';
+import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
-import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Store/contactRoles';
+import { type Check, list, optional, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
-import { type Check, list, optional, record, text } from './check';
 import { request } from './providers';
 import { checkTokens, heldTokens, SessionManager, sessionClient } from './sessionManager';
 

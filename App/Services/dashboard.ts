@@ -1,4 +1,4 @@
-import { type Check, type Checked, list, optional, record, text } from './check';
+import { type Check, type Checked, list, optional, record, text } from '../Store/check';
 
 /** The gateway writes amounts as numbers or as their text. */
 const amount: Check<number | string> = (value, at) => {

@@ -1,4 +1,4 @@
-import { type Checked, list, optional, record, text } from './check';
+import { type Checked, list, optional, record, text } from '../Store/check';
 import { primeClient } from './primeClient';
 
 export const LocationEndpoints = { searchTypeahead: '/prime/api/locations/typeahead' };

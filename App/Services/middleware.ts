@@ -1,8 +1,8 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser, LegacyRole } from '../Store/appUser';
-import { type Check, optional, record } from './check';
+import type { AppUser, LegacyRole } from '../Customer/appUser';
+import { convertMsisdn } from '../Customer/msisdn';
+import { type Check, optional, record } from '../Store/check';
 import { dashboardAnswers } from './dashboard';
-import { convertMsisdn } from './msisdn';
 import { request } from './providers';
 import { SessionManager } from './sessionManager';
 

@@ -1,12 +1,12 @@
 import { appConfig } from '../Config/appConfig';
-import { phoneNumber } from '../Store/appUser';
+import { phoneNumber } from '../Customer/appUser';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
-import { record, text } from './check';
 import { createClient } from './createClient';
 import { answerStatus } from './failure';
 import { keepSession } from './refresh';
-import { rootNavigationService } from './rootNavigationService';
 import { SessionManager } from './sessionManager';
 
 export const appUrls = {

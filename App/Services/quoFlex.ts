@@ -1,4 +1,4 @@
-import { type Checked, optional, record, text } from './check';
+import { type Checked, optional, record, text } from '../Store/check';
 import { request } from './providers';
 
 /** A Flex subscriber: the plan is paid for by card each month. */

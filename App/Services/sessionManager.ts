@@ -1,10 +1,10 @@
 import { appConfig } from '../Config/appConfig';
+import { phoneNumber } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
-import { phoneNumber } from '../Store/appUser';
 import { AuthActions } from '../Store/auth';
+import { type Checked, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
-import { type Checked, record, text } from './check';
 import { createClient } from './createClient';
 import { answerStatus } from './failure';
 

@@ -1,7 +1,7 @@
 import { Component, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../Analytics/crashReporter';
-import { ErrorCard } from '../Components/ErrorCard';
+import { ErrorCard } from '../Components/Notices/ErrorCard';
 import { appStrings } from '../Localisation/appStrings';
 
 /** A screen that can't be drawn is reported, and the customer can try again. */

@@ -1,8 +1,8 @@
+import { setOverlayShown } from '../Navigation/overlayFlags';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
-import { setOverlayShown } from '../Services/overlayFlags';
-import { rootNavigationService } from '../Services/rootNavigationService';
-import { createStore } from '../Store/createStore';
 import { takesBack } from './backRule';
+import { createStore } from './createStore';
 
 jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 jest.mock('../Platform/hostBridge', () => ({ hostBridge: { minimizeApp: jest.fn() } }));

@@ -1,6 +1,6 @@
+import { setBackPressed } from '../Navigation/overlayFlags';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { nativeBridge } from '../Platform/nativeBridge';
-import { setBackPressed } from '../Services/overlayFlags';
-import { rootNavigationService } from '../Services/rootNavigationService';
 import { store } from '../Store/store';
 import type { RouteName } from './routes';
 

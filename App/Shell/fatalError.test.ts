@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { createStore } from '../Store/createStore';
+import { createStore } from './createStore';
 import { handleScriptError } from './fatalError';
 
 // The host application of these tests has no `logOut`: the first step always fails.

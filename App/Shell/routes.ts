@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import { lazyComponent } from '../Components/lazyComponent';
+import { lazyComponent } from '../Components/Frame/lazyComponent';
 import { NotBuiltScreen } from './NotBuiltScreen';
 
 interface Route {

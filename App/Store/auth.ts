@@ -1,5 +1,5 @@
-import { type AppUser, createAppUser, type SignInData } from './appUser';
-import type { ContactRole } from './contactRoles';
+import { type AppUser, createAppUser, type SignInData } from '../Customer/appUser';
+import type { ContactRole } from '../Customer/contactRoles';
 import { none, slice } from './slice';
 
 interface Tokens {

@@ -1,5 +1,5 @@
+import type { AppUser, LegacyRole } from '../Customer/appUser';
 import type { CableBalance, CostControl, Credit, Invoice, Profile, ShortBalance } from '../Services/dashboard';
-import type { AppUser, LegacyRole } from './appUser';
 import { none, slice } from './slice';
 
 export interface DashboardRequest {

@@ -1,4 +1,4 @@
-import type { LandingConfig } from '../Services/landing';
+import type { LandingConfig } from '../Services/flexLanding';
 import { slice } from './slice';
 
 export const INITIAL_STATE = {

@@ -1,4 +1,4 @@
-import type { ContactRole } from './contactRoles';
+import type { ContactRole } from '../Customer/contactRoles';
 import { IdentityActions, identityReducer } from './identity';
 
 const entity = (entityId: string, entityClass: string, more: Partial<ContactRole> = {}) => ({

@@ -1,4 +1,10 @@
-import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers, nest, setORBHierarchy } from './contactRoles';
+import {
+  type ContactRole,
+  FIXED_CONTRACT_OWNER,
+  filterMobileSubscribers,
+  nest,
+  setORBHierarchy,
+} from '../Customer/contactRoles';
 import { none, slice } from './slice';
 
 export const INITIAL_STATE = {

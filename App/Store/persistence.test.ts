@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
+import { createStore } from '../Shell/createStore';
 import { AuthActions } from './auth';
-import { createStore } from './createStore';
 import { reducers } from './reducers';
 import { secureStorage } from './secureStorage';
 

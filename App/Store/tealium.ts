@@ -1,4 +1,4 @@
-import type { ApixInput, ApixToken, HashedMsisdn } from '../Services/apix';
+import type { ApixInput, ApixToken, HashedMsisdn } from '../Services/tealium';
 import { none, slice } from './slice';
 
 export const INITIAL_STATE = {

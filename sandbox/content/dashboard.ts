@@ -1,4 +1,4 @@
-import type { DashboardContent, ItemNavigation } from '../../App/Services/dashboardContent.ts';
+import type { DashboardContent, ItemNavigation } from '../../App/Customer/dashboardContent.ts';
 
 const CONSUMER_ROLES = ['ResSub', 'ResCorp', 'PrepaidUser'];
 const BUSINESS_ROLES = ['Chooser', 'DelegatedChooser', 'AuthorizedPerson', 'PowerUser', 'SubUser'];

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
-import { CityTypeahead } from '../../App/Components/CityTypeahead';
-import { CountyPicker } from '../../App/Components/CountyPicker';
-import { FormMessage } from '../../App/Components/FormMessage';
-import { OutlinedTextInput } from '../../App/Components/OutlinedTextInput';
+import { CityTypeahead } from '../../App/Components/Forms/CityTypeahead';
+import { CountyPicker } from '../../App/Components/Forms/CountyPicker';
+import { FormMessage } from '../../App/Components/Forms/FormMessage';
+import { OutlinedTextInput } from '../../App/Components/Forms/OutlinedTextInput';
 import type { County } from '../../App/Localisation/counties';
-import { createStore } from '../../App/Store/createStore';
+import { createStore } from '../../App/Shell/createStore';
 
 const sibiu = { code: 'SB', name: 'Sibiu' };
 const ignore = () => {};

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { ActionButton } from '../../App/Components/ActionButton';
-import { CustomButton } from '../../App/Components/CustomButton';
-import { QLButton } from '../../App/Components/QLButton';
+import { ActionButton } from '../../App/Components/Controls/ActionButton';
+import { CustomButton } from '../../App/Components/Controls/CustomButton';
+import { QLButton } from '../../App/Components/Controls/QLButton';
 import { Colors, Fonts } from '../../App/Theme/AppTheme';
 
 const press = () => {};

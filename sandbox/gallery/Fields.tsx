@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { BoldText } from '../../App/Components/BoldText';
-import { ChoiceRow } from '../../App/Components/ChoiceRow';
-import { FormMessage } from '../../App/Components/FormMessage';
-import { isCnp, isEmail } from '../../App/Components/fieldRules';
-import { IconCheckBox } from '../../App/Components/IconCheckBox';
-import { OutlinedTextInput } from '../../App/Components/OutlinedTextInput';
+import { BoldText } from '../../App/Components/Controls/BoldText';
+import { ChoiceRow } from '../../App/Components/Controls/ChoiceRow';
+import { IconCheckBox } from '../../App/Components/Controls/IconCheckBox';
+import { FormMessage } from '../../App/Components/Forms/FormMessage';
+import { isCnp, isEmail } from '../../App/Components/Forms/fieldRules';
+import { OutlinedTextInput } from '../../App/Components/Forms/OutlinedTextInput';
 import { FORM_VALIDATION_ERRORS } from '../../App/Localisation/fieldErrors';
 import { Fonts } from '../../App/Theme/AppTheme';
 

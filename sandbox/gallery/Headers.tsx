@@ -3,9 +3,9 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { QLButton } from 'rn-qlx-foundation';
-import { ScreenHeader } from '../../App/Components/ScreenHeader';
+import { ScreenHeader } from '../../App/Components/Frame/ScreenHeader';
+import { createStore } from '../../App/Shell/createStore';
 import { type Alert, AlertActions } from '../../App/Store/alert';
-import { createStore } from '../../App/Store/createStore';
 import { PrepaidRegActions } from '../../App/Store/prepaidReg';
 import { TemplateTheme } from '../../App/Theme/TemplateTheme';
 

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ActionButton } from '../../App/Components/ActionButton';
 import { BackgroundView } from '../../App/Components/BackgroundView';
-import { Calender } from '../../App/Components/Calender';
-import { Card } from '../../App/Components/Card';
-import { CollapsibleComponent } from '../../App/Components/CollapsibleComponent';
-import { DashboardHeader } from '../../App/Components/DashboardHeader';
-import { DefaultCellViewer } from '../../App/Components/DefaultCellViewer';
-import { Loading } from '../../App/Components/Loading';
-import { LottieSpinner } from '../../App/Components/LottieSpinner';
-import { ProgressBarComponent } from '../../App/Components/ProgressBarComponent';
-import { ScreenContainer } from '../../App/Components/ScreenContainer';
-import { WarningTriangleIcon } from '../../App/Components/WarningTriangleIcon';
+import { ActionButton } from '../../App/Components/Controls/ActionButton';
+import { CollapsibleComponent } from '../../App/Components/Controls/CollapsibleComponent';
+import { ProgressBarComponent } from '../../App/Components/Controls/ProgressBarComponent';
+import { WarningTriangleIcon } from '../../App/Components/Controls/WarningTriangleIcon';
+import { Calender } from '../../App/Components/Forms/Calender';
+import { DashboardHeader } from '../../App/Components/Frame/DashboardHeader';
+import { ScreenContainer } from '../../App/Components/Frame/ScreenContainer';
+import { Loading } from '../../App/Components/Notices/Loading';
+import { LottieSpinner } from '../../App/Components/Notices/LottieSpinner';
+import { Card } from '../../App/Components/Tiles/Card';
+import { DefaultCellViewer } from '../../App/Components/Tiles/DefaultCellViewer';
 import { Fonts } from '../../App/Theme/AppTheme';
 
 const QUESTIONS = [

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { FlatList, Text, TextInput } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
-import { BottomSheetModal, type BottomSheetModalProps } from '../../App/Components/BottomSheetModal';
-import { PaymentPage } from '../../App/Components/PaymentPage';
-import { Sheet } from '../../App/Components/Sheet';
+import { BottomSheetModal, type BottomSheetModalProps } from '../../App/Components/Sheets/BottomSheetModal';
+import { Sheet } from '../../App/Components/Sheets/Sheet';
+import { PaymentPage } from '../../App/Components/Web/PaymentPage';
 import { PAGE_ORIGINS } from '../../App/Platform/sandbox.web';
 import { Colors, Fonts } from '../../App/Theme/AppTheme';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { AssociateService } from '../../App/Components/AssociateService';
-import { CardComponent } from '../../App/Components/CardComponent';
-import { DiscoveryCard } from '../../App/Components/DiscoveryCard';
-import { TileError } from '../../App/Components/TileError';
+import { TileError } from '../../App/Components/Notices/TileError';
+import { AssociateService } from '../../App/Components/Tiles/AssociateService';
+import { CardComponent } from '../../App/Components/Tiles/CardComponent';
+import { DiscoveryCard } from '../../App/Components/Tiles/DiscoveryCard';
 import { Images } from '../../App/Theme/Images';
 
 const press = () => {};

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { CardComponent } from '../../Components/CardComponent';
+import { CardComponent } from '../../Components/Tiles/CardComponent';
 import { Helpers } from '../../Localisation/dates';
 import type { ShortBalance } from '../../Services/dashboard';
 import { Images } from '../../Theme/Images';

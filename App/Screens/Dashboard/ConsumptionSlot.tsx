@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { getVisitorType, visitorOf } from '../../Analytics/visitor';
-import { TileError } from '../../Components/TileError';
+import { TileError } from '../../Components/Notices/TileError';
 import { appStrings } from '../../Localisation/appStrings';
 import { isQuoFlexUserCheck } from '../../Services/quoFlex';
 import { useStoreState } from '../../Store/hooks';

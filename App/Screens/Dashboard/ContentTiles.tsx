@@ -1,12 +1,12 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { CardComponent } from '../../Components/CardComponent';
-import { contentPicture } from '../../Components/contentPicture';
-import { Dots } from '../../Components/Dots';
-import { Touchable } from '../../Components/Touchable';
-import { tileStyles } from '../../Components/tileStyles';
-import type { Tile } from '../../Services/dashboardContent';
+import { Dots } from '../../Components/Controls/Dots';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { CardComponent } from '../../Components/Tiles/CardComponent';
+import { contentPicture } from '../../Components/Tiles/contentPicture';
+import { tileStyles } from '../../Components/Tiles/tileStyles';
+import type { Tile } from '../../Customer/dashboardContent';
 import { MARGIN, places } from './layout';
 import { Pages } from './Pages';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { trayTagging } from '../../Analytics/trayTagging';
-import { ActionButton } from '../../Components/ActionButton';
-import { BottomSheetModal } from '../../Components/BottomSheetModal';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { logOut } from './logOut';

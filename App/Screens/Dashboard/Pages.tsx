@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, useWindowDimensions, View } from 'react-native';
-import { useScrollSettled } from '../../Components/useScrollSettled';
+import { useScrollSettled } from '../../Components/Controls/useScrollSettled';
 import { places } from './layout';
 
 interface Props<T> {

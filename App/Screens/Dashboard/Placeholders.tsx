@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { shimmerPlaceholderConfig } from 'rn-qlx-foundation';
 import { Shimmer } from 'rn-qlx-foundation/Components/Shimmer';
-import { tileStyles } from '../../Components/tileStyles';
+import { tileStyles } from '../../Components/Tiles/tileStyles';
 import { SPOKEN } from '../../Localisation/spoken';
 import { places } from './layout';
 

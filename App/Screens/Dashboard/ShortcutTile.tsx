@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '../../Components/Touchable';
-import { tileStyles } from '../../Components/tileStyles';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { tileStyles } from '../../Components/Tiles/tileStyles';
 import { places } from './layout';
 
 interface Props {

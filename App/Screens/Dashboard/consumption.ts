@@ -1,4 +1,4 @@
-import type { CardAmount } from '../../Components/card';
+import type { CardAmount } from '../../Components/Tiles/tileTexts';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { formatUsage } from '../../Localisation/usage';
 import type { ShortBalance } from '../../Services/dashboard';

@@ -1,6 +1,6 @@
 import { hostBridge } from '../../Platform/hostBridge';
+import { createStore } from '../../Shell/createStore';
 import { AuthActions } from '../../Store/auth';
-import { createStore } from '../../Store/createStore';
 import { logOut } from './logOut';
 
 test('the host ends its session first; one that can’t keeps nobody signed in', () => {

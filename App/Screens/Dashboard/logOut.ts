@@ -1,6 +1,6 @@
 import { quietly } from '../../Analytics/quietly';
+import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
-import type { AppUser } from '../../Store/appUser';
 import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 

@@ -1,8 +1,8 @@
+import type { LegacyRole } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { dateFormatter, Helpers } from '../../Localisation/dates';
 import type { CableBalance, CostControl, Credit, Invoice } from '../../Services/dashboard';
-import type { LegacyRole } from '../../Store/appUser';
 
 const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...words } = appStrings.dashboard;
 

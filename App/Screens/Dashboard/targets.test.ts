@@ -1,4 +1,4 @@
-import type { AppUser } from '../../Store/appUser';
+import type { AppUser } from '../../Customer/appUser';
 import { consumptionTarget, creditTarget, paymentTarget } from './targets';
 
 const customer = (isSeamless: boolean, legacyRole: AppUser['legacyRole'], email = '') =>

@@ -1,6 +1,6 @@
+import { type AppUser, type LegacyRole, userRole } from '../../Customer/appUser';
+import { isCable } from '../../Customer/dashboardContent';
 import type { nativeBridge } from '../../Platform/nativeBridge';
-import { isCable } from '../../Services/dashboardContent';
-import { type AppUser, type LegacyRole, userRole } from '../../Store/appUser';
 
 type Host = typeof nativeBridge;
 /** An operation that takes nothing: it opens a screen of the host. */

@@ -1,5 +1,5 @@
-import type { CustomerContent, Tile } from '../../Services/dashboardContent';
-import type { AppUser } from '../../Store/appUser';
+import type { AppUser } from '../../Customer/appUser';
+import type { CustomerContent, Tile } from '../../Customer/dashboardContent';
 import type { Target } from './targets';
 
 export interface TilesProps {

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { quietly } from '../../Analytics/quietly';
+import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
-import type { AppUser } from '../../Store/appUser';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 
 /** What the host's campaign service offers; the first one is shown. */

@@ -3,10 +3,10 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { answers } from '../../../tools/answers';
 import { appConfig } from '../../Config/appConfig';
+import type { LegacyRole, SignInData } from '../../Customer/appUser';
+import { createStore } from '../../Shell/createStore';
 import { AppActions } from '../../Store/app';
-import type { LegacyRole, SignInData } from '../../Store/appUser';
 import { AuthActions } from '../../Store/auth';
-import { createStore } from '../../Store/createStore';
 import { useDashboard } from './useDashboard';
 
 const CONTENT = `get ${appConfig.dashboard}`;

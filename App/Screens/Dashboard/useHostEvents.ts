@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { appConfig } from '../../Config/appConfig';
+import type { AppUser } from '../../Customer/appUser';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { hostBridge } from '../../Platform/hostBridge';
 import { onHostEvent } from '../../Platform/hostEvents';
-import { rootNavigationService } from '../../Services/rootNavigationService';
 import { SessionManager } from '../../Services/sessionManager';
-import type { AppUser } from '../../Store/appUser';
 import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { visitorOf } from '../../Analytics/visitor';
-import { openLink } from '../../Components/openLink';
+import { openLink } from '../../Components/Web/openLink';
+import type { Tile } from '../../Customer/dashboardContent';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
-import type { Tile } from '../../Services/dashboardContent';
-import { rootNavigationService } from '../../Services/rootNavigationService';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';

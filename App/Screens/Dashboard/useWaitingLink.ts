@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { handleLoggedInUserDeepLinkNavigation } from '../../Services/deepLinks';
+import { handleLoggedInUserDeepLinkNavigation } from '../../Navigation/deepLinks';
 import { DeepLinkActions, DeepLinkSelectors } from '../../Store/deeplink';
 import { useDispatch, useStoreState } from '../../Store/hooks';
 

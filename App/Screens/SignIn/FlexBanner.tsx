@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { flexLandingTagging } from '../../Analytics/flexEvents';
-import { Shimmer } from '../../Components/Shimmer';
-import { Touchable } from '../../Components/Touchable';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { Shimmer } from '../../Components/Notices/Shimmer';
 import { appStrings } from '../../Localisation/appStrings';
-import { rootNavigationService } from '../../Services/rootNavigationService';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/AppTheme';
 

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
-import { useStatusBarHeight } from '../../Components/useStatusBarHeight';
+import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';

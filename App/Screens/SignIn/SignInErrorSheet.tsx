@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActionButton } from '../../Components/ActionButton';
-import { Notice } from '../../Components/Notice';
-import { Sheet } from '../../Components/Sheet';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Notice } from '../../Components/Notices/Notice';
+import { Sheet } from '../../Components/Sheets/Sheet';
 import { appStrings, getObjPropertyValue } from '../../Localisation/appStrings';
 import { AppActions } from '../../Store/app';
 import { useDispatch, useStoreState } from '../../Store/hooks';

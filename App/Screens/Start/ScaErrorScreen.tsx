@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
-import { ScreenHeader } from '../../Components/ScreenHeader';
-import { WarningTriangleIcon } from '../../Components/WarningTriangleIcon';
+import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { appStrings } from '../../Localisation/appStrings';
-import { rootNavigationService } from '../../Services/rootNavigationService';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts, Metrics } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { requestBackgroundPermission } from '../../Components/requestPermission';
-import { type LandingConfig, landingApi } from '../../Services/landing';
-import { rootNavigationService } from '../../Services/rootNavigationService';
+import { requestBackgroundPermission } from '../../Components/Forms/requestPermission';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { type LandingConfig, landingApi } from '../../Services/flexLanding';
 import { FlexLandingActions } from '../../Store/flexLanding';
 import { useDispatch, useStoreState } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';

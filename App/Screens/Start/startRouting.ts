@@ -1,6 +1,6 @@
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { storage } from '../../Platform/storage';
-import type { LandingConfig } from '../../Services/landing';
-import { rootNavigationService } from '../../Services/rootNavigationService';
+import type { LandingConfig } from '../../Services/flexLanding';
 import { store } from '../../Store/store';
 
 const { navigate } = rootNavigationService;

@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { appStrings, type TextName } from '../../Localisation/appStrings';
+import { Colors } from '../../Theme/AppTheme';
+import { commonStyles } from '../../Theme/commonStyles';
+import { LocalizedText } from './LocalizedText';
+import { Touchable } from './Touchable';
+
+const { qlAnotherRed, qlBlack, qlBlueLagoon, qlLilyWhite, qlMineshaft, qlPrimaryGrey, qlRed, qlSteel } = Colors;
+const { fordGray, qlSlightGrey, qlVeryDarkGrey, qlWhite, qlWhite20 } = Colors;
+
+/** The fill of each kind, at rest and under the finger. */
+const FILLS = {
+  primary: [qlRed, qlAnotherRed],
+  secondary: [qlSteel, qlPrimaryGrey],
+  dark: [qlMineshaft, qlVeryDarkGrey],
+  selected: [qlBlueLagoon, '#005F70'],
+  white: [qlWhite, qlLilyWhite],
+};
+
+type Label = { localized?: false; text?: string } | ({ localized: true } & TextName);
+
+type Props = Label & {
+  onPress: () => void;
+  /** "default" is always outlined. */
+  type?: keyof typeof FILLS | 'default';
+  mode?: 'contained' | 'outlined';
+  loading?: boolean;
+  /** Takes the place of `text` while loading; a label of the tables stays. */
+  loadingText?: string;
+  disabled?: boolean;
+  height?: number;
+  maxWidth?: DimensionValue;
+  marginTop?: number;
+  contentStyle?: StyleProp<ViewStyle>;
+  icon?: (look: { size: number; color: string }) => ReactNode;
+  customBorderColor?: string;
+  customTextStyle?: TextStyle;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+/** The app's button. While loading it takes no press, so that nothing is ordered or paid twice. */
+export function ActionButton(props: Props) {
+  const { type = 'primary', mode = 'contained', loading = false, disabled = false, height = 45 } = props;
+  const { customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
+  const { box, pressed, color } = look(type, mode, disabled);
+  const labelStyle = [commonStyles.buttonText, styles.label, { color }, customTextStyle];
+  const iconColor = String(customTextStyle?.color ?? color);
+  return (
+    <Touchable
+      onPress={props.onPress}
+      disabled={disabled}
+      isBusy={loading}
+      accessibilityLabel={props.accessibilityLabel}
+      testID={props.testID}
+      pressedStyle={pressed}
+      style={[
+        styles.button,
+        // Not `height`: a long label, or a large font of the system, takes a second line.
+        { minHeight: height, maxWidth: props.maxWidth ?? '100%', marginTop: props.marginTop ?? 20 },
+        box,
+        customBorderColor ? { borderColor: customBorderColor } : null,
+      ]}
+    >
+      <View style={[styles.content, props.contentStyle]}>
+        {loading ? <ActivityIndicator size="small" color={iconColor} /> : icon?.({ size: 20, color: iconColor })}
+        {props.localized ? (
+          <LocalizedText {...({ screen: props.screen, textKey: props.textKey } as TextName)} textStyle={labelStyle} />
+        ) : (
+          <Text style={labelStyle}>{loading ? loadingText : props.text}</Text>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+function look(type: NonNullable<Props['type']>, mode: Props['mode'], disabled: boolean) {
+  if (mode === 'contained' && type !== 'default') {
+    const [fill, pressedFill] = FILLS[type];
+    return {
+      box: { backgroundColor: disabled ? qlSlightGrey : fill },
+      pressed: { backgroundColor: pressedFill },
+      color: disabled || type === 'white' ? qlMineshaft : qlWhite,
+    };
+  }
+  const [borderColor, color] =
+    type === 'white' ? [qlWhite, qlWhite] : type === 'default' ? [fordGray, qlBlack] : [qlSteel, qlMineshaft];
+  return {
+    box: { borderWidth: 1, borderColor, opacity: disabled ? 0.5 : 1 },
+    pressed: { backgroundColor: type === 'white' ? qlWhite20 : 'rgba(0, 0, 0, 0.06)' },
+    color,
+  };
+}
+
+const styles = StyleSheet.create({
+  button: { width: '100%', borderRadius: 6 },
+  content: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingVertical: 6,
+    paddingHorizontal: 16,
+  },
+  label: { flexShrink: 1, marginVertical: 0, lineHeight: 22, fontWeight: 'normal' },
+});

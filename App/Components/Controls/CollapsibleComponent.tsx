@@ -1,0 +1,75 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
+import { useTurn } from 'rn-qlx-foundation/Components/animation';
+import { Fonts } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { shadow } from '../../Theme/shadow';
+import { HtmlText } from '../Frame/heavy';
+
+interface Props {
+  /** Titles and texts in HTML, as the content server has them. */
+  data: readonly { title: string; content?: readonly { value: string }[] }[];
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Questions that open to their answers, one at a time. */
+export function CollapsibleComponent({ data, style }: Props) {
+  const [activeSections, setActiveSections] = useState<readonly number[]>([]);
+  return (
+    <Accordion
+      sections={data}
+      activeSections={activeSections}
+      onPressHeader={(index) => setActiveSections(activeSections.includes(index) ? [] : [index])}
+      touchableProps={{ style: ({ pressed }) => [styles.header, pressed && styles.pressed] }}
+      renderSectionContainerStyle={() => styles.section}
+      renderHeader={({ title }, _, isOpen) => (
+        <>
+          <View style={styles.title}>
+            <HtmlText html={title} style={styles.titleText} />
+          </View>
+          <Chevron isUp={isOpen} />
+        </>
+      )}
+      renderContent={({ content }) => (
+        <View style={styles.answer}>
+          <HtmlText html={content?.[0]?.value ?? ''} style={styles.answerText} />
+        </View>
+      )}
+      style={style}
+    />
+  );
+}
+
+function Chevron({ isUp }: { isUp: boolean }) {
+  const rotate = useTurn(isUp, 200).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  return (
+    <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
+      <Image source={Images.isChevronDownRed} style={styles.chevron} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: {
+    marginBottom: 16,
+    borderRadius: 6,
+    backgroundColor: 'white',
+    ...shadow({ opacity: 0.2, radius: 3, offset: 2, elevation: 2 }),
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 6,
+  },
+  pressed: { backgroundColor: '#F7F7F7' },
+  title: { flex: 1 },
+  titleText: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: '#333333' },
+  arrow: { marginHorizontal: 5 },
+  chevron: { width: 24, height: 24 },
+  answer: { paddingTop: 4, paddingBottom: 16, paddingHorizontal: 16 },
+  answerText: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22, color: '#333333' },
+});

@@ -1,0 +1,17 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { TextName } from '../../Localisation/appStrings';
+import { LocalizedText } from './LocalizedText';
+import { Touchable, type TouchableProps } from './Touchable';
+
+type Props = TextName &
+  Omit<TouchableProps, 'style' | 'children'> & {
+    buttonStyle?: StyleProp<ViewStyle>;
+    textStyle?: StyleProp<TextStyle>;
+  };
+
+/** A button with a text of the tables, whose look is the caller's. */
+export const CustomButton = ({ buttonStyle, textStyle, screen, textKey, ...rest }: Props) => (
+  <Touchable {...rest} style={buttonStyle}>
+    <LocalizedText {...({ screen, textKey } as TextName)} textStyle={textStyle} />
+  </Touchable>
+);

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../Theme/AppTheme';
+
+interface Props {
+  count: number;
+  active: number;
+  isOnPicture?: boolean;
+}
+
+/** Which of its pages is in front. */
+export const Dots = ({ count, active, isOnPicture = false }: Props) => (
+  <View style={styles.dots} aria-hidden>
+    {Array.from({ length: count }, (_, position) => (
+      <View
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+        key={position}
+        testID={`CardComponent-${position === active ? 'ActiveCircle' : 'NonActiveCircle'}`}
+        style={[
+          styles.dot,
+          isOnPicture && styles.onPicture,
+          position === active && (isOnPicture ? styles.activeOnPicture : styles.active),
+        ]}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  dots: { flexDirection: 'row', gap: 5 },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: Colors.qlSlightGrey },
+  active: { backgroundColor: Colors.qlRed },
+  onPicture: { backgroundColor: Colors.qlWhite, opacity: 0.45 },
+  activeOnPicture: { opacity: 1 },
+});

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { Animated, type DimensionValue, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { useTurn } from 'rn-qlx-foundation/Components/animation';
+import { Colors, Fonts } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+
+type Handed = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
+
+interface Props extends Pick<TextInputProps, Handed | 'returnKeyType' | 'onSubmitEditing' | 'testID'> {
+  label?: string;
+  disabled?: boolean;
+  error?: boolean;
+  bgColor?: string;
+  marginTop?: number;
+}
+
+const EMAIL: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
+
+const RAISED_SIZE = 0.75;
+
+/** The app's text field. Its label makes room for the text and stays above it. */
+export function OutlinedTextInput({
+  label,
+  disabled = false,
+  error = false,
+  bgColor = Colors.qlWhite,
+  marginTop = 20,
+  placeholder,
+  onFocus,
+  ...rest
+}: Props) {
+  const { value, multiline, keyboardType } = rest;
+  const [isFocused, setFocused] = useState(false);
+  const isRaised = isFocused || !!value;
+  const raise = useTurn(isRaised, 150);
+
+  const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
+  const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
+  return (
+    <View style={[styles.box, { marginTop, backgroundColor: disabled ? Colors.qlConcrete : bgColor }]}>
+      <View
+        style={[
+          StyleSheet.absoluteFill,
+          styles.outline,
+          accent && { borderWidth: 2, borderColor: accent },
+          disabled && styles.pale,
+        ]}
+      />
+      {label && (
+        <View style={styles.labelPlace} aria-hidden>
+          <Animated.Text
+            numberOfLines={1}
+            style={[
+              styles.label,
+              accent && { color: accent },
+              {
+                // As wide as its place, in both sizes.
+                width,
+                maxWidth: width,
+                transform: [
+                  { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -11] }) },
+                  { scale: raise.interpolate({ inputRange: [0, 1], outputRange: [1, RAISED_SIZE] }) },
+                ],
+              },
+            ]}
+          >
+            {label}
+          </Animated.Text>
+        </View>
+      )}
+      <TextInput
+        {...(keyboardType === 'email-address' && EMAIL)}
+        {...rest}
+        // Under a resting label there is no room for it.
+        placeholder={label && !isFocused ? undefined : placeholder}
+        placeholderTextColor={Colors.qlAluminium}
+        selectionColor={Colors.qlBlueLagoon}
+        editable={!disabled}
+        accessibilityLabel={label ?? placeholder}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={() => setFocused(false)}
+        style={[styles.input, label && styles.underLabel, multiline && styles.multiline]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 6 },
+  // Lies over the box, so that nothing moves when it grows thicker.
+  outline: { borderRadius: 6, borderWidth: 1, borderColor: Colors.qlSteel, pointerEvents: 'none' },
+  pale: { borderColor: Colors.qlIron },
+  labelPlace: { position: 'absolute', top: 16, left: 16, right: 16, pointerEvents: 'none' },
+  label: {
+    ...Fonts.quorvel.regular,
+    fontSize: 18,
+    lineHeight: 24,
+    color: Colors.qlSteel,
+    transformOrigin: 'left',
+  },
+  input: {
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 0,
+    ...Fonts.quorvel.regular,
+    fontSize: 18,
+    color: Colors.qlSteel,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  underLabel: { paddingTop: 18 },
+  // Margins: the text scrolls between the label and the lower edge, not under them.
+  multiline: { minHeight: 72, marginTop: 28, marginBottom: 10, paddingTop: 0, textAlignVertical: 'top' },
+});

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Layer } from 'rn-qlx-foundation/Components/Layer';
+import { Colors } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { useStatusBarHeight } from '../Frame/useStatusBarHeight';
+
+interface Props {
+  isOpen: boolean;
+  onClose: () => void;
+  onShown?: () => void;
+  header: ReactNode;
+  children: ReactNode;
+}
+
+/** Takes the whole screen while something is chosen from a list. */
+export function PickerLayer({ isOpen, onClose, onShown, header, children }: Props) {
+  const marginTop = useStatusBarHeight();
+  return (
+    <Layer isVisible={isOpen} onRequestClose={onClose} onShow={onShown}>
+      <View style={[styles.screen, { marginTop }]}>
+        <View style={styles.header}>{header}</View>
+        {children}
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlWhite },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    borderBottomWidth: 1,
+    borderBottomColor: TemplateTheme.Colors.steel,
+  },
+});

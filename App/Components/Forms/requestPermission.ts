@@ -1,0 +1,68 @@
+import { Alert } from 'react-native';
+import { recordError } from '../../Analytics/crashReporter';
+import { PERMISSION_KINDS, type PermissionKind, PERMISSION_TEXTS as TEXTS } from '../../Localisation/permissionTexts';
+import {
+  checkPermission,
+  openSettings,
+  type Permission,
+  type PermissionStatus,
+  requestPermission as requestFromSystem,
+} from '../../Platform/permissions';
+import { IS_ANDROID_DEVICE } from '../../Theme/AppTheme';
+
+const NAMES: Record<PermissionKind, Permission> = {
+  photo: 'photos',
+  documents: 'photos',
+  contacts: 'contacts',
+  camera: 'camera',
+  location: 'location',
+};
+
+const showSettings = () => openSettings().catch(recordError);
+
+function tellBlocked({ access, object }: (typeof PERMISSION_KINDS)[PermissionKind]) {
+  Alert.alert(`${TEXTS.blockedTitle}${access}`, `${TEXTS.blockedMessage}${object}.`, [
+    { text: TEXTS.refuse, style: 'cancel' },
+    { text: TEXTS.openSettings, onPress: showSettings },
+  ]);
+}
+
+const tellUnavailable = (title: string, onPress?: () => void) =>
+  Alert.alert(title, TEXTS.unavailableMessage, [{ text: TEXTS.understood, style: 'cancel', onPress }]);
+
+/** Resolves with true once it is granted, else rejects with false. Whatever the customer must be told, it tells. */
+export async function requestPermission(kind: PermissionKind): Promise<true> {
+  const name = NAMES[kind];
+  const texts = PERMISSION_KINDS[kind];
+  let status = await checkPermission(name);
+  if (status === 'denied') status = await requestFromSystem(name);
+  if (status === 'granted') return true;
+  if (status === 'blocked') tellBlocked(texts);
+  if (status === 'unavailable') tellUnavailable(texts.unavailable);
+  throw false;
+}
+
+/** Android asks for the location in the background only by itself, and only where the app already has it in use. */
+async function requestBackgroundLocation(): Promise<PermissionStatus> {
+  if (IS_ANDROID_DEVICE) {
+    const status = await requestFromSystem('location');
+    if (status !== 'granted') return status;
+  }
+  return requestFromSystem('backgroundLocation');
+}
+
+/** The same for the location in the background; here the answer waits until the customer has read what is told. */
+export async function requestBackgroundPermission(): Promise<true> {
+  const status = await checkPermission('backgroundLocation');
+  if (status === 'granted' || (status === 'denied' && (await requestBackgroundLocation()) === 'granted')) return true;
+  await new Promise<void>((resolve) => {
+    if (status === 'unavailable') tellUnavailable(PERMISSION_KINDS.location.unavailable, resolve);
+    else if (status !== 'blocked') resolve();
+    else
+      Alert.alert(TEXTS.locationTitle, TEXTS.locationMessage, [
+        { text: TEXTS.notNow, style: 'cancel', onPress: () => resolve() },
+        { text: TEXTS.allow, onPress: () => showSettings().finally(resolve) },
+      ]);
+  });
+  throw false;
+}

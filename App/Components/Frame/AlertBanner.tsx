@@ -1,0 +1,77 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use, useEffect, useState } from 'react';
+import { Animated, Easing, Pressable, StyleSheet, Text } from 'react-native';
+import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
+import { type Alert, AlertActions } from '../../Store/alert';
+import { useDispatch, useStoreState } from '../../Store/hooks';
+import { Fonts } from '../../Theme/AppTheme';
+
+interface Props {
+  /** Of the screen that the header belongs to; without it no message is shown. */
+  navigation?: object;
+  headerHeight: number;
+  /** Kept free above the text. */
+  statusBarHeight: number;
+}
+
+const COLORS: Record<Alert['type'] | '', string | undefined> = {
+  danger: '#FD0200',
+  success: '#007C92',
+  warning: '#FFC107',
+  '': undefined,
+};
+
+/** The app's one message of the moment, over the headers of the screens that it is meant for. */
+export function AlertBanner({ navigation, ...heights }: Props) {
+  const ownRoute = use(NavigationRouteContext)?.name;
+  const isShown = useStoreState(
+    ({ alert }) => alert.messageLabel !== '' && ownRoute !== undefined && alert.allowedRoutes.includes(ownRoute),
+  );
+  return navigation && isShown ? <Strip {...heights} /> : null;
+}
+
+const ABOVE = -120;
+
+function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
+  const dispatch = useDispatch();
+  const { type, messageLabel, fadingOut } = useStoreState(({ alert }) => alert);
+  const [offset] = useState(() => new Animated.Value(ABOVE));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another message that comes while one leaves, leaves anew
+  useEffect(() => {
+    if (fadingOut) offset.setValue(0);
+    const slide = Animated.timing(offset, {
+      toValue: fadingOut ? ABOVE : 0,
+      duration: 2000,
+      easing: Easing.inOut(Easing.ease),
+      useNativeDriver: hasNativeDriver,
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [offset, fadingOut, fadingOut && type, fadingOut && messageLabel]);
+
+  return (
+    <Animated.View
+      style={[
+        styles.strip,
+        { minHeight: headerHeight, backgroundColor: COLORS[type], transform: [{ translateY: offset }] },
+      ]}
+    >
+      <Pressable
+        accessibilityRole="alert"
+        accessibilityLiveRegion="assertive"
+        onPress={() => dispatch(AlertActions.hideAndClearAlertMessage())}
+        style={[styles.content, { paddingTop: statusBarHeight }]}
+      >
+        <Text style={[styles.text, type === 'warning' && styles.onYellow]}>{messageLabel}</Text>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 9999999 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15, paddingBottom: 5 },
+  text: { fontSize: 16, textAlign: 'center', color: 'white', ...Fonts.quorvel.regular },
+  onYellow: { ...Fonts.quorvel.bold, textShadowColor: 'rgba(0,0,0,0.7)', textShadowRadius: 2 },
+});

@@ -1,0 +1,38 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { SPOKEN } from '../../Localisation/spoken';
+import { Colors } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { IconButton } from '../Controls/IconButton';
+
+interface Props {
+  title: string;
+  handleCloseButton: () => void;
+}
+
+export const DashboardHeader = ({ title, handleCloseButton }: Props) => (
+  <View style={styles.row}>
+    <Image source={Images.quorvelLogo} style={styles.logo} />
+    <Text style={styles.title} accessibilityRole="header">
+      {title}
+    </Text>
+    <IconButton label={SPOKEN.close} onPress={handleCloseButton}>
+      <Image source={Images.close} style={styles.close} />
+    </IconButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
+  // As far from its edge as the cross from the other, so that the title stands in the middle.
+  logo: { width: 32, height: 32, margin: 6 },
+  title: {
+    flex: 1,
+    textAlign: 'center',
+    fontFamily: 'Quorvel Rg',
+    fontSize: 18,
+    lineHeight: 24,
+    color: Colors.black,
+  },
+  close: { width: 30, height: 30 },
+});

@@ -1,0 +1,138 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useState } from 'react';
+import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { SPOKEN } from '../../Localisation/spoken';
+import { useRegistrationTexts } from '../../Localisation/useRegistrationTexts';
+import { useStoreState } from '../../Store/hooks';
+import { PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { IconButton } from '../Controls/IconButton';
+import { RefreshIcon } from '../Controls/RefreshIcon';
+import { AlertBanner } from './AlertBanner';
+import { HeaderLogo } from './HeaderLogo';
+import { useStatusBarHeight } from './useStatusBarHeight';
+
+export interface ScreenHeaderProps {
+  /** Needed for back, close and the alert banner. */
+  navigation?: Pick<NavigationProp<ParamListBase>, 'goBack' | 'navigate'>;
+  /** Draws no bar: only the room of the status bar and the alert banner. */
+  isHidden?: boolean;
+  isStatusBarHidden?: boolean;
+  isLogoVisible?: boolean;
+  isBackVisible?: boolean;
+  isBackVisibleWhite?: boolean;
+  isCloseVisible?: boolean;
+  hasBorder?: boolean;
+  title?: string;
+  titleColor?: string;
+  closeButtonColor?: string;
+  headerBgColor?: string;
+  statusBarStyle?: StatusBarStyle;
+  /** When given, a refresh button calls it. */
+  onRefresh?: () => void;
+  /** The title of the registration, in the language chosen there. */
+  prepaidTitle?: boolean;
+  /** The route that back and close lead to instead of the screen before. */
+  backButtonScreen?: string;
+  onCloseButtonClick?: (isClosed: boolean) => void;
+}
+
+export function ScreenHeader({
+  isHidden = false,
+  headerBgColor = TemplateTheme.Colors.qrlDashboardGray,
+  statusBarStyle = 'dark-content',
+  ...props
+}: ScreenHeaderProps) {
+  const statusBarHeight = useStatusBarHeight();
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const { navigation, isStatusBarHidden = false, hasBorder = true } = props;
+  const background = { backgroundColor: headerBgColor };
+  const hiddenHeight = IS_IPHONE_X ? 100 : 70;
+
+  return (
+    <View style={[styles.header, background]}>
+      <AlertBanner
+        navigation={navigation}
+        headerHeight={isHidden ? hiddenHeight : headerHeight}
+        statusBarHeight={statusBarHeight}
+      />
+      {isHidden ? (
+        !isStatusBarHidden && <View style={{ height: statusBarHeight }} />
+      ) : (
+        <View
+          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+          style={[styles.bar, { paddingTop: statusBarHeight }, hasBorder && styles.border]}
+        >
+          <Bar {...props} />
+        </View>
+      )}
+      <StatusBar backgroundColor={headerBgColor} barStyle={statusBarStyle} hidden={isHidden && isStatusBarHidden} />
+    </View>
+  );
+}
+
+function Bar({
+  navigation,
+  isLogoVisible = false,
+  isBackVisible = true,
+  isBackVisibleWhite = false,
+  isCloseVisible = false,
+  title = '',
+  titleColor = '#4A4D4E',
+  closeButtonColor = '#333333',
+  onRefresh,
+  prepaidTitle = false,
+  backButtonScreen,
+  onCloseButtonClick,
+}: ScreenHeaderProps) {
+  const registrationTexts = useRegistrationTexts(useStoreState(PrepaidRegSelectors.selectLanguage));
+  const heading = prepaidTitle ? registrationTexts.prepaid_screen_header_title : title;
+  const leave = () =>
+    backButtonScreen
+      ? navigation?.navigate(backButtonScreen, undefined, { pop: true, merge: true })
+      : navigation?.goBack();
+  const close = () => {
+    leave();
+    onCloseButtonClick?.(true);
+  };
+
+  return (
+    <>
+      <View style={styles.left}>
+        {isLogoVisible && <HeaderLogo style={styles.logo} />}
+        {isBackVisible && (
+          <IconButton label={SPOKEN.back} onPress={leave}>
+            <LineGlyph name="arrow-left" size={30} color={isBackVisibleWhite ? '#ffffff' : '#333333'} />
+          </IconButton>
+        )}
+      </View>
+      <Text accessibilityRole="header" aria-hidden={!heading} style={[styles.title, { color: titleColor }]}>
+        {heading}
+      </Text>
+      <View style={styles.right}>
+        {isCloseVisible && (
+          <IconButton label={SPOKEN.close} onPress={close}>
+            <LineGlyph name="close" size={30} color={closeButtonColor} />
+          </IconButton>
+        )}
+        {onRefresh && (
+          <IconButton label={SPOKEN.refresh} onPress={onRefresh}>
+            <RefreshIcon color="#333333" />
+          </IconButton>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { zIndex: 1 }, // the banner may reach over the screen's content
+  bar: { flexDirection: 'row', alignItems: 'center', paddingBottom: 6 },
+  border: { borderBottomWidth: 1, borderBottomColor: TemplateTheme.Colors.steel },
+  left: { flex: 1, alignItems: 'flex-start', paddingLeft: 4 },
+  logo: { margin: 6 },
+  title: { flex: 3, textAlign: 'center', fontSize: 20, ...Fonts.quorvel.regular },
+  right: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', paddingRight: 4 },
+});

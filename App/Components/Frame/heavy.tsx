@@ -1,0 +1,17 @@
+// Libraries too big for the first load. What two lazily loaded screens import directly lands in the common file
+// that every start loads; imported from here, each has a file of its own.
+import { View } from 'react-native';
+import { lazyComponent } from './lazyComponent';
+
+export const Calendar = lazyComponent(
+  () => import('../Forms/calendar').then((file) => file.Calendar),
+  () => <View style={{ height: 325 }} />, // a month of five weeks
+);
+export const HtmlText = lazyComponent(
+  () => import('../Web/HtmlText').then((file) => file.HtmlText),
+  () => null,
+);
+export const Lottie = lazyComponent(
+  () => import('../../Platform/Lottie').then((file) => file.Lottie),
+  ({ style }) => <View style={style} />,
+);

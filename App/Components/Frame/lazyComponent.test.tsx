@@ -1,0 +1,18 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { ErrorBoundary } from '../../Shell/ErrorBoundary';
+import { lazyComponent } from './lazyComponent';
+
+test('a screen whose file could not be loaded is asked for again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline'));
+  load.mockResolvedValue(() => <Text>Factura</Text>);
+  const Lazy = lazyComponent(load);
+  render(
+    <ErrorBoundary>
+      <Lazy />
+    </ErrorBoundary>,
+  );
+  fireEvent.press(await screen.findByRole('button'));
+  expect(await screen.findByText('Factura')).toBeVisible();
+});

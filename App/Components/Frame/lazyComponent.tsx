@@ -1,0 +1,29 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { Colors } from '../../Theme/AppTheme';
+
+/**
+ * A component whose file loads when it is first shown: a file of its own on the web, part of the one bundle on
+ * Android and iOS. Not React.lazy: that shows its fallback for at least 300 ms at each first visit, loaded or not.
+ */
+export function lazyComponent<P extends object>(
+  load: () => Promise<ComponentType<P>>,
+  /** What holds its place until then. */
+  renderPlace: (props: P) => ReactNode = () => <ActivityIndicator color={Colors.qlRed} style={{ flex: 1 }} />,
+) {
+  let Loaded: ComponentType<P> | undefined;
+  const preload = async () => {
+    Loaded = await load();
+  };
+
+  function Lazy(props: P) {
+    const [, redraw] = useState(false);
+    const [failure, setFailure] = useState<unknown>();
+    useEffect(() => {
+      if (!Loaded) preload().then(() => redraw(true), setFailure);
+    }, []);
+    if (failure) throw failure; // the nearest error boundary offers to try again
+    return Loaded ? <Loaded {...props} /> : renderPlace(props);
+  }
+  return Object.assign(Lazy, { preload });
+}

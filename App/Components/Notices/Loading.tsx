@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import payment from '../../Images/Animations/payment.json';
+import { Colors, Fonts } from '../../Theme/AppTheme';
+import { LocalizedText } from '../Controls/LocalizedText';
+import { Lottie } from '../Frame/heavy';
+
+/** Shown while a payment is made. */
+export const Loading = () => (
+  <View style={styles.column} accessibilityLiveRegion="polite">
+    <Lottie source={payment} autoPlay loop style={styles.animation} />
+    <LocalizedText screen="billing" textKey="performPayment" textStyle={styles.text} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'center', marginVertical: 32 },
+  animation: { width: 150, height: 150 },
+  text: { ...Fonts.quorvel.light, marginVertical: 32, textAlign: 'center', fontSize: 24, color: Colors.qlMineshaft },
+});

@@ -1,0 +1,18 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { SPOKEN } from '../../Localisation/spoken';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+
+const { qrlDashboardGray, qrlDashboardRed } = TemplateTheme.Colors;
+
+/** A veil over what is being loaded or sent: it lets no press through. */
+export const LoadingOverlay = () => (
+  <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    <View style={[StyleSheet.absoluteFill, styles.veil]} />
+    <ActivityIndicator accessible accessibilityLabel={SPOKEN.loading} size="large" color={qrlDashboardRed} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: { zIndex: 5, alignItems: 'center', justifyContent: 'center' },
+  veil: { backgroundColor: qrlDashboardGray, opacity: 0.7 },
+});

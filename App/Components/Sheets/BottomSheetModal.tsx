@@ -1,0 +1,118 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { PropsWithChildren } from 'react';
+import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { SPOKEN } from '../../Localisation/spoken';
+import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
+import { IconButton } from '../Controls/IconButton';
+import { Sheet, type SheetProps } from './Sheet';
+
+export type BottomSheetModalProps = PropsWithChildren<{
+  isModalVisible?: boolean;
+  /** The cross. */
+  toggleModal: () => void;
+  /** A press beside the sheet, and a completed swipe. */
+  onDismiss: () => void;
+  onBackButtonPress?: () => void;
+  onShow?: () => void;
+  /** The place to open another sheet. */
+  onHide?: () => void;
+  type?: 'primary' | 'secondary';
+  title?: string;
+  minHeight?: DimensionValue;
+  maxHeight?: DimensionValue;
+  /** Null: it can't be swiped away. */
+  swipeDirection?: SheetProps['swipeDirection'];
+  applyContentPaddingHorizontal?: boolean;
+  /** Of the body of the secondary type. */
+  customBgColor?: readonly [string, string, string] | false;
+  closeIconHidden?: boolean;
+  hiddenHeader?: boolean;
+  /** The content scrolls by itself: a long list, a web page. */
+  hasOwnScroll?: boolean;
+}>;
+
+const RED = ['#A90000', '#E60000', '#FF0000'] as const;
+const WHITE = ['#ffffff', '#ffffff', '#ffffff'] as const;
+
+/** iOS leaves a low sheet less room for its content: it begins higher there. */
+function minHeightOnIOS(height: DimensionValue): DimensionValue {
+  const percent = typeof height === 'string' && height.endsWith('%') ? Number.parseFloat(height) : Number.NaN;
+  return percent <= 80 ? `${percent + 10}%` : height;
+}
+
+export function BottomSheetModal({
+  isModalVisible = false,
+  toggleModal,
+  onDismiss,
+  onBackButtonPress = () => {},
+  onShow,
+  onHide,
+  type = 'primary',
+  title,
+  minHeight = '50%',
+  maxHeight = '90%',
+  swipeDirection = 'down',
+  applyContentPaddingHorizontal = true,
+  customBgColor = false,
+  closeIconHidden = false,
+  hiddenHeader = false,
+  hasOwnScroll,
+  children,
+}: BottomSheetModalProps) {
+  const isRed = type === 'primary';
+  const color = isRed ? Colors.qlWhite : Colors.qlMineshaft;
+  return (
+    <Sheet
+      isVisible={isModalVisible}
+      onClose={onDismiss}
+      onBackKey={onBackButtonPress}
+      onShown={onShow}
+      onHidden={onHide}
+      swipeDirection={swipeDirection}
+      minHeight={IS_IOS_DEVICE ? minHeightOnIOS(minHeight) : minHeight}
+      maxHeight={maxHeight}
+      hasOwnScroll={hasOwnScroll}
+      bodyStyle={applyContentPaddingHorizontal && styles.padded}
+      background={
+        <LinearGradient
+          colors={isRed ? RED : customBgColor || WHITE}
+          locations={[0, 0.54, 1]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 1 }}
+          style={StyleSheet.absoluteFill}
+        />
+      }
+      header={
+        !hiddenHeader && (
+          <View style={styles.header}>
+            {title ? (
+              <Text accessibilityRole="header" style={[styles.title, { color }]}>
+                {title}
+              </Text>
+            ) : null}
+            {!closeIconHidden && (
+              <IconButton label={SPOKEN.close} onPress={toggleModal} style={styles.close}>
+                <LineGlyph name="close" size={24} color={color} />
+              </IconButton>
+            )}
+          </View>
+        )
+      }
+    >
+      {children}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  padded: { paddingHorizontal: 20, paddingBottom: 20 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 20,
+  },
+  title: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', ...Fonts.quorvel.regular },
+  close: { margin: -10 }, // the drawing stands on the edge of the content
+});

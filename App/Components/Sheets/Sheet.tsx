@@ -1,0 +1,123 @@
+import { type PropsWithChildren, type ReactNode, use, useRef } from 'react';
+import { type DimensionValue, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
+import { useIsScreenFocused } from '../Frame/useIsScreenFocused';
+
+export type SheetProps = PropsWithChildren<{
+  isVisible: boolean;
+  /** The user asks to close; the caller then sets `isVisible` to false. */
+  onClose: () => void;
+  /** Refuses drag, press on the backdrop and back key. */
+  isLocked?: boolean;
+  /** Null: it can't be dragged. So for a body with a wheel, which needs the finger itself. */
+  swipeDirection?: Swipe['direction'] | null;
+  /** The back key, where it does something else than close. */
+  onBackKey?: () => void;
+  onShown?: () => void;
+  /** The place to open another sheet: iOS cannot present a second Modal before the first is gone. */
+  onHidden?: () => void;
+  header?: ReactNode;
+  minHeight?: DimensionValue;
+  maxHeight?: DimensionValue;
+  /** The body holds what scrolls by itself: a long list, a web page. */
+  hasOwnScroll?: boolean;
+  bodyStyle?: StyleProp<ViewStyle>;
+  /** Drawn under header and body. */
+  background?: ReactNode;
+}>;
+
+/**
+ * A sheet that rises from the bottom edge; the finger pulls it down by any part of it. It belongs to its screen: while
+ * another one is open, such as that of a link, it waits below.
+ */
+export function Sheet({
+  isVisible,
+  onClose,
+  isLocked = false,
+  swipeDirection = 'down',
+  onBackKey = onClose,
+  onShown,
+  onHidden,
+  header,
+  minHeight,
+  maxHeight = '90%',
+  hasOwnScroll = false,
+  bodyStyle,
+  background,
+  children,
+}: SheetProps) {
+  const isFocused = useIsScreenFocused();
+  const scrolled = useRef(0);
+  /** How far the body was scrolled where the finger went down: pulled from its top only, it brings the sheet along. */
+  const touchedAt = useRef(0);
+  const touch = (offset: number) => {
+    touchedAt.current = offset;
+    return false; // only looks on
+  };
+  const canSwipe = !isLocked && swipeDirection !== null;
+  const canStart = () => touchedAt.current <= 0;
+  const room = { paddingBottom: use(SafeAreaInsetsContext)?.bottom };
+  return (
+    <Layer
+      isVisible={isVisible && isFocused}
+      onRequestClose={() => !isLocked && onBackKey()}
+      onBackdropPress={() => !isLocked && onClose()}
+      swipe={canSwipe ? { direction: swipeDirection, onSwipe: onClose, canStart } : undefined}
+      onShow={onShown}
+      onHide={() => !isVisible && onHidden?.()}
+      style={{ minHeight, maxHeight }}
+    >
+      <View style={styles.body} onStartShouldSetResponderCapture={() => touch(0)}>
+        {!isLocked && <View testID="sheet_handle" style={styles.handle} />}
+        <View style={[styles.panel, room]}>
+          {background}
+          {header}
+          <View
+            style={styles.body}
+            onStartShouldSetResponderCapture={() => touch(hasOwnScroll ? Number.POSITIVE_INFINITY : scrolled.current)}
+          >
+            {hasOwnScroll ? (
+              <View style={[styles.body, bodyStyle]}>{children}</View>
+            ) : (
+              <ScrollView
+                bounces={false}
+                keyboardShouldPersistTaps="handled"
+                scrollEventThrottle={16}
+                onScroll={({ nativeEvent }) => {
+                  scrolled.current = nativeEvent.contentOffset.y;
+                }}
+                style={styles.scroll}
+                contentContainerStyle={[styles.content, bodyStyle]}
+              >
+                {children}
+              </ScrollView>
+            )}
+          </View>
+        </View>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  handle: {
+    alignSelf: 'center',
+    width: 36,
+    height: 6,
+    marginVertical: 6,
+    borderRadius: 20,
+    backgroundColor: '#979797',
+  },
+  panel: {
+    flexGrow: 1,
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 6,
+    borderTopRightRadius: 6,
+    backgroundColor: '#ffffff',
+  },
+  body: { flexGrow: 1, flexShrink: 1 },
+  scroll: { overscrollBehavior: 'contain' } as ViewStyle,
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,42 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text } from 'react-native';
+import { Fonts, shadowing } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { Touchable } from '../Controls/Touchable';
+import { Shimmer } from '../Notices/Shimmer';
+
+interface Props {
+  title?: string;
+  onPress?: () => void;
+  loading?: boolean;
+}
+
+/** A row that leads on. */
+export const DefaultCellViewer = ({ title, onPress, loading }: Props) =>
+  loading ? (
+    <Shimmer height={80} style={styles.place} />
+  ) : (
+    <Touchable style={styles.cell} onPress={onPress}>
+      <Image source={Images.users} contentFit="contain" style={styles.picture} />
+      <Text style={styles.title}>{title}</Text>
+      <Image source={Images.rightArrow} contentFit="contain" style={styles.arrow} />
+    </Touchable>
+  );
+
+const styles = StyleSheet.create({
+  place: { marginVertical: '6%', marginHorizontal: 20 },
+  cell: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: '89%',
+    minHeight: 80,
+    padding: 16,
+    borderRadius: 6,
+    backgroundColor: 'white',
+    ...shadowing,
+  },
+  picture: { width: 48, height: 48 },
+  title: { flex: 1, marginLeft: 12, ...Fonts.quorvel.bold, fontSize: 18, lineHeight: 28, color: '#333333' },
+  arrow: { width: 32, height: 32 },
+});

@@ -1,0 +1,47 @@
+import { type CardComponentProps, spokenTile } from './tileTexts';
+
+const whatYouWant = { amount: '8.00', type: 'ce vrei tu' };
+
+test.each<[string, CardComponentProps, string]>([
+  [
+    'an allowance',
+    {
+      title: 'Internet',
+      remainingAmount: { amount: 5, type: 'GB' },
+      totalAmount: { amount: 60, type: 'GB' },
+      renewalDays: 2,
+      showSeeMore: true,
+      paginationCount: 3,
+      activeIndex: 1,
+    },
+    'Internet, 5 GB rămas din 60 GB, Se reînnoiește în 2 zile, Vezi detalii, pagina 2 din 3',
+  ],
+  [
+    'one without a total',
+    { remainingAmount: { amount: 5, type: 'GB' }, totalAmount: { amount: 5, type: 'GB' }, hideTotal: true },
+    '5 GB',
+  ],
+  ['one without an end', { remainingAmount: { unlimited: true }, totalAmount: { unlimited: true } }, 'nelimitat'],
+  [
+    'what you want',
+    { tileType: 'cvt', remainingAmount: { amount: '3.00' }, totalAmount: whatYouWant, hideTotal: true },
+    '3.00 ce vrei tu',
+  ],
+  [
+    'an invoice with extra cost',
+    {
+      tileType: 'factura',
+      title: 'Factura',
+      invoiceAmount: 0,
+      invoiceText: 'de plătit până la',
+      invoiceDueDate: '05 ian',
+      aditionalCostText: '12.5,cost suplimentar',
+      aditionalCostCurrency: 'EUR',
+      pressHint: 'Vezi detalii',
+    },
+    'Factura, 0 lei, de plătit până la 05 ian, 12.5€ cost suplimentar, Vezi detalii',
+  ],
+  ['an invoice without an amount', { tileType: 'factura', title: 'Factura', invoiceAmount: '-       ' }, 'Factura'],
+])('a tile is read out in one breath: %s', (_, tile, expected) => {
+  expect(spokenTile(tile)).toBe(expected);
+});

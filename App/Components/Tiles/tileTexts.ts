@@ -1,0 +1,85 @@
+import type { ImageSource } from 'expo-image';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { appStrings } from '../../Localisation/appStrings';
+import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
+import type { Usage } from '../../Localisation/usage';
+
+export interface CardAmount extends Partial<Usage> {
+  unlimited?: boolean;
+}
+
+export interface CardComponentProps {
+  /** "large": what is left of an allowance; "credit": prepaid credit; otherwise an invoice or the shop. */
+  cardType?: 'large' | 'credit';
+  tileType?: 'cvt' | 'data' | 'vas' | 'credit' | 'factura' | 'eshop';
+  title?: string;
+  subTitle?: string;
+  Icon?: ImageSource | number;
+  handleNavigation?: () => void;
+  /** Shown in place of everything else. */
+  errorMessage?: string;
+  onRetry?: () => void;
+  containerHeight?: number;
+  remainingAmount?: CardAmount;
+  totalAmount?: CardAmount;
+  hideTotal?: boolean;
+  /** In per cent. */
+  progress?: number;
+  showProgressBar?: boolean;
+  showSeeMore?: boolean;
+  showGracePeriod?: boolean;
+  renewalDays?: number;
+  paginationCount?: number;
+  activeIndex?: number;
+  invoiceAmount?: number | string | null;
+  invoiceText?: string;
+  invoiceDueDate?: string;
+  /** An amount, a comma, and what it is for. */
+  aditionalCostText?: string;
+  aditionalCostCurrency?: string;
+  isNewTopUp?: boolean;
+  itemContainer?: StyleProp<ViewStyle>;
+  /** What a press does, for the screen reader, where no word on the tile says it. */
+  pressHint?: string;
+}
+
+/** "10 GB", "nelimitat" */
+const remainingText = ({ amount, type, unlimited }: CardAmount) =>
+  unlimited ? appStrings.card.unlimited : [amount, type].filter(Boolean).join(' ');
+
+/** "rămas din 60 GB" */
+export function totalText({ tileType, hideTotal, totalAmount }: CardComponentProps) {
+  if (!totalAmount || totalAmount.unlimited || (hideTotal && tileType !== 'cvt')) return '';
+  const { amount, type } = totalAmount;
+  if (type === texts.whatYouWant) return tileType === 'cvt' ? type : `${appStrings.card.ramasdin} ${type}`;
+  return `${tileType === 'cvt' ? texts.from : appStrings.card.ramasdin} ${amount} ${type}`;
+}
+
+export const currencyOf = ({ tileType }: CardComponentProps) => (tileType === 'factura' ? ' lei' : '€');
+
+/** The amount with its currency, and what it is for. */
+export function extraCost({ aditionalCostText, aditionalCostCurrency = '' }: CardComponentProps) {
+  if (!aditionalCostText) return [];
+  const [cost, ...label] = aditionalCostText.split(',');
+  return [`${cost}${aditionalCostCurrency === 'EUR' ? '€' : aditionalCostCurrency}`, label.join(',')];
+}
+
+/** All that a tile holds, and what a press does, in one breath. */
+export function spokenTile(tile: CardComponentProps) {
+  const { remainingAmount, invoiceAmount, invoiceDueDate, renewalDays, paginationCount = 0, activeIndex = 0 } = tile;
+  const hasAmount = /\d/.test(`${invoiceAmount}`);
+  return [
+    tile.title,
+    tile.subTitle,
+    remainingAmount && `${remainingText(remainingAmount)} ${totalText(tile)}`.trim(),
+    hasAmount && `${invoiceAmount}${currencyOf(tile)}`,
+    invoiceDueDate && `${tile.invoiceText} ${invoiceDueDate}`,
+    extraCost(tile).join(' '),
+    tile.showGracePeriod && texts.flexExpired,
+    renewalDays && texts.renewsIn(renewalDays),
+    tile.showSeeMore ? texts.seeDetails : tile.pressHint,
+    paginationCount > 1 && texts.pageOf(activeIndex + 1, paginationCount),
+  ]
+    .filter(Boolean)
+    .join(', ');
+}

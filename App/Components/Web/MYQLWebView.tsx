@@ -1,0 +1,93 @@
+import { type Ref, use, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { SPOKEN } from '../../Localisation/spoken';
+import type { Handed, WebFrameHandle } from '../../Platform/WebFrame';
+import { Colors, Fonts } from '../../Theme/AppTheme';
+import { IconButton } from '../Controls/IconButton';
+import { LoadingOverlay } from '../Notices/LoadingOverlay';
+import { WebPage, type WebPageProps } from './WebPage';
+
+interface Props extends Pick<WebPageProps, 'onAddress' | 'onCanGoBack' | 'renderError'> {
+  uri: string;
+  /** A configured address: only pages of its origin get the headers and scripts, and are listened to. */
+  trustedOrigin?: string;
+  headers?: Handed['headers'];
+  /** Run in the page after each load. */
+  injectedJavaScript?: string;
+  /** Run in the page at once, each time it becomes another text. */
+  injectedJavaScriptRef?: string;
+  onClose: () => void;
+  /** Called after the arrow has reloaded the page. */
+  onRefrsh?: () => void;
+  onMessageSent?: (message: string) => void;
+  onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
+  startInLoadingState?: boolean;
+  /** What the page led to is under way: only the bar can be pressed. */
+  isBusy?: boolean;
+  ref?: Ref<WebFrameHandle>;
+}
+
+/** A web page under a slim bar to close and to reload it. */
+export function MYQLWebView({
+  uri,
+  trustedOrigin,
+  headers,
+  injectedJavaScript,
+  injectedJavaScriptRef,
+  onClose,
+  onRefrsh,
+  onMessageSent,
+  onShouldStartLoadWithRequest,
+  startInLoadingState = true,
+  isBusy = false,
+  ref,
+  ...rest
+}: Props) {
+  const insets = use(SafeAreaInsetsContext);
+  const frame = useRef<WebFrameHandle>(null);
+  useImperativeHandle(ref, () => frame.current as WebFrameHandle);
+  return (
+    <View style={[styles.screen, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
+      <View style={styles.bar}>
+        <IconButton label={SPOKEN.close} onPress={onClose}>
+          <LineGlyph name="close" size={28} color={Colors.qlRed} />
+        </IconButton>
+        <Text style={styles.title}>Quorvel Romania</Text>
+        <IconButton
+          label={SPOKEN.refresh}
+          onPress={() => {
+            frame.current?.reload();
+            onRefrsh?.();
+          }}
+        >
+          <LineGlyph name="refresh" size={28} color={Colors.qlRed} />
+        </IconButton>
+      </View>
+      <View style={styles.page}>
+        <WebPage
+          {...rest}
+          ref={frame}
+          source={{ uri }}
+          handed={
+            trustedOrigin
+              ? { origin: trustedOrigin, headers, script: injectedJavaScript, scriptNow: injectedJavaScriptRef }
+              : undefined
+          }
+          mayOpen={onShouldStartLoadWithRequest && ((url) => onShouldStartLoadWithRequest({ url }))}
+          onMessage={onMessageSent}
+          indicator={startInLoadingState ? 'first load' : 'none'}
+        />
+        {isBusy && <LoadingOverlay />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlWhite },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 8 },
+  title: { ...Fonts.quorvel.regular, fontSize: 16, color: Colors.qlMineshaft },
+  page: { flex: 1 },
+});

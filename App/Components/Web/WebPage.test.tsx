@@ -1,0 +1,55 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { appStrings } from '../../Localisation/appStrings';
+import { PaymentPage } from './PaymentPage';
+import { WebPage } from './WebPage';
+
+const HANDED = { origin: 'https://club.example/start', headers: { token: 'secret' }, entries: { token: 'secret' } };
+const view = () => screen.UNSAFE_queryByType('WebView' as never);
+
+/** What a page at this address does with the script that is run in it. */
+function stored(script: string, address: string) {
+  const storage: Record<string, string> = {};
+  const localStorage = { setItem: (key: string, value: string) => Object.assign(storage, { [key]: value }) };
+  new Function('location', 'localStorage', script)(new URL(address), localStorage);
+  return storage;
+}
+
+test.each([
+  ['the configured origin', 'https://club.example/other?page', true],
+  ['a host that begins like it', 'https://club.example.thief.example/', false],
+  ['a host that ends like it', 'https://thiefclub.example/', false],
+  ['a name before the host', 'https://club.example@thief.example/', false],
+  ['another port', 'https://club.example:8443/', false],
+  ['an open connection', 'http://club.example/', false],
+])('what a page is given and may say: %s', (_, uri, isTrusted) => {
+  const listen = jest.fn();
+  render(<WebPage source={{ uri }} handed={HANDED} onMessage={listen} />);
+  expect(view()?.props.source.headers).toEqual(isTrusted ? HANDED.headers : undefined);
+  expect(stored(view()?.props.injectedJavaScript, uri)).toEqual(isTrusted ? HANDED.entries : {});
+  fireEvent(view() as never, 'message', { nativeEvent: { url: uri, data: 'requestContact' } });
+  expect(listen).toHaveBeenCalledTimes(isTrusted ? 1 : 0);
+});
+
+test.each(['javascript:alert(1)', 'data:text/html,<h1>Bank</h1>', 'file:///etc/hosts', 'club.example'])(
+  'no page is opened at %s',
+  (uri) => {
+    render(<WebPage source={{ uri }} />);
+    expect(view()).toBeNull();
+    expect(screen.getByText(appStrings.COMMON.serviceDown)).toBeVisible();
+  },
+);
+
+test('each payment is answered once, the next one on the same screen too', () => {
+  const onPaid = jest.fn();
+  const pay = (order: string) => (
+    <PaymentPage url3DS={`https://bank.example/${order}`} successUrl="https://shop.example/done" onPaid={onPaid} />
+  );
+  const reach = (url: string) => fireEvent(view() as never, 'navigationStateChange', { url });
+  render(pay('1'));
+  for (const url of ['https://bank.example/1', 'https://shop.example/done?1', 'https://shop.example/done?1'])
+    reach(url);
+  expect(onPaid).toHaveBeenCalledTimes(1);
+  screen.rerender(pay('2'));
+  reach('https://shop.example/done?2');
+  expect(onPaid).toHaveBeenCalledTimes(2);
+});

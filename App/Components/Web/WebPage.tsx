@@ -1,0 +1,51 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { appStrings } from '../../Localisation/appStrings';
+import { pageOrigin } from '../../Platform/pageOrigin';
+import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platform/WebFrame';
+import { Colors } from '../../Theme/AppTheme';
+import { ErrorCard } from '../Notices/ErrorCard';
+
+export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'renderError'> {
+  /** When a turning wheel lies over the page. */
+  indicator?: 'first load' | 'each load' | 'none';
+  /** Instead of the card with a retry. */
+  renderError?: WebFrameProps['renderError'];
+}
+
+/** A web page that says when it is loading and when it could not be loaded. */
+export function WebPage({ source, handed, indicator = 'first load', renderError, ref, ...rest }: WebPageProps) {
+  const isPage = 'html' in source || pageOrigin(source.uri) !== undefined;
+  const origin = handed && pageOrigin(handed.origin);
+  const frame = useRef<WebFrameHandle>(null);
+  const [isLoading, setLoading] = useState(indicator !== 'none');
+  const reload = () => frame.current?.reload();
+  useImperativeHandle(ref, () => ({ reload, forceGoBack: () => frame.current?.forceGoBack() }));
+  const failed =
+    renderError ??
+    (() => (
+      <View style={styles.failed}>
+        <ErrorCard message={appStrings.COMMON.serviceDown} onRetry={reload} />
+      </View>
+    ));
+  if (!isPage) return <View style={styles.page}>{failed()}</View>;
+  return (
+    <View style={styles.page}>
+      <WebFrame
+        {...rest}
+        ref={frame}
+        source={source}
+        handed={origin ? { ...handed, origin } : undefined}
+        onLoading={(isRunning) => (!isRunning || indicator === 'each load') && setLoading(isRunning)}
+        renderError={failed}
+      />
+      {isLoading && <ActivityIndicator size="large" color={Colors.qlRed} style={styles.indicator} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  indicator: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  failed: { ...StyleSheet.absoluteFill, justifyContent: 'center', padding: 15, backgroundColor: Colors.qlWhite },
+});

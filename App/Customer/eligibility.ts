@@ -1,0 +1,199 @@
+import { isQuoFlexUserCheck } from '../Services/quoFlex';
+import { type AppUser, isEBU, type LegacyRole } from './appUser';
+
+/** Content by kind of customer: "prepaid", "EBU", "quoFlex", "orb", "nonquorvel" and others. */
+export type ByKind<T> = Partial<Record<string, T>>;
+type SignInKind = 'silver' | 'seamless';
+
+/** Content for some customers only; each kind of item says in a form of its own for whom. */
+export interface Limited<Form> {
+  eligibleUsers?: ByKind<Form>;
+}
+export type CardItem<Card> = Limited<ByKind<Card>>;
+interface MenuAccess {
+  availableFor?: string[];
+  isSilverLoginRequired?: boolean;
+}
+/** By role who may open the entry, beside the entry's place. */
+export type MenuPlace = { order?: number; [role: string]: MenuAccess | number | undefined };
+export type MenuItem = Limited<MenuPlace>;
+/** Roles; in the older form of menus the entry's place follows them. */
+export type RoleList = (string | number)[];
+export type AssistanceItem = Limited<RoleList> & { order?: number };
+export interface Question {
+  eligibleUsers?: string[];
+}
+
+const CONSUMERS = ['postpaid', 'prepaid', 'hybrid'];
+const { MAX_SAFE_INTEGER } = Number;
+
+const isPrepaidFlex = (profile: LegacyRole) => profile.customerType === 'prepaid' && isQuoFlexUserCheck(profile);
+const consumerKind = (profile: LegacyRole) => (isPrepaidFlex(profile) ? 'quoFlex' : `${profile.customerType}`);
+const isSeamlessNonCustomer = (profile: LegacyRole, signIn: SignInKind) =>
+  signIn === 'seamless' && profile.customerType === 'nonquorvel';
+
+const inOrder = <T extends { order?: number }>(items: T[]) =>
+  items.sort((a, b) => (a.order ?? MAX_SAFE_INTEGER) - (b.order ?? MAX_SAFE_INTEGER));
+
+/** The card's fields for this customer; absent when the item is for everybody. */
+export function formatDiscoveryCard<Card>(
+  { eligibleUsers }: CardItem<Card>,
+  profile: LegacyRole,
+  isSeamless: boolean,
+): Card | Record<string, never> | undefined {
+  if (!eligibleUsers) return undefined;
+  const { qlCustomerType = '', customerType = '', subscriberType = '', userRole = '', qlCRMRole = '' } = profile;
+  /** An entry that the content must have: without it the load fails. */
+  const required = (kind: string, role: string) => {
+    const entry = eligibleUsers[kind];
+    if (!entry) throw new Error(`The content has no card for ${kind}.`);
+    return entry[role];
+  };
+
+  let asConsumer: Card | undefined;
+  if (qlCustomerType === 'prepaid' && isQuoFlexUserCheck(profile)) asConsumer = eligibleUsers.quoFlex?.[userRole];
+  else if (subscriberType === 'CBU' || CONSUMERS.includes(qlCustomerType))
+    asConsumer = eligibleUsers[customerType]?.[userRole];
+
+  let bySubscription: Card | undefined;
+  if (subscriberType === 'orb') bySubscription = required('orb', 'orb');
+  else if (subscriberType === 'nonquorvel' && !isSeamless) bySubscription = eligibleUsers.nonquorvel?.nonquorvel;
+  else if (customerType === 'nonquorvel' && isSeamless) bySubscription = required('EBU', 'AuthorizedPerson');
+  else bySubscription = eligibleUsers[subscriberType]?.[qlCRMRole];
+
+  return bySubscription ?? asConsumer ?? {};
+}
+
+/** The older form of menu entries: a list of roles that ends with the entry's place. */
+export const constructDashboardMenuItemsWithEligibilityCheck = <T extends AssistanceItem>(
+  items: T[],
+  profile: LegacyRole,
+): T[] =>
+  items.flatMap((item) => {
+    const { subscriberType = '' } = profile;
+    const isConsumer = subscriberType === 'CBU';
+    const roles = item.eligibleUsers?.[isConsumer ? `${profile.customerType}` : subscriberType];
+    if (subscriberType === 'nonquorvel') return roles?.includes('nonquorvel') ? [item] : [];
+    const role = isConsumer ? profile.userRole : profile.qlCRMRole;
+    return role && roles?.includes(role) ? [{ ...item, order: roles.at(-1) }] : [];
+  });
+
+function menuFor<T extends MenuItem>(
+  items: T[],
+  signIn: SignInKind,
+  placeOf: (users: NonNullable<T['eligibleUsers']>) => [kind: string, role?: string],
+) {
+  const eligible = items.flatMap(({ eligibleUsers = {}, ...item }) => {
+    const [kind, role = ''] = placeOf(eligibleUsers);
+    const access = eligibleUsers[kind]?.[role];
+    if (typeof access !== 'object' || !access.availableFor?.includes(signIn)) return [];
+    const { isSilverLoginRequired } = access;
+    return [{ ...item, order: eligibleUsers[kind]?.order, isSilverLoginRequired }];
+  });
+  return inOrder(eligible);
+}
+
+export const getEligibleMenuItemsForCurrentLoggedInCBUUser = <T extends MenuItem>(
+  items: T[],
+  profile: LegacyRole,
+  signIn: SignInKind,
+) => menuFor(items, signIn, () => [consumerKind(profile), profile.userRole]);
+
+export const getEligibleMenuItemsForCurrentLoggedInEBUUser = <T extends MenuItem>(
+  items: T[],
+  profile: LegacyRole,
+  signIn: SignInKind,
+) =>
+  menuFor(items, signIn, ({ EBU }) =>
+    isSeamlessNonCustomer(profile, signIn) && EBU?.AuthorizedPerson
+      ? ['EBU', 'AuthorizedPerson']
+      : [`${profile.subscriberType}`, profile.qlCRMRole],
+  );
+
+export const getEligibleMenuItemsForCurrentLoggedInOrb = <T extends MenuItem>(items: T[]) =>
+  inOrder(
+    items.flatMap(({ eligibleUsers, ...item }) =>
+      eligibleUsers?.orb ? [{ ...item, order: eligibleUsers.orb.order, isSilverLoginRequired: true }] : [],
+    ),
+  );
+
+const admits = ({ eligibleUsers }: AssistanceItem, kind: string, role = '') =>
+  Boolean(eligibleUsers?.[kind]?.includes(role));
+
+export const getEligibleAssistanaItemsForCurrentLoggedInCBUUser = <T extends AssistanceItem>(
+  items: T[],
+  profile: LegacyRole,
+) => items.filter((item) => admits(item, consumerKind(profile), profile.userRole));
+
+export const getEligibleAssistanaItemsForCurrentLoggedInEBUUser = <T extends AssistanceItem>(
+  items: T[],
+  profile: LegacyRole,
+  signIn: SignInKind,
+) =>
+  inOrder(
+    items.filter(
+      (item) =>
+        (isSeamlessNonCustomer(profile, signIn) && item.eligibleUsers?.EBU) ||
+        admits(item, `${profile.subscriberType}`, profile.qlCRMRole),
+    ),
+  );
+
+export const getEligibleAssistanaItemsForCurrentLoggedInOrb = <T extends AssistanceItem>(items: T[]) =>
+  items.filter((item) => admits(item, 'orb', 'orb'));
+
+/** The first rule that holds decides, also when the content has no entry of that name. */
+function kindOf(
+  record: ByKind<unknown>,
+  profile: LegacyRole,
+  consumers: string[],
+  { isNonCustomer = false, isSeamless = false },
+) {
+  const { subscriberType = '', qlCustomerType = '', customerType = '' } = profile;
+  const isConsumer = subscriberType === 'CBU';
+  if (isConsumer && qlCustomerType === 'prepaid' && isQuoFlexUserCheck(profile)) return 'quoFlex';
+  if (isConsumer || consumers.includes(qlCustomerType)) return customerType;
+  if (isNonCustomer) return 'nonquorvel';
+  if (record[subscriberType]) return subscriberType;
+  return isSeamless && record.nonquorvel ? 'EBU' : '';
+}
+
+export const getGamificationConfig = <T>(
+  record: ByKind<T>,
+  profile: LegacyRole,
+  isSeamless: boolean,
+  forNonCustomer = false,
+) => record[kindOf(record, profile, ['postpaid', 'prepaid'], { isSeamless, isNonCustomer: forNonCustomer })] ?? {};
+
+export const getEShopConfig = <T>(record: ByKind<T>, profile: LegacyRole, isSeamless: boolean) =>
+  record[kindOf(record, profile, ['postpaid', 'prepaid'], { isSeamless })] ?? {};
+
+export const getTopupConfig = <T>(record: ByKind<T>, profile: LegacyRole) =>
+  record[kindOf(record, profile, ['hybrid', 'prepaid'], {})] ?? {};
+
+const questionsFor = <T extends Question>(questions: T[], isMeant: (kinds: string[]) => boolean) =>
+  questions.flatMap(({ eligibleUsers = [], ...question }) => (isMeant(eligibleUsers) ? [question] : []));
+
+export const getEligibleFAQsCBU = <T extends Question>(questions: T[], { legacyRole = {} }: AppUser) => {
+  const kind = isPrepaidFlex(legacyRole) ? 'quoFlex' : `${legacyRole.qlCustomerType}`;
+  return questionsFor(questions, (kinds) => kinds.includes(kind));
+};
+
+export const getEligibleFAQsEBU = <T extends Question>(
+  questions: T[],
+  user: Pick<AppUser, 'isSeamless' | 'legacyUser' | 'legacyRole'>,
+) => {
+  const { isSeamless, legacyUser, legacyRole } = user;
+  const isUnserved = legacyRole?.qlCustomerType === 'nonquorvel' && !isEBU(user);
+  const isNonCustomer = !isSeamless && (!legacyUser?.qlContactID || isUnserved);
+  return questionsFor(
+    questions,
+    (kinds) =>
+      (isSeamless && legacyRole?.customerType === 'nonquorvel' && kinds.includes('EBU')) ||
+      kinds.includes(`${legacyRole?.subscriberType}`) ||
+      (isNonCustomer && kinds.includes('nonquorvel')),
+  );
+};
+
+/** Cable customers are asked what postpaid ones are. */
+export const getEligibleFAQsORB = <T extends Question>(questions: T[]) =>
+  questionsFor(questions, (kinds) => kinds.includes('postpaid'));

@@ -1,0 +1,87 @@
+import { appConfig } from '../Config/appConfig';
+import type { AppUser } from '../Customer/appUser';
+import { nativeBridge } from '../Platform/nativeBridge';
+import { FlowActions } from '../Store/flow';
+import { store } from '../Store/store';
+import { TopUpActions } from '../Store/topUp';
+import { rootNavigationService } from './rootNavigationService';
+
+type Customer = Pick<AppUser, 'isSeamless'> & Partial<AppUser>;
+
+const isPrepaid = ({ legacyRole }: Customer) =>
+  legacyRole?.customerType === 'prepaid' || legacyRole?.userRole === 'PrepaidUser';
+const isNoCustomer = ({ legacyRole, legacyUser }: Customer) =>
+  !legacyUser?.qlContactID || (!legacyRole?.qlEBUMigrated && legacyRole?.qlCustomerType === 'nonquorvel');
+const isConsumer = (user: Customer) =>
+  isPrepaid(user) || user.legacyRole?.customerType === 'postpaid' || isNoCustomer(user);
+const hasPassword = (user: Customer) => !user.isSeamless;
+
+const { navigate } = rootNavigationService;
+const topUpTab = (index: number) => () => {
+  store.dispatch(TopUpActions.setCustomScene(index));
+  if (index === HISTORY) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
+  navigate('TopUpDashboardScreen');
+};
+const HISTORY = 2;
+const shop = (entry: string) => () => store.dispatch(FlowActions.handlePrimeEntryPoints(entry));
+
+/** The loyalty club's pages refresh an ended session themselves, at this route of theirs. */
+const loyaltyClub = {
+  type: 'inapp',
+  screenName: 'DashboardWebviewScreenLoyalty',
+  url: appConfig.loyalty_url,
+  refreshTokenRoute: 'token-is-expired',
+};
+
+interface Target {
+  path: string;
+  open: (link: string) => void;
+  /** Everybody else goes to the dashboard. */
+  isFor?: (user: Customer) => boolean;
+}
+
+/** Pages of the operator's web site that the app shows itself. A link that names several opens them in this order. */
+const TARGETS: Target[] = [
+  { path: 'anonymous-pay-bill', open: () => nativeBridge.payAnotherBill() },
+  { path: 'showOffer', open: (link) => nativeBridge.showOffer(link.slice(link.lastIndexOf('=') + 1)) },
+  { path: 'bonusesAndOptions', open: () => nativeBridge.bonusesAndOptions() },
+  { path: 'own-recharge', open: () => nativeBridge.goToOwnRecharge() },
+  { path: 'loyalty', open: () => nativeBridge.gifts() },
+  { path: 'recharge', open: () => nativeBridge.topup() },
+  { path: 'payment', open: () => nativeBridge.getPayBillOption() },
+  { path: 'call-details', open: () => nativeBridge.showCallDetails() },
+  { path: 'roaming', open: (deeplink) => navigate('RoamingScreen', { deeplink }) },
+  { path: 'advance-offers-rn', open: () => navigate('OfferInAdvanceScreen'), isFor: isPrepaid },
+  { path: 'change-number-rn', open: () => navigate('ChangeYourNumberScreen'), isFor: isPrepaid },
+  { path: 'eshop-rn', open: shop('EshopDashboardScreen'), isFor: isConsumer },
+  { path: 'eshop-flex-promo-list', open: shop('EshopFlexPromoList'), isFor: isConsumer },
+  { path: 'quo-flex', open: () => navigate('QuoFlexListScreen'), isFor: isConsumer },
+  {
+    path: 'new-loyalty',
+    open: () => navigate('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation: loyaltyClub } } }),
+    isFor: hasPassword,
+  },
+  { path: 'topUpCostControlTab', open: topUpTab(0), isFor: isPrepaid },
+  { path: 'topUpOffersTab', open: topUpTab(1), isFor: isPrepaid },
+  { path: 'topUpHistoryTab', open: topUpTab(HISTORY), isFor: isPrepaid },
+  { path: 'topUpServicesTab', open: topUpTab(3), isFor: isPrepaid },
+];
+
+let askedFor: string | undefined;
+/** True once this link has led to the sign-in page: whoever closed that page isn't sent there again. */
+export const hasAskedForSignIn = (link: string) => link === askedFor;
+
+/** Opens what the link names; somebody signed out signs in first, while the link waits in the store. */
+export function handleLoggedInUserDeepLinkNavigation(isLoggedIn: boolean, link: string) {
+  if (!isLoggedIn) {
+    askedFor = link;
+    navigate('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
+    return;
+  }
+  for (const { path, open, isFor } of TARGETS) {
+    if (!link.includes(`/new-kivo/${path}`)) continue;
+    const { user } = store.getState().auth;
+    if (!isFor || (user && isFor(user))) open(link);
+    else navigate('DashboardScreen');
+  }
+}
