@@ -10,11 +10,10 @@ import { authApi } from '../Services/auth';
 import { answerStatus } from '../Services/failure';
 import { clients } from '../Services/providers';
 import { SessionManager } from '../Services/sessionManager';
-import { handleApixData } from '../Services/tealium';
 import { AppActions } from '../Store/app';
 import { AuthActions, SESSION_ENDS, type SignInRequest } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
-import { TealiumActions } from '../Store/tealium';
+import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, leading, select } from './effects';
 
 /** Everybody confirms the e-mail address, and a Romanian mobile number where there is one. */

@@ -2,9 +2,10 @@ import { put, race, call as start, take, takeEvery } from 'redux-saga/effects';
 import { PAGE_VARIABLES } from '../Analytics/start';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../Analytics/taggingConstants';
-import { type ApixInput, apixApi } from '../Services/tealium';
+import { apixApi } from '../Services/tealium';
 import { SESSION_ENDS } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
+import type { ApixInput } from '../Store/tealium';
 import { TealiumActions } from '../Store/tealium';
 import { call } from './effects';
 
