@@ -7,7 +7,7 @@ import { SESSION_ENDS } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
 import type { ApixInput } from '../Store/tealium';
 import { TealiumActions } from '../Store/tealium';
-import { call } from './effects';
+import { call, latest } from './effects';
 
 const { visitor_id_asset_active } = TAGGING_CONSTANTS.keys;
 const tags = TaggingManager.sharedInstance();
@@ -31,11 +31,12 @@ function* hashMsisdn(input: ApixInput) {
 }
 
 /** Lets the tag service know the customer by a hash of the phone number, for as long as the customer is signed in. */
-export function* getApixJourney({ payload }: Pick<ActionOf<typeof TealiumActions.getApixToken>, 'payload'>) {
+function* getApixJourney({ payload }: ActionOf<typeof TealiumActions.getApixToken>) {
   yield race([start(hashMsisdn, payload.data), take(SESSION_ENDS)]);
 }
 
-/** What is said of the next visitor holds nothing of the former one. */
-export function* watchVisitorEnd() {
+export function* watchTealiumActions() {
+  yield latest(TealiumActions.getApixToken, getApixJourney);
+  // What is said of the next visitor holds nothing of the former one.
   yield takeEvery(SESSION_ENDS, () => tags.setCommonVariables(PAGE_VARIABLES));
 }
