@@ -226,3 +226,6 @@ export const mapORBLegacyRole = (role: OrbLegacyRole): LegacyRole => ({
   subscriberType: role.orbSubscriberResourceType,
   customerType: role.orbCustomerType,
 });
+
+/** A Flex subscriber: the plan is paid for by card each month. */
+export const isQuoFlexUserCheck = (role?: { isPrimeSubscriber?: string }) => role?.isPrimeSubscriber === 'true';

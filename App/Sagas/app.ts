@@ -1,9 +1,9 @@
 import { put } from 'redux-saga/effects';
 import { configurationsApi } from '../Services/app';
 import { AppActions } from '../Store/app';
-import { call } from './effects';
+import { call, latest } from './effects';
 
-export function* getSystemConfigurations() {
+function* getSystemConfigurations() {
   try {
     const { transactionStatus, transactionSuccess } = (yield* call(configurationsApi.getAppConfigurations)).data;
     if (transactionStatus !== 0 || !transactionSuccess) throw new Error('The configurations were refused');
@@ -11,4 +11,8 @@ export function* getSystemConfigurations() {
   } catch {
     yield put(AppActions.getConfigurationsFailure());
   }
+}
+
+export function* watchAppActions() {
+  yield latest(AppActions.getConfigurations, getSystemConfigurations);
 }

@@ -10,12 +10,11 @@ import { authApi } from '../Services/auth';
 import { answerStatus } from '../Services/failure';
 import { clients } from '../Services/providers';
 import { SessionManager } from '../Services/sessionManager';
-import { handleApixData } from '../Services/tealium';
 import { AppActions } from '../Store/app';
 import { AuthActions, SESSION_ENDS, type SignInRequest } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
-import { TealiumActions } from '../Store/tealium';
-import { call, leading, select } from './effects';
+import { handleApixData, TealiumActions } from '../Store/tealium';
+import { call, latest, leading, select } from './effects';
 
 /** Everybody confirms the e-mail address, and a Romanian mobile number where there is one. */
 const isVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
@@ -119,8 +118,10 @@ export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.
   }
 }
 
-/** A log-out ends once. With every session go its tokens, whoever declares it over. */
-export function* watchLogOut() {
+export function* watchAuthActions() {
+  yield latest(AuthActions.login, getUserInfo);
+  yield latest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
+  /** A log-out ends once. With every session go its tokens, whoever declares it over. */
   yield leading(AuthActions.userLogoutRequest, userLogoutSaga);
   yield takeEvery(SESSION_ENDS, SessionManager.clearSession);
 }

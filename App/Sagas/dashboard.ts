@@ -4,11 +4,11 @@ import { recordError } from '../Analytics/crashReporter';
 import { quietly } from '../Analytics/quietly';
 import { contentFor, type DashboardContent, isCable, isServedAsNonCustomer } from '../Customer/dashboardContent';
 import { hostBridge } from '../Platform/hostBridge';
+import { dashboardApi as api } from '../Services/dashboard';
 import { Refusal } from '../Services/failure';
-import { middlewareApi as api } from '../Services/middleware';
 import { DashboardActions, type DashboardRequest } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
-import { call } from './effects';
+import { call, latest } from './effects';
 
 function* load({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
   const { user, userData } = data;
@@ -41,7 +41,7 @@ function reportFault(failure: unknown) {
   if (!isAxiosError(failure) && !(failure instanceof Refusal)) recordError(failure);
 }
 
-export function* loadDashboardSaga(action: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
+function* loadDashboardSaga(action: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
   try {
     yield* load(action);
   } catch (failure) {
@@ -59,7 +59,7 @@ function* loadPayment({ user, userData }: DashboardRequest) {
   return data.transactionSuccess;
 }
 
-export function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRequest>) {
+function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRequest>) {
   try {
     const payment = yield* loadPayment(data);
     yield put(payment ? DashboardActions.getPaymentSuccess(payment) : DashboardActions.getPaymentFailure(''));
@@ -67,4 +67,9 @@ export function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPa
     reportFault(failure);
     yield put(DashboardActions.getPaymentFailure(''));
   }
+}
+
+export function* watchDashboardActions() {
+  yield latest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
+  yield latest(DashboardActions.getPaymentRequest, getPaymentSaga);
 }

@@ -2,11 +2,12 @@ import { put, race, call as start, take, takeEvery } from 'redux-saga/effects';
 import { PAGE_VARIABLES } from '../Analytics/start';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../Analytics/taggingConstants';
-import { type ApixInput, apixApi } from '../Services/tealium';
+import { apixApi } from '../Services/tealium';
 import { SESSION_ENDS } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
+import type { ApixInput } from '../Store/tealium';
 import { TealiumActions } from '../Store/tealium';
-import { call } from './effects';
+import { call, latest } from './effects';
 
 const { visitor_id_asset_active } = TAGGING_CONSTANTS.keys;
 const tags = TaggingManager.sharedInstance();
@@ -30,11 +31,12 @@ function* hashMsisdn(input: ApixInput) {
 }
 
 /** Lets the tag service know the customer by a hash of the phone number, for as long as the customer is signed in. */
-export function* getApixJourney({ payload }: Pick<ActionOf<typeof TealiumActions.getApixToken>, 'payload'>) {
+function* getApixJourney({ payload }: ActionOf<typeof TealiumActions.getApixToken>) {
   yield race([start(hashMsisdn, payload.data), take(SESSION_ENDS)]);
 }
 
-/** What is said of the next visitor holds nothing of the former one. */
-export function* watchVisitorEnd() {
+export function* watchTealiumActions() {
+  yield latest(TealiumActions.getApixToken, getApixJourney);
+  // What is said of the next visitor holds nothing of the former one.
   yield takeEvery(SESSION_ENDS, () => tags.setCommonVariables(PAGE_VARIABLES));
 }

@@ -9,8 +9,8 @@ import { hostBridge } from '../Platform/hostBridge';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { record } from '../Store/check';
+import { dashboardApi } from './dashboard';
 import { answerStatus } from './failure';
-import { middlewareApi } from './middleware';
 import { clients, initializeApi, request } from './providers';
 import { SessionManager } from './sessionManager';
 
@@ -229,7 +229,7 @@ test('a fault of the gateway fails the call; its code stands on the failure and 
 test('a log-out that is never answered leaves nothing for the next customer', async () => {
   operator.statuses = { 'logout/sca': NEVER, a: NEVER, 'refresh/sca': NEVER, [appConfig.dashboard]: NEVER };
   const store = signedIn();
-  const dashboard = middlewareApi.getDashboardConfig().catch(() => 'no answer');
+  const dashboard = dashboardApi.getDashboardConfig().catch(() => 'no answer');
   const pending = [get('DXL', 'a'), get('MW', 'b'), dashboard];
   await until(() => operator.asked.includes('refresh/sca'));
   store.dispatch(AuthActions.userLogoutRequest());

@@ -1,5 +1,9 @@
-import type { FlexStatus } from '../Services/quoFlex';
+import { type Checked, optional, record, text } from './check';
 import { none, slice } from './slice';
+
+export const flexStatus = record({ errorCode: text, payload: optional(record({ id: text })) });
+/** `gracePeriod` is set while an expired plan waits for its payment. */
+export type FlexStatus = Checked<typeof flexStatus> & { payload?: { gracePeriod?: unknown } };
 
 export const INITIAL_STATE = {
   /** What the subscriber pays for each month, and when. */
