@@ -11,7 +11,10 @@ export function controlPhones(site: FastifyInstance) {
   site.get('/sandbox/calls', async () => calls.map(([call]) => call));
   site.get('/sandbox/people', async ({ people }) => people);
   site.get('/sandbox/phone', async ({ phone }) => phone);
-  site.patch<{ Body: Partial<SandboxPhone> }>('/sandbox/phone', async ({ phone, body }) => Object.assign(phone, body));
+  site.patch<{ Body: Partial<SandboxPhone> }>('/sandbox/phone', async ({ phone, body }, reply) => {
+    const unknown = Object.keys(body.troubles ?? {}).find((name) => !calls.some(([call]) => call === name));
+    return unknown ? reply.code(400).send({ error: `no server answers ${unknown}` }) : Object.assign(phone, body);
+  });
   site.post<{ Params: { person: keyof People } }>('/sandbox/sign-in/:person', async ({ phone, people, params }) => ({
     tokenId: issueTokenId(phone, params.person),
     isSeamless: !people[params.person].webUser,
