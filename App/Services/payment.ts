@@ -1,0 +1,40 @@
+import { phoneNumber } from '../Customer/appUser';
+import { record } from '../Store/check';
+import { cardList, paymentResult } from '../Store/payment';
+import { store } from '../Store/store';
+import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../Theme/device';
+import { request } from './providers';
+
+/** The card's bank judges by these whether to ask the customer. They are sent with every saved card. */
+export const PAYU_BROWSER_PROPS = {
+  BROWSER_ACCEPT_HEADER: '*/*',
+  BROWSER_JAVA_ENABLED: 'NO',
+  BROWSER_LANGUAGE: Intl.DateTimeFormat().resolvedOptions().locale || 'ro-RO',
+  BROWSER_COLOR_DEPTH: '24',
+  BROWSER_SCREEN_HEIGHT: String(DEVICE_HEIGHT),
+  BROWSER_SCREEN_WIDTH: String(DEVICE_WIDTH),
+  BROWSER_TIMEZONE: String(new Date().getTimezoneOffset()),
+};
+
+/** Whose cards are meant; somebody without a password is known by the session alone. */
+function cardHolder(): Record<string, string | undefined> {
+  const { user } = store.getState().auth;
+  if (!user?.legacyUser || user.isSeamless) return {};
+  return { qlPhoneNumber: phoneNumber(user), qlSsoUsername: user.legacyUser.qlSsoUsername };
+}
+
+const PREPAID = { qlSsoUserRole: 'PrepaidUser' };
+
+export const paymentApi = {
+  async getCards() {
+    const answer = record({ transactionSuccess: cardList });
+    const { data } = await request('MW', { url: 'payment/cards', headers: cardHolder() }, answer);
+    return data.transactionSuccess;
+  },
+  /** Begins on a page of the card gateway. */
+  async addNewCard() {
+    const call = { method: 'post', url: 'payment/cards', data: {}, headers: PREPAID };
+    const { data } = await request('MW', call, record({ transactionSuccess: paymentResult }));
+    return data.transactionSuccess;
+  },
+};
