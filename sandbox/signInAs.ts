@@ -1,4 +1,5 @@
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
+import { isRouteName } from '../App/Navigation/routeNames';
 import { storage } from '../App/Platform/storage';
 import { AuthActions } from '../App/Store/auth';
 import { store } from '../App/Store/store';
@@ -29,5 +30,5 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
   await until(() => store.getState().auth.isLoggedIn);
-  rootNavigationService.navigate(open);
+  if (isRouteName(open)) rootNavigationService.navigate(open);
 }

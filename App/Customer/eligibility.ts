@@ -1,5 +1,4 @@
-import { isQuoFlexUserCheck } from '../Services/quoFlex';
-import { type AppUser, isEBU, type LegacyRole } from './appUser';
+import { type AppUser, isEBU, isQuoFlexUserCheck, type LegacyRole } from './appUser';
 
 /** Content by kind of customer: "prepaid", "EBU", "quoFlex", "orb", "nonquorvel" and others. */
 export type ByKind<T> = Partial<Record<string, T>>;

@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import type { RouteName } from './routeNames';
 
 type Navigator = NavigationContainerRef<ParamListBase>;
 let navigator: Navigator | undefined;
@@ -11,11 +12,11 @@ export const rootNavigationService = {
   getNavigator: () => navigator,
   getCurrentRoute: () => navigator?.getCurrentRoute(),
   /** A route that is already open is returned to: the screens above it go, and the parameters are merged. */
-  navigate(name: string, params?: object) {
+  navigate(name: RouteName, params?: object) {
     navigator?.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
   },
   /** Makes this route the only one. */
-  resetTo(name: string, params?: object) {
+  resetTo(name: RouteName, params?: object) {
     navigator?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
   },
 };

@@ -1,14 +1,17 @@
 import { put } from 'redux-saga/effects';
 import { configurationsApi } from '../Services/app';
 import { AppActions } from '../Store/app';
-import { call } from './effects';
+import { call, latest } from './effects';
 
-export function* getSystemConfigurations() {
+function* getSystemConfigurations() {
   try {
-    const { transactionStatus, transactionSuccess } = (yield* call(configurationsApi.getAppConfigurations)).data;
-    if (transactionStatus !== 0 || !transactionSuccess) throw new Error('The configurations were refused');
-    yield put(AppActions.getConfigurationsSuccess(transactionSuccess.systemProperties));
+    const { systemProperties } = yield* call(configurationsApi.getAppConfigurations);
+    yield put(AppActions.getConfigurationsSuccess(systemProperties));
   } catch {
     yield put(AppActions.getConfigurationsFailure());
   }
+}
+
+export function* watchAppActions() {
+  yield latest(AppActions.getConfigurations, getSystemConfigurations);
 }

@@ -1,14 +1,16 @@
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { isRouteName, type RouteName } from '../Navigation/routeNames';
 import { FlowActions } from '../Store/flow';
 import type { ActionOf } from '../Store/slice';
 import { call, latest } from './effects';
 
 /** An entry of the shop that is no screen of its own. */
-const SCREENS: Record<string, string> = { EshopFlexPromoList: 'EshopDashboardScreen' };
+const SCREENS: Record<string, RouteName> = { EshopFlexPromoList: 'EshopDashboardScreen' };
 
 /** The shop's back end will first be asked what this customer may buy; until then every entry just opens. */
 function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.handlePrimeEntryPoints>) {
-  yield* call(rootNavigationService.navigate, SCREENS[screenName] ?? screenName);
+  const screen = SCREENS[screenName] ?? screenName;
+  if (isRouteName(screen)) yield* call(rootNavigationService.navigate, screen);
 }
 
 export function* watchFlowActions() {

@@ -1,10 +1,9 @@
 import { answers, refused } from '../../tools/answers';
 import { PAGE_VARIABLES } from '../Analytics/start';
 import { TaggingManager } from '../Analytics/TaggingManager';
-import { handleApixData } from '../Services/tealium';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
-import { TealiumActions } from '../Store/tealium';
+import { handleApixData, TealiumActions } from '../Store/tealium';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
 const tags = TaggingManager.sharedInstance();

@@ -2,27 +2,27 @@ import { put, race, call as start, take, takeEvery } from 'redux-saga/effects';
 import { PAGE_VARIABLES } from '../Analytics/start';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../Analytics/taggingConstants';
-import { type ApixInput, apixApi } from '../Services/tealium';
+import { apixApi } from '../Services/tealium';
 import { SESSION_ENDS } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
+import type { ApixInput } from '../Store/tealium';
 import { TealiumActions } from '../Store/tealium';
-import { call } from './effects';
+import { call, latest } from './effects';
 
 const { visitor_id_asset_active } = TAGGING_CONSTANTS.keys;
 const tags = TaggingManager.sharedInstance();
 
 function* hashMsisdn(input: ApixInput) {
   try {
-    const { data } = yield* call(apixApi.getApixToken, input);
-    yield put(TealiumActions.getApixTokenSuccess(data));
+    yield put(TealiumActions.getApixTokenSuccess(yield* call(apixApi.getApixToken, input)));
   } catch {
     yield put(TealiumActions.getApixTokenFailure());
   }
   // Also without a new token: the former one may still be good.
   try {
-    const { data } = yield* call(apixApi.encryptMsisdn, input);
-    yield put(TealiumActions.encryptMsisdnSuccess(data));
-    tags.addCommonVariable(visitor_id_asset_active, data.acr);
+    const hashed = yield* call(apixApi.encryptMsisdn, input);
+    yield put(TealiumActions.encryptMsisdnSuccess(hashed));
+    tags.addCommonVariable(visitor_id_asset_active, hashed.acr);
   } catch {
     yield put(TealiumActions.encryptMsisdnFailure());
     tags.addCommonVariable(visitor_id_asset_active, undefined);
@@ -30,11 +30,12 @@ function* hashMsisdn(input: ApixInput) {
 }
 
 /** Lets the tag service know the customer by a hash of the phone number, for as long as the customer is signed in. */
-export function* getApixJourney({ payload }: Pick<ActionOf<typeof TealiumActions.getApixToken>, 'payload'>) {
+function* getApixJourney({ payload }: ActionOf<typeof TealiumActions.getApixToken>) {
   yield race([start(hashMsisdn, payload.data), take(SESSION_ENDS)]);
 }
 
-/** What is said of the next visitor holds nothing of the former one. */
-export function* watchVisitorEnd() {
+export function* watchTealiumActions() {
+  yield latest(TealiumActions.getApixToken, getApixJourney);
+  // What is said of the next visitor holds nothing of the former one.
   yield takeEvery(SESSION_ENDS, () => tags.setCommonVariables(PAGE_VARIABLES));
 }

@@ -1,44 +1,51 @@
-import { type Check, type Checked, list, optional, record, text } from '../Store/check';
+import { appConfig } from '../Config/appConfig';
+import type { AppUser, LegacyRole } from '../Customer/appUser';
+import { convertMsisdn } from '../Customer/msisdn';
+import { anything, type Check, optional, record } from '../Store/check';
+import { dashboardAnswers } from '../Store/dashboard';
+import { request, transaction } from './request';
+import { SessionManager } from './sessionManager';
 
-/** The gateway writes amounts as numbers or as their text. */
-const amount: Check<number | string> = (value, at) => {
-  if (typeof value !== 'number' && typeof value !== 'string') throw new TypeError(`${at} is not an amount`);
-  return value;
-};
-
-const shortBalance = record({
-  /** What it is an allowance of: "data", "voice", "sms", "chunk", "vas" or "cvt". */
-  amountTypeId: text,
-  amountUnit: text,
-  remainingAmount: optional(amount),
-  totalAmount: optional(amount),
-});
-export type ShortBalance = Checked<typeof shortBalance> & { hideTotal?: boolean };
-
-/** What the dashboard relies on in the gateway's answers. */
-export const dashboardAnswers = {
-  profile: record({ billCycleDate: optional(amount) }),
-  costControl: record({
-    currentExtraoptions: optional(record({ shortBalanceList: optional(list(shortBalance)) })),
-    additionalCost: optional(record({ totalCost: optional(amount), currency: optional(text) })),
-  }),
-  credit: record({ balance: amount, balanceValidity: optional(text) }),
-  invoice: record({ invoiceAmount: optional(amount), invoiceNo: optional(amount), issueDate: optional(text) }),
-  cableBalance: record({
-    bill: optional(
-      record({
-        id: optional(amount),
-        paymentDueDate: optional(text),
-        amountDue: optional(record({ value: optional(amount), unit: optional(text) })),
-      }),
-    ),
-  }),
-};
-
-export type Profile = Checked<typeof dashboardAnswers.profile> & { isVMB?: unknown; isTobe?: unknown };
-export type Credit = Checked<typeof dashboardAnswers.credit>;
-export type Invoice = Checked<typeof dashboardAnswers.invoice>;
-export type CableBalance = Checked<typeof dashboardAnswers.cableBalance>;
-export interface CostControl extends Omit<Checked<typeof dashboardAnswers.costControl>, 'currentExtraoptions'> {
-  currentExtraoptions?: { shortBalanceList?: ShortBalance[] };
+/** What the dashboard's calls are made for. */
+export interface Customer {
+  user: Pick<AppUser, 'isSeamless' | 'legacyRole' | 'webUser'>;
+  /** The profile of the selected subscription. */
+  userData: LegacyRole;
 }
+
+const ask = <T>(url: string, success: Check<T>, more: { params?: object; headers?: Record<string, string> } = {}) =>
+  request('MW', { url, ...more }, transaction(optional(success)));
+
+function invoiceOf({ user, userData }: Customer) {
+  const { customerType, qlCRMRole, qlOdsBan, qlPhoneNumber } = userData;
+  const isByAccount = user.isSeamless
+    ? customerType === 'postpaid' || customerType === 'nonquorvel'
+    : customerType === 'postpaid' || qlCRMRole?.toLowerCase() === 'chooser';
+  return isByAccount && qlOdsBan ? { ban: qlOdsBan } : { phone: convertMsisdn(qlPhoneNumber) };
+}
+
+/** Asked for a customer, with whose session the wait for it ends. */
+const getContentFile = (name: string) =>
+  request('contentServer', { url: name, signal: SessionManager.signal() }, record({}));
+
+export const dashboardApi = {
+  getProfile: ({ user: { legacyRole, webUser } }: Customer) =>
+    ask('profile/', dashboardAnswers.profile, {
+      headers: { qlPhoneNumber: convertMsisdn(legacyRole?.qlPhoneNumber ?? webUser.phone_number ?? '') },
+    }),
+  getCostControl: ({ user, userData }: Customer) =>
+    ask('subscriber/cost-control/', dashboardAnswers.costControl, {
+      params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
+      headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
+    }),
+  getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
+  getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
+  getCreditPrepaid: () => ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit),
+  getBilling: (customer: Customer) => ask('billing/invoice', dashboardAnswers.invoice, { params: invoiceOf(customer) }),
+  getInvoiceForMsisdn: (msisdn: string) =>
+    ask('billing/invoice', dashboardAnswers.invoice, { params: { phone: msisdn } }),
+  /** Of a cable customer. */
+  getORBBilling: () => request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance),
+  getDashboardConfig: () => getContentFile(appConfig.dashboard),
+  getTrayConfig: () => getContentFile(appConfig.tray_config),
+};

@@ -1,22 +1,14 @@
 import { appConfig } from '../Config/appConfig';
 import { record } from '../Store/check';
-import { request } from './providers';
+import type { LandingConfig } from '../Store/flexLanding';
+import { request } from './request';
 
-/** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
-export interface LandingConfig {
-  /** The Flex plan is offered. */
-  flexIsVisible?: boolean;
-  flexLandingBanner?: string;
-  /** The system is declared unavailable: every start ends on the error screen. */
-  showScaErrorBanner?: boolean;
-  scaErrorBannerText?: string;
-  showNavLinkScaErrorBanner?: boolean;
-}
-
-async function getQuoFlexLanding(): Promise<LandingConfig> {
-  const file = { url: `${appConfig.sca_landing_config}.json`, timeout: 10_000 }; // the start waits for it
-  return (await request('contentServer', file, record({}))).data;
-}
+const getQuoFlexLanding = (): Promise<LandingConfig> =>
+  request(
+    'contentServer',
+    { url: `${appConfig.sca_landing_config}.json`, timeout: 10_000 }, // the start waits for it
+    record({}),
+  );
 
 let early: Promise<LandingConfig> | undefined;
 

@@ -1,12 +1,12 @@
 import { setBackPressed } from '../Navigation/overlayFlags';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import type { RouteName } from '../Navigation/routeNames';
 import { nativeBridge } from '../Platform/nativeBridge';
 import { store } from '../Store/store';
-import type { RouteName } from './routes';
 
 const HOMES: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen', 'RoamingScreen'];
 /** Left only by a control of the screen itself. */
-const RESULTS: RouteName[] = [
+export const RESULTS: RouteName[] = [
   'QuoFlexLandingScreen',
   'OrderConfirmationScreen',
   'OrderErrorScreen',

@@ -1,5 +1,15 @@
-import type { LandingConfig } from '../Services/flexLanding';
 import { slice } from './slice';
+
+/** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
+export interface LandingConfig {
+  /** The Flex plan is offered. */
+  flexIsVisible?: boolean;
+  flexLandingBanner?: string;
+  /** The system is declared unavailable: every start ends on the error screen. */
+  showScaErrorBanner?: boolean;
+  scaErrorBannerText?: string;
+  showNavLinkScaErrorBanner?: boolean;
+}
 
 export const INITIAL_STATE = {
   /** The last configuration that could be fetched; it outlives the run. */

@@ -1,5 +1,26 @@
-import type { ApixInput, ApixToken, HashedMsisdn } from '../Services/tealium';
+import { appConfig } from '../Config/appConfig';
+import { type Checked, record, text } from './check';
 import { none, slice } from './slice';
+
+export const apixToken = record({ access_token: text });
+export const hashedMsisdn = record({ acr: text });
+export type ApixToken = Checked<typeof apixToken>;
+export type HashedMsisdn = Checked<typeof hashedMsisdn>;
+
+/** What turns a phone number into the hash under which the tag service knows its customer. */
+export const handleApixData = (msisdn = '', isFixedContractOwner = false) => ({
+  // The client's secret is added by the call: actions carry this record.
+  accessData: {
+    grant_type: 'client_credentials',
+    client_id: appConfig.apixClientid,
+    scope: 'ACR_MSISDN_STATICSHORT',
+  },
+  msisdnData: {
+    type: 'staticShort',
+    msisdn: isFixedContractOwner || msisdn.startsWith('40') ? msisdn : `40${msisdn}`,
+  },
+});
+export type ApixInput = ReturnType<typeof handleApixData>;
 
 export const INITIAL_STATE = {
   isLoading: false,

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { CardComponent } from '../../Components/Tiles/CardComponent';
 import { Helpers } from '../../Localisation/dates';
-import type { ShortBalance } from '../../Services/dashboard';
+import type { ShortBalance } from '../../Store/dashboard';
 import { Images } from '../../Theme/Images';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 import { consumptionTile } from './consumption';

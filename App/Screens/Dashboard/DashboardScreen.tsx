@@ -19,7 +19,6 @@ import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpen } from './useOpen';
 import { useTagVariables } from './useTagVariables';
-import { useWaitingLink } from './useWaitingLink';
 
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
@@ -29,7 +28,6 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const campaign = useCampaign(user, content !== undefined);
   const { open, openItem, signInSheet } = useOpen(refresh);
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
-  useWaitingLink(content !== undefined);
   useTagVariables();
   if (!user) return null; // signed out: another screen is on its way
 

@@ -10,7 +10,7 @@ import type { CardComponentProps } from '../../Components/Tiles/tileTexts';
 import { isCable } from '../../Customer/dashboardContent';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
-import type { CableBalance, Credit, Invoice } from '../../Services/dashboard';
+import type { CableBalance, Credit, Invoice } from '../../Store/dashboard';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';

@@ -1,7 +1,7 @@
 import type { CardAmount } from '../../Components/Tiles/tileTexts';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { formatUsage } from '../../Localisation/usage';
-import type { ShortBalance } from '../../Services/dashboard';
+import type { ShortBalance } from '../../Store/dashboard';
 
 interface Consumption {
   title: string;

@@ -2,7 +2,7 @@ import type { LegacyRole } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { dateFormatter, Helpers } from '../../Localisation/dates';
-import type { CableBalance, CostControl, Credit, Invoice } from '../../Services/dashboard';
+import type { CableBalance, CostControl, Credit, Invoice } from '../../Store/dashboard';
 
 const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...words } = appStrings.dashboard;
 

@@ -1,9 +1,8 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { type AppUser, isNonQuorvel, type LegacyRole } from '../../Customer/appUser';
+import { type AppUser, isNonQuorvel, isQuoFlexUserCheck, type LegacyRole } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import { formatDate } from '../../Localisation/dates';
-import { isQuoFlexUserCheck } from '../../Services/quoFlex';
 import { DashboardActions } from '../../Store/dashboard';
 import { useStoreState } from '../../Store/hooks';
 import { QuoFlexActions } from '../../Store/quoFlex';

@@ -4,6 +4,7 @@ import { visitorOf } from '../../Analytics/visitor';
 import { openLink } from '../../Components/Web/openLink';
 import type { Tile } from '../../Customer/dashboardContent';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { isRouteName } from '../../Navigation/routeNames';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
@@ -30,7 +31,8 @@ function openTile(tile: Tile) {
   if (type !== 'inapp') {
     if (url) openLink(url);
   } else if (ENTRY_POINTS.includes(screenName)) store.dispatch(FlowActions.handlePrimeEntryPoints(screenName));
-  else navigate(screenName, { item: { ...tile, extraInfo: { navigation: tile.navigation } } });
+  else if (isRouteName(screenName))
+    navigate(screenName, { item: { ...tile, extraInfo: { navigation: tile.navigation } } });
 }
 
 function reportTile({ title = '', navigation }: Tile) {

@@ -1,6 +1,6 @@
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { storage } from '../../Platform/storage';
-import type { LandingConfig } from '../../Services/flexLanding';
+import type { LandingConfig } from '../../Store/flexLanding';
 import { store } from '../../Store/store';
 
 const { navigate } = rootNavigationService;

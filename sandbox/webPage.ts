@@ -1,4 +1,15 @@
 import { readFileSync } from 'node:fs';
+import type { Call } from './server.ts';
+
+/** Draws a page, or says where the browser goes instead. `headers` holds what the app has given the page. */
+export type Page = (call: Call) => string | { to: string };
+
+/** A feature's web pages by "GET /path". The feature joins by its line in `pages/index.ts`. */
+export interface WebPages {
+  operator?: Record<string, Page>;
+  /** Those of the card gateway, of a bank and of others have an origin of their own, as they do outside. */
+  strangers?: Record<string, Page>;
+}
 
 const logo = readFileSync(new URL('../App/Images/quorvelLogoSmall.svg', import.meta.url), 'utf8');
 
@@ -31,7 +42,7 @@ const CSS = `
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** A page of the operator's web site as a phone shows it. */
-export const operatorPage = (title: string, body: string) => `<!doctype html>
+export const operatorPage = (title: string, body = '') => `<!doctype html>
 <html lang="ro">
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -40,4 +51,16 @@ export const operatorPage = (title: string, body: string) => `<!doctype html>
   <style>${CSS}</style>
   <header>${logo} Quorvel</header>
   <main><h1>${title}</h1>${body}</main>
+</html>`;
+
+/** A page of anybody else. */
+export const strangersPage = (title: string, body = '') => `<!doctype html>
+<html lang="ro">
+  <meta charset="utf-8">
+  <meta name="viewport" content="width=device-width">
+  <title>${title}</title>
+  <script src="/frame-helper.js"></script>
+  <style>body { font: 16px sans-serif; padding: 20px }</style>
+  <h1>${title}</h1>
+  ${body}
 </html>`;

@@ -1,0 +1,11 @@
+// What each feature does when: it joins by its line, and the formatter sorts them.
+export { watchAlertActions } from './alert';
+export { watchAppActions } from './app';
+export { watchAuthActions } from './auth';
+export { watchBillingActions } from './billing';
+export { watchDashboardActions } from './dashboard';
+export { deepLinkSaga } from './deeplink';
+export { watchFlowActions } from './flow';
+export { watchQuoFlexActions } from './quoFlex';
+export { watchSessionActions } from './session';
+export { watchTealiumActions } from './tealium';

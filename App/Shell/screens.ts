@@ -1,0 +1,17 @@
+import type { ComponentType } from 'react';
+import type { RouteName } from '../Navigation/routeNames';
+
+type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>> };
+
+/**
+ * The file of each screen, which exports the screen under its route's name. It loads when the screen is first opened.
+ * A screen whose times the analysts follow is wrapped by `withPageTracker` in its own file.
+ */
+export const screens: Screens = {
+  BillingScreen: () => import('../Screens/Billing/BillingScreen'),
+  DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
+  LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
+  ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
+  SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
+  WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),
+};

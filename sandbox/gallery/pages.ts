@@ -1,0 +1,23 @@
+/** Each page's file exports it by its name, and loads when it is opened. */
+export const pages = {
+  Address: () => import('./Address'),
+  Buttons: () => import('./Buttons'),
+  Camera: () => import('./Camera'),
+  Cards: () => import('./Cards'),
+  Device: () => import('./Device'),
+  Endings: () => import('./Endings'),
+  Fields: () => import('./Fields'),
+  Forms: () => import('./Forms'),
+  Foundation: () => import('./Foundation'),
+  FoundationParts: () => import('./FoundationParts'),
+  FoundationScreens: () => import('./FoundationScreens'),
+  Headers: () => import('./Headers'),
+  Movement: () => import('./Movement'),
+  Parts: () => import('./Parts'),
+  Pictures: () => import('./Pictures'),
+  Sheets: () => import('./Sheets'),
+  Splashes: () => import('./Splashes'),
+  Tiles: () => import('./Tiles'),
+  Type: () => import('./Type'),
+  WebPages: () => import('./WebPages'),
+};
