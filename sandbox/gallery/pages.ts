@@ -5,6 +5,7 @@ export const pages = {
   Camera: () => import('./Camera'),
   Cards: () => import('./Cards'),
   Device: () => import('./Device'),
+  Endings: () => import('./Endings'),
   Fields: () => import('./Fields'),
   Forms: () => import('./Forms'),
   Foundation: () => import('./Foundation'),

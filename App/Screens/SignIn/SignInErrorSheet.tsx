@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Notice } from '../../Components/Notices/Notice';
 import { Sheet } from '../../Components/Sheets/Sheet';
 import { appStrings, getObjPropertyValue } from '../../Localisation/appStrings';
@@ -25,9 +24,11 @@ export function SignInErrorSheet() {
   };
   return (
     <Sheet isLocked isVisible={isOpen} onClose={close} minHeight="60%">
-      <Notice title={textOf(error.title)} text={textOf(error.text)}>
-        <ActionButton localized screen="COMMON" textKey="tryAgain" onPress={close} />
-      </Notice>
+      <Notice
+        title={textOf(error.title)}
+        text={textOf(error.text)}
+        action={{ text: appStrings.COMMON.tryAgain, onPress: close }}
+      />
     </Sheet>
   );
 }
