@@ -1,21 +1,22 @@
 import { put } from 'redux-saga/effects';
 import { paymentApi } from '../Services/payment';
+import { failureOf } from '../Services/request';
 import { PaymentActions } from '../Store/payment';
 import { call, latest } from './effects';
 
 function* getCards() {
   try {
     yield put(PaymentActions.getCardsSuccess(yield* call(paymentApi.getCards)));
-  } catch (failure) {
-    yield put(PaymentActions.getCardsError(failure));
+  } catch (error) {
+    yield put(PaymentActions.getCardsError(failureOf(error)));
   }
 }
 
 function* addNewCard() {
   try {
     yield put(PaymentActions.addNewCardSuccess(yield* call(paymentApi.addNewCard)));
-  } catch (failure) {
-    yield put(PaymentActions.addNewCardError(failure));
+  } catch (error) {
+    yield put(PaymentActions.addNewCardError(failureOf(error)));
   }
 }
 

@@ -1,9 +1,8 @@
 import { phoneNumber } from '../Customer/appUser';
-import { record } from '../Store/check';
 import { cardList, paymentResult } from '../Store/payment';
 import { store } from '../Store/store';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../Theme/device';
-import { request } from './providers';
+import { request, transaction } from './request';
 
 /** The card's bank judges by these whether to ask the customer. They are sent with every saved card. */
 export const PAYU_BROWSER_PROPS = {
@@ -26,15 +25,8 @@ function cardHolder(): Record<string, string | undefined> {
 const PREPAID = { qlSsoUserRole: 'PrepaidUser' };
 
 export const paymentApi = {
-  async getCards() {
-    const answer = record({ transactionSuccess: cardList });
-    const { data } = await request('MW', { url: 'payment/cards', headers: cardHolder() }, answer);
-    return data.transactionSuccess;
-  },
+  getCards: () => request('MW', { url: 'payment/cards', headers: cardHolder() }, transaction(cardList)),
   /** Begins on a page of the card gateway. */
-  async addNewCard() {
-    const call = { method: 'post', url: 'payment/cards', data: {}, headers: PREPAID };
-    const { data } = await request('MW', call, record({ transactionSuccess: paymentResult }));
-    return data.transactionSuccess;
-  },
+  addNewCard: () =>
+    request('MW', { method: 'post', url: 'payment/cards', data: {}, headers: PREPAID }, transaction(paymentResult)),
 };
