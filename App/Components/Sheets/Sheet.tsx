@@ -2,7 +2,6 @@ import { type PropsWithChildren, type ReactNode, use, useRef } from 'react';
 import { type DimensionValue, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
-import { useIsScreenFocused } from '../Frame/useIsScreenFocused';
 
 export type SheetProps = PropsWithChildren<{
   isVisible: boolean;
@@ -29,7 +28,7 @@ export type SheetProps = PropsWithChildren<{
 
 /**
  * A sheet that rises from the bottom edge; the finger pulls it down by any part of it. It belongs to its screen: while
- * another one is open, such as that of a link, it waits below.
+ * another one is open, such as that of a link, it waits below with what was typed into it.
  */
 export function Sheet({
   isVisible,
@@ -47,7 +46,6 @@ export function Sheet({
   background,
   children,
 }: SheetProps) {
-  const isFocused = useIsScreenFocused();
   const scrolled = useRef(0);
   /** How far the body was scrolled where the finger went down: pulled from its top only, it brings the sheet along. */
   const touchedAt = useRef(0);
@@ -60,12 +58,12 @@ export function Sheet({
   const room = { paddingBottom: use(SafeAreaInsetsContext)?.bottom };
   return (
     <Layer
-      isVisible={isVisible && isFocused}
+      isVisible={isVisible}
       onRequestClose={() => !isLocked && onBackKey()}
       onBackdropPress={() => !isLocked && onClose()}
       swipe={canSwipe ? { direction: swipeDirection, onSwipe: onClose, canStart } : undefined}
       onShow={onShown}
-      onHide={() => !isVisible && onHidden?.()}
+      onHide={onHidden}
       style={{ minHeight, maxHeight }}
     >
       <View style={styles.body} onStartShouldSetResponderCapture={() => touch(0)}>
