@@ -6,6 +6,7 @@ import { Sheet } from '../../App/Components/Sheets/Sheet';
 import { PaymentPage } from '../../App/Components/Web/PaymentPage';
 import { PAGE_ORIGINS } from '../../App/Platform/sandbox.web';
 import { Colors, Fonts } from '../../App/Theme/AppTheme';
+import { CoveredSheet } from './CoveredSheet';
 
 const text = { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22 };
 const lines = (count: number) => Array.from({ length: count }, (_, position) => `Rândul ${position + 1}`);
@@ -77,6 +78,7 @@ export function Sheets() {
         <QLButton key={name} title={name} type="secondary" onPress={() => setOpen(name)} />
       ))}
       <QLButton title="Locked, then another" type="secondary" onPress={() => setOpen('locked')} />
+      <CoveredSheet />
       <Text>{shown}</Text>
       {Object.entries(SAMPLES).map(([name, sample]) => (
         <BottomSheetModal

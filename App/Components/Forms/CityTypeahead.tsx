@@ -116,7 +116,7 @@ function useCities(text: string, countyCode?: string): Answer {
     let isCurrent = true;
     const search = async (): Promise<Answer> => {
       try {
-        const cities = (await locationService.searchCity(text, countyCode)).data.payload;
+        const cities = await locationService.searchCity(text, countyCode);
         return { cities, note: ADDRESS_TEXTS.noneFound };
       } catch {
         return { cities: [], hasFailed: true };
