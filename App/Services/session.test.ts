@@ -23,7 +23,14 @@ const NEW_LINE = '40700100111';
 const NEVER = 0;
 
 /** The operator takes one access token at a time, "new" unless told otherwise, and notes what it is asked. */
-let operator: { asked: string[]; bodies: Record<string, string>; takes: string; statuses: Record<string, number> };
+let operator: {
+  asked: string[];
+  bodies: Record<string, string>;
+  takes: string;
+  statuses: Record<string, number>;
+  /** What the prime session of the old line waits for. */
+  held?: Promise<void>;
+};
 let server: Server;
 
 const tokenOf = (headers: Record<string, unknown>) =>
@@ -42,6 +49,7 @@ beforeAll(async () => {
     const status = operator.statuses[path] ?? (isTaken ? 200 : 401);
     const isSlow = path === 'refresh/sca' || (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
     await sleep(isSlow ? 50 : 5);
+    if (isSlow && path === PRIME_SIGN_IN) await operator.held;
     const answer = {
       ...(path === 'refresh/sca' && { accessToken: 'new', refreshToken: 'refresh 2' }),
       ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: isSlow ? 'prime' : 'prime 2' } }),
@@ -172,11 +180,17 @@ test('tokens that came while others were asked for are kept', async () => {
 
 test('a line chosen during a refresh keeps its own prime session', async () => {
   const store = signedIn();
+  let answerOldLine = () => {};
+  operator.held = new Promise((resolve) => {
+    answerOldLine = resolve;
+  });
   const call = get('primeClient', 'a');
   await until(() => operator.asked.includes(PRIME_SIGN_IN));
   const legacyRole = { qlPhoneNumber: NEW_LINE };
   const user = createAppUser({ accessToken: 'new', refreshToken: 'refresh 2', isSeamless: false, legacyRole });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  await until(() => store.getState().session.accessToken === 'prime 2');
+  answerOldLine();
   expect(await call).toBe(401);
   expect(store.getState().session.accessToken).toBe('prime 2');
 });
