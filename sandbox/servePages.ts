@@ -3,9 +3,14 @@ import type { FastifyInstance } from 'fastify';
 import * as features from './pages/index.ts';
 import type { SandboxPhone } from './phones.ts';
 import { callOf } from './server.ts';
+import { troubled } from './troubles.ts';
 import type { WebPages } from './webPage.ts';
 
 const helper = readFileSync(new URL('frame-helper.js', import.meta.url), 'utf8');
+
+const addressesOf = ({ operator = {}, strangers = {} }: WebPages) => [operator, strangers].flatMap(Object.keys);
+/** By "GET /path", those of all features. */
+export const pageAddresses = Object.values<WebPages>(features).flatMap(addressesOf);
 
 export const servePages = (whose: keyof WebPages, appPort: number) => (site: FastifyInstance) => {
   site.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, body, done) =>
@@ -27,12 +32,12 @@ export const servePages = (whose: keyof WebPages, appPort: number) => (site: Fas
       site.route({
         method,
         url,
-        handler: async (request, reply) => {
+        handler: troubled(address, (request, reply) => {
           const headers = added.get(request.phone) ?? {};
           added.delete(request.phone);
           const page = draw({ ...callOf(request), headers });
           return typeof page === 'string' ? reply.type('text/html').send(page) : reply.redirect(page.to, 303);
-        },
+        }),
       });
     }
 };

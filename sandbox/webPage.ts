@@ -41,26 +41,27 @@ const CSS = `
 /** For texts that somebody typed or that an address brought. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** A page of the operator's web site as a phone shows it. */
-export const operatorPage = (title: string, body = '') => `<!doctype html>
+const page = (owner: string, title: string, body: string, css = '') => `<!doctype html>
 <html lang="ro">
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <title>${title}</title>
   <script src="/frame-helper.js"></script>
-  <style>${CSS}</style>
-  <header>${logo} Quorvel</header>
+  <style>${CSS}${css}</style>
+  <header>${owner}</header>
   <main><h1>${title}</h1>${body}</main>
 </html>`;
 
-/** A page of anybody else. */
-export const strangersPage = (title: string, body = '') => `<!doctype html>
-<html lang="ro">
-  <meta charset="utf-8">
-  <meta name="viewport" content="width=device-width">
-  <title>${title}</title>
-  <script src="/frame-helper.js"></script>
-  <style>body { font: 16px sans-serif; padding: 20px }</style>
-  <h1>${title}</h1>
-  ${body}
-</html>`;
+/** A page of the operator's web site as a phone shows it. */
+export const operatorPage = (title: string, body = '') => page(`${logo} Quorvel`, title, body);
+
+/** A page of anybody else: their name stands above it. */
+export const strangersPage = (owner: string, title: string, body = '') =>
+  page(
+    owner,
+    title,
+    body,
+    `button { background: #1d4f91 }
+    button:active { background: #163c6e }
+    button.other { border: 1px solid #1d4f91; background: #fff; color: #1d4f91 }`,
+  );

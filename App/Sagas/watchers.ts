@@ -7,6 +7,7 @@ export { watchDashboardActions } from './dashboard';
 export { deepLinkSaga } from './deeplink';
 export { watchFlowActions } from './flow';
 export { watchHostEvents } from './hostEvents';
+export { watchPaymentActions } from './payment';
 export { watchQuoFlexActions } from './quoFlex';
 export { watchSessionActions } from './session';
 export { watchTealiumActions } from './tealium';

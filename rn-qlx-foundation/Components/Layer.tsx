@@ -19,6 +19,8 @@ export type { Swipe };
 
 interface Props {
   isVisible: boolean;
+  /** What the screen reader calls it. */
+  label?: string;
   children: ReactNode;
   /** The back key. */
   onRequestClose: () => void;
@@ -48,6 +50,7 @@ const WINDOW_GONE = 100;
  */
 export function Layer({
   isVisible,
+  label,
   children,
   onRequestClose,
   onBackdropPress,
@@ -105,6 +108,7 @@ export function Layer({
   return (
     <Modal
       ref={modal}
+      aria-label={label}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

@@ -12,6 +12,7 @@ export const pages = {
   FoundationParts: () => import('./FoundationParts'),
   FoundationScreens: () => import('./FoundationScreens'),
   Headers: () => import('./Headers'),
+  Lists: () => import('./Lists'),
   Movement: () => import('./Movement'),
   Parts: () => import('./Parts'),
   Pictures: () => import('./Pictures'),

@@ -3,6 +3,7 @@ import { escapeHtml, type Page, strangersPage, type WebPages } from '../webPage.
 /** Shows what the app has given it: request headers, entries of the page's storage, and whatever a script says. */
 const given: Page = ({ headers }) =>
   strangersPage(
+    'Altcineva',
     'Ce am primit',
     `<p>${escapeHtml(JSON.stringify(headers))}</p><p id="storage"></p><p id="script"></p>
     <script>

@@ -5,6 +5,8 @@ import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
 
 export type SheetProps = PropsWithChildren<{
   isVisible: boolean;
+  /** What the screen reader calls it: its title. */
+  label?: string;
   /** The user asks to close; the caller then sets `isVisible` to false. */
   onClose: () => void;
   /** Refuses drag, press on the backdrop and back key. */
@@ -16,11 +18,15 @@ export type SheetProps = PropsWithChildren<{
   onShown?: () => void;
   /** The place to open another sheet: iOS cannot present a second Modal before the first is gone. */
   onHidden?: () => void;
+  /** The bar to pull it by, above the panel. Without a word it is there unless the sheet is locked. */
+  hasHandle?: boolean;
   header?: ReactNode;
   minHeight?: DimensionValue;
   maxHeight?: DimensionValue;
   /** The body holds what scrolls by itself: a long list, a web page. */
   hasOwnScroll?: boolean;
+  /** Of the white panel that holds header and body. The phone's own edge below them is kept free besides. */
+  panelStyle?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
   /** Drawn under header and body. */
   background?: ReactNode;
@@ -32,16 +38,19 @@ export type SheetProps = PropsWithChildren<{
  */
 export function Sheet({
   isVisible,
+  label,
   onClose,
   isLocked = false,
   swipeDirection = 'down',
   onBackKey = onClose,
   onShown,
   onHidden,
+  hasHandle = !isLocked,
   header,
   minHeight,
   maxHeight = '90%',
   hasOwnScroll = false,
+  panelStyle,
   bodyStyle,
   background,
   children,
@@ -55,10 +64,11 @@ export function Sheet({
   };
   const canSwipe = !isLocked && swipeDirection !== null;
   const canStart = () => touchedAt.current <= 0;
-  const room = { paddingBottom: use(SafeAreaInsetsContext)?.bottom };
+  const edge = use(SafeAreaInsetsContext)?.bottom;
   return (
     <Layer
       isVisible={isVisible}
+      label={label}
       onRequestClose={() => !isLocked && onBackKey()}
       onBackdropPress={() => !isLocked && onClose()}
       swipe={canSwipe ? { direction: swipeDirection, onSwipe: onClose, canStart } : undefined}
@@ -67,8 +77,8 @@ export function Sheet({
       style={{ minHeight, maxHeight }}
     >
       <View style={styles.body} onStartShouldSetResponderCapture={() => touch(0)}>
-        {!isLocked && <View testID="sheet_handle" style={styles.handle} />}
-        <View style={[styles.panel, room]}>
+        {hasHandle && <View testID="sheet_handle" style={styles.handle} />}
+        <View style={[styles.panel, panelStyle]}>
           {background}
           {header}
           <View
@@ -92,6 +102,7 @@ export function Sheet({
               </ScrollView>
             )}
           </View>
+          <View style={{ height: edge }} />
         </View>
       </View>
     </Layer>

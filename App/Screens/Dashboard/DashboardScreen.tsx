@@ -4,6 +4,7 @@ import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import type { AppUser } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
@@ -12,7 +13,6 @@ import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { AccountTiles } from './AccountTiles';
-import { LogoutOverlay } from './LogoutOverlay';
 import { GAP, MARGIN, places } from './layout';
 import { useCampaign } from './useCampaign';
 import { useDashboard } from './useDashboard';
