@@ -11,3 +11,4 @@ export { watchPaymentActions } from './payment';
 export { watchQuoFlexActions } from './quoFlex';
 export { watchSessionActions } from './session';
 export { watchTealiumActions } from './tealium';
+export { watchTopUpActions } from './topUp';
