@@ -25,6 +25,7 @@ export const paymentResult = optional(
   record({ htmlForm: optional(text), successUrl: optional(text), url3DS: optional(text) }),
 );
 export type PaymentResult = Checked<typeof paymentResult>;
+export const hasPage = (result: PaymentResult) => Boolean(result?.url3DS || result?.htmlForm);
 
 export const isExpired = ({ cardExpirationDate = '' }: SavedCard) => Date.parse(cardExpirationDate) < Date.now();
 
