@@ -178,6 +178,7 @@ test('a line chosen during a refresh keeps its own prime session', async () => {
   const user = createAppUser({ accessToken: 'new', refreshToken: 'refresh 2', isSeamless: false, legacyRole });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
   expect(await call).toBe(401);
+  await until(() => store.getState().session.accessToken !== null);
   expect(store.getState().session.accessToken).toBe('prime 2');
 });
 
