@@ -13,10 +13,6 @@ import { NavigationActions } from '../Store/navigation';
 const mockSteps: unknown[][] = [];
 const steps = () => mockSteps.splice(0);
 
-jest.mock('../Platform/recordCipher', () => ({
-  encryptText: async (text: string) => text,
-  decryptText: async (text: string) => text,
-}));
 jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 jest.mock('../Platform/hostBridge', () => ({
   hostBridge: new Proxy(
@@ -43,7 +39,8 @@ const business = { ...customer('nonquorvel'), legacyRole: { qlCustomerType: 'non
 
 function start(userData?: SignInData) {
   const store = createStore();
-  const [, listener] = jest.mocked(onHostEvent).mock.lastCall as [string, (link: object) => void];
+  const listeners = jest.mocked(onHostEvent).mock.calls.filter(([event]) => event === 'deepLinking');
+  const [, listener] = listeners.at(-1) as [string, (link: object) => void];
   const navigator = {
     getCurrentRoute: () => ({ name: 'DashboardScreen' }),
     dispatch: ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>

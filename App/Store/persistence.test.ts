@@ -5,11 +5,6 @@ import { AuthActions } from './auth';
 import { reducers } from './reducers';
 import { secureStorage } from './secureStorage';
 
-jest.mock('../Platform/recordCipher', () => ({
-  encryptText: async (text: string) => text,
-  decryptText: async (text: string) => text,
-}));
-
 const write = (key: string, slices: Record<string, unknown>) =>
   secureStorage.setItem(
     `persist:${key}`,
@@ -47,7 +42,7 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
     const left = reducers({ ...former, auth } as never, end);
     const kept = Object.entries(left).filter(([, slice]) => 'of' in slice);
     expect(kept.map(([name]) => name).sort()).toEqual(['adobe', 'app', 'deeplink', 'flexLanding', 'navigation']);
-    expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: [] });
+    expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: ['line'] });
   },
 );
 

@@ -21,6 +21,7 @@ export const pages = {
   Sheets: () => import('./Sheets'),
   Splashes: () => import('./Splashes'),
   Tiles: () => import('./Tiles'),
+  TopUp: () => import('./TopUp'),
   Type: () => import('./Type'),
   WebPages: () => import('./WebPages'),
 };

@@ -40,7 +40,7 @@ interface Consumption {
   extraCost?: number;
 }
 
-const consumption = kept<Consumption>(
+export const consumption = kept<Consumption>(
   {
     mihai: {
       allowances: [data(3.4, 5), { amountTypeId: 'cvt', amountUnit: 'sec', remainingAmount: 7260, totalAmount: 18000 }],
@@ -83,6 +83,11 @@ const consumption = kept<Consumption>(
       billCycleDate: cycleDay(11),
       invoice: { invoiceNo: '981120046', invoiceAmount: 310, issueDate: inDays(5) },
       extraCost: 12,
+    },
+    toma: {
+      allowances: [data(6.5, 15), unlimited('voice')],
+      billCycleDate: cycleDay(17),
+      invoice: { invoiceNo: '204421', invoiceAmount: 64.9, issueDate: inDays(9) },
     },
   },
   {},

@@ -2,10 +2,11 @@ import { Image } from 'expo-image';
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { cardTexts } from '../../Localisation/cardTexts';
+import { isExpired, type SavedCard } from '../../Store/payment';
 import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
-import { expiryOf, isExpired, lastDigitsOf, type SavedCard } from './savedCard';
+import { expiryOf, lastDigitsOf } from './savedCard';
 
 /** The top-up code comes first, a new card last; they are entries of their own among the cards. */
 type WayToPay = { isFirst?: boolean; isLast?: boolean };
