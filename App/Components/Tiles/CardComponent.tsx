@@ -140,12 +140,14 @@ function Due(props: CardComponentProps) {
     <View>
       {invoiceDueDate ? (
         <TileText testID="CardComponent-invoiceDueDate" style={styles.due}>
-          {invoiceText} <TileText style={[styles.due, styles.date]}>{invoiceDueDate.replace(' ', '\u00a0')}</TileText>
+          <Text>{invoiceText} </Text>
+          <TileText style={[styles.due, styles.date]}>{invoiceDueDate.replace(' ', '\u00a0')}</TileText>
         </TileText>
       ) : null}
       {cost ? (
         <TileText testID="CardComponent-aditionalCostText" style={styles.due}>
-          <TileText style={[styles.due, styles.cost]}>{cost}</TileText> {label}
+          <TileText style={[styles.due, styles.cost]}>{cost}</TileText>
+          <Text> {label}</Text>
         </TileText>
       ) : null}
     </View>
