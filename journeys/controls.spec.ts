@@ -36,6 +36,19 @@ test('a sheet that cannot be dragged stays, and leaves by its cross', async ({ p
   await expect(page.getByText('Cannot be dragged is gone')).toBeVisible();
 });
 
+test('what was typed into a sheet is still there after a look at another screen', async ({ page }) => {
+  await page.goto('/gallery#Sheets');
+  await page.getByRole('button', { name: 'Covered by a screen' }).click();
+  const field = page.getByLabel('Numele de pe card');
+  await field.fill('Ana');
+  await page.getByRole('button', { name: 'Termeni și condiții' }).click();
+  await expect(field).toBeHidden();
+  await page.getByRole('button', { name: 'Înapoi la foaie' }).click();
+  await expect(field).toHaveValue('Ana');
+  await page.getByRole('button', { name: 'Închide', exact: true }).click();
+  await expect(page.getByText('Told: shown, gone')).toBeVisible();
+});
+
 test('only pages of the configured origin are given headers and scripts', async ({ page }) => {
   await page.goto('/gallery#Web');
   const given = page.frameLocator('iframe').first();

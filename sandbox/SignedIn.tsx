@@ -1,14 +1,16 @@
 import { useEffect, useState } from 'react';
 import { changePhone, readPhone } from '../App/Platform/sandbox.web';
-import { type People, people } from './people.ts';
+import type { People } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 import type { Session } from './session.ts';
+import { useAsked } from './useAsked';
 
 /** In seconds: long, and short enough to meet its end. */
 const LIVES = [3600, 60, 10];
 
 /** Who is signed in on the phone, and how long the tokens live. */
 export function SignedIn({ open }: { open: (address: string) => void }) {
+  const people = useAsked<People>('people');
   const [phone, setPhone] = useState<SandboxPhone>();
   useEffect(() => {
     const look = () => readPhone().then((current) => setPhone(current as SandboxPhone));
@@ -18,7 +20,7 @@ export function SignedIn({ open }: { open: (address: string) => void }) {
   }, []);
   const change = async (session: Partial<Session>) => setPhone((await changePhone(session as object)) as SandboxPhone);
 
-  if (!phone) return null;
+  if (!phone || !people) return null;
   const isSignedIn = phone.refreshToken !== '';
   const rest = Math.max(0, Math.round((phone.accessExpires - Date.now()) / 1000));
   return (

@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { IncomingHttpHeaders } from 'node:http';
 import type { People } from './people.ts';
-import type { SandboxPhone } from './phones.ts';
 
 /** The session of the phone's customer, as the sign-in service keeps it. */
 export interface Session {
+  /** Who is signed in, or could be. */
+  person: keyof People;
   /** Given to the app by the sign-in page, good for one exchange. */
   tokenId: string;
   accessToken: string;
@@ -18,7 +19,7 @@ export interface Session {
   primeToken: string;
 }
 
-export const signedOut = (): Session => ({
+export const signedOut = (): Omit<Session, 'person'> => ({
   tokenId: '',
   accessToken: '',
   refreshToken: '',
@@ -29,13 +30,13 @@ export const signedOut = (): Session => ({
 });
 
 /** What a sign-in page gives the app once this person has signed in on it. */
-export function issueTokenId(phone: SandboxPhone, person: keyof People) {
+export function issueTokenId(phone: Session, person: keyof People) {
   phone.person = person;
   phone.tokenId = randomUUID();
   return phone.tokenId;
 }
 
-export function issueTokens(phone: SandboxPhone) {
+export function issueTokens(phone: Session) {
   const tokens = { accessToken: randomUUID(), refreshToken: randomUUID() };
   Object.assign(phone, { formerRefreshToken: phone.refreshToken }, tokens, {
     accessExpires: Date.now() + phone.tokenLife * 1000,
@@ -44,7 +45,7 @@ export function issueTokens(phone: SandboxPhone) {
 }
 
 /** Whether the refresh token is of the running session. */
-export const isOfSession = (phone: SandboxPhone, refreshToken: string) =>
+export const isOfSession = (phone: Session, refreshToken: string) =>
   phone.refreshToken !== '' && [phone.refreshToken, phone.formerRefreshToken].includes(refreshToken);
 
 /** Calls of the gateways that anybody may make. */
@@ -56,7 +57,7 @@ const OPEN = [
 ];
 
 /** The gateways take the live access token only; the prime back end serves strangers too, but no dead token. */
-export function isAdmitted(call: string, phone: SandboxPhone, { react_cookie, authorization }: IncomingHttpHeaders) {
+export function isAdmitted(call: string, phone: Session, { react_cookie, authorization }: IncomingHttpHeaders) {
   const token = String(react_cookie ?? authorization ?? '').replace(/^(Authorization=|Bearer )/, '');
   const isGateway = /^\w+ \/(sso\/api-gateway|dxl-)/.test(call);
   if (isGateway) return OPEN.includes(call) || (token === phone.accessToken && Date.now() < phone.accessExpires);

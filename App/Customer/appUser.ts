@@ -163,6 +163,12 @@ export function userRole(user: Customer) {
 export const phoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>
   user?.legacyRole ? user.legacyRole.qlPhoneNumber : user?.webUser.phone_number;
 
+/** Whether both act for the same line. The lines of a cable customer share a phone number. */
+export const isSameLine = (one: Pick<AppUser, 'legacyRole'> | null, other: Pick<AppUser, 'legacyRole'> | null) =>
+  (['qlPhoneNumber', 'qlSid', 'qlEntityID'] as const).every(
+    (field) => one?.legacyRole?.[field] === other?.legacyRole?.[field],
+  );
+
 /** Completes the account holder with the object ids of all billing accounts. */
 export const setFixedBan = (user: AppUser): AppUser => ({
   ...user,

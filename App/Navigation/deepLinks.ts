@@ -67,14 +67,9 @@ const TARGETS: Target[] = [
   { path: 'topUpServicesTab', open: topUpTab(3), isFor: isPrepaid },
 ];
 
-let askedFor: string | undefined;
-/** True once this link has led to the sign-in page: whoever closed that page isn't sent there again. */
-export const hasAskedForSignIn = (link: string) => link === askedFor;
-
-/** Opens what the link names; somebody signed out signs in first, while the link waits in the store. */
+/** Opens what the link names, for somebody signed out the page to sign in. */
 export function handleLoggedInUserDeepLinkNavigation(isLoggedIn: boolean, link: string) {
   if (!isLoggedIn) {
-    askedFor = link;
     navigate('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
     return;
   }

@@ -5,9 +5,8 @@ import { call, latest } from './effects';
 
 function* getSystemConfigurations() {
   try {
-    const { transactionStatus, transactionSuccess } = (yield* call(configurationsApi.getAppConfigurations)).data;
-    if (transactionStatus !== 0 || !transactionSuccess) throw new Error('The configurations were refused');
-    yield put(AppActions.getConfigurationsSuccess(transactionSuccess.systemProperties));
+    const { systemProperties } = yield* call(configurationsApi.getAppConfigurations);
+    yield put(AppActions.getConfigurationsSuccess(systemProperties));
   } catch {
     yield put(AppActions.getConfigurationsFailure());
   }

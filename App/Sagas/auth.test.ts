@@ -9,6 +9,8 @@ import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { store } from '../Store/store';
 
+jest.mock('../Platform/cookies', () => ({ clearCookies: async () => true }));
+
 const tokens = { accessToken: 'a1', refreshToken: 'r1' };
 const webUser = { username: 'ana', contact_id: 'C-1', email_verified: true, phone_number: '40700100101' };
 const roles = [
@@ -94,10 +96,13 @@ describe('a start with a stored customer', () => {
     });
   });
 
-  test.each([
-    ['connection', undefined],
-    ['back end', refused(503, {})],
-  ])('without a %s goes on with what the phone remembers', async (_, answer) => {
+  test.each<[string, unknown]>([
+    ['no connection', undefined],
+    ...[400, 403, 429, 500, 503].map((status): [string, unknown] => [`status ${status}`, refused(status, {})]),
+    ['a fault in a 200', { transactionStatus: 2, transactionFault: { faultCode: 'EC02406' } }],
+    ['a web page', '<!doctype html>'],
+    ['an empty body', ''],
+  ])('that meets %s goes on with what the phone remembers', async (_, answer) => {
     const { auth } = await start({ 'get userinfo/': answer });
     expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
   });
@@ -109,11 +114,11 @@ describe('a start with a stored customer', () => {
     expect((await isAnswered).auth.user?.legacyRole).toEqual(chosen.legacyRole);
   });
 
-  test('is refused: nobody is signed in, and no token is left', async () => {
+  test('whose tokens are refused ends signed out', async () => {
     const dispatch = jest.fn();
     const navigator = { dispatch, getRootState: () => ({ routes: [{ name: 'DashboardScreen' }] }) };
     rootNavigationService.setTopLevelNavigator(navigator as never);
-    const { auth } = await start({ 'get userinfo/': refused(500, {}) });
+    const { auth } = await start({ 'get userinfo/': refused(401, {}), 'post refresh/sca': refused(400, {}) });
     expect(auth).toMatchObject({ isLoggedIn: false, user: null });
     expect(SessionManager.TOKEN_SESSSION).toBeUndefined();
     expect(JSON.stringify(dispatch.mock.calls)).toContain('LandingScreen');

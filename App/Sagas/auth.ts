@@ -1,4 +1,3 @@
-import { AxiosError, isAxiosError } from 'axios';
 import { delay, put, race, call as start, take, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { type AppUser, normalizeLegacyRole, type WebUser } from '../Customer/appUser';
@@ -7,8 +6,8 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { clearCookies } from '../Platform/cookies';
 import { hostBridge } from '../Platform/hostBridge';
 import { authApi } from '../Services/auth';
-import { answerStatus } from '../Services/failure';
 import { clients } from '../Services/providers';
+import { failureOf } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, SESSION_ENDS, type SignInRequest } from '../Store/auth';
@@ -38,20 +37,16 @@ function* signIn(userInfo: SignInRequest) {
   if (verified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
 
-/** What stands before the service answers so while the service doesn't. */
-const IS_DOWN = [502, 503, 504];
-
-const hasNoAnswer = (failure: unknown) =>
-  isAxiosError(failure) &&
-  (failure.response ? IS_DOWN.includes(failure.response.status) : failure.code !== AxiosError.ERR_CANCELED);
-
 /** Whoever was signed in no longer is. */
 function* fail() {
   if (yield* select(({ auth }) => auth.isLoggedIn)) showLanding();
   yield put(AuthActions.loginFailure('error'));
 }
 
-/** A phone without a connection keeps its customer signed in, but for one who has yet to confirm the account. */
+/**
+ * Whatever has failed, who was signed in stays so: the refusal of their tokens logs out by itself. Not so one who has yet
+ * to confirm the account.
+ */
 function* goOnUnasked(userInfo: SignInRequest) {
   const { user, isVerified } = yield* select(({ auth }) => auth);
   if (userInfo.updateFlag && isVerified && user)
@@ -72,10 +67,9 @@ export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
       ...(isStart && { isLate: delay(START_PATIENCE) }),
     });
     if (isLate) yield* goOnUnasked(userInfo);
-  } catch (failure) {
-    recordError(failure);
-    if (hasNoAnswer(failure)) yield* goOnUnasked(userInfo);
-    else yield* fail();
+  } catch (error) {
+    failureOf(error);
+    yield* goOnUnasked(userInfo);
   } finally {
     yield put(AppActions.changeSplashStatus());
   }
@@ -90,11 +84,7 @@ function showLanding() {
 }
 
 /** The customer need not wait for this, nor must whoever signs in next. */
-const endAtService = (user: AppUser) =>
-  authApi.userLogout(user).catch((failure) => {
-    const isEndedAlready = answerStatus(failure) === 401;
-    if (!isEndedAlready) recordError(failure);
-  });
+const endAtService = (user: AppUser) => authApi.userLogout(user).catch(failureOf);
 
 /** Ends the session on the phone, whatever the service says to it. */
 export function* userLogoutSaga() {

@@ -1,11 +1,9 @@
-import { isAxiosError } from 'axios';
 import { put } from 'redux-saga/effects';
-import { recordError } from '../Analytics/crashReporter';
 import { quietly } from '../Analytics/quietly';
 import { contentFor, type DashboardContent, isCable, isServedAsNonCustomer } from '../Customer/dashboardContent';
 import { hostBridge } from '../Platform/hostBridge';
 import { dashboardApi as api } from '../Services/dashboard';
-import { Refusal } from '../Services/failure';
+import { failureOf } from '../Services/request';
 import { DashboardActions, type DashboardRequest } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
 import { call, latest } from './effects';
@@ -21,42 +19,35 @@ function* load({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>)
   }
   yield put(DashboardActions.saveDiscovery(discovery));
 
-  const { data: labels } = yield* call(api.getLabels);
-  const { data: config } = yield* call(api.getConfig);
-  const profile = (yield* call(api.getProfile, data)).data.transactionSuccess;
+  const labels = yield* call(api.getLabels);
+  const config = yield* call(api.getConfig);
+  const profile = yield* call(api.getProfile, data);
   const costControl = isCable(user, userData) ? undefined : yield* call(api.getCostControl, data);
   if (profile) quietly(() => hostBridge.setUserProfile(JSON.stringify(profile)));
   yield put(
     DashboardActions.loadDashboardSuccess({
       profile,
-      labels: labels.transactionSuccess,
-      config: config.transactionSuccess,
-      costControl: costControl && (costControl.data.transactionSuccess ?? (user.isSeamless ? {} : '')),
+      labels,
+      config,
+      costControl: isCable(user, userData) ? undefined : (costControl ?? (user.isSeamless ? {} : '')),
     }),
   );
-}
-
-/** Calls fail at times; an answer that can't be read, such as content that lacks what it must have, is somebody's fault. */
-function reportFault(failure: unknown) {
-  if (!isAxiosError(failure) && !(failure instanceof Refusal)) recordError(failure);
 }
 
 function* loadDashboardSaga(action: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
   try {
     yield* load(action);
   } catch (failure) {
-    reportFault(failure);
+    failureOf(failure); // content that lacks what it must have is reported
     yield put(DashboardActions.loadDashboardFailure());
   }
 }
 
 function* loadPayment({ user, userData }: DashboardRequest) {
-  if (isCable(user)) return (yield* call(api.getORBBilling)).data;
-  const { data } =
-    userData.customerType === 'prepaid'
-      ? yield* call(api.getCreditPrepaid)
-      : yield* call(api.getBilling, { user, userData });
-  return data.transactionSuccess;
+  if (isCable(user)) return yield* call(api.getORBBilling);
+  return userData.customerType === 'prepaid'
+    ? yield* call(api.getCreditPrepaid)
+    : yield* call(api.getBilling, { user, userData });
 }
 
 function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRequest>) {
@@ -64,7 +55,7 @@ function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRe
     const payment = yield* loadPayment(data);
     yield put(payment ? DashboardActions.getPaymentSuccess(payment) : DashboardActions.getPaymentFailure(''));
   } catch (failure) {
-    reportFault(failure);
+    failureOf(failure); // content that lacks what it must have is reported
     yield put(DashboardActions.getPaymentFailure(''));
   }
 }

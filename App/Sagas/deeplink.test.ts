@@ -1,15 +1,22 @@
+import { waitFor } from '@testing-library/react-native';
+import { persistStore } from 'redux-persist';
 import type { SignInData } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
-import { DeepLinkSelectors } from '../Store/deeplink';
+import { DashboardActions } from '../Store/dashboard';
+import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
 import { NavigationActions } from '../Store/navigation';
 
 /** What links led to, in order: calls of the host and routes. */
 const mockSteps: unknown[][] = [];
 const steps = () => mockSteps.splice(0);
 
+jest.mock('../Platform/recordCipher', () => ({
+  encryptText: async (text: string) => text,
+  decryptText: async (text: string) => text,
+}));
 jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 jest.mock('../Platform/hostBridge', () => ({
   hostBridge: new Proxy(
@@ -47,9 +54,10 @@ function start(userData?: SignInData) {
     store.dispatch(NavigationActions.storeNav(null));
     store.dispatch(NavigationActions.setCurrentRoute(route));
   };
-  if (userData) store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  const signIn = (userData: SignInData) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  if (userData) signIn(userData);
   const send = (deeplinkurl?: string) => listener({ deeplinkurl } as HostEvents['deepLinking']);
-  return { store, attach, send, stored: () => DeepLinkSelectors.selectDeepLink(store.getState()) };
+  return { store, attach, signIn, send, stored: () => DeepLinkSelectors.selectDeepLink(store.getState()) };
 }
 
 const site = 'https://localhost/new-kivo/';
@@ -94,4 +102,103 @@ test('a link that comes during the start waits for the first screen', () => {
   attach('WelcomeScreen');
   expect(steps()).toEqual([]);
   expect(stored()).toBe(`${site}roaming`);
+});
+
+type Step = (app: ReturnType<typeof start>) => void;
+const launch: Step = ({ store }) => store.dispatch(DeepLinkActions.setInitialDeepLink(`${site}roaming`));
+const link =
+  (page: string): Step =>
+  ({ send }) =>
+    send(site + page);
+const reach =
+  (route: string): Step =>
+  ({ attach }) =>
+    attach(route);
+const signIn: Step = (app) => app.signIn(prepaid);
+const logOut: Step = ({ store }) => store.dispatch(AuthActions.userLogoutSuccess());
+const showContent: Step = ({ store }) =>
+  store.dispatch(DashboardActions.saveDiscovery({ dashboardConfig: '{}', trayConfig: {} }));
+
+const SIGN_IN = ['SSOScreen', expect.anything()];
+const ROAMING = ['RoamingScreen', expect.anything()];
+const NUMBER = ['ChangeYourNumberScreen'];
+
+test.each<[string, [step: Step, opened?: unknown[]][]]>([
+  [
+    'somebody signed out, who closes the page to sign in at first',
+    [
+      [launch],
+      [reach('WelcomeScreen')],
+      [reach('LandingScreen'), SIGN_IN],
+      [reach('SSOScreen')],
+      [reach('LandingScreen')],
+      [signIn],
+      [reach('DashboardScreen')],
+      [showContent, ROAMING],
+      [showContent],
+    ],
+  ],
+  [
+    'a start of somebody signed in',
+    [[signIn], [launch], [reach('WelcomeScreen')], [reach('DashboardScreen')], [showContent, ROAMING], [showContent]],
+  ],
+  [
+    'somebody signed out whom a newer link reaches',
+    [
+      [reach('LandingScreen')],
+      [link('roaming'), SIGN_IN],
+      [link('change-number-rn'), SIGN_IN],
+      [signIn],
+      [reach('DashboardScreen')],
+      [showContent, NUMBER],
+    ],
+  ],
+  [
+    'somebody signed in whom a newer link reaches before the dashboard has its content',
+    [
+      [signIn],
+      [launch],
+      [reach('WelcomeScreen')],
+      [reach('DashboardScreen')],
+      [link('change-number-rn'), NUMBER],
+      [showContent],
+    ],
+  ],
+  [
+    'somebody who logs out of a dashboard without content',
+    [
+      [signIn],
+      [launch],
+      [reach('WelcomeScreen')],
+      [reach('DashboardScreen')],
+      [logOut],
+      [reach('LandingScreen')],
+      [signIn],
+      [showContent, ROAMING],
+    ],
+  ],
+])('when a link is followed: %s', (_, story) => {
+  const app = start();
+  const opened = story.map(([step]) => {
+    step(app);
+    return steps();
+  });
+  expect(opened).toEqual(story.map(([, place]) => (place ? [place] : [])));
+});
+
+test('a link that was not followed leads to the sign-in at the next start', async () => {
+  const former = start();
+  const memory = persistStore(former.store);
+  await waitFor(() => expect(memory.getState().bootstrapped).toBe(true));
+  former.attach('LandingScreen');
+  former.send(`${site}roaming`);
+  await memory.flush();
+  steps();
+
+  const { store, attach } = start();
+  const restored = persistStore(store);
+  await waitFor(() => expect(restored.getState().bootstrapped).toBe(true));
+  attach('WelcomeScreen');
+  attach('LandingScreen');
+  expect(steps()).toEqual([SIGN_IN]);
 });

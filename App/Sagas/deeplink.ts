@@ -3,30 +3,64 @@ import { put, take } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { handleLoggedInUserDeepLinkNavigation } from '../Navigation/deepLinks';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
-import { DeepLinkActions } from '../Store/deeplink';
+import { DashboardActions } from '../Store/dashboard';
+import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
 import { NavigationActions } from '../Store/navigation';
-import { call, select } from './effects';
+import type { RootState } from '../Store/reducers';
+import { call, latest, select } from './effects';
 
 type Link = Partial<HostEvents['deepLinking']>;
 
 const hostLinks = () =>
   eventChannel<Link>((emit) => onHostEvent('deepLinking', (link) => emit({ ...link })), buffers.expanding());
 
-function* follow(link: Link) {
-  const isLoggedIn = yield* select(({ auth }) => auth.isLoggedIn);
-  // Then the landing screen or the dashboard follows it, as soon as the start has led there.
-  const isStarting = yield* select(({ navigation }) => navigation.currentRoute === 'WelcomeScreen');
-  if (!isLoggedIn || isStarting) yield put(DeepLinkActions.setLoggedInUserDeepLink(link));
-  if (link.deeplinkurl && !isStarting) yield* call(handleLoggedInUserDeepLinkNavigation, isLoggedIn, link.deeplinkurl);
-}
+const whereabouts = ({ auth: { isLoggedIn }, dashboard, navigation: { currentRoute } }: RootState) => ({
+  isLoggedIn,
+  isStarting: currentRoute === 'WelcomeScreen',
+  isOnLanding: currentRoute === 'LandingScreen',
+  hasDashboard: dashboard.dashboardConfig !== null,
+});
 
+/**
+ * Decides when a link is followed. One that comes while the app runs is followed at once, by somebody signed out through
+ * the page to sign in. Until it has reached its place it waits in the store, if need be for the next start.
+ */
 export function* deepLinkSaga() {
+  /** The waiting link for which the page to sign in no longer opens by itself: it has, or its customer was signed in. */
+  let offered: string | null = null;
+
+  function* follow(link: string) {
+    const { isLoggedIn } = yield* select(whereabouts);
+    offered = link;
+    if (isLoggedIn) yield put(DeepLinkActions.resetDeepLink());
+    yield* call(handleLoggedInUserDeepLinkNavigation, isLoggedIn, link);
+  }
+
+  function* receive(link: Link) {
+    const { isLoggedIn, isStarting } = yield* select(whereabouts);
+    if (!isLoggedIn || isStarting) yield put(DeepLinkActions.setLoggedInUserDeepLink(link));
+    if (link.deeplinkurl && !isStarting) yield* follow(link.deeplinkurl);
+  }
+
+  /** The start has led to the landing screen, or the dashboard has its content to go back to. */
+  function* followWaiting() {
+    const link = yield* select(DeepLinkSelectors.selectDeepLink);
+    const { isLoggedIn, isStarting, isOnLanding, hasDashboard } = yield* select(whereabouts);
+    if (!link || isStarting) return;
+    if (isLoggedIn) offered = link;
+    if (isLoggedIn ? hasDashboard : isOnLanding && link !== offered) yield* follow(link);
+  }
+
   const links = yield* call(hostLinks);
+  yield latest(DeepLinkActions.setInitialDeepLink, followWaiting);
+  yield latest(NavigationActions.setCurrentRoute, followWaiting);
+  yield latest(DashboardActions.saveDiscovery, followWaiting);
+  yield latest(DashboardActions.saveDiscoveryNonquorvel, followWaiting);
   yield take(NavigationActions.setCurrentRoute.type); // by then the stored state is there too
   while (true) {
     const link: Link = yield take(links);
     try {
-      yield* follow(link);
+      yield* receive(link);
     } catch (error) {
       recordError(error);
     }

@@ -1,13 +1,15 @@
 import { put } from 'redux-saga/effects';
 import { quoFlexService } from '../Services/quoFlex';
+import { failureOf } from '../Services/request';
 import { QuoFlexActions } from '../Store/quoFlex';
 import { call, latest } from './effects';
 
 function* getQuoFlexStatusData() {
   try {
-    yield put(QuoFlexActions.getQuoFlexStatusDataSuccess(yield* call(quoFlexService.getQuoFlexStatusData)));
-  } catch (failure) {
-    yield put(QuoFlexActions.getQuoFlexStatusDataError(failure));
+    const payload = yield* call(quoFlexService.getQuoFlexStatusData);
+    yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload }));
+  } catch (error) {
+    yield put(QuoFlexActions.getQuoFlexStatusDataError(failureOf(error)));
   }
 }
 

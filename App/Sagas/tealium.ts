@@ -14,16 +14,15 @@ const tags = TaggingManager.sharedInstance();
 
 function* hashMsisdn(input: ApixInput) {
   try {
-    const { data } = yield* call(apixApi.getApixToken, input);
-    yield put(TealiumActions.getApixTokenSuccess(data));
+    yield put(TealiumActions.getApixTokenSuccess(yield* call(apixApi.getApixToken, input)));
   } catch {
     yield put(TealiumActions.getApixTokenFailure());
   }
   // Also without a new token: the former one may still be good.
   try {
-    const { data } = yield* call(apixApi.encryptMsisdn, input);
-    yield put(TealiumActions.encryptMsisdnSuccess(data));
-    tags.addCommonVariable(visitor_id_asset_active, data.acr);
+    const hashed = yield* call(apixApi.encryptMsisdn, input);
+    yield put(TealiumActions.encryptMsisdnSuccess(hashed));
+    tags.addCommonVariable(visitor_id_asset_active, hashed.acr);
   } catch {
     yield put(TealiumActions.encryptMsisdnFailure());
     tags.addCommonVariable(visitor_id_asset_active, undefined);

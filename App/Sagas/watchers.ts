@@ -6,6 +6,7 @@ export { watchBillingActions } from './billing';
 export { watchDashboardActions } from './dashboard';
 export { deepLinkSaga } from './deeplink';
 export { watchFlowActions } from './flow';
+export { watchPaymentActions } from './payment';
 export { watchQuoFlexActions } from './quoFlex';
 export { watchSessionActions } from './session';
 export { watchTealiumActions } from './tealium';

@@ -2,10 +2,11 @@ import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, OrbLegacyRole, SignInData, WebUser } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
-import { type Check, list, optional, record, text } from '../Store/check';
+import { anything, type Check, list, optional, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
-import { request } from './providers';
+import { send } from './answer';
+import { request } from './request';
 import { checkTokens, heldTokens, SessionManager, sessionClient } from './sessionManager';
 
 /** A record without a field that the app would break without. */
@@ -47,16 +48,19 @@ const isSame = (one: unknown, other: unknown): boolean => {
 type Answered = SignInData & Record<string, unknown>;
 
 async function silverProfile(): Promise<Answered> {
-  const { data } = await request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
-  const { contact_id, selected_entity_class } = data.webUser;
+  const answer = await request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
+  const { contact_id, selected_entity_class } = answer.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
-  const roles = isCustomer ? (await authApi.getContactRoles()).data : undefined;
-  return { ...data, contactRoles: roles, ...heldTokens(), isSeamless: false };
+  const roles = isCustomer ? await authApi.getContactRoles() : undefined;
+  return { ...answer, contactRoles: roles, ...heldTokens(), isSeamless: false };
 }
 
 async function seamlessProfileOf(msisdn: string): Promise<Answered> {
-  const { data } = await request('MW', { url: `seamless/${encodeURIComponent(msisdn)}` }, seamlessProfile);
-  const { seamlessHeaders, webUserSeamless = {}, subscriberHierarchy } = data;
+  const { seamlessHeaders, webUserSeamless, subscriberHierarchy } = await request(
+    'MW',
+    { url: `seamless/${encodeURIComponent(msisdn)}` },
+    seamlessProfile,
+  );
   const { subscriber, ban, customer } = subscriberHierarchy;
   const legacyRole = { ...seamlessHeaders, isPrepaid: subscriber.isPrepaid, isHybrid: subscriber.isHybrid };
   if (ban) legacyRole.qlOdsBan = ban.crmBanFaId;
@@ -75,9 +79,9 @@ export const authApi = {
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, // by which the client encodes the data
       data: { tokens_id: id },
     };
-    const { data } = await request('MW', exchange, tokenAnswer);
-    SessionManager.updateToken(data.accessToken, data.refreshToken);
-    return isSeamless ? seamlessProfileOf(atob(data.msisdn ?? '')) : silverProfile();
+    const tokens = await request('MW', exchange, tokenAnswer);
+    SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
+    return isSeamless ? seamlessProfileOf(atob(tokens.msisdn ?? '')) : silverProfile();
   },
 
   /** Asks again who the session is of. */
@@ -119,18 +123,27 @@ export const authApi = {
    * customer chooses the line.
    */
   async associateServices({ user }: { user: AppUser }) {
-    const { data: contactRoles } = await authApi.getContactRoles();
+    const contactRoles = await authApi.getContactRoles();
     const known = user.contactRoles ?? [];
     const added = filterMobileSubscribers(contactRoles).find((role) => !known.some((other) => isSame(role, other)));
     if (!added) throw new Error('No service was added');
     if (added.entityClass === 'BAN' || added.roleName === FIXED_CONTRACT_OWNER)
       return { isBANAssociated: true as const, associatedObj: { contactRoles } };
 
-    const { payload } = (await authApi.getSelectedIdentity({ data: added })).data;
+    const { payload } = await authApi.getSelectedIdentity({ data: added });
     const selected = { ...added, username: user.webUser.username, selectedEntityId: added.entityId };
     return { isBANAssociated: false as const, associatedObj: { contactRoles, payload, selected } };
   },
 
   userLogout: ({ accessToken, refreshToken }: Pick<AppUser, 'accessToken' | 'refreshToken'>) =>
-    sessionClient.post('logout/sca', { refreshToken }, { headers: { react_cookie: `Authorization=${accessToken}` } }),
+    send(
+      sessionClient,
+      {
+        method: 'post',
+        url: 'logout/sca',
+        data: { refreshToken },
+        headers: { react_cookie: `Authorization=${accessToken}` },
+      },
+      anything,
+    ),
 };

@@ -1,9 +1,9 @@
 import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
-import { type Check, optional, record } from '../Store/check';
+import { anything, type Check, optional, record } from '../Store/check';
 import { dashboardAnswers } from '../Store/dashboard';
-import { request } from './providers';
+import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
 
 /** What the dashboard's calls are made for. */
@@ -14,9 +14,7 @@ export interface Customer {
 }
 
 const ask = <T>(url: string, success: Check<T>, more: { params?: object; headers?: Record<string, string> } = {}) =>
-  request('MW', { url, ...more }, record({ transactionSuccess: optional(success) }));
-
-const anything = record({});
+  request('MW', { url, ...more }, transaction(optional(success)));
 
 function invoiceOf({ user, userData }: Customer) {
   const { customerType, qlCRMRole, qlOdsBan, qlPhoneNumber } = userData;
@@ -27,8 +25,8 @@ function invoiceOf({ user, userData }: Customer) {
 }
 
 /** Asked for a customer, with whose session the wait for it ends. */
-const getContentFile = async (name: string) =>
-  (await request('contentServer', { url: name, signal: SessionManager.signal() }, anything)).data;
+const getContentFile = (name: string) =>
+  request('contentServer', { url: name, signal: SessionManager.signal() }, record({}));
 
 export const dashboardApi = {
   getProfile: ({ user: { legacyRole, webUser } }: Customer) =>

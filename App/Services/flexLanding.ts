@@ -1,12 +1,14 @@
 import { appConfig } from '../Config/appConfig';
 import { record } from '../Store/check';
 import type { LandingConfig } from '../Store/flexLanding';
-import { request } from './providers';
+import { request } from './request';
 
-async function getQuoFlexLanding(): Promise<LandingConfig> {
-  const file = { url: `${appConfig.sca_landing_config}.json`, timeout: 10_000 }; // the start waits for it
-  return (await request('contentServer', file, record({}))).data;
-}
+const getQuoFlexLanding = (): Promise<LandingConfig> =>
+  request(
+    'contentServer',
+    { url: `${appConfig.sca_landing_config}.json`, timeout: 10_000 }, // the start waits for it
+    record({}),
+  );
 
 let early: Promise<LandingConfig> | undefined;
 

@@ -1,19 +1,13 @@
-import { type Checked, list, optional, record, text } from '../Store/check';
-import { primeClient } from './primeClient';
+import { type Checked, list, record, text } from '../Store/check';
+import { payload, request } from './request';
 
 export const LocationEndpoints = { searchTypeahead: '/prime/api/locations/typeahead' };
 
-const cities = record({ errorCode: optional(text), payload: list(record({ name: text })) });
-export type City = Checked<typeof cities>['payload'][number] & { id?: string | number };
+const cities = list(record({ name: text }));
+export type City = Checked<typeof cities>[number] & { id?: string | number };
 
 export const locationService = {
   /** The cities and villages of a county whose name is like this one. */
-  async searchCity(name: string, countyCode?: string) {
-    const county = countyCode ? `&countyCode=${encodeURIComponent(countyCode)}` : '';
-    const path = `${LocationEndpoints.searchTypeahead}?name=${encodeURIComponent(name)}${county}`;
-    const response = await primeClient.get(path);
-    const { errorCode } = response.data;
-    if (errorCode && errorCode !== 'no_error') throw errorCode;
-    return { ...response, data: cities(response.data, path) };
-  },
+  searchCity: (name: string, countyCode?: string): Promise<City[]> =>
+    request('primeClient', { url: LocationEndpoints.searchTypeahead, params: { name, countyCode } }, payload(cities)),
 };

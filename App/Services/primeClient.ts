@@ -4,8 +4,8 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
+import { CallFailure, payload, send } from './answer';
 import { createClient } from './createClient';
-import { answerStatus } from './failure';
 import { keepSession } from './refresh';
 import { SessionManager } from './sessionManager';
 
@@ -21,17 +21,27 @@ export const primeClient = createClient(appUrls);
 export const primeSignInClient = createClient(appUrls);
 
 export const AuthEndpoints = { loginPrime: '/oidc/api/user/seamlessLoginSso' };
-const signInAnswer = record({ payload: record({ access_token: text }) });
 
 export const primeAuthService = {
   /** Exchanges the sign-in token for those of the prime back end. */
-  async loginPrime(login: { token: string; msisdn: string }) {
-    const { data } = await primeSignInClient.post(AuthEndpoints.loginPrime, login, { signal: SessionManager.signal() });
-    return signInAnswer(data, AuthEndpoints.loginPrime).payload;
-  },
+  loginPrime: (login: { token: string; msisdn: string }) =>
+    send(
+      primeSignInClient,
+      { method: 'post', url: AuthEndpoints.loginPrime, data: login, signal: SessionManager.signal() },
+      payload(record({ access_token: text })),
+    ),
 };
 
 const selectedNumber = () => phoneNumber(store.getState().auth.user);
+
+const UNAVAILABLE: Record<number, string> = { 502: 'systemDown', 503: 'crowded' };
+
+/** The whole back end is down: the customer is told on a screen of its own. */
+function tellIfDown(failure: { status?: number }): never {
+  const error = UNAVAILABLE[failure.status ?? 0];
+  if (error) rootNavigationService.navigate('ScaErrorScreen', { error, showNavLinkScaErrorBanner: true });
+  throw failure;
+}
 
 keepSession(primeClient, {
   header: 'Authorization',
@@ -43,18 +53,14 @@ keepSession(primeClient, {
     const msisdn = selectedNumber();
     if (!msisdn) throw refused;
     const { accessToken } = await SessionManager.renewTokens();
-    const tokens = await primeAuthService.loginPrime({ token: accessToken, msisdn });
+    const tokens = await primeAuthService.loginPrime({ token: accessToken, msisdn }).catch(tellIfDown);
     if (selectedNumber() !== msisdn) throw refused; // nothing is ordered for another line than it was asked for
     store.dispatch(SessionActions.loginEshopSuccess(tokens));
   },
 });
 
-const UNAVAILABLE: Record<number, string> = { 502: 'systemDown', 503: 'crowded' };
-
-/** The whole back end is down: the customer is told on a screen of its own, and the caller gets no answer. */
+// A call that waited for a refresh in vain has been told of already.
 primeClient.interceptors.response.use(undefined, (failure) => {
-  const error = UNAVAILABLE[answerStatus(failure) ?? 0];
-  const isOurs = failure.config?.baseURL === primeClient.defaults.baseURL; // not the sign-in service's, of a refresh
-  if (!error || !isOurs) throw failure;
-  rootNavigationService.navigate('ScaErrorScreen', { error, showNavLinkScaErrorBanner: true });
+  if (failure instanceof CallFailure) throw failure;
+  tellIfDown(failure);
 });

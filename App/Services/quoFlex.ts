@@ -1,10 +1,6 @@
-import { type FlexStatus, flexStatus } from '../Store/quoFlex';
-import { request } from './providers';
+import { flexPlan } from '../Store/quoFlex';
+import { payload, request } from './request';
 
 export const quoFlexService = {
-  async getQuoFlexStatusData(): Promise<FlexStatus> {
-    const { data } = await request('DXL_SCA_BASE', { url: 'open/api/schedule' }, flexStatus);
-    if (data.errorCode !== 'no_error') throw data;
-    return data;
-  },
+  getQuoFlexStatusData: () => request('DXL_SCA_BASE', { url: 'open/api/schedule' }, payload(flexPlan)),
 };

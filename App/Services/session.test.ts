@@ -9,9 +9,10 @@ import { hostBridge } from '../Platform/hostBridge';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { record } from '../Store/check';
+import type { CallFailure } from './answer';
 import { dashboardApi } from './dashboard';
-import { answerStatus } from './failure';
-import { clients, initializeApi, request } from './providers';
+import { clients, initializeApi } from './providers';
+import { request } from './request';
 import { SessionManager } from './sessionManager';
 
 jest.mock('../Platform/cookies', () => ({ clearCookies: async () => true }));
@@ -44,7 +45,6 @@ beforeAll(async () => {
     const answer = {
       ...(path === 'refresh/sca' && { accessToken: 'new', refreshToken: 'refresh 2' }),
       ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: isSlow ? 'prime' : 'prime 2' } }),
-      ...(path === 'fault' && { transactionStatus: 2, transactionFault: { faultCode: 'EC02406' } }),
       headers: req.headers,
     };
     if (status !== NEVER) res.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(answer));
@@ -80,7 +80,7 @@ function signedIn(more: Partial<AppUser> = {}) {
 const get = (kind: keyof typeof clients, url: string) =>
   request(kind, { url }, record({})).then(
     () => 'answered',
-    (failure) => answerStatus(failure) ?? 'no answer',
+    (failure: CallFailure) => failure.status ?? 'no answer',
   );
 async function until(isTrue: () => boolean) {
   while (!isTrue()) await sleep(2);
@@ -188,7 +188,7 @@ test.each([
   const navigate = jest.spyOn(rootNavigationService, 'navigate');
   signedIn();
   operator.statuses = { a: status };
-  expect(await get('primeClient', 'a')).toBe('no answer');
+  expect(await get('primeClient', 'a')).toBe(status);
   expect(navigate).toHaveBeenCalledWith('ScaErrorScreen', expect.objectContaining({ error }));
 });
 
@@ -209,21 +209,11 @@ test('without a session a 401 is the caller’s failure, and nothing more', asyn
 test('requests travel whole', async () => {
   signedIn({ accessToken: 'new' });
   const call = { method: 'delete', url: '/a', data: { id: 7 }, headers: { name: 'Ștefan é', none: null } };
-  const { data } = await request('MW', call, record({}));
-  const { headers } = data as unknown as { headers: Record<string, string> };
+  const answer = await request('MW', call, record({}));
+  const { headers } = answer as unknown as { headers: Record<string, string> };
   expect(operator).toMatchObject({ asked: ['a new'], bodies: { a: '{"id":7}' } });
   expect(Buffer.from(headers.name, 'latin1').toString()).toBe('Ștefan é');
   expect(headers).not.toHaveProperty('none');
-});
-
-test('a fault of the gateway fails the call; its code stands on the failure and in the answer', async () => {
-  signedIn({ accessToken: 'new' });
-  const transactionFault = { faultCode: 'EC02406' };
-  await expect(request('MW', { url: 'fault' }, record({}))).rejects.toMatchObject({
-    transactionFault,
-    data: { transactionFault },
-  });
-  expect(await get('apiGatewayClient', 'fault')).toBe('answered');
 });
 
 test('a log-out that is never answered leaves nothing for the next customer', async () => {

@@ -5,8 +5,8 @@ import { AuthActions } from '../Store/auth';
 import { type Checked, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
+import { type CallFailure, send } from './answer';
 import { createClient } from './createClient';
-import { answerStatus } from './failure';
 
 export const checkTokens = record({ accessToken: text, refreshToken: text });
 export type Tokens = Checked<typeof checkTokens>;
@@ -70,19 +70,23 @@ const REFRESH_PATIENCE = 60_000;
 async function renewTokens(): Promise<Tokens> {
   const { accessToken, refreshToken } = heldTokens();
   if (!refreshToken) throw new Error('There is no session to renew');
-  const { data } = await sessionClient
-    .post('refresh/sca', { refreshToken, accessToken }, { signal: session.signal, timeout: REFRESH_PATIENCE })
-    .catch((failure) => {
-      const isRefused = [400, 401].includes(answerStatus(failure) ?? 0);
-      // The host may have renewed them meanwhile: then the session lives.
-      if (isRefused && SessionManager.REFRESH_TOKEN_SESSION === refreshToken) SessionManager.logout();
-      throw failure;
-    });
-  const tokens = checkTokens(data, 'refresh/sca');
+  const call = {
+    method: 'post',
+    url: 'refresh/sca',
+    data: { refreshToken, accessToken },
+    signal: session.signal,
+    timeout: REFRESH_PATIENCE,
+  };
+  const tokens = await send(sessionClient, call, checkTokens).catch((failure: CallFailure) => {
+    const isRefused = failure.status === 400 || failure.status === 401;
+    // The host may have renewed them meanwhile: then the session lives.
+    if (isRefused && SessionManager.REFRESH_TOKEN_SESSION === refreshToken) SessionManager.logout();
+    throw failure;
+  });
   // Those of the host or of a newly chosen line came later than this was asked for.
   if (SessionManager.REFRESH_TOKEN_SESSION !== refreshToken) return heldTokens();
   SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
   store.dispatch(AuthActions.refreshTokenSuccess(tokens));
-  hostBridge.setUserToken(JSON.stringify(data));
+  hostBridge.setUserToken(JSON.stringify(tokens));
   return tokens;
 }

@@ -1,6 +1,6 @@
 import { appConfig } from '../Config/appConfig';
 import { type ApixInput, apixToken, hashedMsisdn } from '../Store/tealium';
-import { request } from './providers';
+import { request } from './request';
 
 export const apixApi = {
   getApixToken: ({ accessData }: ApixInput) =>

@@ -2,7 +2,6 @@ import { type PropsWithChildren, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { withPageTracker } from '../Analytics/pageTracker';
-import { ActionButton } from '../Components/Controls/ActionButton';
 import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
 import { fetchNetwork, type NetworkState, onNetworkChange } from '../Platform/network';
@@ -31,9 +30,11 @@ export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ ch
       {children}
       <TopLayer isVisible={isCovered}>
         <View style={[styles.cover, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
-          <Notice title={appStrings.COMMON.noInternetTitle} text={appStrings.COMMON.serviceDown}>
-            <ActionButton localized screen="COMMON" textKey="tryAgainNetwork" onPress={askAgain} />
-          </Notice>
+          <Notice
+            title={appStrings.COMMON.noInternetTitle}
+            text={appStrings.COMMON.serviceDown}
+            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: askAgain }}
+          />
         </View>
       </TopLayer>
     </>

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
 import { readVisitorId } from '../Platform/visitorId';
 import { DeepLinkActions } from '../Store/deeplink';
-import { useDispatch, useStoreState } from '../Store/hooks';
+import { useStoreState } from '../Store/hooks';
+import { store } from '../Store/store';
 import { TealiumActions } from '../Store/tealium';
 import { rootContainerStyles } from '../Theme/AppTheme';
 import { Navigator } from './Navigator';
@@ -11,18 +12,17 @@ import { SplashScreen } from './SplashScreen';
 
 /** The splash, then the navigator for the rest of the run. */
 export function RootContainer({ initialDeepLink }: { initialDeepLink?: string }) {
-  const dispatch = useDispatch();
   const hideSplash = useStoreState(({ app }) => app.hideSplash);
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     readVisitorId().then(
-      (id) => dispatch(TealiumActions.saveCloudId(id)),
+      (id) => store.dispatch(TealiumActions.saveCloudId(id)),
       () => undefined, // the analysts' loss alone
     );
-  }, [dispatch]);
+  }, []);
   useEffect(() => {
-    if (initialDeepLink) dispatch(DeepLinkActions.setInitialDeepLink(initialDeepLink));
-  }, [dispatch, initialDeepLink]);
+    if (initialDeepLink) store.dispatch(DeepLinkActions.setInitialDeepLink(initialDeepLink));
+  }, [initialDeepLink]);
 
   return (
     <View style={rootContainerStyles.applicationView}>

@@ -1,6 +1,5 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Platform, StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
 import { Splash, type SplashProps, withSplash } from 'rn-qlx-framework';
 import { sendViewWithNetwork } from '../Analytics/connectionEvents';
 import { withPageTracker } from '../Analytics/pageTracker';
@@ -11,7 +10,7 @@ import { initializeApi } from '../Services/providers';
 import { AppActions } from '../Store/app';
 import { AuthActions, type SignInRequest } from '../Store/auth';
 import { useStoreState } from '../Store/hooks';
-import type { RootState } from '../Store/reducers';
+import { store } from '../Store/store';
 import { Colors } from '../Theme/AppTheme';
 import { preload } from './routes';
 
@@ -38,13 +37,12 @@ const Preparation = withPageTracker(function Preparation({
   onReady,
   onOpen,
 }: Props & SplashProps) {
-  const { getState, dispatch } = useStore<RootState>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a run
   useEffect(() => {
-    const { user } = getState().auth;
+    const { user } = store.getState().auth;
     sendViewWithNetwork('Splash Screen');
     initializeApi();
-    if (user) dispatch(AuthActions.login(signInAgain(user)));
+    if (user) store.dispatch(AuthActions.login(signInAgain(user)));
     landingApi.prepare();
     const screens = Promise.allSettled(FIRST_SCREENS.map(preload));
     if (!user) screens.then(onReady);
@@ -53,7 +51,7 @@ const Preparation = withPageTracker(function Preparation({
       onOpen();
       dismissSplash();
       // iOS shows no other Modal, such as the sheet of the first start, before the splash is gone.
-      if (!user) setTimeout(() => dispatch(AppActions.changeSplashStatus()), 50);
+      if (!user) setTimeout(() => store.dispatch(AppActions.changeSplashStatus()), 50);
     }); // by then the splash is drawn
     return () => clearTimeout(timer);
   }, []);

@@ -1,13 +1,13 @@
-import { type Checked, optional, record, text } from './check';
+import { type Checked, record, text } from './check';
 import { none, slice } from './slice';
 
-export const flexStatus = record({ errorCode: text, payload: optional(record({ id: text })) });
+export const flexPlan = record({ id: text });
 /** `gracePeriod` is set while an expired plan waits for its payment. */
-export type FlexStatus = Checked<typeof flexStatus> & { payload?: { gracePeriod?: unknown } };
+export type FlexPlan = Checked<typeof flexPlan> & { gracePeriod?: unknown };
 
 export const INITIAL_STATE = {
   /** What the subscriber pays for each month, and when. */
-  quoFlexStatusData: null as FlexStatus['payload'] | null,
+  quoFlexStatusData: null as FlexPlan | null,
   quoFlexScheduleId: null as string | null,
   serverError: null as unknown,
   loading: false,
@@ -21,7 +21,7 @@ export const {
 } = slice('quoFlex', INITIAL_STATE, (on) => ({
   getQuoFlexStatusDataAttempt: on(none, { loading: true }),
   getQuoFlexStatusDataSuccess: on(
-    (data: FlexStatus) => ({ data }),
+    (data: { payload?: FlexPlan }) => ({ data }),
     (_, { data: { payload } }) => ({
       quoFlexStatusData: payload ?? null,
       quoFlexScheduleId: payload?.id ?? null,

@@ -10,6 +10,7 @@ export { flexLandingReducer as flexLanding } from './flexLanding';
 export { flowReducer as flow } from './flow';
 export { identityReducer as identity } from './identity';
 export { navigationReducer as navigation } from './navigation';
+export { paymentReducer as payment } from './payment';
 export { prepaidRegReducer as prepaidReg } from './prepaidReg';
 export { quoFlexReducer as quoFlex } from './quoFlex';
 export { sessionReducer as session } from './session';

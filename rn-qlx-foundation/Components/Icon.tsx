@@ -28,7 +28,7 @@ export function Icon({
   type = IconTypes.image,
   name,
   source,
-  size,
+  size = 24,
   color,
   style,
   testID,
@@ -40,7 +40,7 @@ export function Icon({
     return <LineGlyph name={name as GlyphName} size={size} color={color} style={style as ViewStyle} {...labels} />;
 
   const picture = { source: source ?? named(name), contentFit: 'contain' as const, ...labels };
-  const sized = [size !== undefined && { width: size, height: size }, style as ImageStyle];
+  const sized = [{ width: size, height: size }, style as ImageStyle];
   if (type === IconTypes.animatedImage) return <AnimatedPicture {...picture} style={sized} animation={animation} />;
   return <Image {...picture} {...tinted(sized)} />;
 }

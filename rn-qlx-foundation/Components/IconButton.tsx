@@ -8,7 +8,7 @@ interface Props extends Omit<PressableProps, 'style' | 'children'> {
   picture: Picture;
   size?: number;
   style?: StyleProp<ViewStyle>;
-  icon?: Pick<IconProps, 'testID' | 'accessibilityLabel' | 'style'>;
+  icon?: Pick<IconProps, 'testID' | 'style'>;
   children?: ReactNode;
 }
 

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ComponentRef, createContext, type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -11,12 +11,16 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { hideWindow } from './hideWindow';
+import { IsCovered } from './IsCovered';
 import { DIRECTIONS, dragging, type Swipe, settle } from './swipe';
 
 export type { Swipe };
 
 interface Props {
   isVisible: boolean;
+  /** What the screen reader calls it. */
+  label?: string;
   children: ReactNode;
   /** The back key. */
   onRequestClose: () => void;
@@ -26,6 +30,7 @@ interface Props {
   swipe?: Swipe;
   /** Of what slides in. It fills the screen unless told otherwise. */
   style?: StyleProp<ViewStyle>;
+  /** Each opening and each closing is told once, whatever covers the layer meanwhile. */
   onWillShow?: () => void;
   onShow?: () => void;
   onWillHide?: () => void;
@@ -36,9 +41,16 @@ interface Props {
 /** Inside a layer the keyboard's room is already made. */
 export const IsInLayer = createContext(false);
 
-/** Lies over the whole screen; what it holds slides in from the bottom edge. It never hides by itself. */
+/** iOS needs it to take a window away before another one can open. */
+const WINDOW_GONE = 100;
+
+/**
+ * Lies over the whole screen; what it holds slides in from the bottom edge. It never hides by itself. While another
+ * screen covers its own, it waits out of sight with all it holds.
+ */
 export function Layer({
   isVisible,
+  label,
   children,
   onRequestClose,
   onBackdropPress,
@@ -48,13 +60,22 @@ export function Layer({
 }: Props) {
   const window = useWindowDimensions();
   const [size, setSize] = useState({ width: window.width, height: window.height });
-  const [isMounted, setMounted] = useState(isVisible);
-  if (isVisible && !isMounted) setMounted(true);
+  const isCovered = use(IsCovered);
+  const [isMounted, setMounted] = useState(isVisible && !isCovered);
+  if (isVisible && !isMounted && !isCovered) setMounted(true);
   const [position] = useState(() => new Animated.Value(0)); // 0 below the screen, 1 in place
   const [drag] = useState(() => new Animated.Value(0)); // points that the finger has moved it
-  const latest = useRef({ isVisible, swipe, size, ...notices });
-  latest.current = { isVisible, swipe, size, ...notices };
+  const latest = useRef({ isVisible, isMounted, swipe, size, ...notices });
+  latest.current = { isVisible, isMounted, swipe, size, ...notices };
   const { panHandlers, letGo } = useMemo(() => dragging(drag, latest), [drag]);
+
+  const modal = useRef<ComponentRef<typeof Modal>>(null);
+  const wasCovered = useRef(false);
+  useEffect(() => {
+    if (!isMounted || !isCovered) return;
+    wasCovered.current = true;
+    return hideWindow(modal.current);
+  }, [isMounted, isCovered]);
 
   useEffect(() => {
     if (!isMounted) return;
@@ -67,8 +88,10 @@ export function Layer({
       if (isVisible) return latest.current.onShow?.();
       setMounted(false);
       drag.setValue(0);
-      // iOS tells by onDismiss when the Modal has gone.
+      // iOS tells by onDismiss when the Modal has gone, but not of one whose window was taken away before.
       if (Platform.OS !== 'ios') latest.current.onHide?.();
+      else if (wasCovered.current) setTimeout(() => latest.current.onHide?.(), WINDOW_GONE);
+      wasCovered.current = false;
     });
     return () => slide.stop();
   }, [isVisible, isMounted, position, drag, letGo]);
@@ -81,24 +104,33 @@ export function Layer({
     { translateY: Animated.add(slide, Animated.multiply(drag, y)) },
   ];
   const leaving = !isVisible && styles.leaving;
+  const unseen = isCovered && styles.unseen; // Android's window stays until the other screen has slid in
   return (
     <Modal
+      ref={modal}
+      aria-label={label}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
       visible={isMounted}
       animationType="none"
-      onRequestClose={onRequestClose}
-      onDismiss={() => Platform.OS === 'ios' && latest.current.onHide?.()}
+      onRequestClose={() => !isCovered && onRequestClose()}
+      onDismiss={() => Platform.OS === 'ios' && !latest.current.isMounted && latest.current.onHide?.()}
     >
       {onBackdropPress && (
         <Animated.View
-          style={[StyleSheet.absoluteFill, styles.backdrop, leaving, { opacity: Animated.subtract(position, away) }]}
+          style={[
+            StyleSheet.absoluteFill,
+            styles.backdrop,
+            leaving,
+            { opacity: Animated.subtract(position, away) },
+            unseen,
+          ]}
         >
           <Pressable testID="sheet_backdrop" accessible={false} style={styles.fill} onPress={onBackdropPress} />
         </Animated.View>
       )}
-      <KeyboardAvoidingView behavior="padding" style={styles.place}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.place, unseen]}>
         <View style={[styles.place, styles.bottom]}>
           <Animated.View
             onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
@@ -120,5 +152,6 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end' },
   sliding: { pointerEvents: 'box-none' },
   leaving: { pointerEvents: 'none' }, // a second press on its way out would count twice
+  unseen: { opacity: 0 },
   backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
 });

@@ -164,12 +164,11 @@ export function QuickActionMenu({
             </View>
             {withCloseButton && (
               <IconButton
-                label={labels.close}
+                label={closeIconAccessibilityLabel ?? labels.close}
                 picture={getThemeImages(name).ic_close}
                 onPress={closeModal}
                 icon={{
                   testID: quickActionMenuCloseIconTestID,
-                  accessibilityLabel: closeIconAccessibilityLabel,
                   style: closeBtnStyle,
                 }}
               />

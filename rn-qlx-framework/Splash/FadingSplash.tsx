@@ -1,8 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { LOGO, styles, useNativeDriver } from './drawing';
+import { type EndOptions, LOGO, type SplashHandle, styles, useNativeDriver } from './drawing';
 import { Logo } from './Logo';
-import type { EndOptions, SplashHandle } from './withSplash';
 
 /** How much of the ring's radius its hole has at first. Until the ring opens, a cover hides it. */
 const HOLE = 1 / 6;

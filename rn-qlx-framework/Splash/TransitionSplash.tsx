@@ -2,8 +2,7 @@ import { Image } from 'expo-image';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
-import { LOGO, redLogo, styles, useNativeDriver, whiteLogo } from './drawing';
-import type { EndOptions, SplashHandle } from './withSplash';
+import { type EndOptions, LOGO, redLogo, type SplashHandle, styles, useNativeDriver, whiteLogo } from './drawing';
 
 interface Props {
   color: string;

@@ -12,3 +12,16 @@ export const styles = StyleSheet.create({
   red: { backgroundColor: FoundationTheme.Colors.qlRed },
   logo: { width: LOGO, height: LOGO },
 });
+
+export interface EndOptions {
+  /** Milliseconds before the splash begins to end. */
+  startAfter?: number;
+  /** Where the logo goes, from the middle of the screen; in transition mode. */
+  _endX?: number;
+  _endY?: number;
+}
+
+export interface SplashHandle {
+  end: (options: EndOptions) => Promise<void>;
+  setPosition?: (x?: number, y?: number) => void;
+}

@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Modal, StatusBar, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
-import { styles, useNativeDriver } from './drawing';
+import { type EndOptions, type SplashHandle, styles, useNativeDriver } from './drawing';
 import { FadingSplash } from './FadingSplash';
 import { Splash } from './Splash';
 import { TransitionSplash } from './TransitionSplash';
@@ -10,19 +10,6 @@ const { Colors } = FoundationTheme;
 
 export const SplashModes = { TRANSITION: 'transition', FADING: 'fading' } as const;
 type SplashMode = (typeof SplashModes)[keyof typeof SplashModes];
-
-export interface EndOptions {
-  /** Milliseconds before the splash begins to end. */
-  startAfter?: number;
-  /** Where the logo goes, from the middle of the screen; in transition mode. */
-  _endX?: number;
-  _endY?: number;
-}
-
-export interface SplashHandle {
-  end: (options: EndOptions) => Promise<void>;
-  setPosition?: (x?: number, y?: number) => void;
-}
 
 export interface SplashProps {
   /** Answers when the last movement has ended; the splash goes with `dismissSplash`. */

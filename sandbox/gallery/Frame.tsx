@@ -7,8 +7,8 @@ import { HeaderLogo } from '../../App/Components/Frame/HeaderLogo';
 import { ScreenContainer } from '../../App/Components/Frame/ScreenContainer';
 import { ScreenHeader, type ScreenHeaderProps } from '../../App/Components/Frame/ScreenHeader';
 import { type Alert, AlertActions } from '../../App/Store/alert';
-import { useDispatch } from '../../App/Store/hooks';
 import { PrepaidRegActions } from '../../App/Store/prepaidReg';
+import { store } from '../../App/Store/store';
 import { TemplateTheme } from '../../App/Theme/TemplateTheme';
 import { nothing, Part, Stage, Words } from './Part';
 import { WithStore } from './WithStore';
@@ -115,9 +115,8 @@ const Choices = <Name extends string>({ names, onPress }: { names: Name[]; onPre
 
 /** The banner shows on headers of the routes that its message names. */
 function Banner() {
-  const dispatch = useDispatch();
   const show = (type: Alert['type']) =>
-    dispatch(AlertActions.showAlertMessage({ type, messageLabel: MESSAGES[type], allowedRoutes: ['Gallery'] }));
+    store.dispatch(AlertActions.showAlertMessage({ type, messageLabel: MESSAGES[type], allowedRoutes: ['Gallery'] }));
   const screen = (look: ScreenHeaderProps) => (
     <Stage height={120}>
       <ScreenHeader {...white} navigation={navigation} {...look} />
@@ -138,7 +137,6 @@ function Banner() {
 }
 
 function Registration() {
-  const dispatch = useDispatch();
   return (
     <Part
       name="ScreenHeader of the registration"
@@ -147,7 +145,7 @@ function Registration() {
           <>
             <Choices
               names={['ro', 'en', 'hu']}
-              onPress={(language) => dispatch(PrepaidRegActions.changeLanguage(language))}
+              onPress={(language) => store.dispatch(PrepaidRegActions.changeLanguage(language))}
             />
             <Header {...red} prepaidTitle isLogoVisible isBackVisible={false} isCloseVisible />
           </>

@@ -1,12 +1,16 @@
+import type { ReactNode } from 'react';
 import { Loading } from '../../App/Components/AppComponents';
-import { ActionButton } from '../../App/Components/Controls/ActionButton';
+import { BoldText } from '../../App/Components/Controls/BoldText';
 import { ErrorCard } from '../../App/Components/Notices/ErrorCard';
 import { LoadingOverlay } from '../../App/Components/Notices/LoadingOverlay';
 import { LottieSpinner } from '../../App/Components/Notices/LottieSpinner';
 import { Notice } from '../../App/Components/Notices/Notice';
 import { Shimmer } from '../../App/Components/Notices/Shimmer';
 import { TileError } from '../../App/Components/Notices/TileError';
+import { Colors } from '../../App/Theme/AppTheme';
 import { nothing, Part, Stage, Words } from './Part';
+
+const Screen = (look: { color?: string; children: ReactNode }) => <Stage height={480} {...look} />;
 
 export const Notices = () => (
   <>
@@ -32,12 +36,53 @@ export const Notices = () => (
     <Part
       name="Notice"
       states={{
-        failed: <Notice title="Codul nu e valid" text="Te rugăm să încerci din nou." />,
-        'with what can be done': (
-          <Notice title="Plata nu a reușit" text="Banca a refuzat cardul. Încearcă din nou sau alege alt card.">
-            <ActionButton text="Încearcă din nou" onPress={nothing} />
-          </Notice>
+        failed: (
+          <Screen>
+            <Notice
+              title="Fonduri insuficiente"
+              text="Verifică detaliile contului tău bancar și încearcă din nou sau folosește un alt card."
+              action={{ text: 'Încearcă din nou', onPress: nothing, isBusy: true }}
+              secondAction={{ text: 'Folosește alt card', onPress: nothing }}
+            />
+          </Screen>
         ),
+        done: (
+          <Screen>
+            <Notice
+              kind="success"
+              title="Plată finalizată"
+              text={
+                <>
+                  Ai reîncărcat cu <BoldText>15 € credit</BoldText> cartela cu numărul <BoldText>0722 100 200</BoldText>
+                  .{'\n\n'}Creditul tău se va actualiza în aproximativ 2 minute.
+                </>
+              }
+              action={{ text: 'Înapoi la contul tău', onPress: nothing }}
+            />
+          </Screen>
+        ),
+        information: (
+          <Screen>
+            <Notice
+              kind="information"
+              title="Credit de returnat"
+              text="Înainte de a activa oferta aleasă, este necesar să reîncarci pentru a returna creditul primit în avans."
+              action={{ text: 'Reîncarcă acum', onPress: nothing }}
+            />
+          </Screen>
+        ),
+        'failed, on red': (
+          <Screen color={Colors.qlRed}>
+            <Notice
+              isOnRed
+              title="Documentul nu a putut fi scanat"
+              text="Te rugăm să reîncerci."
+              action={{ text: 'Scanează', onPress: nothing }}
+              secondAction={{ text: 'Introdu datele manual', onPress: nothing }}
+            />
+          </Screen>
+        ),
+        'nothing found': <Notice kind="nothing" text="Nu am găsit niciun rezultat" />,
       }}
     />
     <Part

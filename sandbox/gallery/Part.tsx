@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Fonts } from '../../App/Theme/AppTheme';
+import { Spacing, typography } from '../../App/Theme/AppTheme';
 
 export interface PartProps {
   name: string;
@@ -36,7 +36,9 @@ interface StageProps {
 
 /** A piece of screen from edge to edge, for what needs one, or another ground. */
 export const Stage = ({ height, color = '#ffffff', children }: StageProps) => (
-  <View style={[styles.stage, { height, padding: height ? 0 : 16, backgroundColor: color }]}>{children}</View>
+  <View style={[styles.stage, { height, padding: height ? 0 : Spacing.screen, backgroundColor: color }]}>
+    {children}
+  </View>
 );
 
 interface KeptProps<T> {
@@ -50,8 +52,8 @@ export function Kept<T>({ initial, children }: KeptProps<T>) {
   return children(value, (next) => setValue(() => next));
 }
 
-export const Words = ({ children, color = '#333333' }: { children: ReactNode; color?: string }) => (
-  <Text style={[styles.words, { color }]}>{children}</Text>
+export const Words = ({ children, color }: { children: ReactNode; color?: string }) => (
+  <Text style={[typography.body, color ? { color } : null]}>{children}</Text>
 );
 
 export const nothing = () => {};
@@ -60,11 +62,10 @@ const GREY = '#808080'; // can be read on light and dark
 
 const styles = StyleSheet.create({
   part: { gap: 12 },
-  name: { ...Fonts.quorvel.bold, fontSize: 18, lineHeight: 24, color: GREY },
+  name: { ...typography.subheading, color: GREY },
   column: { gap: 16 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
   state: { gap: 6 },
-  stateName: { ...Fonts.quorvel.regular, fontSize: 12, lineHeight: 16, color: GREY },
-  stage: { marginHorizontal: -16, overflow: 'hidden' },
-  words: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22 },
+  stateName: { ...typography.caption, color: GREY },
+  stage: { marginHorizontal: -Spacing.screen, overflow: 'hidden' },
 });

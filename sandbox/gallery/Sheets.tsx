@@ -6,6 +6,7 @@ import { Sheet } from '../../App/Components/Sheets/Sheet';
 import { PaymentPage } from '../../App/Components/Web/PaymentPage';
 import { PAGE_ORIGINS } from '../../App/Platform/sandbox.web';
 import { Colors, Fonts } from '../../App/Theme/AppTheme';
+import { CoveredSheet } from './CoveredSheet';
 import { Kept, nothing, Part, Words } from './Part';
 
 const lines = (count: number) => Array.from({ length: count }, (_, position) => `Rândul ${position + 1}`);
@@ -118,6 +119,7 @@ export function Sheets() {
               )}
             </Kept>
           ),
+          'covered by another screen': <CoveredSheet />,
           'locked, then another': <Locked openNext={() => setOpen('White')} />,
         }}
       />

@@ -9,6 +9,7 @@ export const pages = {
   FoundationParts: () => import('./FoundationParts'),
   FoundationScreens: () => import('./FoundationScreens'),
   Frame: () => import('./Frame'),
+  LogOut: () => import('./LogOut'),
   Notices: () => import('./Notices'),
   Pictures: () => import('./Pictures'),
   Sheets: () => import('./Sheets'),

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { ContactRole } from '../../App/Customer/contactRoles.ts';
 import type { Person } from '../people.ts';
+import { type Answer, DXL, prime, type Server } from '../server.ts';
 import { isOfSession, issueTokens, signedOut } from '../session.ts';
-import type { Answer, Server } from './index.ts';
 
 const REFUSED: Answer = { status: 401, body: { error: 'invalid_token' } };
 
@@ -26,7 +26,7 @@ function profileOf({ legacyRole, webUser }: Person, line?: ContactRole) {
 const hash = (text: string) =>
   [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2 ** 45, 7).toString(36);
 
-export const signIn: Server = {
+export const auth: Server = {
   'POST /sso/api-gateway/obtaintoken/': ({ phone, person, body }) => {
     if (!phone.tokenId || body.get('tokens_id') !== phone.tokenId) return REFUSED;
     Object.assign(phone, { tokenId: '', refreshToken: '' });
@@ -66,10 +66,9 @@ export const signIn: Server = {
     };
   },
 
-  'GET /dxl-identity-selector/contact-roles': ({ person }) => ({ body: person.contactRoles ?? [] }),
-  'POST /dxl-identity-selector/bans/subscribers': ({ person, body }) => ({
-    body: (person.lines ?? []).filter(({ parentEntityId }) => parentEntityId === body.entityId),
-  }),
+  'GET /dxl-identity-selector/contact-roles': ({ person }) => DXL.given(person.contactRoles ?? []),
+  'POST /dxl-identity-selector/bans/subscribers': ({ person, body }) =>
+    DXL.given((person.lines ?? []).filter(({ parentEntityId }) => parentEntityId === body.entityId)),
 
   'POST /dxl-aws-sso/api/identity/selectedidentity/sca': ({ phone, person, body }) => {
     person.selectedLine = body.entityId;
@@ -105,20 +104,15 @@ export const signIn: Server = {
   'POST /oidc/api/user/seamlessLoginSso': ({ phone, body }) => {
     if (body.token !== phone.accessToken) return REFUSED;
     phone.primeToken = randomUUID();
-    return {
-      body: {
-        errorCode: 'no_error',
-        payload: {
-          access_token: phone.primeToken,
-          refresh_token: randomUUID(),
-          id_token: randomUUID(),
-          expiresIn: 300,
-          refresh_expires_in: 1800,
-          scope: 'openid',
-          token_type: 'Bearer',
-        },
-      },
-    };
+    return prime.given({
+      access_token: phone.primeToken,
+      refresh_token: randomUUID(),
+      id_token: randomUUID(),
+      expiresIn: 300,
+      refresh_expires_in: 1800,
+      scope: 'openid',
+      token_type: 'Bearer',
+    });
   },
 
   'POST /oauth2/token': ({ body }) =>

@@ -1,7 +1,7 @@
 import { dashboardContent } from '../content/dashboard.ts';
 import { landingContent } from '../content/landing.ts';
 import { trayContent } from '../content/tray.ts';
-import type { Server } from './index.ts';
+import type { Server } from '../server.ts';
 
 /** The files that the operator's content team keeps; the pictures are served by `servePictures`. */
 export const content: Server = {

@@ -1,48 +1,109 @@
-import type { Answer, Server } from './index.ts';
+import { inDays, kept, MW, type Server } from '../server.ts';
 
-const GATEWAY = 'GET /sso/api-gateway';
+interface Allowance {
+  amountTypeId: 'data' | 'voice' | 'sms' | 'cvt';
+  amountUnit: string;
+  remainingAmount?: number;
+  totalAmount?: number;
+}
 
-/** The gateway says in the answer whether a call went well; its status is always 200. */
-const given = (transactionSuccess: unknown): Answer => ({ body: { transactionStatus: 0, transactionSuccess } });
-const missing = (faultCode: string): Answer => ({
-  body: { transactionStatus: 1, transactionFault: { faultCode, faultMessage: 'Not found' } },
+const GB = 1024 * 1024;
+const data = (remaining: number, total: number): Allowance => ({
+  amountTypeId: 'data',
+  amountUnit: 'kb',
+  remainingAmount: Math.round(remaining * GB),
+  totalAmount: Math.round(total * GB),
 });
+const minutes = (remaining: number, total: number): Allowance => ({
+  amountTypeId: 'voice',
+  amountUnit: 'sec',
+  remainingAmount: remaining * 60,
+  totalAmount: total * 60,
+});
+const messages = (remaining: number, total: number): Allowance => ({
+  amountTypeId: 'sms',
+  amountUnit: 'sms',
+  remainingAmount: remaining,
+  totalAmount: total,
+});
+const unlimited = (amountTypeId: 'data' | 'voice' | 'sms'): Allowance => ({ amountTypeId, amountUnit: 'unl' });
+/** The day of the month that comes in so many days. */
+const cycleDay = (days: number) => Number(inDays(days).slice(8, 10));
+
+interface Consumption {
+  allowances?: Allowance[];
+  /** The day of the month on which the allowances start anew. */
+  billCycleDate?: number;
+  credit?: { balance: number; balanceValidity: string };
+  invoice?: { invoiceNo: string; invoiceAmount: number; issueDate: string };
+  /** In euro, beside what the subscription costs. */
+  extraCost?: number;
+}
+
+const consumption = kept<Consumption>(
+  {
+    mihai: {
+      allowances: [data(3.4, 5), { amountTypeId: 'cvt', amountUnit: 'sec', remainingAmount: 7260, totalAmount: 18000 }],
+      billCycleDate: cycleDay(9),
+    },
+    elena: {
+      allowances: [data(3.2, 10), minutes(187, 500), messages(80, 100)],
+      billCycleDate: cycleDay(6),
+      credit: { balance: 7.35, balanceValidity: inDays(23) },
+    },
+    andrei: {
+      allowances: [data(42.7, 60), unlimited('voice'), unlimited('sms')],
+      billCycleDate: cycleDay(14),
+      invoice: { invoiceNo: '204417', invoiceAmount: 142.5, issueDate: inDays(12) },
+      extraCost: 4.2,
+    },
+    gabriela: {
+      allowances: [data(1180, 2048), unlimited('voice'), messages(940, 1000)],
+      billCycleDate: cycleDay(3),
+      invoice: { invoiceNo: '981120045', invoiceAmount: 12480.75, issueDate: inDays(7) },
+      extraCost: 186.4,
+    },
+    cristina: {
+      allowances: [unlimited('data'), unlimited('voice')],
+      billCycleDate: cycleDay(20),
+      invoice: { invoiceNo: '204419', invoiceAmount: 0, issueDate: inDays(20) },
+    },
+    stefan: {
+      allowances: [data(0.45, 20), unlimited('voice')],
+      billCycleDate: cycleDay(1),
+      invoice: { invoiceNo: '204420', invoiceAmount: 1250.4, issueDate: inDays(2) },
+    },
+    irina: {
+      allowances: [data(12, 30), unlimited('voice')],
+      billCycleDate: cycleDay(2),
+      credit: { balance: 12, balanceValidity: inDays(60) },
+    },
+    dan: {
+      allowances: [data(8.25, 12), unlimited('voice')],
+      billCycleDate: cycleDay(11),
+      invoice: { invoiceNo: '981120046', invoiceAmount: 310, issueDate: inDays(5) },
+      extraCost: 12,
+    },
+  },
+  {},
+);
 
 export const dashboard: Server = {
-  [`${GATEWAY}/system/labels/`]: () => given({ labels: [] }),
-  [`${GATEWAY}/system/configurations/`]: () =>
-    given({ systemProperties: [{ key: 'billing_orb_enable_pdf_download', value: 'true' }] }),
-  [`${GATEWAY}/profile/`]: ({ person: { billCycleDate } }) => given({ billCycleDate, isVMB: false, isTobe: false }),
-  [`${GATEWAY}/subscriber/cost-control/`]: ({ person: { allowances: shortBalanceList, extraCost } }) =>
-    given({
-      currentExtraoptions: { shortBalanceList },
-      additionalCost: { totalCost: extraCost ?? null, currency: 'EUR' },
-    }),
-  [`${GATEWAY}/subscriber/prepaid/balance/credit/`]: ({ person: { credit } }) =>
-    credit ? given(credit) : missing('EC2404'),
-  [`${GATEWAY}/billing/invoice`]: ({ person: { invoice } }) => (invoice ? given(invoice) : missing('EC1404')),
+  'GET /sso/api-gateway/profile/': ({ phone }) =>
+    MW.given({ billCycleDate: consumption(phone).billCycleDate, isVMB: false, isTobe: false }),
 
-  'GET /dxl-billing-analysis-js/api/v1/balance': ({ person: { bill, webUser } }) => ({
-    body: {
-      accountNo: webUser?.contact_id,
-      bill: bill
-        ? { id: bill.id, paymentDueDate: bill.billDueDate, amountDue: bill.amountDue }
-        : { amountDue: { value: 0, unit: 'LEI' } },
-    },
-  }),
+  'GET /sso/api-gateway/subscriber/cost-control/': ({ phone }) => {
+    const { allowances: shortBalanceList, extraCost: totalCost = null } = consumption(phone);
+    return MW.given({ currentExtraoptions: { shortBalanceList }, additionalCost: { totalCost, currency: 'EUR' } });
+  },
 
-  'GET /dxl-sca-bff/open/api/schedule': ({ person: { legacyRole, isFlexExpired } }) => ({
-    body: legacyRole?.isPrimeSubscriber
-      ? {
-          errorCode: 'no_error',
-          payload: {
-            id: 'FS-1',
-            offerId: 'FLEX-30',
-            offerName: 'Flex 30 GB',
-            amountEur: 6,
-            gracePeriod: isFlexExpired,
-          },
-        }
-      : { errorCode: 'not_found' },
-  }),
+  'GET /sso/api-gateway/subscriber/prepaid/balance/credit/': ({ phone }) => {
+    const { credit } = consumption(phone);
+    return credit ? MW.given(credit) : MW.refused('EC2404', 'Not found');
+  },
+
+  'GET /sso/api-gateway/billing/invoice': ({ phone }) => {
+    const { invoice } = consumption(phone);
+    return invoice ? MW.given(invoice) : MW.refused('EC1404', 'Not found');
+  },
 };

@@ -1,4 +1,4 @@
-import type { Server } from './index.ts';
+import { prime, type Server } from '../server.ts';
 
 /** Some towns and villages of each county. */
 const CITIES: Record<string, string> = {
@@ -50,10 +50,10 @@ const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toL
 export const locations: Server = {
   'GET /prime/api/locations/typeahead': ({ query: { name, countyCode = '' } }) => {
     const cities = CITIES[countyCode] ?? 'București';
-    const payload = cities
+    const found = cities
       .split(', ')
       .map((city, position) => ({ id: `${countyCode}-${position}`, name: city }))
       .filter((city) => plain(city.name).includes(plain(name)));
-    return { body: { errorCode: 'no_error', payload } };
+    return prime.given(found);
   },
 };

@@ -131,7 +131,7 @@ function useCities(text: string, countyCode?: string): Answer {
     let isCurrent = true;
     const search = async (): Promise<Answer> => {
       try {
-        const cities = (await locationService.searchCity(text, countyCode)).data.payload;
+        const cities = await locationService.searchCity(text, countyCode);
         return { cities, note: ADDRESS_TEXTS.noneFound };
       } catch {
         return { cities: [], note: appStrings.COMMON.serviceDown };

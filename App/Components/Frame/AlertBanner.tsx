@@ -3,7 +3,8 @@ import { use, useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text } from 'react-native';
 import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { type Alert, AlertActions } from '../../Store/alert';
-import { useDispatch, useStoreState } from '../../Store/hooks';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
 import { Fonts } from '../../Theme/AppTheme';
 
 interface Props {
@@ -33,7 +34,6 @@ export function AlertBanner({ navigation, ...heights }: Props) {
 const ABOVE = -120;
 
 function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
-  const dispatch = useDispatch();
   const { type, messageLabel, fadingOut } = useStoreState(({ alert }) => alert);
   const [offset] = useState(() => new Animated.Value(ABOVE));
 
@@ -60,7 +60,7 @@ function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
       <Pressable
         accessibilityRole="alert"
         accessibilityLiveRegion="assertive"
-        onPress={() => dispatch(AlertActions.hideAndClearAlertMessage())}
+        onPress={() => store.dispatch(AlertActions.hideAndClearAlertMessage())}
         style={[styles.content, { paddingTop: statusBarHeight }]}
       >
         <Text style={[styles.text, type === 'warning' && styles.onYellow]}>{messageLabel}</Text>

@@ -5,6 +5,7 @@ import { LoadingOverlay } from '../Notices/LoadingOverlay';
 
 type Props = PropsWithChildren<{ isLoading?: boolean; background?: string }>;
 
+/** Takes what a header beside it leaves of the screen; its veil covers no more than that. */
 export const ScreenContainer = ({ isLoading = false, background = Colors.qlDarkerGrey, children }: Props) => (
   <View style={[styles.screen, { backgroundColor: background }]}>
     {isLoading && <LoadingOverlay />}
@@ -12,4 +13,4 @@ export const ScreenContainer = ({ isLoading = false, background = Colors.qlDarke
   </View>
 );
 
-const styles = StyleSheet.create({ screen: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({ screen: { flexGrow: 1, flexShrink: 1, width: '100%' } });

@@ -1,31 +1,105 @@
 import { Image } from 'expo-image';
-import type { PropsWithChildren } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { ActionButton } from '../Controls/ActionButton';
 
-type Props = PropsWithChildren<{ title: string; text: string; style?: StyleProp<ViewStyle> }>;
+const { icInfoRed, icSearch, icSuccess, icWarningBlack } = Images;
 
-/** Says in the middle of a sheet or screen what went wrong; its children, at the foot, what can be done. */
-export const Notice = ({ title, text, style, children }: Props) => (
-  <View style={[styles.notice, style]}>
-    <View style={styles.message} accessibilityRole="alert">
-      <Image source={Images.icWarningHiLightTheme} style={styles.picture} />
-      <Text testID="Error-errorText" style={styles.title}>
-        {title}
-      </Text>
-      <Text testID="Error-errorText" style={styles.text}>
-        {text}
-      </Text>
+const KINDS = {
+  failure: { icon: icWarningBlack, color: Colors.qlRed, ground: Colors.qlLightRed },
+  success: { icon: icSuccess, color: Colors.qlForest, ground: '#EFF5E8' },
+  information: { icon: icInfoRed, color: Colors.qlBlueLagoon, ground: '#E8F3F5' },
+  /** An empty list, a search that found none. */
+  nothing: { icon: icSearch, color: Colors.qlSteel, ground: Colors.qlLilyWhite },
+};
+
+interface Action {
+  text: string;
+  onPress: () => void;
+  isBusy?: boolean;
+  testID?: string;
+}
+
+export type NoticeProps = PropsWithChildren<{
+  kind?: keyof typeof KINDS;
+  /** In the place of the kind's own. */
+  picture?: ReactNode;
+  title?: string;
+  /** May hold bold parts; a text of several paragraphs has empty lines. */
+  text?: ReactNode;
+  action?: Action;
+  /** The other way to go on. */
+  secondAction?: Action;
+  /** White on the brand's red. */
+  isOnRed?: boolean;
+}>;
+
+/**
+ * How something ended, or why there is nothing to see: in the middle of the screen, sheet or list that it fills, what
+ * can be done at its foot. Children stand below the text.
+ */
+export function Notice({
+  kind = 'failure',
+  picture,
+  title,
+  text,
+  action,
+  secondAction,
+  isOnRed,
+  children,
+}: NoticeProps) {
+  const { icon, color, ground } = KINDS[kind];
+  const white = isOnRed && styles.white;
+  return (
+    <View style={styles.notice}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.message}>
+        {picture ?? (
+          <View style={[styles.disc, { backgroundColor: isOnRed ? Colors.qlWhite20 : ground }]}>
+            <Image source={icon} tintColor={isOnRed ? Colors.qlWhite : color} style={styles.icon} />
+          </View>
+        )}
+        <View
+          accessibilityRole={kind === 'failure' ? 'alert' : undefined}
+          accessibilityLiveRegion="polite"
+          style={styles.words}
+        >
+          {title ? (
+            <Text testID="Error-errorText" style={[styles.title, white]}>
+              {title}
+            </Text>
+          ) : null}
+          {text ? (
+            <Text testID="Error-errorText" style={[styles.text, white]}>
+              {text}
+            </Text>
+          ) : null}
+        </View>
+        {children}
+      </ScrollView>
+      {(action || secondAction) && (
+        <View style={styles.actions}>
+          {action && <Button {...action} type={isOnRed ? 'white' : 'primary'} />}
+          {secondAction && <Button {...secondAction} type={isOnRed ? 'white' : 'default'} mode="outlined" />}
+        </View>
+      )}
     </View>
-    {children}
-  </View>
+  );
+}
+
+const Button = ({ isBusy, ...look }: Action & Pick<ComponentProps<typeof ActionButton>, 'type' | 'mode'>) => (
+  <ActionButton {...look} loading={isBusy} marginTop={0} />
 );
 
 const styles = StyleSheet.create({
-  notice: { flexGrow: 1, padding: 24 },
-  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  picture: { width: 80, height: 80 },
-  title: { ...Fonts.quorvel.bold, fontSize: 24, lineHeight: 30, textAlign: 'center', color: Colors.qlMineshaft },
-  text: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 26, textAlign: 'center', color: Colors.qlMineshaft },
+  notice: { flexGrow: 1, flexShrink: 1, padding: Spacing.page, gap: Spacing.page },
+  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.page },
+  disc: { width: 96, height: 96, borderRadius: 48, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 52, height: 52 },
+  words: { gap: 8 },
+  title: { ...typography.title, textAlign: 'center' },
+  text: { ...typography.body, textAlign: 'center' },
+  white: { color: Colors.qlWhite },
+  actions: { gap: 12 },
 });

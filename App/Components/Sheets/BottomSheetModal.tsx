@@ -21,6 +21,8 @@ export type BottomSheetModalProps = PropsWithChildren<{
   title?: string;
   minHeight?: DimensionValue;
   maxHeight?: DimensionValue;
+  /** iOS too takes `minHeight` as it is given. */
+  keepsHeight?: boolean;
   /** Null: it can't be swiped away. */
   swipeDirection?: SheetProps['swipeDirection'];
   applyContentPaddingHorizontal?: boolean;
@@ -52,6 +54,7 @@ export function BottomSheetModal({
   title,
   minHeight = '50%',
   maxHeight = '90%',
+  keepsHeight = false,
   swipeDirection = 'down',
   applyContentPaddingHorizontal = true,
   customBgColor = false,
@@ -65,12 +68,13 @@ export function BottomSheetModal({
   return (
     <Sheet
       isVisible={isModalVisible}
+      label={title}
       onClose={onDismiss}
       onBackKey={onBackButtonPress}
       onShown={onShow}
       onHidden={onHide}
       swipeDirection={swipeDirection}
-      minHeight={IS_IOS_DEVICE ? minHeightOnIOS(minHeight) : minHeight}
+      minHeight={IS_IOS_DEVICE && !keepsHeight ? minHeightOnIOS(minHeight) : minHeight}
       maxHeight={maxHeight}
       hasOwnScroll={hasOwnScroll}
       bodyStyle={applyContentPaddingHorizontal && styles.padded}

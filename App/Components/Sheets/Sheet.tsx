@@ -2,10 +2,11 @@ import { type PropsWithChildren, type ReactNode, use, useRef } from 'react';
 import { type DimensionValue, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
-import { useIsScreenFocused } from '../Frame/useIsScreenFocused';
 
 export type SheetProps = PropsWithChildren<{
   isVisible: boolean;
+  /** What the screen reader calls it: its title. */
+  label?: string;
   /** The user asks to close; the caller then sets `isVisible` to false. */
   onClose: () => void;
   /** Refuses drag, press on the backdrop and back key. */
@@ -17,11 +18,15 @@ export type SheetProps = PropsWithChildren<{
   onShown?: () => void;
   /** The place to open another sheet: iOS cannot present a second Modal before the first is gone. */
   onHidden?: () => void;
+  /** The bar to pull it by, above the panel. Without a word it is there unless the sheet is locked. */
+  hasHandle?: boolean;
   header?: ReactNode;
   minHeight?: DimensionValue;
   maxHeight?: DimensionValue;
   /** The body holds what scrolls by itself: a long list, a web page. */
   hasOwnScroll?: boolean;
+  /** Of the white panel that holds header and body. The phone's own edge below them is kept free besides. */
+  panelStyle?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
   /** Drawn under header and body. */
   background?: ReactNode;
@@ -29,25 +34,27 @@ export type SheetProps = PropsWithChildren<{
 
 /**
  * A sheet that rises from the bottom edge; the finger pulls it down by any part of it. It belongs to its screen: while
- * another one is open, such as that of a link, it waits below.
+ * another one is open, such as that of a link, it waits below with what was typed into it.
  */
 export function Sheet({
   isVisible,
+  label,
   onClose,
   isLocked = false,
   swipeDirection = 'down',
   onBackKey = onClose,
   onShown,
   onHidden,
+  hasHandle = !isLocked,
   header,
   minHeight,
   maxHeight = '90%',
   hasOwnScroll = false,
+  panelStyle,
   bodyStyle,
   background,
   children,
 }: SheetProps) {
-  const isFocused = useIsScreenFocused();
   const scrolled = useRef(0);
   /** How far the body was scrolled where the finger went down: pulled from its top only, it brings the sheet along. */
   const touchedAt = useRef(0);
@@ -57,20 +64,21 @@ export function Sheet({
   };
   const canSwipe = !isLocked && swipeDirection !== null;
   const canStart = () => touchedAt.current <= 0;
-  const room = { paddingBottom: use(SafeAreaInsetsContext)?.bottom };
+  const edge = use(SafeAreaInsetsContext)?.bottom;
   return (
     <Layer
-      isVisible={isVisible && isFocused}
+      isVisible={isVisible}
+      label={label}
       onRequestClose={() => !isLocked && onBackKey()}
       onBackdropPress={() => !isLocked && onClose()}
       swipe={canSwipe ? { direction: swipeDirection, onSwipe: onClose, canStart } : undefined}
       onShow={onShown}
-      onHide={() => !isVisible && onHidden?.()}
+      onHide={onHidden}
       style={{ minHeight, maxHeight }}
     >
       <View style={styles.body} onStartShouldSetResponderCapture={() => touch(0)}>
-        {!isLocked && <View testID="sheet_handle" style={styles.handle} />}
-        <View style={[styles.panel, room]}>
+        {hasHandle && <View testID="sheet_handle" style={styles.handle} />}
+        <View style={[styles.panel, panelStyle]}>
           {background}
           {header}
           <View
@@ -94,6 +102,7 @@ export function Sheet({
               </ScrollView>
             )}
           </View>
+          <View style={{ height: edge }} />
         </View>
       </View>
     </Layer>

@@ -10,10 +10,15 @@ interface Props extends Pick<WebPageProps, 'onAddress' | 'ref'> {
   successUrl?: string | null;
   /** Called once for a payment, whatever its pages do afterwards. */
   onPaid: () => void;
+  /**
+   * Its first page can't be loaded: nothing was paid. Without it, and wherever a later page fails, that page's place is
+   * taken by a card with a retry: by then the bank may have agreed, and nobody should be asked to pay again.
+   */
+  onFailed?: () => void;
 }
 
 /** The pages on which a customer pays by card. */
-export function PaymentPage({ url3DS, htmlForm, successUrl, onPaid, onAddress, ref }: Props) {
+export function PaymentPage({ url3DS, htmlForm, successUrl, onPaid, onFailed, onAddress, ref }: Props) {
   const payment = url3DS || htmlForm || '';
   const answered = useRef<string>(null);
   const follow = (address: string) => {
@@ -23,6 +28,12 @@ export function PaymentPage({ url3DS, htmlForm, successUrl, onPaid, onAddress, r
     onPaid();
   };
   return (
-    <WebPage ref={ref} source={url3DS ? { uri: url3DS } : { html: payment }} onAddress={follow} indicator="each load" />
+    <WebPage
+      ref={ref}
+      source={url3DS || !htmlForm ? { uri: payment } : { html: htmlForm }}
+      onAddress={follow}
+      onFailed={(isFirst) => isFirst && onFailed?.()}
+      indicator="each load"
+    />
   );
 }

@@ -53,3 +53,14 @@ test('each payment is answered once, the next one on the same screen too', () =>
   reach('https://shop.example/done?2');
   expect(onPaid).toHaveBeenCalledTimes(2);
 });
+
+test.each([
+  ['nothing to load', {}, [], true],
+  ['the first page', { htmlForm: '<form>' }, [['load', 'about:blank'], ['error']], true],
+  ['a page after the bank was asked', { htmlForm: '<form>' }, [['load', 'https://bank.example/'], ['error']], false],
+])('a payment that can not be loaded: %s', (_, payment, events, isTold) => {
+  const onFailed = jest.fn();
+  render(<PaymentPage {...payment} successUrl="https://shop.example/done" onPaid={jest.fn()} onFailed={onFailed} />);
+  for (const [event, url] of events) fireEvent(view() as never, event, { nativeEvent: { url } });
+  expect(onFailed).toHaveBeenCalledTimes(isTold ? 1 : 0);
+});

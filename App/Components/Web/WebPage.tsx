@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { pageOrigin } from '../../Platform/pageOrigin';
@@ -28,6 +28,11 @@ export function WebPage({ source, handed, indicator = 'first load', renderError,
         <ErrorCard message={appStrings.COMMON.serviceDown} onRetry={reload} />
       </View>
     ));
+  const { onFailed } = rest;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, whoever listens
+  useEffect(() => {
+    if (!isPage) onFailed?.(true);
+  }, [isPage]);
   if (!isPage) return <View style={styles.page}>{failed()}</View>;
   return (
     <View style={styles.page}>

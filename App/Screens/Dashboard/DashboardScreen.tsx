@@ -4,6 +4,7 @@ import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import type { AppUser } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
@@ -12,14 +13,12 @@ import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { AccountTiles } from './AccountTiles';
-import { LogoutOverlay } from './LogoutOverlay';
 import { GAP, MARGIN, places } from './layout';
 import { useCampaign } from './useCampaign';
 import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpen } from './useOpen';
 import { useTagVariables } from './useTagVariables';
-import { useWaitingLink } from './useWaitingLink';
 
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
@@ -29,7 +28,6 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const campaign = useCampaign(user, content !== undefined);
   const { open, openItem, signInSheet } = useOpen(refresh);
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
-  useWaitingLink(content !== undefined);
   useTagVariables();
   if (!user) return null; // signed out: another screen is on its way
 

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { logOut } from '../../Components/LogOut/logOut';
 import { appConfig } from '../../Config/appConfig';
 import type { AppUser } from '../../Customer/appUser';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -8,7 +9,6 @@ import { SessionManager } from '../../Services/sessionManager';
 import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
-import { logOut } from './logOut';
 
 /** Businesses without a password can go on with one; everybody else begins anew. */
 function showStart(user: AppUser | null) {

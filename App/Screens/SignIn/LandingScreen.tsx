@@ -1,4 +1,4 @@
-import { use, useEffect, useState } from 'react';
+import { use, useEffect } from 'react';
 import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { sendConnectionEvent } from '../../Analytics/connectionEvents';
@@ -9,13 +9,12 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { appStrings } from '../../Localisation/appStrings';
-import { handleLoggedInUserDeepLinkNavigation, hasAskedForSignIn } from '../../Navigation/deepLinks';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { AppActions } from '../../Store/app';
 import { DashboardActions } from '../../Store/dashboard';
-import { DeepLinkSelectors } from '../../Store/deeplink';
-import { useDispatch, useStoreState } from '../../Store/hooks';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
 import { TealiumActions } from '../../Store/tealium';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { FlexBanner } from './FlexBanner';
@@ -45,21 +44,14 @@ function signInWithPassword() {
 
 /** Where somebody who is signed out begins. */
 export const LandingScreen = withPageTracker(function LandingScreen() {
-  const dispatch = useDispatch();
   const isWifi = useStoreState(({ app }) => app.isWifi === true);
-  const hasUser = useStoreState(({ auth }) => auth.user !== null);
-  const link = useStoreState(DeepLinkSelectors.selectDeepLink);
-  const [waitingLink] = useState(hasUser ? null : link);
 
   useEffect(() => {
-    if (waitingLink && !hasAskedForSignIn(waitingLink)) handleLoggedInUserDeepLinkNavigation(false, waitingLink);
-    else {
-      dispatch(DashboardActions.resetDashboard());
-      dispatch(TealiumActions.resetTealiumValues());
-      dispatch(AppActions.getConfigurations());
-    }
+    store.dispatch(DashboardActions.resetDashboard());
+    store.dispatch(TealiumActions.resetTealiumValues());
+    store.dispatch(AppActions.getConfigurations());
     nativeBridge.tealiumTrackView('Login', LOGIN_PAGE);
-  }, [dispatch, waitingLink]);
+  }, []);
 
   return (
     <View style={styles.screen}>

@@ -1,7 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
@@ -14,7 +13,7 @@ import type { WebFrameHandle } from '../../Platform/WebFrame';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
 import { useStoreState } from '../../Store/hooks';
-import type { RootState } from '../../Store/reducers';
+import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/AppTheme';
 import { endOfAttempt, FAILED, type SignInError, tokenId, VERIFICATION_PAGE } from './signInAddresses';
 
@@ -27,7 +26,6 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   const navigation = useNavigation();
   // A link that comes meanwhile names a page as well: whoever is signing in goes on with theirs.
   const [{ url, isSeamless }] = useState(useRoute<Route>().params);
-  const { getState, dispatch } = useStore<RootState>();
   const isSigningIn = useStoreState(({ auth }) => auth.loading);
   const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn);
   const hasUser = useStoreState(({ auth }) => auth.user !== null);
@@ -39,10 +37,11 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   function leave(error?: SignInError) {
     if (attempt.isOver) return;
     attempt.isOver = true;
-    if (error) dispatch(AppActions.displayError(...error));
+    if (error) store.dispatch(AppActions.displayError(...error));
     sendEventWithNetwork(events.close);
     nativeBridge.logOut();
-    dispatch(AuthActions.userLogoutRequest({ token: getState().auth.user?.accessToken })); // takes the cookies along
+    // Takes the cookies along.
+    store.dispatch(AuthActions.userLogoutRequest({ token: store.getState().auth.user?.accessToken }));
     rootNavigationService.resetTo('LandingScreen');
   }
 
@@ -55,13 +54,15 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     const end = endOfAttempt(address);
     if (end) return leave(end.error);
 
-    const { user, loading } = getState().auth;
+    const { user, loading } = store.getState().auth;
     if (address === appConfig.auth_verified_url) {
       if (!user || loading) return;
       attempt.hasFinished = true;
       const { accessToken } = user;
       // Whichever road was chosen since, this account has a password: the confirmation may have been left and taken up again.
-      dispatch(AuthActions.login({ id: { accessToken }, updateFlag: true, navigation, isSeamless: user.isSeamless }));
+      store.dispatch(
+        AuthActions.login({ id: { accessToken }, updateFlag: true, navigation, isSeamless: user.isSeamless }),
+      );
       return;
     }
 
@@ -75,7 +76,7 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     if (!id || id === attempt.usedId) return; // an address may be reported more than once
     attempt.usedId = id;
     attempt.hasFinished = true;
-    dispatch(AuthActions.login({ id, navigation, isSeamless }));
+    store.dispatch(AuthActions.login({ id, navigation, isSeamless }));
   }
 
   // The page goes with the sign-in: it must not live on beneath the dashboard.

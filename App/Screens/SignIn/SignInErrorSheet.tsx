@@ -1,18 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Notice } from '../../Components/Notices/Notice';
 import { Sheet } from '../../Components/Sheets/Sheet';
 import { appStrings, getObjPropertyValue } from '../../Localisation/appStrings';
 import { AppActions } from '../../Store/app';
-import { useDispatch, useStoreState } from '../../Store/hooks';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
 
 /** The screen puts texts of its own table into the store, by their keys. */
 const textOf = (key: string | null) => getObjPropertyValue(appStrings.LANDING, key ?? '') ?? '';
 
 /** Says why the last sign-in failed; only its button closes it. */
 export function SignInErrorSheet() {
-  const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const title = useStoreState(({ app }) => app.errorType);
   const text = useStoreState(({ app }) => app.errorDesc);
@@ -20,14 +19,16 @@ export function SignInErrorSheet() {
   // Failed settings clear the title as well: it is kept here, also while the sheet goes down.
   if (title && isFocused && !isOpen) setSheet({ isOpen: true, error: { title, text } });
   const close = () => {
-    dispatch(AppActions.displayError(null, null));
+    store.dispatch(AppActions.displayError(null, null));
     setSheet({ isOpen: false, error });
   };
   return (
     <Sheet isLocked isVisible={isOpen} onClose={close} minHeight="60%">
-      <Notice title={textOf(error.title)} text={textOf(error.text)}>
-        <ActionButton localized screen="COMMON" textKey="tryAgain" onPress={close} />
-      </Notice>
+      <Notice
+        title={textOf(error.title)}
+        text={textOf(error.text)}
+        action={{ text: appStrings.COMMON.tryAgain, onPress: close }}
+      />
     </Sheet>
   );
 }

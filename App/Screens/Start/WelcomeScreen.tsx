@@ -6,7 +6,8 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { landingApi } from '../../Services/flexLanding';
 import type { LandingConfig } from '../../Store/flexLanding';
 import { FlexLandingActions } from '../../Store/flexLanding';
-import { useDispatch, useStoreState } from '../../Store/hooks';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
 import { countStart, isFlexShown, showFirstScreen } from './startRouting';
@@ -23,7 +24,6 @@ function LateSpinner() {
 
 /** Decides where a start leads, and stays beneath all other screens until a log-out. */
 export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
-  const dispatch = useDispatch();
   /** Absent until the start knows what the operator has set for the app. */
   const [config, setConfig] = useState<LandingConfig>();
   const [isAsking, setAsking] = useState(false);
@@ -37,7 +37,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
         (error) => ({ config: {}, result: FlexLandingActions.getQuoFlexLandingError(String(error)) }),
       );
       if (isGone) return;
-      dispatch(result);
+      store.dispatch(result);
       const starts = await countStart();
       const isFlexStart = starts !== undefined && starts > 1 && (await isFlexShown(config));
       if (isGone) return;
@@ -49,7 +49,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
     return () => {
       isGone = true;
     };
-  }, [dispatch]);
+  }, []);
 
   // A sign-in may also end on a screen above this one.
   const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn === true);

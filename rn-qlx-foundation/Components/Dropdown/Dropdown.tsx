@@ -11,16 +11,7 @@ import {
 import { Fonts, type OwnTheme } from '../FoundationTheme';
 import { labels } from '../labels';
 import { DropdownField } from './DropdownField';
-import { DropdownList } from './DropdownList';
-
-export interface DropdownOption {
-  value: string;
-  label?: string;
-  disabled?: boolean;
-}
-
-/** Without a label nothing is chosen yet. */
-export type SelectedOption = { label: string | null; value: string | null };
+import { DropdownList, type DropdownOption } from './DropdownList';
 
 interface Props<T extends DropdownOption> {
   items: readonly T[];

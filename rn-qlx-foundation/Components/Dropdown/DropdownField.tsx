@@ -11,7 +11,7 @@ import {
 import { getThemeImages, type OwnTheme, themed, useTheme } from '../FoundationTheme';
 import { Icon } from '../Icon';
 import { QLText, type QLTextProps } from '../QLText';
-import type { SelectedOption } from './Dropdown';
+import type { SelectedOption } from './DropdownList';
 
 interface Props {
   label?: string;

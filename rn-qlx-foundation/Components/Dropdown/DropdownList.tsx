@@ -12,7 +12,15 @@ import {
 import { type OwnTheme, themed, useTheme } from '../FoundationTheme';
 import { QLText, type QLTextProps } from '../QLText';
 import { Divider } from './Divider';
-import type { DropdownOption, SelectedOption } from './Dropdown';
+
+export interface DropdownOption {
+  value: string;
+  label?: string;
+  disabled?: boolean;
+}
+
+/** Without a label nothing is chosen yet. */
+export type SelectedOption = { label: string | null; value: string | null };
 
 interface ItemsProps<T extends DropdownOption> {
   items: readonly T[];

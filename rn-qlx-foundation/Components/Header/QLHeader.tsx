@@ -101,13 +101,12 @@ export function QLHeader({
         <View style={[styles.mainRow, { paddingTop: top }]}>
           {showBack && (
             <IconButton
-              label={labels.back}
+              label={backButtonAccessibilityLabel ?? labels.back}
               picture={leftIcon ?? images.ic_arrow_left}
               size={25.2}
               testID={backButtonTestID}
               onPress={onBack}
               style={[styles.back, { top: top - 5 }]}
-              icon={{ accessibilityLabel: backButtonAccessibilityLabel }}
             />
           )}
           <View style={styles.titleBox}>
@@ -123,13 +122,12 @@ export function QLHeader({
           </View>
           {showClose && (
             <IconButton
-              label={labels.close}
+              label={closeButtonAccessibilityLabel ?? labels.close}
               picture={rightIcon ?? images.ic_close}
               size={25.2}
               testID={closeButtonTestID}
               onPress={onClose}
               style={[styles.close, { top }]}
-              icon={{ accessibilityLabel: closeButtonAccessibilityLabel }}
             />
           )}
         </View>

@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { trayTagging } from '../../Analytics/trayTagging';
-import { ActionButton } from '../../Components/Controls/ActionButton';
-import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
+import { ActionButton } from '../Controls/ActionButton';
+import type { BottomSheetModalProps } from '../Sheets/BottomSheetModal';
 import { logOut } from './logOut';
 import { logoutTexts } from './logoutTexts';
 
-interface Props {
-  isVisible: boolean;
+export interface LogoutQuestion {
   onClose: () => void;
   username?: string;
   phoneNumber?: string;
@@ -18,11 +17,16 @@ interface Props {
   needToSilverLoginScreenTitle?: string;
 }
 
-/** Asks whether to end the session; without a password, whether to begin one with it. */
-export function LogoutOverlay({ isVisible, onClose, username = '', phoneNumber = '', ...wish }: Props) {
+/** The question as a sheet shows it, also one that has asked something else before. */
+export function useLogoutQuestion({
+  onClose,
+  username = '',
+  phoneNumber = '',
+  needToSilverLoginScreenName: feature = '',
+  needToSilverLoginScreenTitle = '',
+}: LogoutQuestion): BottomSheetModalProps {
   const user = useStoreState(({ auth }) => auth.user);
   const isSeamless = user?.isSeamless ?? false;
-  const { needToSilverLoginScreenName: feature = '', needToSilverLoginScreenTitle = '' } = wish;
   const texts = logoutTexts(isSeamless, { feature, title: needToSilverLoginScreenTitle, phoneNumber });
 
   const [isLeaving, setLeaving] = useState(false);
@@ -43,29 +47,29 @@ export function LogoutOverlay({ isVisible, onClose, username = '', phoneNumber =
     onClose();
   };
 
-  return (
-    <BottomSheetModal
-      type="secondary"
-      isModalVisible={isVisible}
-      title={texts.title}
-      toggleModal={close}
-      onDismiss={() => {}} // only its buttons and the back key close it
-      onBackButtonPress={onClose}
-      swipeDirection={null}
-      minHeight={0}
-    >
-      <Text style={styles.greeting}>{user && username ? `Salut ${username},` : 'Salut,'}</Text>
-      <Text style={styles.message}>{texts.message}</Text>
-      <ActionButton
-        type="primary"
-        text={texts.confirm}
-        loading={isLeaving}
-        loadingText={texts.confirm}
-        onPress={confirm}
-      />
-      <ActionButton type="default" text={texts.cancel} onPress={cancel} marginTop={12} />
-    </BottomSheetModal>
-  );
+  return {
+    type: 'secondary',
+    title: texts.title,
+    toggleModal: close,
+    onDismiss: () => {}, // only its buttons and the back key close it
+    onBackButtonPress: onClose,
+    swipeDirection: null,
+    minHeight: 0,
+    children: (
+      <>
+        <Text style={styles.greeting}>{user && username ? `Salut ${username},` : 'Salut,'}</Text>
+        <Text style={styles.message}>{texts.message}</Text>
+        <ActionButton
+          type="primary"
+          text={texts.confirm}
+          loading={isLeaving}
+          loadingText={texts.confirm}
+          onPress={confirm}
+        />
+        <ActionButton type="default" text={texts.cancel} onPress={cancel} marginTop={12} />
+      </>
+    ),
+  };
 }
 
 const styles = StyleSheet.create({

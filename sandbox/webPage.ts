@@ -1,4 +1,15 @@
 import { readFileSync } from 'node:fs';
+import type { Call } from './server.ts';
+
+/** Draws a page, or says where the browser goes instead. `headers` holds what the app has given the page. */
+export type Page = (call: Call) => string | { to: string };
+
+/** A feature's web pages by "GET /path". The feature joins by its line in `pages/index.ts`. */
+export interface WebPages {
+  operator?: Record<string, Page>;
+  /** Those of the card gateway, of a bank and of others have an origin of their own, as they do outside. */
+  strangers?: Record<string, Page>;
+}
 
 const logo = readFileSync(new URL('../App/Images/quorvelLogoSmall.svg', import.meta.url), 'utf8');
 
@@ -30,14 +41,27 @@ const CSS = `
 /** For texts that somebody typed or that an address brought. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** A page of the operator's web site as a phone shows it. */
-export const operatorPage = (title: string, body: string) => `<!doctype html>
+const page = (owner: string, title: string, body: string, css = '') => `<!doctype html>
 <html lang="ro">
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <title>${title}</title>
   <script src="/frame-helper.js"></script>
-  <style>${CSS}</style>
-  <header>${logo} Quorvel</header>
+  <style>${CSS}${css}</style>
+  <header>${owner}</header>
   <main><h1>${title}</h1>${body}</main>
 </html>`;
+
+/** A page of the operator's web site as a phone shows it. */
+export const operatorPage = (title: string, body = '') => page(`${logo} Quorvel`, title, body);
+
+/** A page of anybody else: their name stands above it. */
+export const strangersPage = (owner: string, title: string, body = '') =>
+  page(
+    owner,
+    title,
+    body,
+    `button { background: #1d4f91 }
+    button:active { background: #163c6e }
+    button.other { border: 1px solid #1d4f91; background: #fff; color: #1d4f91 }`,
+  );

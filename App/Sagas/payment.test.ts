@@ -1,0 +1,23 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers } from '../../tools/answers';
+import { createStore } from '../Shell/createStore';
+import { PaymentActions } from '../Store/payment';
+
+const [old, good] = ['2020-01-31T23:59:59', '2099-01-31T23:59:59'].map((cardExpirationDate, i) => ({
+  token: `T${i}`,
+  cardExpirationDate,
+}));
+const cards = (...list: object[]) => ({ transactionStatus: 0, transactionSuccess: { cards: list, maxReached: true } });
+
+test.each([
+  ['the last card is chosen', cards(old, good), { selectedPaymentMethod: good, directPaymentWithNewCard: false }],
+  ['an expired one is not', cards(good, old), { selectedPaymentMethod: null, directPaymentWithNewCard: false }],
+  ['without cards a new one pays', cards(), { paymentMethods: [], directPaymentWithNewCard: true, maxReached: true }],
+  ['so it does without an answer', { transactionStatus: 1 }, { paymentMethods: [], directPaymentWithNewCard: true }],
+])('saved cards: %s', async (_, answer, expected) => {
+  answers({ 'get payment/cards': answer });
+  const store = createStore();
+  store.dispatch(PaymentActions.getCardsAttempt());
+  expect(store.getState().payment).toMatchObject({ loading: true, directPaymentWithNewCard: null });
+  await waitFor(() => expect(store.getState().payment).toMatchObject({ loading: false, ...expected }));
+});

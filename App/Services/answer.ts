@@ -1,0 +1,88 @@
+import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
+import { recordError } from '../Analytics/crashReporter';
+import { anything, type Check, record } from '../Store/check';
+
+/** A back end's own words about a fault, whichever its envelope. */
+export interface FaultBody {
+  code?: string;
+  errorCode?: string;
+  faultCode?: string;
+  message?: string;
+  payload?: unknown;
+  transactionFault?: { faultCode?: string; faultMessage?: string };
+}
+
+const SUCCESS = 'no_error';
+
+interface FailureDetails {
+  answer?: AxiosResponse<FaultBody | undefined>;
+  cause?: unknown;
+  isSent?: boolean;
+}
+
+/** A call that gave its caller nothing to go on with: every one fails like this. */
+export class CallFailure extends Error {
+  /** The HTTP status; absent when no answer came. */
+  readonly status?: number;
+  /** The back end's own code for the fault, such as "EC1001". */
+  readonly code?: string;
+  /** The body of the answer. */
+  readonly data?: FaultBody;
+  /** False when the back end has done nothing for it: the call waited for its session in vain. */
+  readonly isSent: boolean;
+
+  constructor(url = '', { answer, cause, isSent = true }: FailureDetails = {}) {
+    super(`${url}: ${isSent ? (answer?.status ?? 'no answer') : 'not sent'}`, { cause });
+    this.name = 'CallFailure';
+    const { transactionFault, faultCode, errorCode, code } = answer?.data || {};
+    const own = transactionFault?.faultCode ?? faultCode ?? errorCode ?? code;
+    this.status = answer?.status;
+    this.code = own === SUCCESS ? undefined : own;
+    this.data = answer?.data;
+    this.isSent = isSent;
+  }
+}
+
+/** What a `catch` was given. Anything but a failed call is a fault of the app: it is reported, and told as one. */
+export function failureOf(error: unknown): CallFailure {
+  if (error instanceof CallFailure) return error;
+  recordError(error);
+  return new CallFailure('the app', { cause: error });
+}
+
+/** A back end that answers, and refuses in the body. */
+class Refusal extends Error {}
+
+/** Finds what the gateway gives: `{ transactionStatus: 0, transactionSuccess }`. */
+export const transaction =
+  <T>(check: Check<T>): Check<T> =>
+  (body, at) =>
+    check(record({ transactionSuccess: anything })(body, at).transactionSuccess, `${at}.transactionSuccess`);
+
+/** Finds what the digital-sales back end gives: `{ errorCode: 'no_error', payload }`; without a code, a payload is one. */
+export const payload =
+  <T>(check: Check<T>): Check<T> =>
+  (body, at) => {
+    const { errorCode, payload } = record({ errorCode: anything, payload: anything })(body, at);
+    if (errorCode && errorCode !== SUCCESS) throw new Refusal();
+    if (!errorCode && payload == null) throw new TypeError(`${at} has neither code nor payload`);
+    return check(payload, `${at}.payload`);
+  };
+
+/** The gateway's faults come with status 200, and not only where its envelope is expected. */
+const isFault = (body?: { transactionStatus?: unknown }) => Number(body?.transactionStatus ?? 0) !== 0;
+
+/** Sends the call, and gives what `read` finds in the answer; fails with a `CallFailure`. */
+export async function send<T>(client: AxiosInstance, call: AxiosRequestConfig, read: Check<T>): Promise<T> {
+  const { url } = call;
+  const answer = await client.request(call).catch((cause) => {
+    throw cause instanceof CallFailure ? cause : new CallFailure(url, { answer: cause.response, cause });
+  });
+  try {
+    if (isFault(answer.data)) throw new Refusal();
+    return read(answer.data, `${url}`);
+  } catch (cause) {
+    if (!(cause instanceof Refusal)) recordError(cause); // somebody has changed the answer, or reads it wrongly
+    throw new CallFailure(url, { answer, cause });
+  }
+}

@@ -1,0 +1,56 @@
+/** @jest-environment node */
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { type Check, optional, record, text } from '../Store/check';
+import { clients } from './providers';
+import { payload, request, transaction } from './request';
+
+/** Answers whatever the case says; without a status the connection breaks off. */
+let answer: { status?: number; body: unknown };
+let server: Server;
+
+beforeAll(async () => {
+  server = createServer((_, res) => {
+    const { status, body } = answer;
+    if (!status) return void res.destroy();
+    res.writeHead(status).end(typeof body === 'string' ? body : JSON.stringify(body));
+  }).listen(0, '127.0.0.1');
+  await new Promise((resolve) => server.once('listening', resolve));
+  clients.MW.defaults.baseURL = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => new Promise((resolve) => server.close(resolve)));
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+
+const bill = record({ id: text });
+const given = { id: '7', more: true };
+const found = { data: given };
+const nothing = { data: undefined };
+const failed = (status?: number, code?: string) => ({ failure: { name: 'CallFailure', status, code } });
+const fault = { transactionStatus: 2, transactionFault: { faultCode: 'EC02406', faultMessage: 'no' } };
+
+test.each<[string, Check<unknown>, number | undefined, unknown, object]>([
+  ['a bare body, whole', bill, 200, given, found],
+  ['a bare body that lacks what the app relies on', bill, 200, { more: true }, failed(200)],
+  ['a refusal in its own words', bill, 404, { code: 'EC1001' }, failed(404, 'EC1001')],
+  ['a transaction', transaction(bill), 200, { transactionStatus: 0, transactionSuccess: given }, found],
+  ['a transaction without a status', transaction(bill), 200, { transactionSuccess: given }, found],
+  ['a transaction that may be empty', transaction(optional(bill)), 200, { transactionStatus: 0 }, nothing],
+  ['a transaction that must not be', transaction(bill), 200, { transactionStatus: 0 }, failed(200)],
+  ["the gateway's fault", transaction(bill), 200, fault, failed(200, 'EC02406')],
+  ["the gateway's fault in place of a bare body", record({}), 200, fault, failed(200, 'EC02406')],
+  ['a payload', payload(bill), 200, { errorCode: 'no_error', payload: given }, found],
+  ['a payload without a code', payload(bill), 200, { payload: given }, found],
+  ['success without a payload', payload(optional(bill)), 200, { errorCode: 'no_error' }, nothing],
+  ['a refusal with a payload', payload(bill), 200, { errorCode: 'no_stock', payload: given }, failed(200, 'no_stock')],
+  ['neither code nor payload', payload(optional(bill)), 200, {}, failed(200)],
+  ['a web page', payload(bill), 200, '<!doctype html>', failed(200)],
+  ['an empty body', transaction(optional(bill)), 200, '', failed(200)],
+  ['a broken connection', bill, undefined, '', failed()],
+])('%s', async (_, read, status, body, outcome) => {
+  answer = { status, body };
+  const result = await request('MW', { url: 'bill/' }, read).then(
+    (data) => ({ data }),
+    (failure) => ({ failure }),
+  );
+  expect(result).toMatchObject(outcome);
+});

@@ -1,0 +1,10 @@
+import type * as features from './slices';
+
+/** A slice whole, or those of its fields that belong to the line. */
+type OfOneLine = { [Name in keyof typeof features]?: 'whole' | (keyof ReturnType<(typeof features)[Name]>)[] };
+
+/** What was loaded for one line starts anew when another is chosen. A feature joins by its line. */
+export const OF_ONE_LINE: OfOneLine = {
+  billing: 'whole',
+  quoFlex: ['quoFlexScheduleId', 'quoFlexStatusData'],
+};

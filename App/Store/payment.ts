@@ -1,0 +1,118 @@
+import { boolean, type Checked, list, optional, record, text } from './check';
+import { type AnyField, none, setField, slice } from './slice';
+
+/** A saved card. Each kind of payment sends one of its two tokens, by a name of its own. */
+export const savedCard = record({
+  /** What tells it from the others; a top-up sends this one. */
+  token: text,
+  tokenId: optional(text),
+  /** "****1234" */
+  cardNumberMasked: optional(text),
+  cardType: optional(text),
+  /** The moment after which it no longer pays. */
+  cardExpirationDate: optional(text),
+});
+export type SavedCard = Checked<typeof savedCard>;
+
+export const cardList = record({ cards: list(savedCard), maxReached: optional(boolean) });
+type CardList = Checked<typeof cardList>;
+
+/**
+ * What begins a payment on web pages. Without an address and a form it is already paid. Nothing here is required: a
+ * payment whose answer we refuse is made a second time.
+ */
+export const paymentResult = optional(
+  record({ htmlForm: optional(text), successUrl: optional(text), url3DS: optional(text) }),
+);
+export type PaymentResult = Checked<typeof paymentResult>;
+
+export const isExpired = ({ cardExpirationDate = '' }: SavedCard) => Date.parse(cardExpirationDate) < Date.now();
+
+export const INITIAL_STATE = {
+  htmlForm: null as string | null,
+  successUrl: '',
+  /** No further card can be saved. */
+  maxReached: false,
+  paymentMethods: [] as SavedCard[],
+  paymentHistory: null as unknown,
+  /** The saved card that pays next. It, a new card and a top-up code exclude each other. */
+  selectedPaymentMethod: null as SavedCard | null,
+  isModalVisible: false,
+  loading: false,
+  serverError: null as unknown,
+  isCashOnDelivery: null as boolean | null,
+  isCardPayment: null as boolean | null,
+  saveCard: false,
+  addNewCardHtml: null as string | null,
+  addNewCardUrl: null as string | null,
+  spinnerLoading: false,
+  /** Null while the saved cards load: nothing is decided. */
+  directPaymentWithNewCard: null as boolean | null,
+  paymentWithScratchCard: null as boolean | null,
+};
+
+export const {
+  Types: PaymentTypes,
+  Actions: PaymentActions,
+  Selectors: PaymentSelectors,
+  reducer: paymentReducer,
+} = slice('payment', INITIAL_STATE, (on) => ({
+  getCardsAttempt: on(none, { loading: true, directPaymentWithNewCard: null, paymentWithScratchCard: null }),
+  getCardsSuccess: on(
+    (payload: CardList) => ({ payload }),
+    (_, { payload: { cards, maxReached = false } }) => {
+      const last = cards.at(-1); // the other cards are not tried
+      return {
+        paymentMethods: cards,
+        selectedPaymentMethod: last && !isExpired(last) ? last : null,
+        directPaymentWithNewCard: cards.length === 0,
+        maxReached,
+        loading: false,
+      };
+    },
+  ),
+  getCardsError: on(
+    (serverError: unknown) => ({ serverError }),
+    (_, { serverError }) => ({
+      paymentMethods: [],
+      selectedPaymentMethod: null,
+      directPaymentWithNewCard: true,
+      loading: false,
+      serverError,
+    }),
+  ),
+  addNewCardAttempt: on(none, { loading: true, spinnerLoading: true }),
+  addNewCardSuccess: on(
+    (payload: PaymentResult) => ({ payload }),
+    (_, { payload }) => ({
+      addNewCardHtml: payload?.htmlForm ?? null,
+      addNewCardUrl: payload?.successUrl ?? null,
+      loading: false,
+      spinnerLoading: false,
+    }),
+  ),
+  addNewCardError: on((error: unknown) => ({ error }), { loading: false, spinnerLoading: false }),
+  redirectAfterNewCardAdded: on(none), // only sagas react
+  resetWebview: on(none, { htmlForm: null, successUrl: '' }),
+  updateSelectedPaymentMethod: on(
+    (paymentMethod: SavedCard | null) => ({ paymentMethod }),
+    (_, { paymentMethod }) => ({ selectedPaymentMethod: paymentMethod, loading: false }),
+  ),
+  setIsCashOnDelivery: on(
+    (isCashOnDelivery: boolean | null) => ({ isCashOnDelivery }),
+    (_, { isCashOnDelivery }) => ({ isCashOnDelivery }),
+  ),
+  setSaveCard: on(
+    (saveCard: boolean) => ({ saveCard }),
+    (_, { saveCard }) => ({ saveCard }),
+  ),
+  setIsCardPayment: on(
+    (isCardPayment: boolean | null) => ({ isCardPayment }),
+    (_, { isCardPayment }) => ({ isCardPayment }),
+  ),
+  showPaymentModal: on(
+    (status: boolean) => ({ status }),
+    (_, { status }) => ({ isModalVisible: status }),
+  ),
+  setPaymentProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),
+}));

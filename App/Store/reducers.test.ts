@@ -1,0 +1,27 @@
+import { createAppUser, type LegacyRole } from '../Customer/appUser';
+import { AuthActions } from './auth';
+import { type RootState, reducers } from './reducers';
+
+const acting = (legacyRole: LegacyRole) =>
+  createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole });
+const mobile = { qlPhoneNumber: '40700100104', qlSid: 'S0104' };
+const cable = { qlPhoneNumber: '40700100101', qlSid: '7100201', qlEntityID: 'ORB-7100201' };
+const others = { qlSid: '7100202', qlEntityID: 'ORB-7100202' };
+
+test.each([
+  ['the same line', mobile, { ...mobile, qlCustomerType: 'postpaid' }, true],
+  ['another line', mobile, { qlPhoneNumber: '40700100114', qlSid: 'S0114' }, false],
+  ['a cable line with the same phone number', cable, { ...cable, ...others }, false],
+])('what was loaded for a line, after the choice of %s', (_, former, next, isKept) => {
+  const initial = reducers(undefined, { type: '' });
+  const billing = { ...initial.billing, currentBillSuccess: { zeroBill: true as const } };
+  const quoFlex = { ...initial.quoFlex, quoFlexScheduleId: 'F-1', loading: true };
+  const auth = { ...initial.auth, user: acting(former) };
+  const state = { ...initial, auth, billing, quoFlex } as RootState;
+
+  const choice = { user: acting(next), selected: [], isAssociating: false };
+  const after = reducers(state as never, AuthActions.selectedIdentitySuccess(choice));
+  expect(after.billing).toEqual(isKept ? billing : initial.billing);
+  expect(after.quoFlex).toEqual(isKept ? quoFlex : { ...quoFlex, quoFlexScheduleId: null });
+  expect(after.auth.user).toEqual(choice.user);
+});

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { QLButton } from 'rn-qlx-foundation';
+import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { BottomSheetModal } from '../../App/Components/Sheets/BottomSheetModal';
+import { Fonts } from '../../App/Theme/AppTheme';
+import { Stage, Words } from './Part';
+
+/** What a customer types is still there after a look at another screen. */
+export function CoveredSheet() {
+  const [isOpen, setOpen] = useState(false);
+  const [isCovered, setCovered] = useState(false);
+  const [told, setTold] = useState<string[]>([]);
+  const tell = (word: string) => () => setTold((words) => [...words, word]);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <QLButton title="Covered by a screen" type="secondary" onPress={() => setOpen(true)} />
+      <Words>{`Told: ${told.join(', ')}`}</Words>
+      <IsCovered value={isCovered}>
+        <BottomSheetModal
+          type="secondary"
+          title="Altă sumă"
+          isModalVisible={isOpen}
+          toggleModal={close}
+          onDismiss={close}
+          onBackButtonPress={close}
+          onShow={tell('shown')}
+          onHide={tell('gone')}
+        >
+          <TextInput aria-label="Numele de pe card" style={styles.field} />
+          <QLButton title="Termeni și condiții" type="secondary" onPress={() => setCovered(true)} />
+        </BottomSheetModal>
+      </IsCovered>
+      {isCovered && (
+        <Stage>
+          <Words>Alt ecran</Words>
+          <QLButton title="Înapoi la foaie" type="secondary" onPress={() => setCovered(false)} />
+          <QLButton
+            title="Închide foaia de aici"
+            type="secondary"
+            onPress={() => {
+              close();
+              setCovered(false);
+            }}
+          />
+        </Stage>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { ...Fonts.quorvel.regular, marginBottom: 16, padding: 12, fontSize: 16, borderWidth: 1, borderRadius: 6 },
+});

@@ -1,0 +1,3 @@
+export { auth } from './auth.ts';
+export { payment } from './payment.ts';
+export { webFrame } from './webFrame.ts';

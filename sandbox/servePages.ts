@@ -1,0 +1,43 @@
+import { readFileSync } from 'node:fs';
+import type { FastifyInstance } from 'fastify';
+import * as features from './pages/index.ts';
+import type { SandboxPhone } from './phones.ts';
+import { callOf } from './server.ts';
+import { troubled } from './troubles.ts';
+import type { WebPages } from './webPage.ts';
+
+const helper = readFileSync(new URL('frame-helper.js', import.meta.url), 'utf8');
+
+const addressesOf = ({ operator = {}, strangers = {} }: WebPages) => [operator, strangers].flatMap(Object.keys);
+/** By "GET /path", those of all features. */
+export const pageAddresses = Object.values<WebPages>(features).flatMap(addressesOf);
+
+export const servePages = (whose: keyof WebPages, appPort: number) => (site: FastifyInstance) => {
+  site.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, body, done) =>
+    done(null, new URLSearchParams(String(body))),
+  );
+  site.get('/frame-helper.js', async ({ hostname }, reply) =>
+    reply.type('text/javascript').send(helper.replace('__APP_ORIGIN__', `http://${hostname}:${appPort}`)),
+  );
+  // What the app adds to the next page request of that phone; a browser's frame can't.
+  const added = new WeakMap<SandboxPhone, Record<string, string>>();
+  site.post('/frame-headers', async ({ phone, body }) => {
+    const headers = Object.entries<string>(JSON.parse(String(body)));
+    added.set(phone, Object.fromEntries(headers.map(([name, value]) => [name.toLowerCase(), value])));
+    return '';
+  });
+  for (const pages of Object.values<WebPages>(features))
+    for (const [address, draw] of Object.entries(pages[whose] ?? {})) {
+      const [method, url] = address.split(' ');
+      site.route({
+        method,
+        url,
+        handler: troubled(address, (request, reply) => {
+          const headers = added.get(request.phone) ?? {};
+          added.delete(request.phone);
+          const page = draw({ ...callOf(request), headers });
+          return typeof page === 'string' ? reply.type('text/html').send(page) : reply.redirect(page.to, 303);
+        }),
+      });
+    }
+};

@@ -1,0 +1,79 @@
+import type { FastifyRequest } from 'fastify';
+import type { People, Person } from './people.ts';
+import type { SandboxPhone } from './phones.ts';
+
+/** A feature's calls: from "GET /path" to what is answered. The feature joins by its line in `servers/index.ts`. */
+export type Server = Record<string, (call: Call) => Answer>;
+
+export interface Call {
+  /** Whose phone calls. What is changed in the record stays so until the sandbox stops. */
+  person: Person;
+  /** That phone. Its `messages` are the SMS it has received. */
+  phone: SandboxPhone;
+  /** Everybody, for a call about somebody else. */
+  people: People;
+  /** What stands in the path for ":name". */
+  params: Record<string, string>;
+  query: Record<string, string>;
+  // biome-ignore lint/suspicious/noExplicitAny: a record of JSON, or the `URLSearchParams` of a form, as each call knows
+  body: any;
+  headers: Record<string, string | undefined>;
+}
+
+/** With status 200 unless it says another; the body is sent as JSON, a `Buffer` as a file. */
+export interface Answer {
+  status?: number;
+  body?: unknown;
+}
+
+/** The gateway says in the answer whether a call went well; its status is always 200. */
+export const MW = {
+  given: (transactionSuccess: unknown): Answer => ({ body: { transactionStatus: 0, transactionSuccess } }),
+  refused: (faultCode: string, faultMessage = 'Refused'): Answer => ({
+    body: { transactionStatus: 1, transactionFault: { faultCode, faultMessage } },
+  }),
+};
+
+/** So does the prime back end. */
+export const prime = {
+  given: (payload: unknown): Answer => ({ body: { errorCode: 'no_error', payload } }),
+  refused: (errorCode: string): Answer => ({ body: { errorCode } }),
+};
+
+/** The newer services give the bare content, or a status and a code. */
+export const DXL = {
+  given: (body: unknown): Answer => ({ body }),
+  refused: (status: number, code: string, message = 'Refused'): Answer => ({ status, body: { code, message } }),
+};
+
+type Name = keyof People;
+type Table<T> = Partial<Record<Name, T>>;
+
+/**
+ * A feature's records by person, a copy for each phone: what was paid stays paid until the sandbox stops.
+ *
+ *     const bills = kept<Bill>({ ana: { amount: 142.5 } });
+ *     bills(phone)            // of whoever is signed in; for anybody but Ana undefined
+ *     bills(phone, 'elena')   // of somebody else
+ *
+ *     const cards = kept<Card[]>({ ana: [card] }, []);
+ *     cards(phone).push(…)    // whoever isn't in the table begins with an empty list
+ */
+export function kept<T extends object>(table: Table<T>): (phone: SandboxPhone, name?: Name) => T | undefined;
+export function kept<T extends object>(table: Table<T>, empty: T): (phone: SandboxPhone, name?: Name) => T;
+export function kept<T extends object>(table: Table<T>, empty?: T) {
+  const copies = new WeakMap<SandboxPhone, Table<T>>();
+  return (phone: SandboxPhone, name = phone.person) => {
+    const records = copies.get(phone) ?? structuredClone(table);
+    copies.set(phone, records);
+    records[name] ??= structuredClone(empty);
+    return records[name];
+  };
+}
+
+const DAY = 24 * 60 * 60 * 1000;
+/** Counted from today, so that nobody's bills grow old. */
+export const inDays = (days: number) => `${new Date(Date.now() + days * DAY).toISOString().slice(0, 10)}T00:00:00`;
+
+export const callOf = ({ phone, people, params, query, body, headers }: FastifyRequest) =>
+  ({ person: people[phone.person], phone, people, params, query, body, headers }) as Call;

@@ -1,0 +1,85 @@
+import { randomUUID } from 'node:crypto';
+import type { PaymentResult, SavedCard } from '../../App/Store/payment.ts';
+import type { SandboxPhone } from '../phones.ts';
+import { type Call, kept, MW, type Server } from '../server.ts';
+
+/** A card pays until the last moment of its month. */
+function expiry(months: number) {
+  const now = new Date();
+  const end = new Date(Date.UTC(now.getFullYear(), now.getMonth() + months + 1, 0, 23, 59, 59));
+  return end.toISOString().slice(0, 19);
+}
+
+const card = (number: string, cardType: string, months: number): SavedCard => ({
+  token: `T-${number}`,
+  tokenId: `ID-${number}`,
+  cardNumberMasked: `****${number.slice(-4)}`,
+  cardType,
+  cardExpirationDate: expiry(months),
+});
+
+const ANDREI = card('5105105105100024', 'MasterCard', 14);
+const cards = kept<SavedCard[]>(
+  {
+    elena: [card('5105105105109903', 'MasterCard', -2), card('4111111111114821', 'Visa', 26)],
+    andrei: [ANDREI],
+    irina: [card('4111111111117350', 'Visa', 9)],
+  },
+  [],
+);
+/** Andrei's bank asks him about every payment, the others about none. */
+const ASKING = [ANDREI.token, ANDREI.tokenId];
+
+/** A payment that waits for the card gateway or the bank. */
+interface Order {
+  /** Of the card that was typed at the gateway. */
+  cardNumber?: string;
+  /** As the pages show it, such as "15 €". */
+  amount: string;
+  isCardSaved: boolean;
+  onPaid: () => void;
+}
+const orders = new WeakMap<SandboxPhone, Map<string, Order>>();
+
+/**
+ * Takes a payment by card for any feature: from a saved card whose token the call carries under one of its four names,
+ * else by the gateway's page. `onPaid` runs at once, or when the bank has agreed. The answer is a `paymentResult`;
+ * an empty one is already paid.
+ */
+export function payByCard({ phone, headers, body }: Call, amount: string, onPaid: () => void): PaymentResult {
+  const token = body.token ?? body.token_id ?? body.tokenId ?? body.cardToken;
+  if (token && !ASKING.includes(token)) {
+    onPaid();
+    return {};
+  }
+  const id = randomUUID();
+  const own = orders.get(phone) ?? new Map<string, Order>();
+  orders.set(phone, own.set(id, { amount, isCardSaved: Boolean(body.saveCreditCard ?? body.saveCard), onPaid }));
+  const { protocol, hostname, port } = new URL(`http://${headers.host}`);
+  const successUrl = `http://${headers.host}/payment/done`;
+  // The pages know the way back from the first moment on: reaching them says nothing of a payment.
+  const query = new URLSearchParams({ order: id, amount, return: `${successUrl}?order=${id}` });
+  const strangers = `${protocol}//${hostname}:${Number(port) + 1}`;
+  if (token) return { successUrl, url3DS: `${strangers}/bank?${query}` };
+  const form = `<form method="post" action="${strangers}/gateway?${query}"></form>`;
+  return { successUrl, htmlForm: `${form}<script>document.forms[0].submit()</script>` };
+}
+
+export const orderOf = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);
+
+/** The bank has agreed: once for an order, however often its page is sent. */
+export function completeOrder(phone: SandboxPhone, id: string) {
+  const order = orderOf(phone, id);
+  if (!order) return;
+  orders.get(phone)?.delete(id);
+  const { cardNumber, isCardSaved, onPaid } = order;
+  if (cardNumber && isCardSaved) cards(phone).push(card(cardNumber, cardNumber[0] === '4' ? 'Visa' : 'MasterCard', 30));
+  onPaid();
+}
+
+const MOST_CARDS = 5;
+
+export const payment: Server = {
+  'GET /sso/api-gateway/payment/cards': ({ phone }) =>
+    MW.given({ cards: cards(phone), maxReached: cards(phone).length >= MOST_CARDS }),
+};
