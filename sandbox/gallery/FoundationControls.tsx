@@ -22,7 +22,7 @@ import { ThemedCheckBox } from 'rn-qlx-foundation/Components/ThemedCheckBox';
 import { Kept, nothing, Stage } from './Part';
 import { ThemedPart } from './ThemedPart';
 
-const { DarkThemeColors, Images, TypesList } = FoundationTheme;
+const { DarkThemeColors, getThemeImages, TypesList, useTheme } = FoundationTheme;
 setupContentTranslationObject({ shop_addons_see_all_categories: 'toate' });
 const GLYPHS = [
   'arrow-left',
@@ -96,7 +96,7 @@ export const FoundationControls = () => (
       isInRow
       states={{
         link: <LinkButton title="Sari peste" textStyle={{ color: '#999999' }} onPress={nothing} />,
-        icon: <IconButton label="Setări" picture={Images.ic_settings} onPress={nothing} />,
+        icon: <Settings />,
       }}
     />
     <ThemedPart
@@ -185,6 +185,11 @@ export const FoundationControls = () => (
     />
   </>
 );
+
+function Settings() {
+  const { ic_settings } = getThemeImages(useTheme().name);
+  return <IconButton label="Setări" picture={ic_settings} onPress={nothing} />;
+}
 
 function Tabs() {
   const [selected, setSelected] = useState('');

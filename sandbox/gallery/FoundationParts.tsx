@@ -70,7 +70,7 @@ export const FoundationParts = () => (
       name="AlertMessage"
       states={{
         done: (
-          <Stage height={73}>
+          <Stage height={73} color="transparent">
             <AlertMessage isVisible icon="icTickSolvedWhite" alertMessage="Plata a fost înregistrată" />
           </Stage>
         ),

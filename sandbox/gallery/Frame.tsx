@@ -30,7 +30,7 @@ const MESSAGES: Record<Alert['type'], string> = {
 };
 
 const Header = (look: ScreenHeaderProps) => (
-  <Stage height={72}>
+  <Stage height="auto">
     <ScreenHeader navigation={navigation} {...look} />
   </Stage>
 );

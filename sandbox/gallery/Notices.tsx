@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { Loading } from '../../App/Components/AppComponents';
 import { BoldText } from '../../App/Components/Controls/BoldText';
 import { ErrorCard } from '../../App/Components/Notices/ErrorCard';
@@ -7,7 +8,7 @@ import { LottieSpinner } from '../../App/Components/Notices/LottieSpinner';
 import { Notice } from '../../App/Components/Notices/Notice';
 import { Shimmer } from '../../App/Components/Notices/Shimmer';
 import { TileError } from '../../App/Components/Notices/TileError';
-import { Colors } from '../../App/Theme/AppTheme';
+import { Colors, Spacing } from '../../App/Theme/AppTheme';
 import { nothing, Part, Stage, Words } from './Part';
 
 const Screen = (look: { color?: string; children: ReactNode }) => <Stage height={480} {...look} />;
@@ -90,7 +91,9 @@ export const Notices = () => (
       states={{
         loading: (
           <Stage height={120}>
-            <Words>Ce se află sub văl</Words>
+            <View style={{ padding: Spacing.screen }}>
+              <Words>Ce se află sub văl</Words>
+            </View>
             <LoadingOverlay />
           </Stage>
         ),

@@ -29,7 +29,7 @@ export const Part = ({ name, states, isInRow }: PartProps) => (
 
 interface StageProps {
   /** Of the piece of screen; without it, that of what stands there, and some room around it. */
-  height?: number;
+  height?: number | 'auto';
   color?: string;
   children: ReactNode;
 }
