@@ -82,7 +82,7 @@ test('a card payment is paid when the bank has sent the customer back, not when 
 test('cities of a county that was left do not show up in the next one', async ({ page }) => {
   const choose = async (county: string) => {
     await page.getByRole('button', { name: /^Județ, / }).click();
-    await page.getByRole('button', { name: county, exact: true }).click();
+    await page.getByRole('radio', { name: county, exact: true }).click();
     await page.getByRole('button', { name: /^Localitate, / }).click();
   };
   await setPhone(page, { troubles: { 'GET /prime/api/locations/typeahead': { delay: 2500 } } });
@@ -100,4 +100,15 @@ test('cities of a county that was left do not show up in the next one', async ({
   await expect(page.getByText('Cluj-Napoca')).toBeHidden();
   await page.getByRole('button', { name: 'Cisnădie' }).click();
   await expect(page.getByRole('button', { name: 'Localitate, Cisnădie' })).toBeVisible();
+});
+
+test('a long list opens at the chosen one; what is typed is found from the top', async ({ page }) => {
+  await page.goto('/gallery#Lists');
+  const chosen = page.getByRole('radio', { checked: true });
+  await expect(chosen).toBeInViewport();
+  const found = page.getByRole('radio', { name: /^0722 100 200/ });
+  await expect(found).toHaveCount(0); // far above
+  await page.getByLabel('Caută număr…').pressSequentially('22 1', { delay: 50 });
+  await expect(found).toBeInViewport();
+  await expect(page.getByLabel('Caută număr…')).toHaveValue('22 1'); // the list's moving took no focus away
 });

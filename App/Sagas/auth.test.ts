@@ -9,8 +9,6 @@ import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { store } from '../Store/store';
 
-jest.mock('../Platform/cookies', () => ({ clearCookies: async () => true }));
-
 const tokens = { accessToken: 'a1', refreshToken: 'r1' };
 const webUser = { username: 'ana', contact_id: 'C-1', email_verified: true, phone_number: '40700100101' };
 const roles = [

@@ -1,16 +1,18 @@
 import { delay, put, race, call as start, take, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
-import { type AppUser, normalizeLegacyRole, type WebUser } from '../Customer/appUser';
+import { quietly } from '../Analytics/quietly';
+import { normalizeLegacyRole, type WebUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { clearCookies } from '../Platform/cookies';
 import { hostBridge } from '../Platform/hostBridge';
+import { forgetWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
 import { clients } from '../Services/providers';
 import { failureOf } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, SESSION_ENDS, type SignInRequest } from '../Store/auth';
+import { DashboardActions } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, latest, leading, select } from './effects';
@@ -24,9 +26,10 @@ function* signIn(userInfo: SignInRequest) {
     ? yield* call(authApi.updateProfile, userInfo)
     : yield* call(authApi.login, userInfo);
   const chosen = yield* select(({ auth }) => auth.user?.legacyRole);
-  if (userInfo.updateFlag && chosen) userData.legacyRole = chosen; // it outlives the renewal
+  // The line that a customer with a password has chosen outlives the renewal.
+  if (userInfo.updateFlag && chosen && !userData.isSeamless) userData.legacyRole = chosen;
   const verified = userData.isSeamless || userInfo.updateFlag === true || isVerified(userData.webUser ?? {});
-  hostBridge.setUserInfo(JSON.stringify(userData));
+  quietly(() => hostBridge.setUserInfo(JSON.stringify(userData)));
 
   if (userData.isSeamless && userData.legacyRole) {
     const qlPhoneNumber = convertMsisdn(userData.legacyRole.qlPhoneNumber);
@@ -37,28 +40,11 @@ function* signIn(userInfo: SignInRequest) {
   if (verified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
 
-/** Whoever was signed in no longer is. */
-function* fail() {
-  if (yield* select(({ auth }) => auth.isLoggedIn)) showLanding();
-  yield put(AuthActions.loginFailure('error'));
-}
-
-/**
- * Whatever has failed, who was signed in stays so: the refusal of their tokens logs out by itself. Not so one who has yet
- * to confirm the account.
- */
-function* goOnUnasked(userInfo: SignInRequest) {
-  const { user, isVerified } = yield* select(({ auth }) => auth);
-  if (userInfo.updateFlag && isVerified && user)
-    yield put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
-  else yield* fail();
-}
-
 /** How long a start waits for the back end. */
 const START_PATIENCE = 20_000;
 
-/** Signs in, or in again. A log-out ends it. */
-export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
+/** Whether it has come to an end: a log-out is one too. */
+function* hasSignedIn(userInfo: SignInRequest) {
   const isStart = userInfo.updateFlag && !userInfo.navigation;
   try {
     const { isLate } = yield race({
@@ -66,13 +52,41 @@ export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
       isLoggedOut: take(AuthActions.userLogoutRequest.type),
       ...(isStart && { isLate: delay(START_PATIENCE) }),
     });
-    if (isLate) yield* goOnUnasked(userInfo);
+    return !isLate;
   } catch (error) {
     failureOf(error);
-    yield* goOnUnasked(userInfo);
-  } finally {
-    yield put(AppActions.changeSplashStatus());
+    return false;
   }
+}
+
+/**
+ * Signs in, or in again. Whatever has failed then, who was signed in stays so: a refusal of their tokens logs out by
+ * itself. Who has yet to confirm the account does not stay.
+ */
+export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
+  const isOver = yield* hasSignedIn(userInfo);
+  const { user, isVerified, isLoggedIn } = yield* select(({ auth }) => auth);
+  const stays = userInfo.updateFlag && isVerified && user;
+  if (!isOver && stays) yield put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
+  if (!isOver && !stays) {
+    yield put(AuthActions.loginFailure('error'));
+    if (isLoggedIn) showLanding();
+  }
+  yield put(AppActions.changeSplashStatus());
+  if (!isOver && stays) yield* signInLater(userInfo);
+}
+
+const isTimeAgain = (action: { type: string; isConnected?: boolean }) =>
+  action.type === DashboardActions.loadDashboardRequest.type ||
+  (action.type === AppActions.changeNetworkStatus.type && action.isConnected === true);
+
+/** The host and the prime back end still wait to be told: when the connection is back, at the latest with a refresh. */
+function* signInLater(userInfo: SignInRequest) {
+  const { isTime } = yield race({
+    isTime: take(isTimeAgain),
+    isLoggedOut: take(AuthActions.userLogoutRequest.type),
+  });
+  if (isTime) yield put(AuthActions.login({ ...userInfo, navigation: undefined }));
 }
 
 /** Screens of somebody who is signed out. They stay: the host, or a start, may already have led there. */
@@ -83,19 +97,14 @@ function showLanding() {
   if (!routes.every(({ name }) => ENTRANCES.includes(name))) rootNavigationService.resetTo('LandingScreen');
 }
 
-/** The customer need not wait for this, nor must whoever signs in next. */
-const endAtService = (user: AppUser) => authApi.userLogout(user).catch(failureOf);
-
-/** Ends the session on the phone, whatever the service says to it. */
+/** Ends the session on the phone at once. The cookies and the service follow; whoever signs in next waits for neither. */
 export function* userLogoutSaga() {
   const user = yield* select(({ auth }) => auth.user);
-  const forgotten = clearCookies().catch(recordError);
-  if (user) endAtService(user);
-  yield race([start(() => forgotten), delay(2000)]);
-  showLanding();
+  forgetWebSession().catch(recordError);
   SessionManager.clearSession();
   yield delay(0); // the calls that ended with the session tell their callers first
   yield put(user ? AuthActions.userLogoutSuccess() : AuthActions.userLogoutFailure());
+  showLanding();
 }
 
 /** Renews the tokens, then sends the call that had failed for want of them once more. */

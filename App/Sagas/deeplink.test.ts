@@ -43,7 +43,8 @@ const business = { ...customer('nonquorvel'), legacyRole: { qlCustomerType: 'non
 
 function start(userData?: SignInData) {
   const store = createStore();
-  const [, listener] = jest.mocked(onHostEvent).mock.lastCall as [string, (link: object) => void];
+  const listeners = jest.mocked(onHostEvent).mock.calls.filter(([event]) => event === 'deepLinking');
+  const [, listener] = listeners.at(-1) as [string, (link: object) => void];
   const navigator = {
     getCurrentRoute: () => ({ name: 'DashboardScreen' }),
     dispatch: ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>

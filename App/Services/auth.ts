@@ -4,17 +4,20 @@ import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from 
 import type { SignInRequest } from '../Store/auth';
 import { anything, type Check, list, optional, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
+import { share } from '../Store/share';
 import { store } from '../Store/store';
-import { send } from './answer';
+import { CallFailure } from './answer';
 import { request } from './request';
-import { checkTokens, heldTokens, SessionManager, sessionClient } from './sessionManager';
+import { checkTokens, endAtService, heldTokens, SessionManager } from './sessionManager';
 
 /** A record without a field that the app would break without. */
 const loose = <T>() => record({}) as Check<T>;
 
 const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
 const userInfo = record({ webUser: loose<WebUser>() });
-const contactRoles = list(record({ entityId: text, entityClass: text }) as Check<ContactRole>);
+/** Taken as they are: an odd entity costs nobody the others. */
+const entities: Check<ContactRole[]> = (body, at) =>
+  list(anything)(body, at).filter((entity): entity is ContactRole => typeof entity === 'object' && entity !== null);
 const seamlessProfile = record({
   seamlessHeaders: loose<LegacyRole>(),
   webUserSeamless: optional(loose<AppUser['webUserSeamless']>()),
@@ -37,25 +40,18 @@ const selectedIdentity = record({
   }),
 });
 
-/** Field by field, nested records included. */
-const isSame = (one: unknown, other: unknown): boolean => {
-  if (!one || !other || typeof one !== 'object' || typeof other !== 'object') return one === other;
-  const [fields, others] = [Object.entries(one), new Map(Object.entries(other))];
-  return fields.length === others.size && fields.every(([name, value]) => isSame(value, others.get(name)));
-};
-
 /** Everything that the services answered: the host is told of it all. */
 type Answered = SignInData & Record<string, unknown>;
 
-async function silverProfile(): Promise<Answered> {
+async function silverProfile(tokens?: object): Promise<Answered> {
   const answer = await request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
   const { contact_id, selected_entity_class } = answer.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
   const roles = isCustomer ? await authApi.getContactRoles() : undefined;
-  return { ...answer, contactRoles: roles, ...heldTokens(), isSeamless: false };
+  return { ...tokens, ...answer, contactRoles: roles, ...heldTokens(), isSeamless: false };
 }
 
-async function seamlessProfileOf(msisdn: string): Promise<Answered> {
+async function seamlessProfileOf(msisdn: string, answered?: object): Promise<Answered> {
   const { seamlessHeaders, webUserSeamless, subscriberHierarchy } = await request(
     'MW',
     { url: `seamless/${encodeURIComponent(msisdn)}` },
@@ -65,7 +61,7 @@ async function seamlessProfileOf(msisdn: string): Promise<Answered> {
   const legacyRole = { ...seamlessHeaders, isPrepaid: subscriber.isPrepaid, isHybrid: subscriber.isHybrid };
   if (ban) legacyRole.qlOdsBan = ban.crmBanFaId;
   if (customer) legacyRole.crmCustomerSegment = customer.crmCustomerSegment;
-  const tokens = heldTokens();
+  const tokens = { ...answered, ...heldTokens() };
   if (msisdn) store.dispatch(SessionActions.loginPrime(tokens.accessToken, msisdn));
   return { subscriberHierarchy, legacyRole, webUserSeamless, webUser: webUserSeamless, ...tokens, isSeamless: true };
 }
@@ -73,20 +69,27 @@ async function seamlessProfileOf(msisdn: string): Promise<Answered> {
 export const authApi = {
   /** Exchanges the one-time id of the sign-in page for a session, and asks who it is of. */
   async login({ id, isSeamless }: Extract<SignInRequest, { updateFlag?: false }>) {
+    SessionManager.clearSession(); // of a sign-in that was left half-way
+    const session = SessionManager.signal();
     const exchange = {
       method: 'post',
       url: 'obtaintoken/',
+      timeout: appConfig.network_timeout,
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, // by which the client encodes the data
       data: { tokens_id: id },
     };
-    const tokens = await request('MW', exchange, tokenAnswer);
-    SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
-    return isSeamless ? seamlessProfileOf(atob(tokens.msisdn ?? '')) : silverProfile();
+    // It goes on when it is given up: else the session that it opens would stay open.
+    const tokens = await request('openGateway', exchange, tokenAnswer);
+    if (session.aborted) {
+      endAtService(tokens);
+      throw new CallFailure(exchange.url);
+    }
+    SessionManager.adopt(tokens);
+    return isSeamless ? seamlessProfileOf(atob(tokens.msisdn ?? ''), tokens) : silverProfile(tokens);
   },
 
   /** Asks again who the session is of. */
-  updateProfile({ id, isSeamless, msisdn = '' }: Extract<SignInRequest, { updateFlag: true }>) {
-    if (!SessionManager.TOKEN_SESSSION) SessionManager.updateToken(id.accessToken, id.refreshToken);
+  updateProfile({ isSeamless, msisdn = '' }: Extract<SignInRequest, { updateFlag: true }>) {
     return isSeamless ? seamlessProfileOf(msisdn) : silverProfile();
   },
 
@@ -94,7 +97,7 @@ export const authApi = {
     request(
       'MW',
       { baseURL: appConfig.identity_selector_url, url: 'contact-roles', params: { skipCache: true } },
-      contactRoles,
+      (body, at) => entities(body || [], at),
     ),
 
   /** The lines of a billing account. */
@@ -108,7 +111,7 @@ export const authApi = {
         params: { skipCache: true },
         data: billingAccount,
       },
-      contactRoles,
+      entities,
     ),
 
   getSelectedIdentity: ({ data }: { data: ContactRole }) =>
@@ -125,7 +128,9 @@ export const authApi = {
   async associateServices({ user }: { user: AppUser }) {
     const contactRoles = await authApi.getContactRoles();
     const known = user.contactRoles ?? [];
-    const added = filterMobileSubscribers(contactRoles).find((role) => !known.some((other) => isSame(role, other)));
+    const added = filterMobileSubscribers(contactRoles).find(
+      (role) => !known.some((other) => share(other, role) === other),
+    );
     if (!added) throw new Error('No service was added');
     if (added.entityClass === 'BAN' || added.roleName === FIXED_CONTRACT_OWNER)
       return { isBANAssociated: true as const, associatedObj: { contactRoles } };
@@ -134,16 +139,4 @@ export const authApi = {
     const selected = { ...added, username: user.webUser.username, selectedEntityId: added.entityId };
     return { isBANAssociated: false as const, associatedObj: { contactRoles, payload, selected } };
   },
-
-  userLogout: ({ accessToken, refreshToken }: Pick<AppUser, 'accessToken' | 'refreshToken'>) =>
-    send(
-      sessionClient,
-      {
-        method: 'post',
-        url: 'logout/sca',
-        data: { refreshToken },
-        headers: { react_cookie: `Authorization=${accessToken}` },
-      },
-      anything,
-    ),
 };

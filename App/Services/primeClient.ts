@@ -7,7 +7,7 @@ import { store } from '../Store/store';
 import { CallFailure, payload, send } from './answer';
 import { createClient } from './createClient';
 import { keepSession } from './refresh';
-import { SessionManager } from './sessionManager';
+import { heldTokens, SessionManager } from './sessionManager';
 
 export const appUrls = {
   baseURL: appConfig.prime_bff_url,
@@ -43,6 +43,15 @@ function tellIfDown(failure: { status?: number }): never {
   throw failure;
 }
 
+/** For the chosen line: once more when another is chosen meanwhile. */
+async function signIn(): Promise<void> {
+  const msisdn = selectedNumber() ?? '';
+  const token = heldTokens().accessToken;
+  const tokens = await primeAuthService.loginPrime({ token, msisdn }).catch(tellIfDown);
+  if (selectedNumber() !== msisdn) return signIn();
+  store.dispatch(SessionActions.loginEshopSuccess(tokens));
+}
+
 keepSession(primeClient, {
   header: 'Authorization',
   value: () => {
@@ -50,12 +59,9 @@ keepSession(primeClient, {
     return accessToken ? `Bearer ${accessToken}` : undefined;
   },
   async refreshSession(refused) {
-    const msisdn = selectedNumber();
-    if (!msisdn) throw refused;
-    const { accessToken } = await SessionManager.renewTokens();
-    const tokens = await primeAuthService.loginPrime({ token: accessToken, msisdn }).catch(tellIfDown);
-    if (selectedNumber() !== msisdn) throw refused; // nothing is ordered for another line than it was asked for
-    store.dispatch(SessionActions.loginEshopSuccess(tokens));
+    if (!selectedNumber()) throw refused;
+    await SessionManager.renewTokens();
+    await signIn();
   },
 });
 

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { createStore } from '../Shell/createStore';
 import { type Check, optional, record, text } from '../Store/check';
 import { clients } from './providers';
 import { payload, request, transaction } from './request';
@@ -10,6 +11,7 @@ let answer: { status?: number; body: unknown };
 let server: Server;
 
 beforeAll(async () => {
+  createStore();
   server = createServer((_, res) => {
     const { status, body } = answer;
     if (!status) return void res.destroy();

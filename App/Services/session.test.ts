@@ -15,15 +15,20 @@ import { clients, initializeApi } from './providers';
 import { request } from './request';
 import { SessionManager } from './sessionManager';
 
-jest.mock('../Platform/cookies', () => ({ clearCookies: async () => true }));
-
 const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
 const NEW_LINE = '40700100111';
 /** Set in place of a status: the call is never answered. */
 const NEVER = 0;
 
 /** The operator takes one access token at a time, "new" unless told otherwise, and notes what it is asked. */
-let operator: { asked: string[]; bodies: Record<string, string>; takes: string; statuses: Record<string, number> };
+let operator: {
+  asked: string[];
+  bodies: Record<string, string>;
+  takes: string;
+  statuses: Record<string, number>;
+  /** What the prime session of the old line waits for. */
+  held?: Promise<void>;
+};
 let server: Server;
 
 const tokenOf = (headers: Record<string, unknown>) =>
@@ -42,6 +47,7 @@ beforeAll(async () => {
     const status = operator.statuses[path] ?? (isTaken ? 200 : 401);
     const isSlow = path === 'refresh/sca' || (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
     await sleep(isSlow ? 50 : 5);
+    if (isSlow && path === PRIME_SIGN_IN) await operator.held;
     const answer = {
       ...(path === 'refresh/sca' && { accessToken: 'new', refreshToken: 'refresh 2' }),
       ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: isSlow ? 'prime' : 'prime 2' } }),
@@ -77,10 +83,10 @@ function signedIn(more: Partial<AppUser> = {}) {
 }
 
 /** "answered", or the status that the call failed with. */
-const get = (kind: keyof typeof clients, url: string) =>
+const get = (kind: keyof typeof clients, url: string): Promise<string | number> =>
   request(kind, { url }, record({})).then(
     () => 'answered',
-    (failure: CallFailure) => failure.status ?? 'no answer',
+    ({ isSent, status }: CallFailure) => (isSent ? (status ?? 'no answer') : 'not sent'),
   );
 async function until(isTrue: () => boolean) {
   while (!isTrue()) await sleep(2);
@@ -89,12 +95,17 @@ async function until(isTrue: () => boolean) {
 test.each<[string, Record<string, number>, string | number, string[]]>([
   ['once: the call is sent again', {}, 'answered', ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
   ['always: it fails, without another refresh', { a: 401 }, 401, ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
-  ['while the refresh breaks: the session stays', { 'refresh/sca': 500 }, 500, ['a old', 'refresh/sca']],
-  ['and on the refresh: the session ends', { 'refresh/sca': 401 }, 401, ['a old', 'refresh/sca', 'logout/sca old']],
+  ['while the refresh breaks: the session stays', { 'refresh/sca': 500 }, 'not sent', ['a old', 'refresh/sca']],
+  [
+    'and on the refresh: the session ends',
+    { 'refresh/sca': 401 },
+    'not sent',
+    ['a old', 'refresh/sca', 'logout/sca old'],
+  ],
   [
     'and on the log-out too: it ends once all the same',
     { 'refresh/sca': 400, 'logout/sca': 401 },
-    400,
+    'not sent',
     ['a old', 'refresh/sca', 'logout/sca old'],
   ],
 ])('401 %s', async (_, statuses, outcome, asked) => {
@@ -105,7 +116,7 @@ test.each<[string, Record<string, number>, string | number, string[]]>([
   expect(operator.asked.sort()).toEqual(asked.sort());
   const isOver = asked.includes('logout/sca old');
   expect(store.getState().auth.user?.refreshToken).toBe(
-    isOver ? undefined : outcome === 500 ? 'refresh 1' : 'refresh 2',
+    isOver ? undefined : 'refresh/sca' in statuses ? 'refresh 1' : 'refresh 2',
   );
   expect(hostBridge.setUserToken).toHaveBeenCalledTimes(asked.includes('a new') ? 1 : 0);
 });
@@ -135,18 +146,18 @@ test('three calls refused by the prime back end: one refresh, one sign-in, three
   expect(operator.asked.slice(3)).toEqual(['refresh/sca', PRIME_SIGN_IN, 'b prime', 'c prime', 'a prime']);
 });
 
-test.each<[string, Record<string, number>, number]>([
-  ['the refresh breaks', { 'refresh/sca': 500 }, 500],
-  ['the sign-in service is down', { 'refresh/sca': 503 }, 503],
-  ['its own sign-in is refused', { [PRIME_SIGN_IN]: 401 }, 401],
-])('prime calls fail, the one that asked for the refresh last, when %s', async (_, statuses, status) => {
+test.each<[string, Record<string, number>]>([
+  ['the refresh breaks', { 'refresh/sca': 500 }],
+  ['the sign-in service is down', { 'refresh/sca': 503 }],
+  ['its own sign-in is refused', { [PRIME_SIGN_IN]: 401 }],
+])('prime calls fail, the one that asked for the refresh last, when %s', async (_, statuses) => {
   signedIn();
   operator.statuses = statuses;
   const order: string[] = [];
   await Promise.all(
     ['a', 'b'].map((url) => get('primeClient', url).then((outcome) => order.push(`${url} ${outcome}`))),
   );
-  expect(order).toEqual([`b ${status}`, `a ${status}`]);
+  expect(order).toEqual(['b not sent', 'a not sent']);
 });
 
 test('a new call that waited for a refresh in vain fails, and asks for no other', async () => {
@@ -154,7 +165,7 @@ test('a new call that waited for a refresh in vain fails, and asks for no other'
   operator.statuses = { [PRIME_SIGN_IN]: 401 };
   const first = get('primeClient', 'a');
   await until(() => operator.asked.includes('refresh/sca'));
-  expect(await Promise.all([first, get('primeClient', 'b')])).toEqual([401, 401]);
+  expect(await Promise.all([first, get('primeClient', 'b')])).toEqual(['not sent', 'not sent']);
   expect(operator.asked).toEqual(['a', 'refresh/sca', PRIME_SIGN_IN]);
 });
 
@@ -164,20 +175,25 @@ test('tokens that came while others were asked for are kept', async () => {
   const call = get('MW', 'a');
   await until(() => operator.asked.includes('refresh/sca'));
   const tokens = { accessToken: 'of the new line', refreshToken: 'refresh 3' };
-  SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
-  store.dispatch(AuthActions.refreshTokenSuccess(tokens));
+  SessionManager.adopt(tokens);
   expect(await call).toBe('answered');
   expect(store.getState().auth.user).toMatchObject(tokens);
 });
 
 test('a line chosen during a refresh keeps its own prime session', async () => {
   const store = signedIn();
+  let answerOldLine = () => {};
+  operator.held = new Promise((resolve) => {
+    answerOldLine = resolve;
+  });
   const call = get('primeClient', 'a');
   await until(() => operator.asked.includes(PRIME_SIGN_IN));
   const legacyRole = { qlPhoneNumber: NEW_LINE };
   const user = createAppUser({ accessToken: 'new', refreshToken: 'refresh 2', isSeamless: false, legacyRole });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
-  expect(await call).toBe(401);
+  await until(() => store.getState().session.accessToken === 'prime 2');
+  answerOldLine();
+  expect(await call).toBe('not sent');
   expect(store.getState().session.accessToken).toBe('prime 2');
 });
 
@@ -194,13 +210,13 @@ test.each([
 
 test('without a phone number there is no prime sign-in to renew', async () => {
   signedIn({ webUser: {} });
-  expect(await get('primeClient', 'a')).toBe(401);
+  expect(await get('primeClient', 'a')).toBe('not sent');
   expect(operator.asked).toEqual(['a']);
 });
 
 test('without a session a 401 is the caller’s failure, and nothing more', async () => {
   const store = createStore();
-  SessionManager.clearSession();
+  Object.assign(SessionManager, { TOKEN_SESSSION: undefined, REFRESH_TOKEN_SESSION: undefined });
   expect(await Promise.all([get('MW', 'a'), get('DXL', 'b'), get('primeClient', 'c')])).toEqual([401, 401, 401]);
   expect(operator.asked.sort()).toEqual(['a', 'b', 'c']);
   expect(store.getState().auth.loading).toBe(false);
@@ -224,7 +240,7 @@ test('a log-out that is never answered leaves nothing for the next customer', as
   await until(() => operator.asked.includes('refresh/sca'));
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutRequest());
-  expect(await Promise.all(pending)).toEqual(Array(3).fill('no answer'));
+  expect(await Promise.all(pending)).toEqual(['no answer', 'not sent', 'no answer']);
   await until(() => store.getState().auth.user === null);
   await until(() => operator.asked.includes('logout/sca old'));
 

@@ -1,11 +1,12 @@
+import { quietly } from '../Analytics/quietly';
 import { appConfig } from '../Config/appConfig';
 import { phoneNumber } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
 import { AuthActions } from '../Store/auth';
-import { type Checked, record, text } from '../Store/check';
+import { anything, type Checked, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
-import { type CallFailure, send } from './answer';
+import { CallFailure, failureOf, send } from './answer';
 import { createClient } from './createClient';
 
 export const checkTokens = record({ accessToken: text, refreshToken: text });
@@ -24,20 +25,37 @@ export const heldTokens = (): Tokens => ({
   refreshToken: SessionManager.REFRESH_TOKEN_SESSION ?? '',
 });
 
+function hold({ accessToken, refreshToken }: Partial<Tokens>) {
+  SessionManager.TOKEN_SESSSION = accessToken;
+  SessionManager.REFRESH_TOKEN_SESSION = refreshToken;
+}
+
+/** Nobody waits for it, and no other session is touched by it. */
+export function endAtService({ accessToken, refreshToken }: Tokens) {
+  const headers = { react_cookie: `Authorization=${accessToken}` };
+  send(sessionClient, { method: 'post', url: 'logout/sca', data: { refreshToken }, headers }, anything).catch(
+    failureOf,
+  );
+}
+
 /** Keeps the tokens of the sign-in session for the HTTP clients. */
 export const SessionManager = {
   TOKEN_SESSSION: undefined as string | undefined,
   REFRESH_TOKEN_SESSION: undefined as string | undefined,
 
-  updateToken(accessToken?: string, refreshToken?: string) {
-    SessionManager.TOKEN_SESSSION = accessToken;
-    SessionManager.REFRESH_TOKEN_SESSION = refreshToken;
+  /** The one place that takes over new tokens: for the clients, and for the user in the store. */
+  adopt(tokens: Tokens) {
+    hold(tokens);
+    store.dispatch(AuthActions.refreshTokenSuccess(tokens));
   },
 
+  /** Ends the session: on the phone at once, at the service when that hears of it. */
   clearSession() {
-    SessionManager.updateToken();
+    const tokens = heldTokens();
+    hold({});
     session.abort();
     session = new AbortController();
+    if (tokens.refreshToken) endAtService(tokens);
   },
 
   /** Aborted when the session ends. */
@@ -68,25 +86,24 @@ export const SessionManager = {
 const REFRESH_PATIENCE = 60_000;
 
 async function renewTokens(): Promise<Tokens> {
-  const { accessToken, refreshToken } = heldTokens();
-  if (!refreshToken) throw new Error('There is no session to renew');
+  const former = heldTokens();
+  if (!former.refreshToken) throw new Error('There is no session to renew');
   const call = {
     method: 'post',
     url: 'refresh/sca',
-    data: { refreshToken, accessToken },
+    data: former,
     signal: session.signal,
     timeout: REFRESH_PATIENCE,
   };
-  const tokens = await send(sessionClient, call, checkTokens).catch((failure: CallFailure) => {
-    const isRefused = failure.status === 400 || failure.status === 401;
-    // The host may have renewed them meanwhile: then the session lives.
-    if (isRefused && SessionManager.REFRESH_TOKEN_SESSION === refreshToken) SessionManager.logout();
-    throw failure;
-  });
+  const answer = await send(sessionClient, call, checkTokens).catch((failure: CallFailure) => failure);
+  const held = heldTokens();
   // Those of the host or of a newly chosen line came later than this was asked for.
-  if (SessionManager.REFRESH_TOKEN_SESSION !== refreshToken) return heldTokens();
-  SessionManager.updateToken(tokens.accessToken, tokens.refreshToken);
-  store.dispatch(AuthActions.refreshTokenSuccess(tokens));
-  hostBridge.setUserToken(JSON.stringify(tokens));
-  return tokens;
+  if (held.refreshToken && held.refreshToken !== former.refreshToken) return held;
+  if (answer instanceof CallFailure) {
+    if (answer.status === 400 || answer.status === 401) SessionManager.logout();
+    throw answer;
+  }
+  SessionManager.adopt(answer);
+  quietly(() => hostBridge.setUserToken(JSON.stringify(answer)));
+  return answer;
 }

@@ -1,5 +1,6 @@
 import { type AppUser, createAppUser, type SignInData } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
+import { share } from './share';
 import { none, slice } from './slice';
 
 interface Tokens {
@@ -59,6 +60,12 @@ type State = Readonly<typeof INITIAL_STATE>;
 const withoutOwnEntity = ({ selectedEntity, user }: State) =>
   selectedEntity.filter(({ username }) => username !== user?.webUser.username);
 
+/** Whether these lines are the user's own: theirs, chosen before, is one of them. */
+const isAmong = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEntity[]) => {
+  const own = chosen.find(({ username }) => username && username === webUser.username);
+  return lines.some(({ entityId }) => entityId === own?.selectedEntityId);
+};
+
 export const {
   Types: AuthTypes,
   Actions: AuthActions,
@@ -75,8 +82,9 @@ export const {
         isVerified: verified,
         isLoggedIn: verified,
       }),
-      (_, { addedUser, isVerified, isLoggedIn }) => ({
-        user: addedUser,
+      ({ user, selectedEntity, previousSubscribers }, { addedUser, isVerified, isLoggedIn }) => ({
+        user: { ...share(user, addedUser) }, // whether it is stored depends on `isVerified`: it must count as changed
+        previousSubscribers: isAmong(previousSubscribers, addedUser, selectedEntity) ? previousSubscribers : [],
         isVerified,
         isLoggedIn,
         error: false,
@@ -121,7 +129,7 @@ export const {
         const parent = selectedSubscriberEntity?.parentEntityId;
         const isSameAccount = state.previousSubscribers.some(({ parentEntityId }) => parentEntityId === parent);
         return {
-          user,
+          user: share(state.user, user),
           selectedEntity: selected,
           isAssociating,
           loading: false,
@@ -168,7 +176,7 @@ export const {
     refreshTokenSuccess: on(
       (tokens: Tokens) => ({ refreshToken: tokens }),
       ({ user }, { refreshToken: { accessToken, refreshToken } }) =>
-        user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : { loading: false },
+        user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : {},
     ),
     refreshTokenFailure: on(none, { loading: false }),
   }),

@@ -1,12 +1,6 @@
 import type { AppUser, LegacyRole } from '../Customer/appUser';
-import { type Check, type Checked, list, optional, record, text } from './check';
+import { amount, type Checked, list, optional, record, text } from './check';
 import { none, slice } from './slice';
-
-/** The gateway writes amounts as numbers or as their text. */
-const amount: Check<number | string> = (value, at) => {
-  if (typeof value !== 'number' && typeof value !== 'string') throw new TypeError(`${at} is not an amount`);
-  return value;
-};
 
 const shortBalance = record({
   /** What it is an allowance of: "data", "voice", "sms", "chunk", "vas" or "cvt". */

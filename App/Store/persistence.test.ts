@@ -47,7 +47,7 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
     const left = reducers({ ...former, auth } as never, end);
     const kept = Object.entries(left).filter(([, slice]) => 'of' in slice);
     expect(kept.map(([name]) => name).sort()).toEqual(['adobe', 'app', 'deeplink', 'flexLanding', 'navigation']);
-    expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: [] });
+    expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: ['line'] });
   },
 );
 

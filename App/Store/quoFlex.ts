@@ -1,5 +1,5 @@
 import { type Checked, record, text } from './check';
-import { none, slice } from './slice';
+import { type AnyField, none, setField, slice } from './slice';
 
 export const flexPlan = record({ id: text });
 /** `gracePeriod` is set while an expired plan waits for its payment. */
@@ -11,6 +11,10 @@ export const INITIAL_STATE = {
   quoFlexScheduleId: null as string | null,
   serverError: null as unknown,
   loading: false,
+  /** A top-up was paid since the list of plans was opened: an owed advance credit no longer stops the move to Flex. */
+  isPrepaidToFlexEnabled: false,
+  /** The top-up that runs pays that credit back. */
+  showFlexJourneyDebtPaymentSuccess: false,
 };
 
 export const {
@@ -33,4 +37,5 @@ export const {
     (error: unknown) => ({ error }),
     (_, { error }) => ({ quoFlexStatusData: null, quoFlexScheduleId: null, serverError: error, loading: false }),
   ),
+  setFlexProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),
 }));

@@ -1,12 +1,86 @@
-import { none, slice } from './slice';
+import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
+import { amount, type Checked, list, optional, record } from './check';
+import type { Credit } from './dashboard';
+import type { PaymentResult } from './payment';
+import { type AnyField, none, setField, slice } from './slice';
+
+/** The amounts in euro that can be chosen. */
+export const TOP_UP_VALUES = [...Array.from({ length: 35 }, (_, i) => i + 1), 40, 45, 50, 60, 70, 80, 90, 100];
+export const WHEEL_VALUES = TOP_UP_VALUES.map((value) => ({ value }));
+const USUAL_AMOUNT = 5;
+
+const recommendedRecharges = list(record({ amount }));
+export const recommendation = record({ recommendedRecharges });
+type Recommended = Checked<typeof recommendedRecharges>;
+
+/** What an amount in euro is in lei. */
+export const leiAmounts = record({ amountRonWithVAT: amount });
+type LeiAmounts = Checked<typeof leiAmounts> & { amountRon?: number | string };
+
+/** The code is used up by now: an answer that we refuse would only make the customer enter it again. */
+export const voucherCredit = optional(record({ rechargedCredit: optional(amount) }));
+type VoucherCredit = Checked<typeof voucherCredit>;
+
+/** The amount to begin with: the recommended one, if the wheel has it. */
+export function proposedAmount([first]: Recommended) {
+  const value = first?.amount as number;
+  return TOP_UP_VALUES.includes(value) ? value : USUAL_AMOUNT;
+}
+
+/** What is asked of the back end: how much, for whom, and how it is paid. */
+export interface TopUpData {
+  topUpAmount: number | string;
+  /** Of the chosen saved card. */
+  cardToken: string | null;
+  saveCreditCard: boolean;
+  directPaymentWithNewCard: boolean | null;
+  /** Another number, and the e-mail for it. */
+  phoneNumberFAF?: string | null;
+  emailFAF?: string | null;
+  /** Who pays; it takes the place of what the account knows. */
+  topUpEmail?: string | null;
+  topUpFirstName?: string | null;
+  topUpLastName?: string | null;
+}
 
 export const INITIAL_STATE = {
   /** The tab on which the top-up dashboard opens: 0 cost control, 1 options, 2 history, 3 services. */
   customScene: null as number | null,
-  /** The body of the top-up sheet. */
+  /** The body of the top-up sheet, which stays as it was while the sheet is closed. */
   modalContent: 'topUpData',
   isModalVisible: false,
+  /** The customer wants to change who pays. */
+  isTopUpDataEdit: false,
+  /** The amount is what is missing for something: it can't be chosen, nor paid by a code. */
+  isFixedAmount: false,
+  /** In euro; a text with two decimals where it is fixed. */
+  topUpAmount: USUAL_AMOUNT as number | string,
+  euroToRonAmount: null as number | string | null,
+  euroToRonObj: null as LeiAmounts | null,
+  balance: null as Credit['balance'] | null,
+  balanceErr: true,
+  balanceValidity: null as string | null,
+  /** Something loads for the sheet; two of its forms stay all the same. */
+  spinnerLoading: true,
+  /** Something is being paid: the sheet stays until the answer is there. */
+  isPaying: false,
+  topUpHtml: '',
+  topUpCreditUrl: '',
+  topUpUrl3DS: null as string | null,
+  isMsisdnValidForFAF: true,
+  isMsisdnInCheck: false,
+  scratchCardAmount: null as number | string | null,
+  scratchCardErrorMessage: null as string | null,
 };
+
+/** A bank's address goes before the gateway's page; without either it is paid. */
+function follow(result: PaymentResult, pageKey: string, successKey: string) {
+  const { url3DS, htmlForm, successUrl = '' } = result ?? {};
+  const ended = { spinnerLoading: false, isPaying: false };
+  if (url3DS) return { ...ended, topUpUrl3DS: url3DS, topUpCreditUrl: successUrl, modalContent: pageKey };
+  if (htmlForm) return { ...ended, topUpHtml: htmlForm, topUpCreditUrl: successUrl, modalContent: pageKey };
+  return { ...ended, modalContent: successKey };
+}
 
 export const {
   Types: TopUpTypes,
@@ -26,5 +100,83 @@ export const {
     (status: boolean) => ({ status }),
     (_, { status }) => ({ isModalVisible: status }),
   ),
+  setTopUpProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),
+
+  getRecommendedTopUpValueAttempt: on(none, { spinnerLoading: true }),
+  getRecommendedTopUpValueSuccess: on(
+    (payload: Recommended) => ({ payload }),
+    (_, { payload }) => ({ spinnerLoading: false, topUpAmount: proposedAmount(payload) }),
+  ),
+  getRecommendedTopUpValueError: on((error: unknown) => ({ error }), { spinnerLoading: false }),
+
+  // The former amount's lei never stand under the new one.
+  convertEuroToRonAttempt: on((amount: number | string) => ({ amount }), { euroToRonAmount: null, euroToRonObj: null }),
+  convertEuroToRonSuccess: on(
+    (payload: LeiAmounts) => ({ payload }),
+    (_, { payload }) => ({ euroToRonAmount: payload.amountRonWithVAT, euroToRonObj: payload }),
+  ),
+  convertEuroToRonError: on((error: unknown) => ({ error })),
+
+  getBalanceAttempt: on(none, { balanceErr: true }),
+  getBalanceSuccess: on(
+    (payload: Credit) => ({ payload }),
+    (_, { payload: { balance, balanceValidity = null } }) => ({ balance, balanceValidity, balanceErr: false }),
+  ),
+  getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
   getPrePaymentHistoryAttempt: on(none),
+
+  checkPhoneNoValidityAttempt: on((phoneNo: string) => ({ phoneNo }), { isMsisdnInCheck: true }),
+  /** Nothing but null says that the number is a prepaid one. */
+  checkPhoneNoValiditySuccess: on(
+    (payload: unknown) => ({ payload }),
+    (_, { payload }) => ({ isMsisdnInCheck: false, isMsisdnValidForFAF: payload === null }),
+  ),
+  checkPhoneNoValidityError: on((error: unknown) => ({ error }), {
+    isMsisdnInCheck: false,
+    isMsisdnValidForFAF: false,
+  }),
+
+  topUpAttempt: on((topUpData: TopUpData) => ({ topUpData }), {
+    spinnerLoading: true,
+    isPaying: true,
+    topUpUrl3DS: null,
+  }),
+  /** Also when the card's pages have been gone through: then without a result. */
+  topUpSuccess: on(
+    (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({
+      payload,
+      showFlexJourneyDebtPaymentSuccess,
+    }),
+    (_, { payload, showFlexJourneyDebtPaymentSuccess }) =>
+      follow(
+        payload,
+        'topUpNoSavedCard',
+        showFlexJourneyDebtPaymentSuccess ? 'topUpEiaDebtPaymentSuccess' : 'topUpSuccess',
+      ),
+  ),
+  topUpError: on((error: unknown) => ({ error }), { spinnerLoading: false, isPaying: false, topUpUrl3DS: null }),
+
+  topUpScratchCardAttempt: on((scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }), {
+    spinnerLoading: true,
+    isPaying: true,
+  }),
+  topUpScratchCardSuccess: on(
+    (payload: VoucherCredit) => ({ payload }),
+    (_, { payload }) => ({
+      scratchCardAmount: payload?.rechargedCredit ?? null,
+      spinnerLoading: false,
+      isPaying: false,
+      modalContent: 'topUpScratchCardSuccess',
+    }),
+  ),
+  topUpScratchCardError: on(
+    (error?: { faultCode?: string }) => ({ error }),
+    (_, { error }) => ({
+      spinnerLoading: false,
+      isPaying: false,
+      scratchCardAmount: null,
+      scratchCardErrorMessage: VOUCHER_FAULTS[error?.faultCode ?? ''] ?? topUpTexts.invalidCode,
+      modalContent: 'topUpScratchCardFailure',
+    }),
+  ),
 }));

@@ -5,4 +5,5 @@ export const labels = {
   gift: 'Cu cadou',
   hidePassword: 'Ascunde parola',
   showPassword: 'Arată parola',
+  value: 'Valoare',
 };

@@ -40,7 +40,7 @@ interface Consumption {
   extraCost?: number;
 }
 
-const consumption = kept<Consumption>(
+export const consumption = kept<Consumption>(
   {
     mihai: {
       allowances: [data(3.4, 5), { amountTypeId: 'cvt', amountUnit: 'sec', remainingAmount: 7260, totalAmount: 18000 }],

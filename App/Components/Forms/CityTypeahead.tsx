@@ -1,17 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, Text, TextInput } from 'react-native';
+import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
 import { appStrings } from '../../Localisation/appStrings';
 import type { County } from '../../Localisation/counties';
 import { SPOKEN } from '../../Localisation/spoken';
 import { type City, locationService } from '../../Services/locations';
-import { Colors, Fonts } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { Colors, Spacing } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
-import { Touchable } from '../Controls/Touchable';
+import { Notice } from '../Notices/Notice';
+import { ChoiceList } from './ChoiceList';
 import { PickerField } from './PickerField';
 import { PickerLayer } from './PickerLayer';
+import { SearchField } from './SearchField';
 import { useAddressTexts } from './useAddressTexts';
 
 interface Props {
@@ -69,47 +70,30 @@ export function CityTypeahead(props: Props) {
             <IconButton label={SPOKEN.back} onPress={leave} style={styles.leave}>
               <LineGlyph name="arrow-left" size={25} />
             </IconButton>
-            <TextInput
-              ref={field}
-              value={searchString}
-              onChangeText={change}
-              placeholder={texts.search}
-              accessibilityLabel={texts.search}
-              placeholderTextColor={Colors.qlAluminium}
-              selectionColor={Colors.qlBlueLagoon}
-              returnKeyType="done"
-              autoCorrect={false}
-              style={styles.search}
-            />
-            {searchString !== '' && (
-              <IconButton label={SPOKEN.clear} onPress={() => change('')}>
-                <LineGlyph name="close" size={25} />
-              </IconButton>
-            )}
+            <View style={styles.search}>
+              <SearchField
+                ref={field}
+                hasLens={false}
+                value={searchString}
+                onChangeText={change}
+                placeholder={texts.search}
+              />
+            </View>
           </>
         }
       >
-        <FlatList
-          data={answer.cities}
-          keyExtractor={({ id, name }) => String(id ?? name)}
-          keyboardShouldPersistTaps="handled"
-          ListHeaderComponent={
-            answer.isSearching ? <ActivityIndicator color={Colors.qlRed} style={styles.note} /> : null
-          }
-          ListEmptyComponent={answer.note ? <Text style={[styles.name, styles.note]}>{answer.note}</Text> : null}
-          renderItem={({ item }) => (
-            <Touchable
-              style={styles.row}
-              onPress={() => {
-                close();
-                onSuggestionTap(item);
-              }}
-            >
-              <Text numberOfLines={1} style={styles.name}>
-                {item.name}
-              </Text>
-            </Touchable>
-          )}
+        <ChoiceList
+          items={answer.cities}
+          keyOf={({ id, name }) => String(id ?? name)}
+          rowOf={({ name }) => ({ title: name })}
+          searched={typed}
+          mark="none"
+          empty={answer.hasFailed ? <Notice text={appStrings.COMMON.serviceDown} /> : (answer.note ?? '')}
+          header={answer.isSearching ? <ActivityIndicator color={Colors.qlRed} style={styles.searching} /> : null}
+          onChoose={(city) => {
+            close();
+            onSuggestionTap(city);
+          }}
         />
       </PickerLayer>
     </>
@@ -121,6 +105,7 @@ interface Answer {
   isSearching?: boolean;
   /** Why there are none. */
   note?: string;
+  hasFailed?: boolean;
 }
 
 /** An answer counts only while its text and county are the current ones. */
@@ -134,7 +119,7 @@ function useCities(text: string, countyCode?: string): Answer {
         const cities = await locationService.searchCity(text, countyCode);
         return { cities, note: ADDRESS_TEXTS.noneFound };
       } catch {
-        return { cities: [], note: appStrings.COMMON.serviceDown };
+        return { cities: [], hasFailed: true };
       }
     };
     const timer = setTimeout(async () => {
@@ -152,22 +137,6 @@ function useCities(text: string, countyCode?: string): Answer {
 
 const styles = StyleSheet.create({
   leave: { width: '15%' },
-  search: {
-    flex: 1,
-    height: 56,
-    ...Fonts.quorvel.regular,
-    fontSize: 18,
-    color: '#333333',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
-  row: {
-    height: 52,
-    justifyContent: 'center',
-    paddingHorizontal: 20,
-    borderBottomWidth: 1,
-    borderBottomColor: TemplateTheme.Colors.steel,
-  },
-  name: { fontSize: 17, color: '#333333', ...Fonts.quorvel.regular },
-  note: { padding: 20, textAlign: 'center' },
+  search: { flex: 1, paddingVertical: 8, paddingRight: Spacing.screen },
+  searching: { padding: 20 },
 });

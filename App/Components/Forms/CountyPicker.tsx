@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { COUNTIES, type County, SIMPLE_COUNTIES } from '../../Localisation/counties';
 import { SPOKEN } from '../../Localisation/spoken';
-import { Colors, Fonts } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { Fonts } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
-import { Touchable } from '../Controls/Touchable';
+import { ChoiceList } from './ChoiceList';
 import { PickerField } from './PickerField';
 import { PickerLayer } from './PickerLayer';
 import { useAddressTexts } from './useAddressTexts';
@@ -23,31 +22,12 @@ interface Props {
   simpleMode?: boolean;
 }
 
-const ROW = 56;
-
 export function CountyPicker({ value, label, error, disabled, onValueChange, isTranslated, simpleMode }: Props) {
   const texts = useAddressTexts(isTranslated);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   const counties = simpleMode ? SIMPLE_COUNTIES : COUNTIES;
-  const chosen = counties.findIndex(({ code }) => code === value?.code);
 
-  const row = ({ item }: { item: County }) => {
-    const isChosen = item.code === value?.code;
-    return (
-      <Touchable
-        aria-selected={isChosen}
-        style={styles.row}
-        onPress={() => {
-          onValueChange(item);
-          close();
-        }}
-      >
-        <Text style={styles.name}>{item.name}</Text>
-        {isChosen && <LineGlyph name="check" color={Colors.qlRed} />}
-      </Touchable>
-    );
-  };
   return (
     <>
       <PickerField
@@ -73,12 +53,15 @@ export function CountyPicker({ value, label, error, disabled, onValueChange, isT
           </>
         }
       >
-        <FlatList
-          data={counties}
-          keyExtractor={({ code }) => code}
-          renderItem={row}
-          getItemLayout={(_, index) => ({ length: ROW, offset: ROW * index, index })}
-          initialScrollIndex={Math.max(0, chosen - 3)}
+        <ChoiceList
+          items={counties}
+          keyOf={({ code }) => code}
+          rowOf={({ name }) => ({ title: name })}
+          chosen={value?.code}
+          onChoose={(county) => {
+            onValueChange(county);
+            close();
+          }}
         />
       </PickerLayer>
     </>
@@ -88,14 +71,4 @@ export function CountyPicker({ value, label, error, disabled, onValueChange, isT
 const styles = StyleSheet.create({
   side: { flex: 1, minWidth: 44 },
   title: { flex: 10, textAlign: 'center', fontSize: 20, color: '#333333', ...Fonts.quorvel.regular },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: ROW,
-    paddingHorizontal: 20,
-    borderBottomWidth: 1,
-    borderBottomColor: TemplateTheme.Colors.steel,
-  },
-  name: { fontSize: 20, color: '#333333', ...Fonts.quorvel.light },
 });

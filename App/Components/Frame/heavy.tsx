@@ -7,11 +7,8 @@ export const Calendar = lazyComponent(
   () => import('../Forms/calendar').then((file) => file.Calendar),
   () => <View style={{ height: 325 }} />, // a month of five weeks
 );
-export const HtmlText = lazyComponent(
-  () => import('../Web/HtmlText').then((file) => file.HtmlText),
-  () => null,
-);
 export const Lottie = lazyComponent(
   () => import('../../Platform/Lottie').then((file) => file.Lottie),
   ({ style }) => <View style={style} />,
 );
+export { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';

@@ -10,7 +10,8 @@ import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { WebPage, type WebPageProps } from './WebPage';
 
 interface Props extends Pick<WebPageProps, 'onAddress' | 'onCanGoBack' | 'renderError'> {
-  uri: string;
+  /** Absent while the page has to wait. */
+  uri?: string;
   /** A configured address: only pages of its origin get the headers and scripts, and are listened to. */
   trustedOrigin?: string;
   headers?: Handed['headers'];
@@ -66,20 +67,22 @@ export function MYQLWebView({
         </IconButton>
       </View>
       <View style={styles.page}>
-        <WebPage
-          {...rest}
-          ref={frame}
-          source={{ uri }}
-          handed={
-            trustedOrigin
-              ? { origin: trustedOrigin, headers, script: injectedJavaScript, scriptNow: injectedJavaScriptRef }
-              : undefined
-          }
-          mayOpen={onShouldStartLoadWithRequest && ((url) => onShouldStartLoadWithRequest({ url }))}
-          onMessage={onMessageSent}
-          indicator={startInLoadingState ? 'first load' : 'none'}
-        />
-        {isBusy && <LoadingOverlay />}
+        {uri && (
+          <WebPage
+            {...rest}
+            ref={frame}
+            source={{ uri }}
+            handed={
+              trustedOrigin
+                ? { origin: trustedOrigin, headers, script: injectedJavaScript, scriptNow: injectedJavaScriptRef }
+                : undefined
+            }
+            mayOpen={onShouldStartLoadWithRequest && ((url) => onShouldStartLoadWithRequest({ url }))}
+            onMessage={onMessageSent}
+            indicator={startInLoadingState ? 'first load' : 'none'}
+          />
+        )}
+        {(isBusy || !uri) && <LoadingOverlay />}
       </View>
     </View>
   );

@@ -10,6 +10,7 @@ import { appConfig } from '../../Config/appConfig';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
+import { leavingWebSession } from '../../Platform/webSession';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
 import { useStoreState } from '../../Store/hooks';
@@ -30,6 +31,12 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn);
   const hasUser = useStoreState(({ auth }) => auth.user !== null);
   const isVerified = useStoreState(({ auth }) => auth.isVerified);
+
+  // The former customer's cookies would sign them in once more.
+  const [isWaiting, setWaiting] = useState(() => leavingWebSession() !== undefined);
+  useEffect(() => {
+    leavingWebSession()?.then(() => setWaiting(false));
+  }, []);
 
   const view = useRef<WebFrameHandle>(null);
   const attempt = useRef({ hasFinished: false, isOver: false, isReloaded: false, usedId: '' }).current;
@@ -81,11 +88,12 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
 
   // The page goes with the sign-in: it must not live on beneath the dashboard.
   if (isLoggedIn) return <LoadingOverlay />;
+  const page = hasUser && !isVerified ? VERIFICATION_PAGE : url;
   return (
     <View style={styles.screen}>
       <MYQLWebView
         ref={view}
-        uri={hasUser && !isVerified ? VERIFICATION_PAGE : url}
+        uri={isWaiting ? undefined : page}
         isBusy={isSigningIn}
         onClose={() => leave()}
         onRefrsh={() => sendEventWithNetwork(events.refresh)}

@@ -17,6 +17,7 @@ export const FAILED: SignInError = ['errorTitleGeneral', 'errorDescGeneral'];
 
 /** Ends of an attempt; without an error the customer has given it up. */
 const ENDS: { marks: string[]; error?: SignInError }[] = [
+  { marks: [`${auth_verified_url}?error=Cancelled`] },
   { marks: ['The%20authorization%20has%20been%20cancelled%20by%20the%20user', '/connected'] },
   { marks: ['too_many_pins', '/connected'], error: ['error1Title', 'error1Desc'] },
   { marks: ['timeout', '/connected'], error: ['error2Title', 'error2Desc'] },
@@ -30,6 +31,11 @@ export const endOfAttempt = (address: string) =>
 
 /** The one-time id of a finished sign-in. */
 export function tokenId(address: string) {
-  const id = /[?&#]tokens_id=((?:[^&#%]|%[\da-f]{2})+)/i.exec(address)?.[1];
-  return id && TRUSTED.includes(pageOrigin(address)) ? decodeURIComponent(id) : undefined;
+  const id = /[?&#]tokens_id=([^&#]+)/i.exec(address)?.[1];
+  if (!id || !TRUSTED.includes(pageOrigin(address))) return undefined;
+  try {
+    return decodeURIComponent(id);
+  } catch {
+    return id; // the service refuses it
+  }
 }

@@ -1,7 +1,16 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type AccessibilityActionEvent,
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Colors, Fonts, Metrics } from '../FoundationTheme';
 import type { Picture } from '../Icon';
+import { labels } from '../labels';
 import { QLText } from '../QLText';
 import { useScrollSettled } from '../useScrollSettled';
 
@@ -15,8 +24,13 @@ export type RenderWheelItem<T> = (
 
 interface Props<T> {
   dataSource: readonly T[];
+  /** The wheel turns to it by itself, at the start and whenever it is another one. */
   selectedIndex?: number;
+  /** Told what the customer has chosen, never where the wheel turned by itself. */
   onValueChange?: (item: T, index: number) => void;
+  /** What the screen reader calls the wheel, and the row that is chosen. */
+  accessibilityLabel?: string;
+  describeItem?: (item: T) => string;
   renderItem?: RenderWheelItem<T>;
   itemHeight?: number;
   wrapperHeight?: number;
@@ -27,11 +41,15 @@ interface Props<T> {
   style?: StyleProp<ViewStyle>;
 }
 
+const KEYS: Partial<Record<string, 1 | -1>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+
 /** Turns under a fixed band; the row that comes to rest there is the selected one. */
 export function WheelScroller<T>({
   dataSource,
-  selectedIndex: firstIndex,
+  selectedIndex,
   onValueChange,
+  accessibilityLabel = labels.value,
+  describeItem = String,
   renderItem,
   itemHeight = 30,
   wrapperHeight,
@@ -48,21 +66,77 @@ export function WheelScroller<T>({
   }));
   const edge = (wheel - row) / 2;
 
-  const [selected, setSelected] = useState(firstIndex);
+  const [selected, setSelected] = useState(selectedIndex);
   const scroll = useRef<ScrollView>(null);
+  const resting = useRef(0);
+  /** The row it is on its way to by itself. Held up there, it goes on. */
+  const goal = useRef<number>(undefined);
+  const turnTo = useCallback(
+    (index: number) => {
+      goal.current = index;
+      scroll.current?.scrollTo({ y: index * row, animated: true });
+    },
+    [row],
+  );
   useEffect(() => {
-    if (!firstIndex) return;
-    const timer = setTimeout(() => scroll.current?.scrollTo({ y: firstIndex * row, animated: true }), 0);
+    if (selectedIndex === undefined) return;
+    setSelected(selectedIndex);
+    if (selectedIndex === (goal.current ?? resting.current)) return;
+    const timer = setTimeout(() => turnTo(selectedIndex), 0);
     return () => clearTimeout(timer);
-  }, [firstIndex, row]);
+  }, [selectedIndex, turnTo]);
 
-  const settled = useScrollSettled(({ y }) => {
-    const index = Math.max(0, Math.min(dataSource.length - 1, Math.round(y / row)));
-    if (Math.abs(y - index * row) > 1) scroll.current?.scrollTo({ y: index * row, animated: true });
-    if (index === selected || !dataSource.length) return;
+  const choose = (index: number) => {
+    if (index === selected || !dataSource[index]) return;
     setSelected(index);
     onValueChange?.(dataSource[index], index);
+  };
+  const settled = useScrollSettled(({ y }) => {
+    const index = goal.current ?? Math.max(0, Math.min(dataSource.length - 1, Math.round(y / row)));
+    const isOnItsWay = goal.current !== undefined;
+    resting.current = index;
+    goal.current = undefined;
+    if (Math.abs(y - index * row) > 1) turnTo(index);
+    if (!isOnItsWay) choose(index);
   });
+  /** A finger or a mouse wheel has the last word. */
+  const held = {
+    ...settled,
+    onTouchStart: () => {
+      goal.current = undefined;
+      settled.onTouchStart();
+    },
+    onWheel: () => {
+      goal.current = undefined;
+    },
+  };
+  const step = (by: 1 | -1) => {
+    const index = (selected ?? 0) + by;
+    if (!dataSource[index]) return;
+    turnTo(index);
+    choose(index);
+  };
+
+  const asSlider = {
+    accessible: true,
+    tabIndex: 0,
+    accessibilityRole: 'adjustable',
+    accessibilityLabel,
+    'aria-valuemin': 1,
+    'aria-valuemax': dataSource.length,
+    'aria-valuenow': (selected ?? 0) + 1,
+    'aria-valuetext': dataSource[selected ?? 0] && describeItem(dataSource[selected ?? 0]),
+    accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+      step(nativeEvent.actionName === 'increment' ? 1 : -1),
+    // In a browser.
+    onKeyDown: (event: KeyboardEvent) => {
+      const by = KEYS[event.key];
+      if (!by) return;
+      event.preventDefault();
+      step(by);
+    },
+  } as const;
 
   return (
     <View style={[styles.wheel, { height: wheel }]}>
@@ -70,7 +144,8 @@ export function WheelScroller<T>({
       <ScrollView
         ref={scroll}
         testID="WheelSelector"
-        {...settled}
+        {...held}
+        {...(!singleValue && asSlider)}
         bounces={false}
         nestedScrollEnabled
         scrollEnabled={!singleValue}

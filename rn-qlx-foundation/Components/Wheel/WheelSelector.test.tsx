@@ -1,15 +1,29 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { WheelSelector } from './WheelSelector';
 
 const wheelValues = [5, 10, 15, 20, 25].map((value) => ({ value }));
 const at = (y: number) => ({ nativeEvent: { contentOffset: { x: 0, y } } });
 
-function turn(events: [string, number?][]) {
-  const onValueChange = jest.fn();
-  render(<WheelSelector wheelValues={wheelValues} defaultSelectedIndex={1} onValueChange={onValueChange} />);
+type Events = [string, number?][];
+
+const draw = (index: number, onValueChange: jest.Mock) => (
+  <WheelSelector wheelValues={wheelValues} defaultSelectedIndex={index} onValueChange={onValueChange} />
+);
+
+function send(events: Events) {
   const wheel = screen.getByTestId('WheelSelector');
   for (const [event, y = 0] of events) fireEvent(wheel, event, at(y));
   act(() => jest.advanceTimersByTime(1000));
+}
+
+/** What a customer's finger does to a wheel that has turned to its second row. */
+function turn(events: Events) {
+  const onValueChange = jest.fn();
+  render(draw(1, onValueChange));
+  act(() => jest.advanceTimersByTime(1));
+  send([['scroll', 50]]);
+  send(events);
   return onValueChange.mock.calls;
 }
 
@@ -37,3 +51,16 @@ test.each<[string, [string, number?][], unknown[]]>([
   ['pulled beyond the end', [['scroll', 400]], [[{ value: 25 }, 4]]],
   ['pulled beyond the top', [['scroll', -80]], [[{ value: 5 }, 0]]],
 ])('%s', (_, events, reports) => expect(turn(events)).toEqual(reports));
+
+test('it turns where it is told and reports nothing, also when it is held up on its way', () => {
+  const scrollTo = jest.spyOn(ScrollView.prototype as never, 'scrollTo' as never).mockClear();
+  const onValueChange = jest.fn();
+  render(draw(0, onValueChange));
+  screen.rerender(draw(3, onValueChange));
+  send([['scroll', 60]]);
+  send([['scroll', 150]]);
+  expect(onValueChange).not.toHaveBeenCalled();
+  expect(scrollTo.mock.calls).toEqual([[{ y: 150, animated: true }], [{ y: 150, animated: true }]]);
+  send([['touchStart'], ['scroll', 98], ['touchEnd']]);
+  expect(onValueChange.mock.calls).toEqual([[{ value: 15 }, 2]]);
+});

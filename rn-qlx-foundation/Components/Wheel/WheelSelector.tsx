@@ -20,7 +20,10 @@ interface Props<T extends WheelItem> {
   renderItem?: RenderWheelItem<T>;
   giftIcon?: Picture;
   currencyAccessibilityLabel?: string;
+  /** The wheel follows it when it changes. */
   defaultSelectedIndex?: number;
+  /** What the screen reader calls the wheel. */
+  accessibilityLabel?: string;
 }
 
 const ROW = 50;
@@ -39,6 +42,7 @@ export function WheelSelector<T extends WheelItem>({
         {...rest}
         dataSource={wheelValues}
         selectedIndex={defaultSelectedIndex}
+        describeItem={({ value }) => (rest.currency ? `${value} ${rest.currency}` : `${value}`)}
         renderItem={renderItem}
         giftIcon={giftIcon ?? ic_rewards}
         itemHeight={ROW}

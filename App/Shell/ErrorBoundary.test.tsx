@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { ErrorBoundary } from '../../Shell/ErrorBoundary';
-import { lazyComponent } from './lazyComponent';
+import { lazyComponent } from '../Components/Frame/lazyComponent';
+import { ErrorBoundary } from './ErrorBoundary';
 
 test('a screen whose file could not be loaded is asked for again', async () => {
   jest.spyOn(console, 'error').mockImplementation();

@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { Colors } from '../../Theme/AppTheme';
+import { Colors } from './FoundationTheme';
 
 /**
  * A component whose file loads when it is first shown: a file of its own on the web, part of the one bundle on

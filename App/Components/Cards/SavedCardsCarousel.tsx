@@ -1,0 +1,168 @@
+import { Image } from 'expo-image';
+import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { cardTexts } from '../../Localisation/cardTexts';
+import { isExpired, type SavedCard } from '../../Store/payment';
+import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { Touchable } from '../Controls/Touchable';
+import { expiryOf, lastDigitsOf } from './savedCard';
+
+/** The top-up code comes first, a new card last; they are entries of their own among the cards. */
+type WayToPay = { isFirst?: boolean; isLast?: boolean };
+
+interface Props<Card> {
+  cards: readonly (NoInfer<Card> | WayToPay)[];
+  selectedCard: Card | null;
+  /** Only whether there are any matters. */
+  savedCards?: readonly unknown[];
+  /** The new card is chosen. */
+  directPaymentWithNewCard?: boolean;
+  /** The top-up code is chosen. */
+  paymentWithScratchCard?: boolean;
+  onSelectCard?: (card: Card) => void;
+  /** The chosen card has expired: nothing is chosen any more. */
+  onDeselectExpiredCard?: (none: null) => void;
+  onSelectDirectPaymentWithNewCard?: (isChosen: true) => void;
+  onPaymentWithScratchCard?: (isChosen: true) => void;
+}
+
+/** How to pay: a tile for each saved card, one for a new card, one for a top-up code. */
+export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
+  const {
+    cards,
+    selectedCard,
+    savedCards = [],
+    directPaymentWithNewCard = false,
+    paymentWithScratchCard = false,
+  } = props;
+  const { onSelectCard, onDeselectExpiredCard, onSelectDirectPaymentWithNewCard, onPaymentWithScratchCard } = props;
+
+  const expired = cards.find((card) => 'token' in card && card.token === selectedCard?.token && isExpired(card));
+  const deselect = useRef(onDeselectExpiredCard);
+  deselect.current = onDeselectExpiredCard;
+  const expiredToken = expired && selectedCard?.token;
+  useEffect(() => {
+    if (expiredToken !== undefined) deselect.current?.(null);
+  }, [expiredToken]);
+
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} accessibilityRole="radiogroup">
+      {cards.map((card) => {
+        if ('isLast' in card && card.isLast)
+          return (
+            <Tile
+              key="new card"
+              isChosen={directPaymentWithNewCard}
+              onPress={() => onSelectDirectPaymentWithNewCard?.(true)}
+            >
+              <Text style={styles.way}>{savedCards.length > 0 ? cardTexts.payByOtherCard : cardTexts.payByCard}</Text>
+            </Tile>
+          );
+        if (!('token' in card))
+          return (
+            <Tile key="code" isChosen={paymentWithScratchCard} onPress={() => onPaymentWithScratchCard?.(true)}>
+              <Text style={styles.way}>{cardTexts.useCode}</Text>
+            </Tile>
+          );
+        return (
+          <Tile
+            key={card.token}
+            isChosen={card.token === selectedCard?.token}
+            isExpired={isExpired(card)}
+            onPress={() => onSelectCard?.(card)}
+          >
+            <CardFace card={card} />
+          </Tile>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+type TileProps = PropsWithChildren<{ isChosen: boolean; isExpired?: boolean; onPress: () => void }>;
+
+function Tile({ isChosen, isExpired = false, onPress, children }: TileProps) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <Touchable
+      disabled={isExpired}
+      onPress={onPress}
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      style={[
+        styles.tile,
+        { width: WIDTH * fontScale, minHeight: HEIGHT * fontScale },
+        isChosen && styles.chosen,
+        isExpired && styles.expired,
+      ]}
+    >
+      {isChosen && <Image source={CHOSEN} contentFit="fill" style={StyleSheet.absoluteFill} />}
+      {children}
+    </Touchable>
+  );
+}
+
+function CardFace({ card }: { card: SavedCard }) {
+  return (
+    <>
+      <View style={styles.line}>
+        <CardType type={card.cardType} />
+        {isExpired(card) && <Text style={[styles.small, styles.red]}>{cardTexts.expired}</Text>}
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.small}>{expiryOf(card)}</Text>
+        <View style={styles.number}>
+          <Text style={[styles.small, styles.bold]}>••••</Text>
+          <Text style={[styles.small, styles.bold]}>{lastDigitsOf(card)}</Text>
+        </View>
+      </View>
+    </>
+  );
+}
+
+function CardType({ type = '' }: { type?: string }) {
+  if (type === 'Visa')
+    return <Image source={Images.visa} contentFit="contain" accessibilityLabel={type} style={styles.visa} />;
+  if (type === 'MasterCard')
+    return (
+      <Image source={Images.masterCard} contentFit="contain" accessibilityLabel={type} style={styles.masterCard} />
+    );
+  return <Text style={styles.type}>{type.slice(0, 16)}</Text>;
+}
+
+const CHOSEN = require('../../Images/TopUp/card_check_bk.svg');
+const WIDTH = 138;
+const HEIGHT = 72;
+const { bold, regular } = Fonts.quorvel;
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, marginRight: -10 },
+  tile: {
+    justifyContent: 'center',
+    margin: 3,
+    marginRight: 16,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    borderRadius: 6,
+    backgroundColor: Colors.qlWhite,
+    ...lightShadowing,
+  },
+  chosen: { borderColor: '#009900' },
+  expired: { opacity: 0.6 },
+  way: { ...regular, padding: 10, fontSize: 14, textAlign: 'center', color: Colors.qlMineshaft },
+  line: {
+    flexDirection: 'row',
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 10,
+  },
+  visa: { width: 31, height: 12 },
+  masterCard: { width: 25, height: 18 },
+  type: { ...regular, flexShrink: 1, fontSize: 14, color: Colors.qlMineshaft },
+  small: { ...regular, fontSize: 12, color: Colors.qlMineshaft },
+  bold,
+  number: { flexDirection: 'row', gap: 5 },
+  red: { color: Colors.qlRed },
+});

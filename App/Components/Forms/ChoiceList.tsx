@@ -1,0 +1,162 @@
+import { Image } from 'expo-image';
+import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { FlatList, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { appStrings } from '../../Localisation/appStrings';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { RadioButton } from '../Controls/RadioButton';
+import { Touchable } from '../Controls/Touchable';
+import { Notice } from '../Notices/Notice';
+
+export interface ChoiceRowContent {
+  /** Two lines at most, above a note one. */
+  title: string;
+  note?: string;
+  /** At the left, 32 points wide. */
+  picture?: ReactNode;
+  /** At the right, such as why it can't be chosen. */
+  aside?: string;
+  isDisabled?: boolean;
+  testID?: string;
+}
+
+export interface ChoiceListProps<Item> {
+  items: readonly Item[];
+  keyOf: (item: Item) => string;
+  rowOf: (item: Item) => ChoiceRowContent;
+  onChoose: (item: Item) => void;
+  /** The key of the one that is chosen: there the list opens. */
+  chosen?: string;
+  /** Of a row: a tick on the chosen one, a circle on each, an arrow where a choice leads on, none where it isn't kept. */
+  mark?: 'check' | 'radio' | 'arrow' | 'none';
+  /** What the items were looked for by: each new text begins at the top. */
+  searched?: string;
+  /** In the place of no items at all. */
+  empty?: string | ReactElement;
+  header?: ReactElement | null;
+  footer?: ReactElement | null;
+  testID?: string;
+}
+
+const ROW = 56;
+/** Above the chosen row some others can be seen. */
+const ROWS_ABOVE = 3;
+
+/** One of many, however many: rows are drawn as they come into view. It scrolls by itself and fills its place. */
+export const ChoiceList = memo(function ChoiceList<Item>({
+  items,
+  keyOf,
+  rowOf,
+  onChoose,
+  chosen,
+  mark = 'check',
+  searched = '',
+  empty = appStrings.COMMON.noResultsFound,
+  header,
+  footer,
+  testID,
+}: ChoiceListProps<Item>) {
+  const length = ROW * useWindowDimensions().fontScale;
+  const list = useRef<FlatList<Item>>(null);
+  const shownFor = useRef(searched);
+  const [isOpening, setOpening] = useState(true);
+  useEffect(() => {
+    if (shownFor.current === searched) return;
+    shownFor.current = searched;
+    setOpening(false);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [searched]);
+
+  const place = items.findIndex((item) => keyOf(item) === chosen);
+  return (
+    <FlatList
+      ref={list}
+      testID={testID}
+      data={items}
+      keyExtractor={keyOf}
+      getItemLayout={(_, index) => ({ length, offset: length * index, index })}
+      // At the top, a list that was told to open further down would go on drawing only the rows down there.
+      initialScrollIndex={isOpening ? Math.max(0, place - ROWS_ABOVE) : 0}
+      initialNumToRender={16}
+      keyboardShouldPersistTaps="handled"
+      onScrollBeginDrag={Keyboard.dismiss} // keyboardDismissMode takes the focus at any scrolling in a browser
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      ListEmptyComponent={typeof empty === 'string' ? <Nothing text={empty} /> : empty}
+      contentContainerStyle={items.length === 0 && styles.empty}
+      renderItem={({ item }) => (
+        <Row
+          {...rowOf(item)}
+          mark={mark}
+          isChosen={keyOf(item) === chosen}
+          height={length}
+          onPress={() => onChoose(item)}
+        />
+      )}
+    />
+  );
+}) as <Item>(props: ChoiceListProps<Item>) => ReactElement;
+
+const Nothing = ({ text }: { text: string }) => text && <Notice kind="nothing" text={text} />;
+
+interface RowProps extends ChoiceRowContent {
+  mark: NonNullable<ChoiceListProps<unknown>['mark']>;
+  isChosen: boolean;
+  height: number;
+  onPress: () => void;
+}
+
+function Row({ title, note, picture, aside, isDisabled, testID, mark, isChosen, height, onPress }: RowProps) {
+  const isKept = mark === 'check' || mark === 'radio';
+  return (
+    <Touchable
+      testID={testID}
+      disabled={isDisabled}
+      onPress={onPress}
+      accessibilityRole={isKept ? 'radio' : 'button'}
+      aria-checked={isKept ? isChosen : undefined}
+      accessibilityLabel={[title, note, aside].filter(Boolean).join(', ')}
+      pressedStyle={styles.pressed}
+      style={[styles.row, { height }]}
+    >
+      {picture && <View style={styles.picture}>{picture}</View>}
+      <View style={styles.words}>
+        <Text
+          numberOfLines={note ? 1 : 2}
+          style={[styles.title, isDisabled && styles.pale, isChosen && mark !== 'check' && styles.red]}
+        >
+          {title}
+        </Text>
+        {note ? (
+          <Text numberOfLines={1} style={typography.note}>
+            {note}
+          </Text>
+        ) : null}
+      </View>
+      {aside ? <Text style={[typography.note, styles.red]}>{aside}</Text> : null}
+      {mark === 'radio' && <RadioButton selected={isChosen} />}
+      {mark === 'arrow' && !isDisabled && <Image source={Images.rightArrow} style={styles.arrow} />}
+      {mark === 'check' && isChosen && <LineGlyph name="check" color={Colors.qlRed} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { flexGrow: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: Spacing.screen,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.qlBorder,
+  },
+  pressed: { backgroundColor: Colors.qlConcrete },
+  picture: { width: 32, alignItems: 'center' },
+  words: { flex: 1 },
+  title: { ...typography.body, fontSize: 18 },
+  pale: { color: Colors.qlSteel },
+  red: { color: Colors.qlRed },
+  arrow: { width: 24, height: 24 },
+});

@@ -1,0 +1,59 @@
+import { Image } from 'expo-image';
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { SPOKEN } from '../../Localisation/spoken';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { IconButton } from '../Controls/IconButton';
+
+interface Props extends Pick<TextInputProps, 'keyboardType' | 'autoFocus' | 'onSubmitEditing' | 'testID'> {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Also what a screen reader calls the field. */
+  placeholder: string;
+  hasLens?: boolean;
+  /** To give it the focus once its layer is there. */
+  ref?: Ref<TextInput>;
+}
+
+/** A text to look for; the cross empties it. */
+export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, ...rest }: Props) => (
+  <View style={styles.box}>
+    {hasLens && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
+    <TextInput
+      {...rest}
+      value={value}
+      onChangeText={onChangeText}
+      placeholder={placeholder}
+      accessibilityLabel={placeholder}
+      placeholderTextColor={Colors.qlSteel}
+      selectionColor={Colors.qlBlueLagoon}
+      returnKeyType="search"
+      autoCorrect={false}
+      autoCapitalize="none"
+      style={[styles.input, hasLens && styles.besideLens]}
+    />
+    {value !== '' && (
+      <IconButton label={SPOKEN.clear} onPress={() => onChangeText('')}>
+        <LineGlyph name="close" size={18} color={Colors.qlSteel} />
+      </IconButton>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, borderRadius: 6, backgroundColor: Colors.qlConcrete },
+  lens: { position: 'absolute', left: 12, width: 20, height: 20, pointerEvents: 'none' },
+  input: {
+    ...typography.body,
+    lineHeight: undefined, // an Android field would cut off its letters
+    flex: 1,
+    minHeight: 44,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  besideLens: { paddingLeft: 42 },
+});

@@ -1,0 +1,49 @@
+import { type ReactElement, type ReactNode, type Ref, useDeferredValue, useMemo, useState } from 'react';
+import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import { Spacing } from '../../Theme/AppTheme';
+import { ChoiceList, type ChoiceListProps } from './ChoiceList';
+import { SearchField } from './SearchField';
+
+export interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' | 'searched' | 'header'> {
+  /** What a text finds; it comes in small letters. An empty one finds what stands there at first. */
+  search: (text: string) => readonly Item[];
+  placeholder: string;
+  keyboardType?: TextInputProps['keyboardType'];
+  /** Beside the field, such as the ways back and out. */
+  before?: ReactNode;
+  after?: ReactNode;
+  /** Above the rows that this text has found. */
+  header?: (text: string) => ReactElement | null;
+  /** The field, to give it the focus. */
+  ref?: Ref<TextInput>;
+}
+
+/** One of many, found by typing. The letters show at once, however long the list takes. */
+export function SearchableList<Item>(props: SearchableListProps<Item>) {
+  const { search, placeholder, keyboardType, before, after, header, ref, ...list } = props;
+  const [text, setText] = useState('');
+  const searched = useDeferredValue(text.trim().toLowerCase());
+  const items = useMemo(() => search(searched), [search, searched]);
+  const heading = useMemo(() => header?.(searched), [header, searched]);
+  return (
+    <View style={styles.column}>
+      <View style={styles.top}>
+        {before}
+        <SearchField
+          ref={ref}
+          value={text}
+          onChangeText={setText}
+          placeholder={placeholder}
+          keyboardType={keyboardType}
+        />
+        {after}
+      </View>
+      <ChoiceList {...list} items={items} searched={searched} header={heading} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 8, paddingHorizontal: Spacing.screen },
+});

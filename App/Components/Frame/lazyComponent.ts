@@ -1,0 +1,1 @@
+export { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';

@@ -1,0 +1,17 @@
+import type { AppUser } from './appUser';
+
+type Signed = Pick<AppUser, 'isSeamless' | 'webUserSeamless' | 'legacyUser'>;
+
+/** What the account knows of somebody who pays by card. */
+export function payerOf({ isSeamless, webUserSeamless, legacyUser }: Signed) {
+  const { email, given_name, family_name } = webUserSeamless;
+  return isSeamless
+    ? { email, firstName: given_name, lastName: family_name }
+    : { email: legacyUser?.qlSsoEmail, firstName: legacyUser?.qlSsoFirstName, lastName: legacyUser?.qlSsoLastName };
+}
+
+/** Without a password it takes the names as well. */
+export function isPayerKnown(user: Signed) {
+  const { email, firstName, lastName } = payerOf(user);
+  return Boolean(email && (!user.isSeamless || (firstName && lastName)));
+}

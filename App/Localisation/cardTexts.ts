@@ -1,0 +1,7 @@
+/** Ways to pay by card, or by a top-up code. */
+export const cardTexts = {
+  useCode: 'Folosește un cod de reîncărcare',
+  payByCard: 'Plăteste cu cardul',
+  payByOtherCard: 'Plăteste cu un alt card',
+  expired: 'Card expirat',
+};

@@ -1,0 +1,54 @@
+/** The words of the top-up sheet that the tables of `ro` don't hold. */
+export const topUpTexts = {
+  enterData: 'Introdu datele',
+  lastName: 'Nume',
+  firstName: 'Prenume',
+  email: 'Email',
+  continue: 'Continuă',
+  personalData: 'Date personale',
+  forWhom: 'Pentru cine reîncarci',
+  credit: 'Credit',
+  lei: (amount: number | string) => `${amount} Lei (TVA inclus)`,
+  paymentMethod: 'Modalitatea de plată',
+  anotherCard: '- Plăteste cu un alt card',
+  card: '- Plăteste cu cardul',
+  code: '- Folosește un cod de reîncărcare',
+  saveCard: 'Salvează cardul',
+  saveCardReason: ' pentru plăți rapide în viitor.',
+  pay: 'Plătește',
+  phoneNumber: 'Număr de telefon',
+  phoneNumberForm: '07XXXXXXXX',
+  invalidNumber: 'Numar de telefon invalid',
+  searchContact: 'Caută contact',
+  enterCode: 'Introdu codul de reîncărcare',
+  /** Every second part is bold. */
+  aboutCode: [
+    'Dacă ai o ',
+    'Cartelă valorică',
+    ' dintr-un magazin Quorvel sau un',
+    ' cod de reîncărcare',
+    ' de la un alt punct de vânzare, introdu în câmpul de mai jos codul format din',
+    ' 14 cifre',
+    '.',
+  ],
+  codeField: 'Cod reîncărcare',
+  topUp: 'Reîncarcă',
+  /** Every second part is bold. */
+  done: (amount: number | string | null, number: string) =>
+    amount === null
+      ? ['Ai reîncărcat cartela cu numărul', ` ${number}`, '.']
+      : ['Ai reîncărcat cu', ` ${amount}€ credit `, 'cartela cu numărul', ` ${number}`, '.'],
+  answerSurvey: 'Da, vreau să ajut',
+  notNow: 'Nu acum',
+  /** Only a screen reader says these. */
+  editData: 'Modifică datele',
+  editPaymentMethod: 'Modifică modalitatea de plată',
+  contacts: 'Agendă de contacte',
+  invalidCode: 'Codul introdus nu este valid!',
+};
+
+/** By the gateway's code. */
+export const VOUCHER_FAULTS: Record<string, string> = {
+  EC03401: 'Codul introdus a fost folosit',
+  EC03403: 'Codul introdus nu este valid',
+};

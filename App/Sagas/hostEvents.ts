@@ -1,0 +1,56 @@
+import { REHYDRATE } from 'redux-persist';
+import { buffers, eventChannel } from 'redux-saga';
+import { delay, put, take } from 'redux-saga/effects';
+import { quietly } from '../Analytics/quietly';
+import { appConfig } from '../Config/appConfig';
+import type { AppUser } from '../Customer/appUser';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { hostBridge } from '../Platform/hostBridge';
+import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
+import { SessionManager } from '../Services/sessionManager';
+import { AuthActions } from '../Store/auth';
+import { call, select } from './effects';
+
+type Told = HostEvents['updateReactRefreshToken'] | 'log-out';
+
+const sessionEvents = () =>
+  eventChannel<Told>((emit) => {
+    const ends = [
+      onHostEvent('updateReactRefreshToken', emit),
+      onHostEvent('navigateToLandingScreen', () => emit('log-out')),
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, buffers.expanding());
+
+/** Only then the customer is there whom the phone remembers. */
+function* isRestored() {
+  while ((yield* select(({ auth }) => auth._persist))?.rehydrated === false) yield take(REHYDRATE);
+}
+
+/** Businesses without a password can go on with one; everybody else begins anew. */
+function showStart(user: AppUser | null) {
+  if (user?.isSeamless && user.legacyRole?.customerType === 'nonquorvel')
+    rootNavigationService.resetTo('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
+  else rootNavigationService.resetTo('WelcomeScreen');
+}
+
+function* logOut(user: AppUser | null) {
+  quietly(() => hostBridge.logOut());
+  yield delay(100); // the host ends its own session with the tokens that the log-out takes away
+  yield put(AuthActions.userLogoutRequest({ token: user?.accessToken, refreshToken: user?.refreshToken }));
+  showStart(user);
+}
+
+/** What happens to the session on the host's own screens: heard from the first moment, whatever the app shows. */
+export function* watchHostEvents() {
+  const events = yield* call(sessionEvents);
+  while (true) {
+    const told: Told = yield take(events);
+    yield* isRestored();
+    const user = yield* select(({ auth }) => auth.user);
+    if (told === 'log-out') yield* logOut(user);
+    else if (user && !('error' in told)) SessionManager.adopt(told);
+  }
+}

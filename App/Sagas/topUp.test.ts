@@ -1,0 +1,121 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers } from '../../tools/answers';
+import { PAYU_BROWSER_PROPS } from '../Services/payment';
+import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
+import { TopUpActions, type TopUpData } from '../Store/topUp';
+
+const userData = {
+  accessToken: 'a',
+  refreshToken: 'r',
+  isSeamless: false,
+  webUser: { username: 'elena' },
+  legacyUser: { qlSsoEmail: 'elena@example.ro', qlSsoUsername: 'elena' },
+  legacyRole: { qlPhoneNumber: '40700100103' },
+};
+const storeOfElena = () => {
+  const store = createStore();
+  store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+  return store;
+};
+
+const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
+const fault = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
+const bySavedCard = { cardToken: 'T1', directPaymentWithNewCard: false };
+const byNewCard = { cardToken: null, directPaymentWithNewCard: true };
+const dataOf = (more: Partial<TopUpData>) => ({ topUpAmount: 15, saveCreditCard: false, ...bySavedCard, ...more });
+
+test.each([
+  ['paid by a saved card', bySavedCard, given({}), 'topUpSuccess', true],
+  ['paid without a word', bySavedCard, { transactionStatus: 0 }, 'topUpSuccess', true],
+  ['the bank asks', bySavedCard, given({ url3DS: 'https://bank', htmlForm: '<p>' }), 'topUpNoSavedCard', false],
+  ['a page without an end of its own', byNewCard, given({ htmlForm: '<p>' }), 'topUpNoSavedCard', false],
+  ['nowhere to enter a new card', byNewCard, given({}), 'topUpFailure', false],
+  ['no funds by code', bySavedCard, fault({ faultCode: 'EC02406' }), 'topUpNoFunds', false],
+  ['no funds by message', bySavedCard, fault({ faultMessage: 'Insufficient funds' }), 'topUpNoFunds', false],
+  ['another fault', bySavedCard, fault({ faultCode: 'EC1' }), 'topUpFailure', false],
+  ['no answer', bySavedCard, undefined, 'topUpFailure', false],
+])('a top-up: %s', async (_, data, answer, modalContent, isPrepaidToFlexEnabled) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const calls = answers({ 'post payment/recharge': answer });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.topUpAttempt(dataOf(data)));
+  store.dispatch(TopUpActions.topUpAttempt(dataOf(data)));
+  expect(store.getState().topUp.isPaying).toBe(true);
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, spinnerLoading: false }));
+  expect(store.getState()).toMatchObject({ topUp: { modalContent }, quoFlex: { isPrepaidToFlexEnabled } });
+  expect(calls.filter(({ call }) => call === 'post payment/recharge')).toHaveLength(1);
+});
+
+const NOTHING_ELSE = { accountNo: null, invoiceNo: null, offerId: null, subscriberId: null };
+
+test.each<[string, Partial<TopUpData>, object]>([
+  [
+    'a saved card',
+    { topUpEmail: 'new@example.ro' },
+    { email: 'new@example.ro', phoneNumber: '40700100103', token: 'T1', ...PAYU_BROWSER_PROPS },
+  ],
+  [
+    'another number, with a new card that is kept',
+    { ...byNewCard, phoneNumberFAF: '0711000222', emailFAF: 'mama@example.ro', saveCreditCard: true },
+    { email: 'mama@example.ro', phoneNumber: '0711000222', saveCreditCard: true },
+  ],
+  [
+    'a saved card that gave way to a new one',
+    { directPaymentWithNewCard: true },
+    { email: 'elena@example.ro', phoneNumber: '40700100103' },
+  ],
+])('what a top-up asks for: %s', async (_, data, body) => {
+  const calls = answers({ 'post payment/recharge': given({ url3DS: 'https://bank' }) });
+  storeOfElena().dispatch(TopUpActions.topUpAttempt(dataOf(data)));
+  await waitFor(() => expect(calls).toHaveLength(1));
+  expect(calls[0].body).toEqual({ amount: 15, ...NOTHING_ELSE, ...body });
+});
+
+test.each([
+  ['of the wheel', [{ amount: 40 }], 40, 'get api/v1/convert-eur-ron/40'],
+  ['that the wheel lacks', [{ amount: 37 }], 5, 'get api/v1/convert-eur-ron/5'],
+  ['as a text', [{ amount: '10' }], 5, 'get api/v1/convert-eur-ron/5'],
+  ['no amount', [], 5, 'get api/v1/convert-eur-ron/5'],
+])('the recommended amount: %s', async (_, recommendedRecharges, topUpAmount, conversion) => {
+  const calls = answers({ 'get recharges/recommended-values': given({ recommendedRecharges }) });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
+  await waitFor(() => expect(calls.map(({ call }) => call)).toContain(conversion));
+  expect(store.getState().topUp).toMatchObject({ topUpAmount, spinnerLoading: false });
+});
+
+test('lei that could not be asked for are not those of the former amount', async () => {
+  answers({ 'get api/v1/convert-eur-ron/5': { errorCode: 'no_error', payload: { amountRonWithVAT: '30.80' } } });
+  const store = createStore();
+  store.dispatch(TopUpActions.convertEuroToRonAttempt(5));
+  await waitFor(() => expect(store.getState().topUp.euroToRonAmount).toBe('30.80'));
+  store.dispatch(TopUpActions.convertEuroToRonAttempt(6));
+  expect(store.getState().topUp.euroToRonAmount).toBeNull();
+});
+
+test.each([
+  ['a prepaid number', { transactionStatus: 0, transactionFault: null }, true],
+  ['no word of it', { transactionStatus: 0 }, false],
+  ['another kind of number', fault({ faultCode: 'EC1' }), false],
+  ['no answer', undefined, false],
+])('whom credit can be sent to: %s', async (_, answer, isMsisdnValidForFAF) => {
+  answers({ 'get subscriber/0711000222/validation': answer });
+  const store = createStore();
+  store.dispatch(TopUpActions.checkPhoneNoValidityAttempt('0711000222'));
+  expect(store.getState().topUp.isMsisdnInCheck).toBe(true);
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ isMsisdnInCheck: false, isMsisdnValidForFAF }));
+});
+
+test.each([
+  ['good', given({ rechargedCredit: 10 }), { scratchCardAmount: 10, modalContent: 'topUpScratchCardSuccess' }],
+  ['used', fault({ faultCode: 'EC03401' }), { scratchCardErrorMessage: 'Codul introdus a fost folosit' }],
+  ['wrong', fault({ faultCode: 'EC03403' }), { scratchCardErrorMessage: 'Codul introdus nu este valid' }],
+  ['unanswered', undefined, { scratchCardErrorMessage: 'Codul introdus nu este valid!' }],
+])('a code that is %s', async (_, answer, expected) => {
+  const calls = answers({ 'post payment/recharge/voucher': answer });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.topUpScratchCardAttempt('12345678901234', '0711000222'));
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, ...expected }));
+  expect(calls[0].body).toEqual({ prepaidMsisdn: '0711000222', voucherCode: '12345678901234' });
+});

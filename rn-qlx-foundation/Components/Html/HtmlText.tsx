@@ -1,0 +1,135 @@
+import { type ReactNode, useMemo } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { openLink } from '../openLink';
+import { HtmlPicture } from './HtmlPicture';
+import { type Element, INLINE, type Node, parseHtml } from './parseHtml';
+
+interface Props {
+  html: string;
+  style?: TextStyle;
+  /** Without it a link opens outside the app. */
+  onLinkPress?: (href: string) => void;
+}
+
+interface Looks {
+  style: StyleProp<TextStyle>;
+  onLinkPress: (href: string) => void;
+}
+
+const isBlock = (node: Node): node is Element =>
+  typeof node !== 'string' && (!INLINE.has(node.tag) || node.children.some(isBlock));
+
+/** Draws a text from a server; whatever it may carry besides is left out. */
+export function HtmlText({ html, style, onLinkPress = openLink }: Props) {
+  const nodes = useMemo(() => parseHtml(html), [html]);
+  return <View style={styles.blocks}>{blocks(nodes, { style, onLinkPress })}</View>;
+}
+
+function inline(node: Node, key: number, looks: Looks): ReactNode {
+  if (typeof node === 'string') return node;
+  const { tag, href, children } = node;
+  return (
+    <Text
+      key={key}
+      style={TEXT[tag]}
+      accessibilityRole={href ? 'link' : undefined}
+      onPress={href ? () => looks.onLinkPress(href) : undefined}
+    >
+      {children.map((child, position) => inline(child, position, looks))}
+    </Text>
+  );
+}
+
+/** Neighbouring texts share one line, each block begins another. */
+function blocks(siblings: Node[], looks: Looks, isNumbered = false): ReactNode[] {
+  const drawn: ReactNode[] = [];
+  let line: Node[] = [];
+  let item = 0;
+  const endLine = () => {
+    if (line.at(-1) === '\n') line.pop();
+    if (line.some((node) => typeof node !== 'string' || node.trim()))
+      drawn.push(
+        <Text key={drawn.length} style={looks.style}>
+          {line.map((node, position) => inline(node, position, looks))}
+        </Text>,
+      );
+    line = [];
+  };
+  for (const node of siblings) {
+    if (!isBlock(node)) {
+      line.push(node);
+      continue;
+    }
+    endLine();
+    if (node.tag === 'li') item++;
+    drawn.push(<Block key={drawn.length} element={node} looks={looks} bullet={isNumbered ? `${item}.` : '•'} />);
+  }
+  endLine();
+  return drawn;
+}
+
+function Block({ element, looks, bullet }: { element: Element; looks: Looks; bullet: string }) {
+  const { tag, href, children } = element;
+  const { style, onLinkPress } = looks;
+  const content = (own?: TextStyle) => blocks(children, { style: [style, own], onLinkPress }, tag === 'ol');
+  switch (tag) {
+    case 'img':
+      return <HtmlPicture {...element} />;
+    case 'hr':
+      return <View style={styles.rule} />;
+    case 'li':
+      return (
+        <View style={styles.item}>
+          <Text style={style}>{bullet}</Text>
+          <View style={styles.column}>{content()}</View>
+        </View>
+      );
+    case 'tr':
+      return <View style={styles.row}>{content()}</View>;
+    case 'td':
+    case 'th':
+      return <View style={styles.column}>{content(TEXT[tag])}</View>;
+    case 'ul':
+    case 'ol':
+    case 'table':
+      return <View style={styles.rows}>{content()}</View>;
+  }
+  if (href)
+    return (
+      <Pressable accessibilityRole="link" style={styles.blocks} onPress={() => onLinkPress(href)}>
+        {content(TEXT.a)}
+      </Pressable>
+    );
+  if (!/^h\d$/.test(tag)) return <View style={styles.blocks}>{content(TEXT[tag])}</View>;
+  const size = StyleSheet.flatten(style)?.fontSize ?? 14;
+  const fontSize = Math.round(size * HEADINGS[Number(tag[1]) - 1]);
+  return (
+    <View accessible accessibilityRole="header" style={styles.heading}>
+      {content({ ...TEXT.b, fontSize, lineHeight: Math.round(fontSize * 1.3) })}
+    </View>
+  );
+}
+
+/** As many times as big as the text. */
+const HEADINGS = [1.5, 1.3, 1.15, 1, 1, 1];
+
+const TEXT: Partial<Record<string, TextStyle>> = {
+  a: { textDecorationLine: 'underline' },
+  b: { fontWeight: 'bold' },
+  em: { fontStyle: 'italic' },
+  i: { fontStyle: 'italic' },
+  s: { textDecorationLine: 'line-through' },
+  strong: { fontWeight: 'bold' },
+  th: { fontWeight: 'bold' },
+  u: { textDecorationLine: 'underline' },
+};
+
+const styles = StyleSheet.create({
+  blocks: { gap: 10 },
+  heading: { marginTop: 4 },
+  rows: { gap: 6 },
+  row: { flexDirection: 'row', gap: 12 },
+  column: { flex: 1, gap: 6 },
+  item: { flexDirection: 'row', gap: 8, paddingLeft: 8 },
+  rule: { height: 1, backgroundColor: '#cccccc' },
+});

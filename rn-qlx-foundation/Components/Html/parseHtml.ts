@@ -1,0 +1,75 @@
+import { Parser } from 'htmlparser2';
+
+export interface Element {
+  tag: string;
+  href?: string;
+  src?: string;
+  alt?: string;
+  /** In points, as the text asks for. */
+  width?: number;
+  height?: number;
+  children: Node[];
+}
+export type Node = string | Element;
+
+export const INLINE = new Set('a b em i s small span strong sub sup u'.split(' '));
+const BLOCKS = new Set('blockquote div h1 h2 h3 h4 h5 h6 hr li ol p table td th tr ul'.split(' '));
+/** They begin a line as well, and look like any other. */
+const PLAIN_BLOCKS = new Set(
+  'address article aside caption center dd details dl dt figcaption figure footer form header main nav pre section summary'.split(
+    ' ',
+  ),
+);
+const DROPPED = new Set(
+  'script style iframe frame frameset embed object svg head title textarea template noscript select'.split(' '),
+);
+const LINK = /^(https?:|mailto:|tel:)/i;
+const PICTURE = /^https:/i;
+
+const allowed = (address: string | undefined, pattern: RegExp) =>
+  address && pattern.test(address.trim()) ? address.trim() : undefined;
+
+const points = (text = '') => (/^\d+(px)?$/.test(text) && Number.parseInt(text, 10)) || undefined;
+
+/** The known tags of a text from a server. An unknown tag gives its text, a dropped one nothing. */
+export function parseHtml(html: string): Node[] {
+  const root: Node[] = [];
+  const open = [{ tag: '', children: root }];
+  let dropped = 0;
+  let isAfterGap = true; // where a browser shows no blank
+  const isBreak = (tag: string) => BLOCKS.has(tag) || tag === 'br' || tag === 'img';
+  const parser = new Parser({
+    onopentag(name, { href, src, alt, width, height }) {
+      if (DROPPED.has(name)) dropped++;
+      if (dropped) return;
+      const { children: siblings } = open[open.length - 1];
+      const tag = PLAIN_BLOCKS.has(name) ? 'div' : name;
+      const isKnown = INLINE.has(tag) || BLOCKS.has(tag);
+      const children: Node[] = isKnown ? [] : siblings;
+      if (tag === 'br') siblings.push('\n');
+      else if (tag === 'img') {
+        const picture = allowed(src, PICTURE);
+        if (picture)
+          siblings.push({ tag, src: picture, alt, width: points(width), height: points(height), children: [] });
+      } else if (isKnown) siblings.push({ tag, href: tag === 'a' ? allowed(href, LINK) : undefined, children });
+      isAfterGap ||= isBreak(tag);
+      open.push({ tag, children });
+    },
+    ontext(text) {
+      if (dropped) return;
+      const words = text.replace(/[ \t\r\n]+/g, ' ');
+      const shown = isAfterGap ? words.replace(/^ /, '') : words;
+      if (!shown) return;
+      open[open.length - 1].children.push(shown);
+      isAfterGap = shown.endsWith(' ');
+    },
+    onclosetag(name) {
+      if (DROPPED.has(name)) dropped--;
+      if (dropped || DROPPED.has(name)) return;
+      const closed = open.pop();
+      isAfterGap ||= isBreak(closed?.tag ?? '');
+    },
+  });
+  parser.end(html);
+  return root;
+}
