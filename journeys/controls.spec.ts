@@ -86,7 +86,7 @@ test('cities of a county that was left do not show up in the next one', async ({
     await page.getByRole('button', { name: /^Localitate, / }).click();
   };
   await setPhone(page, { troubles: { 'GET /prime/api/locations/typeahead': { delay: 2500 } } });
-  await page.goto('/gallery#Forms');
+  await page.goto('/gallery#Lists');
   await choose('Cluj');
   const [late, asked] = [page.waitForResponse(/typeahead/), page.waitForRequest(/typeahead/)];
   await page.getByLabel('Caută oraș').fill('clu');

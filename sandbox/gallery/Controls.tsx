@@ -1,5 +1,5 @@
-import type { ComponentProps } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ComponentProps, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import {
   CollapsibleComponent,
@@ -15,12 +15,13 @@ import { Carousel } from '../../App/Components/Controls/Carousel';
 import { ChoiceRow } from '../../App/Components/Controls/ChoiceRow';
 import { Collapsible } from '../../App/Components/Controls/Collapsible';
 import { Dots } from '../../App/Components/Controls/Dots';
+import { hidingHeader } from '../../App/Components/Controls/hidingHeader';
 import { IconButton } from '../../App/Components/Controls/IconButton';
 import { IconCheckBox } from '../../App/Components/Controls/IconCheckBox';
 import { RefreshIcon } from '../../App/Components/Controls/RefreshIcon';
 import { Touchable } from '../../App/Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../App/Components/Controls/WarningTriangleIcon';
-import { Colors, Fonts } from '../../App/Theme/AppTheme';
+import { Colors, Fonts, Spacing, surface, typography } from '../../App/Theme/AppTheme';
 import { Kept, nothing, Part, Stage, Words } from './Part';
 
 const QUESTIONS = [
@@ -37,6 +38,8 @@ const QUESTIONS = [
     ],
   },
 ];
+
+const ROWS = Array.from({ length: 30 }, (_, row) => `Rândul ${row + 1}`);
 
 type Look = Partial<Extract<ComponentProps<typeof ActionButton>, { localized?: false }>>;
 
@@ -204,6 +207,7 @@ export const Controls = () => (
         ),
       }}
     />
+    <Part name="hidingHeader" states={{ 'makes room while one reads on': <Hiding /> }} />
     <Part name="CollapsibleComponent" states={{ 'one at a time': <CollapsibleComponent data={QUESTIONS} /> }} />
     <Part
       name="Carousel"
@@ -241,11 +245,11 @@ export const Controls = () => (
       name="BoldText, LocalizedText"
       states={{
         'in a text': (
-          <Text style={styles.text}>
+          <Text style={typography.body}>
             Suma de plată este de <BoldText>142.50 lei</BoldText>.
           </Text>
         ),
-        'of the tables': <LocalizedText screen="billing" textKey="payNow" textStyle={styles.text} />,
+        'of the tables': <LocalizedText screen="billing" textKey="payNow" textStyle={typography.body} />,
       }}
     />
     <Part
@@ -260,9 +264,31 @@ export const Controls = () => (
   </>
 );
 
+function Hiding() {
+  const [isShown, setShown] = useState(true);
+  return (
+    <Stage height={400}>
+      <Collapsible isOpen={isShown}>
+        <View style={styles.header}>
+          <Words>Credit</Words>
+          <Text style={typography.figure}>7.35 €</Text>
+        </View>
+      </Collapsible>
+      <ScrollView contentContainerStyle={styles.rows} {...hidingHeader(isShown, setShown)}>
+        {ROWS.map((row) => (
+          <View key={row} style={surface}>
+            <Words>{row}</Words>
+          </View>
+        ))}
+      </ScrollView>
+    </Stage>
+  );
+}
+
 const styles = StyleSheet.create({
   plain: { alignItems: 'center', padding: 12 },
   red: { ...Fonts.quorvel.bold, fontSize: 18, color: Colors.qlRed },
+  header: { padding: Spacing.screen },
+  rows: { padding: Spacing.screen, gap: Spacing.tiles, backgroundColor: Colors.qlDarkerGrey },
   slide: { height: 120, margin: 8, borderRadius: 6 },
-  text: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22, color: Colors.qlMineshaft },
 });

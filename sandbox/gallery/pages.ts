@@ -1,6 +1,7 @@
 /** Each page's file exports it by its name, and loads when it is opened. */
 export const pages = {
   Billing: () => import('./Billing'),
+  Cards: () => import('./Cards'),
   Controls: () => import('./Controls'),
   Device: () => import('./Device'),
   Forms: () => import('./Forms'),
@@ -9,19 +10,13 @@ export const pages = {
   FoundationParts: () => import('./FoundationParts'),
   FoundationScreens: () => import('./FoundationScreens'),
   Frame: () => import('./Frame'),
+  Lists: () => import('./Lists'),
   LogOut: () => import('./LogOut'),
   Notices: () => import('./Notices'),
-  Headers: () => import('./Headers'),
-  Hiding: () => import('./Hiding'),
-  Lists: () => import('./Lists'),
-  Movement: () => import('./Movement'),
-  Parts: () => import('./Parts'),
-  Paying: () => import('./Paying'),
   Pictures: () => import('./Pictures'),
   Sheets: () => import('./Sheets'),
   Splash: () => import('./Splash'),
   Tiles: () => import('./Tiles'),
-  TopUp: () => import('./TopUp'),
   Type: () => import('./Type'),
   Web: () => import('./Web'),
 };
