@@ -20,7 +20,7 @@ import { WithStore } from './WithStore';
 const LINES = Array.from({ length: 300 }, (_, line) => `0722 ${String(100_200 + 37 * line).replace(/(...)$/, ' $1')}`);
 
 const ACCOUNTS = [
-  { id: '1', name: 'Construcții Montaj Stoica & Asociații S.R.L. – punctul de lucru Cluj-Napoca', isOpen: true },
+  { id: '1', name: 'Construcții Montaj Stoica & Asociații S.R.L. – punctul de lucru Brașov Tractorul', isOpen: true },
   { id: '2', name: 'Ana Pop', isOpen: true },
   { id: '3', name: '0733 300 400', isOpen: false },
 ];
