@@ -19,7 +19,7 @@ function profileOf({ legacyRole, webUser }: Person, line?: ContactRole) {
   if (!line || !legacyRole) return undefined;
   const number = line.subscriber?.serialNumber ?? webUser?.phone_number;
   const sid = line.subscriber?.subscriberNumber ?? line.orbSubscriber?.serialNo;
-  return { qlOdsBan: accountOf(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid, sid, cid: legacyRole.qlCid };
+  return { qlOdsBan: accountOf(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid };
 }
 
 /** Nobody reads a phone number out of it. */
