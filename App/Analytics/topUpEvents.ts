@@ -81,7 +81,7 @@ const SURVEYED_OFFERS = {
 
 /** The presses after which the operator may ask how satisfied somebody is. */
 export const tnpsTagging = {
-  onTnpsTopUpClick: (screenName: string | undefined, source: keyof typeof SURVEYED) =>
+  onTnpsTopUpClick: (screenName: string | null, source: keyof typeof SURVEYED) =>
     press('Button', 'Plătește', {
       journey_type: 'Topup Flow',
       page_name: screenName === 'DashboardScreen' ? 'Dashboard Screen' : 'Top Up CostControl',

@@ -6,6 +6,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import type { AppUser } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
@@ -54,6 +55,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
+      <TopUpModal />
     </View>
   );
 }, 'DashboardScreen');
