@@ -1,19 +1,20 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { topUpOtherNumberTagging as tagging } from '../../Analytics/topUpEvents';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
-import { Spacing, typography } from '../../Theme/AppTheme';
+import { Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
 import { IconButton } from '../Controls/IconButton';
 import { ContactsPicker } from '../Forms/ContactsPicker';
 import { FormMessage } from '../Forms/FormMessage';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
+import { SheetForm } from './SheetForm';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { TopUpInput } from './TopUpInput';
 import { PHONE_LENGTH } from './useTopUpForm';
@@ -48,63 +49,51 @@ export function OtherNumberForm({ form }: SheetBodyProps) {
 
   const error = errors.phoneNumberFAF;
   return (
-    <View style={styles.form}>
-      {/* The contacts scroll by themselves: they can't stand in here. */}
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        alwaysBounceVertical={false}
-        style={[styles.fields, !areContactsOpen && styles.grown]}
-      >
-        <Text accessibilityRole="header" style={typography.heading}>
-          {texts.enterData}
-        </Text>
-        <View style={styles.row}>
-          <View style={styles.number}>
-            <OutlinedTextInput
-              label={texts.phoneNumber}
-              placeholder={texts.phoneNumberForm}
-              value={number}
-              onChangeText={setPhoneNumber}
-              onFocus={() => setContactsOpen(false)}
-              keyboardType="numeric"
-              maxLength={PHONE_LENGTH}
-              error={error !== undefined || !isValid}
-            />
+    <SheetForm
+      title={texts.enterData}
+      list={
+        areContactsOpen && (
+          <View style={styles.list}>
+            <ContactsPicker setPhoneNumber={setPhoneNumber} />
           </View>
-          <IconButton
-            label={texts.contacts}
-            aria-expanded={areContactsOpen}
-            onPress={() => {
-              setContactsOpen(!areContactsOpen);
-              tagging.onAgendaButtonClick();
-            }}
-          >
-            <Image source={Images.contacts} style={styles.contacts} />
-          </IconButton>
+        )
+      }
+      foot={<ActionButton text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />}
+    >
+      <View style={styles.row}>
+        <View style={styles.number}>
+          <OutlinedTextInput
+            label={texts.phoneNumber}
+            placeholder={texts.phoneNumberForm}
+            value={number}
+            onChangeText={setPhoneNumber}
+            onFocus={() => setContactsOpen(false)}
+            keyboardType="numeric"
+            maxLength={PHONE_LENGTH}
+            error={error !== undefined || !isValid}
+          />
         </View>
-        <FormMessage isVisible={error !== undefined} message={error && FORM_VALIDATION_ERRORS[error]} />
-        <FormMessage
-          isVisible={!isValid && !isInCheck && number.length === PHONE_LENGTH}
-          message={texts.invalidNumber}
-        />
-        <TopUpInput form={form} field="emailFAF" label={texts.email} maxLength={150} keyboardType="email-address" />
-      </ScrollView>
-      {areContactsOpen && (
-        <View style={styles.list}>
-          <ContactsPicker setPhoneNumber={setPhoneNumber} />
-        </View>
-      )}
-      <ActionButton text={texts.continue} loading={isWaiting} onPress={proceed} />
-    </View>
+        <IconButton
+          label={texts.contacts}
+          aria-expanded={areContactsOpen}
+          onPress={() => {
+            setContactsOpen(!areContactsOpen);
+            tagging.onAgendaButtonClick();
+          }}
+        >
+          <Image source={Images.contacts} style={styles.contacts} />
+        </IconButton>
+      </View>
+      <FormMessage isVisible={error !== undefined} message={error && FORM_VALIDATION_ERRORS[error]} />
+      <FormMessage isVisible={!isValid && !isInCheck && number.length === PHONE_LENGTH} message={texts.invalidNumber} />
+      <TopUpInput form={form} field="emailFAF" label={texts.email} maxLength={150} keyboardType="email-address" />
+    </SheetForm>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { flexGrow: 1, flexShrink: 1, padding: 20, paddingTop: 0 },
-  fields: { flexGrow: 0, flexShrink: 1 },
-  grown: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: Spacing.tiles },
   number: { flex: 1 },
   contacts: { width: 45, height: 45 },
-  list: { flexGrow: 1, flexShrink: 1, minHeight: 190, marginTop: Spacing.tiles },
+  list: { flexGrow: 1, flexShrink: 1, minHeight: 190, marginTop: Spacing.tiles, paddingHorizontal: 20 },
 });

@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
 import { topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
-import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
+import { SheetForm } from './SheetForm';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { TopUpInput } from './TopUpInput';
 import type { TopUpField } from './useTopUpForm';
@@ -27,25 +26,17 @@ export function PayerForm({ form }: SheetBodyProps) {
   };
   const isEmpty = !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name]));
   return (
-    <View style={styles.form}>
-      <Text accessibilityRole="header" style={typography.heading}>
-        {texts.enterData}
-      </Text>
-      <View style={styles.fields}>
-        {hasNames && (
-          <>
-            <TopUpInput form={form} field="topUpLastName" label={texts.lastName} maxLength={50} />
-            <TopUpInput form={form} field="topUpFirstName" label={texts.firstName} maxLength={50} />
-          </>
-        )}
-        <TopUpInput form={form} field="topUpEmail" label={texts.email} maxLength={150} keyboardType="email-address" />
-      </View>
-      <ActionButton text={texts.continue} disabled={isEmpty} onPress={proceed} />
-    </View>
+    <SheetForm
+      title={texts.enterData}
+      foot={<ActionButton text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />}
+    >
+      {hasNames && (
+        <>
+          <TopUpInput form={form} field="topUpLastName" label={texts.lastName} maxLength={50} />
+          <TopUpInput form={form} field="topUpFirstName" label={texts.firstName} maxLength={50} />
+        </>
+      )}
+      <TopUpInput form={form} field="topUpEmail" label={texts.email} maxLength={150} keyboardType="email-address" />
+    </SheetForm>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { flexGrow: 1 },
-  fields: { flexGrow: 1 },
-});

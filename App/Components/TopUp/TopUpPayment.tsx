@@ -3,11 +3,12 @@ import { tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analyt
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
 import { TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
-import { Spacing, typography } from '../../Theme/AppTheme';
+import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { CreditWheel } from './CreditWheel';
 import { EditRow } from './EditRow';
 import { PaymentMethod } from './PaymentMethod';
+import { SheetForm } from './SheetForm';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
@@ -23,12 +24,13 @@ function surveySource(isOtherNumber: boolean, screenName: string | null) {
   return isOtherNumber ? 'topUpDashboardFAF' : 'topUpDashboardTile';
 }
 
-function pay({ isOtherNumber, values, isCardSaved }: TopUpForm) {
+function pay({ isOtherNumber, values, isCardSaved, setMethodOpen }: TopUpForm) {
   const { topUp, payment, navigation } = store.getState();
   const { topUpAmount } = topUp;
   (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onPayButtonClick(topUpAmount);
   tnpsTagging.onTnpsTopUpClick(navigation.currentRoute, surveySource(isOtherNumber, navigation.currentRoute));
   if (!Number(topUpAmount)) return;
+  setMethodOpen(false); // whoever comes back reads what was chosen
   const { phoneNumberFAF, emailFAF, topUpEmail, topUpFirstName, topUpLastName } = values;
   store.dispatch(
     TopUpActions.topUpAttempt({
@@ -54,9 +56,18 @@ export function TopUpPayment({ form }: SheetBodyProps) {
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
   return (
-    <View style={styles.body}>
+    <SheetForm
+      foot={
+        <ActionButton
+          text={isCode ? texts.continue : texts.pay}
+          disabled={!canPay && !isCode}
+          marginTop={0}
+          onPress={() => (isCode ? openBody('topUpScratchCard') : pay(form))}
+        />
+      }
+    >
       <Payer form={form} />
-      <View>
+      <View style={styles.amount}>
         {isFixed ? <FixedAmount /> : <AmountWheel onChange={tagging.onChooseCreditScroll} />}
         <Lei />
       </View>
@@ -70,15 +81,7 @@ export function TopUpPayment({ form }: SheetBodyProps) {
           onSaveCard: tagging.onSaveCardButtonClick,
         }}
       />
-      <View style={styles.foot}>
-        <ActionButton
-          text={isCode ? texts.continue : texts.pay}
-          disabled={!canPay && !isCode}
-          marginTop={0}
-          onPress={() => (isCode ? openBody('topUpScratchCard') : pay(form))}
-        />
-      </View>
-    </View>
+    </SheetForm>
   );
 }
 
@@ -143,7 +146,6 @@ function Lei() {
 }
 
 const styles = StyleSheet.create({
-  body: { flexGrow: 1, gap: Spacing.page },
+  amount: { marginVertical: IS_SMALL_DEVICE ? 8 : Spacing.page },
   centred: { textAlign: 'center' },
-  foot: { flexGrow: 1, justifyContent: 'flex-end' },
 });

@@ -18,10 +18,11 @@ const { setTopUpProps } = TopUpActions;
 const USUAL_AMOUNT = 5;
 
 function begin(form: TopUpForm) {
-  const { modalContent } = store.getState().topUp;
+  const { modalContent, topUpAmount, euroToRonAmount } = store.getState().topUp;
   store.dispatch(PaymentActions.getCardsAttempt());
   if (sheetBodies[modalContent]?.isPrefilled) form.prefill();
   if (modalContent === 'topUp' && !form.isOtherNumber) store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
+  else if (euroToRonAmount === null) store.dispatch(TopUpActions.convertEuroToRonAttempt(topUpAmount));
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
 }
 
@@ -52,7 +53,7 @@ export function TopUpSheet() {
   if (isVisible) shown.current = current;
   const form = shown.current;
 
-  const { Body, minHeight, isWhole = false, backTo, isPatient } = sheetBodies[key] ?? NOTHING;
+  const { Body, minHeight, backTo, isPatient } = sheetBodies[key] ?? NOTHING;
   const now = { isSeamless: user?.isSeamless === true, areContactsOpen: form.areContactsOpen };
   const [small, other] = typeof minHeight === 'function' ? minHeight(now) : minHeight;
 
@@ -70,8 +71,8 @@ export function TopUpSheet() {
       title={appStrings.TOP_UP_OPTION.topUpSim}
       minHeight={IS_SMALL_DEVICE ? small : other}
       swipeDirection={null}
-      hasOwnScroll={isWhole}
-      applyContentPaddingHorizontal={!isWhole}
+      hasOwnScroll
+      applyContentPaddingHorizontal={false}
       closeIconHidden={isPaying}
       onWillShow={() => begin(current)}
       toggleModal={leave}

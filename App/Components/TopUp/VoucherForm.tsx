@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
@@ -7,6 +7,7 @@ import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
 import { PartlyBold } from './PartlyBold';
+import { SheetForm } from './SheetForm';
 import type { SheetBodyProps } from './sheetBody';
 
 const CODE_LENGTH = 14;
@@ -19,29 +20,22 @@ export function VoucherForm({ form }: SheetBodyProps) {
     (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onRechargeWithVoucherButtonClick();
   };
   return (
-    <View style={styles.form}>
-      <Text accessibilityRole="header" style={typography.heading}>
-        {texts.enterCode}
-      </Text>
+    <SheetForm
+      title={texts.enterCode}
+      foot={<ActionButton text={texts.topUp} disabled={code.length !== CODE_LENGTH} marginTop={0} onPress={topUp} />}
+    >
       <Text style={[typography.body, styles.about]}>
         <PartlyBold parts={texts.aboutCode} />
       </Text>
-      <View style={styles.field}>
-        <OutlinedTextInput
-          label={texts.codeField}
-          value={code}
-          onChangeText={setCode}
-          keyboardType="numeric"
-          maxLength={CODE_LENGTH}
-        />
-      </View>
-      <ActionButton text={texts.topUp} disabled={code.length !== CODE_LENGTH} onPress={topUp} />
-    </View>
+      <OutlinedTextInput
+        label={texts.codeField}
+        value={code}
+        onChangeText={setCode}
+        keyboardType="numeric"
+        maxLength={CODE_LENGTH}
+      />
+    </SheetForm>
   );
 }
 
-const styles = StyleSheet.create({
-  form: { flexGrow: 1 },
-  about: { marginTop: 12 },
-  field: { flexGrow: 1 },
-});
+const styles = StyleSheet.create({ about: { marginTop: 12 } });

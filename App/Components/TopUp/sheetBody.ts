@@ -14,10 +14,9 @@ export interface SheetBodyProps {
 export type Heights = readonly [small: `${number}%`, other: `${number}%`];
 
 export interface SheetBody {
+  /** It scrolls by itself, and keeps its own distance from the sheet's edges. */
   Body: ComponentType<SheetBodyProps>;
   minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
-  /** It scrolls by itself and pads itself: a result, a web page. */
-  isWhole?: boolean;
   /** Pages of the bank: they are left by the cross alone, which leads back here. */
   backTo?: string;
   /** It begins with what the account knows of the payer. */
