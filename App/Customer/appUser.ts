@@ -111,7 +111,7 @@ export const EBU_ROLES: string[] = ['Chooser', 'DelegatedChooser', 'AuthorizedPe
 export function createAppUser(data: SignInData): AppUser {
   const { accessToken, refreshToken, isSeamless } = data;
   // The services send null for what they don't know.
-  const legacyRole = data.legacyRole ?? undefined;
+  const legacyRole = data.legacyRole ? normalizeLegacyRole(data.legacyRole) : undefined;
   const common = { accessToken, refreshToken, isSeamless, legacyRole, ancestors: data.ancestors ?? {} };
   return isSeamless
     ? {
@@ -158,6 +158,10 @@ export function userRole(user: Customer) {
   if (type === EBU) return EBU_ROLES.find((role) => role === qlCRMRole);
   return qlSsoUserRole;
 }
+
+/** Uses a business's line, for which somebody else pays. */
+export const isPaidForByOthers = ({ subscriberType, qlCRMRole = '' }: LegacyRole) =>
+  subscriberType === 'EBU' && ['SubUser', 'PowerUser'].includes(qlCRMRole);
 
 /** The number that the back ends know the selected subscription by. */
 export const phoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>

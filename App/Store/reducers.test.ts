@@ -19,9 +19,14 @@ test.each([
   const auth = { ...initial.auth, user: acting(former) };
   const state = { ...initial, auth, billing, quoFlex } as RootState;
 
-  const choice = { user: acting(next), selected: [], isAssociating: false };
-  const after = reducers(state as never, AuthActions.selectedIdentitySuccess(choice));
-  expect(after.billing).toEqual(isKept ? billing : initial.billing);
-  expect(after.quoFlex).toEqual(isKept ? quoFlex : { ...quoFlex, quoFlexScheduleId: null });
-  expect(after.auth.user).toEqual(choice.user);
+  const user = acting(next);
+  for (const choice of [
+    AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }),
+    AuthActions.loginSuccess({ userData: user }, { id: '' }, true),
+  ]) {
+    const after = reducers(state as never, choice);
+    expect(after.billing).toEqual(isKept ? billing : initial.billing);
+    expect(after.quoFlex).toEqual(isKept ? quoFlex : { ...quoFlex, quoFlexScheduleId: null });
+    expect(after.auth.user).toEqual(user);
+  }
 });

@@ -19,7 +19,7 @@ function profileOf({ legacyRole, webUser }: Person, line?: ContactRole) {
   if (!line || !legacyRole) return undefined;
   const number = line.subscriber?.serialNumber ?? webUser?.phone_number;
   const sid = line.subscriber?.subscriberNumber ?? line.orbSubscriber?.serialNo;
-  return { qlOdsBan: accountOf(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid, sid, cid: legacyRole.qlCid };
+  return { qlOdsBan: accountOf(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid };
 }
 
 /** Nobody reads a phone number out of it. */
@@ -97,7 +97,7 @@ export const auth: Server = {
     isOfSession(phone, body.refreshToken) ? { body: issueTokens(phone) } : REFUSED,
   'POST /dxl-aws-sso/logout/sca': ({ phone, body }) => {
     if (!isOfSession(phone, body.refreshToken)) return REFUSED;
-    Object.assign(phone, signedOut(), { tokenLife: phone.tokenLife });
+    Object.assign(phone, signedOut(), { tokenLife: phone.tokenLife, tokenId: phone.tokenId }); // the next sign-in is on its way
     return { body: {} };
   },
 

@@ -39,15 +39,16 @@ export function PickerField({ label, value, placeholder, hasError, disabled, isP
 
 const styles = StyleSheet.create({
   field: {
-    height: 56,
+    minHeight: 56,
     marginTop: 20,
+    paddingVertical: 6,
     paddingHorizontal: 15,
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 6,
     backgroundColor: Colors.qlWhite,
   },
-  wrong: { borderWidth: 2, paddingHorizontal: 14 },
+  wrong: { borderWidth: 2, paddingVertical: 5, paddingHorizontal: 14 },
   pressed: { opacity: 0.9 },
   label: { ...Fonts.quorvel.regular, fontSize: 13.5, lineHeight: 18 },
   value: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: Colors.qlSteel },
