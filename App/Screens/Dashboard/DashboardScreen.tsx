@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { trayTagging } from '../../Analytics/trayTagging';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing } from '../../Theme/AppTheme';
@@ -38,6 +40,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
         {content && <LastUpdate time={lastUpdate} />}
       </ScrollView>
+      <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />
       <LogoutOverlay
         {...signInSheet}
         username={nameOf(user)}
