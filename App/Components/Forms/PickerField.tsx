@@ -56,16 +56,17 @@ export function PickerField({
 
 const styles = StyleSheet.create({
   field: {
-    height: 56,
+    minHeight: 56,
     marginTop: 20,
     flexDirection: 'row',
     alignItems: 'center',
+    paddingVertical: 6,
     paddingHorizontal: 15,
     borderWidth: 1,
     borderRadius: 6,
     backgroundColor: Colors.qlWhite,
   },
-  wrong: { borderWidth: 2, paddingHorizontal: 14 },
+  wrong: { borderWidth: 2, paddingVertical: 5, paddingHorizontal: 14 },
   pressed: { opacity: 0.9 },
   words: { flex: 1 },
   label: { ...Fonts.quorvel.regular, fontSize: 13.5, lineHeight: 18 },

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
+import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { Tile } from '../../Customer/dashboardContent';
 import { places } from './layout';
@@ -26,13 +26,7 @@ export function PictureTile({ tile, testID = 'dashboard-GamificationTouchable', 
       {isMissing ? (
         <Text style={tileStyles.title}>{tile.title}</Text>
       ) : (
-        <Image
-          source={tile.imageURL}
-          contentFit="fill"
-          transition={150}
-          onError={() => setMissing(true)}
-          style={styles.fill}
-        />
+        <ContentPicture source={tile.imageURL} onError={() => setMissing(true)} style={styles.fill} />
       )}
     </Touchable>
   );
