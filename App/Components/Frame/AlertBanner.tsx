@@ -37,7 +37,6 @@ function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
   const { type, messageLabel, fadingOut } = useStoreState(({ alert }) => alert);
   const [offset] = useState(() => new Animated.Value(ABOVE));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another message that comes while one leaves, leaves anew
   useEffect(() => {
     if (fadingOut) offset.setValue(0);
     const slide = Animated.timing(offset, {
@@ -48,7 +47,7 @@ function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
     });
     slide.start();
     return () => slide.stop();
-  }, [offset, fadingOut, fadingOut && type, fadingOut && messageLabel]);
+  }, [offset, fadingOut]);
 
   return (
     <Animated.View
