@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { trayTagging } from '../../Analytics/trayTagging';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { useStoreState } from '../../Store/hooks';
@@ -39,6 +41,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
         {content && <LastUpdate time={lastUpdate} />}
       </ScrollView>
+      <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />
       <LogoutOverlay
         {...signInSheet}
         username={nameOf(user)}
