@@ -10,6 +10,7 @@ const others = { qlSid: '7100202', qlEntityID: 'ORB-7100202' };
 
 test.each([
   ['the same line', mobile, { ...mobile, qlCustomerType: 'postpaid' }, true],
+  ['the same line by a service that tells more of it', { ...cable, qlEntityID: undefined }, cable, true],
   ['another line', mobile, { qlPhoneNumber: '40700100114', qlSid: 'S0114' }, false],
   ['a cable line with the same phone number', cable, { ...cable, ...others }, false],
 ])('what was loaded for a line, after the choice of %s', (_, former, next, isKept) => {

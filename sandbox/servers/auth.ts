@@ -22,6 +22,13 @@ function profileOf({ legacyRole, webUser }: Person, line?: ContactRole) {
   return { qlOdsBan: accountOf(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid };
 }
 
+/** On the topmost entities the role was given, those below have it from them. */
+const withRoleType = (roles: ContactRole[]) =>
+  roles.map((role): ContactRole => {
+    const isBelow = roles.some(({ entityId }) => entityId === role.parentEntityId);
+    return { ...role, roleType: isBelow ? 'Implicit' : 'Explicit' };
+  });
+
 /** Nobody reads a phone number out of it. */
 const hash = (text: string) =>
   [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2 ** 45, 7).toString(36);
@@ -66,7 +73,7 @@ export const auth: Server = {
     };
   },
 
-  'GET /dxl-identity-selector/contact-roles': ({ person }) => DXL.given(person.contactRoles ?? []),
+  'GET /dxl-identity-selector/contact-roles': ({ person }) => DXL.given(withRoleType(person.contactRoles ?? [])),
   'POST /dxl-identity-selector/bans/subscribers': ({ person, body }) =>
     DXL.given((person.lines ?? []).filter(({ parentEntityId }) => parentEntityId === body.entityId)),
 

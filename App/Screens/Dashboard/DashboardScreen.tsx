@@ -1,8 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { trayTagging } from '../../Analytics/trayTagging';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
+import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
@@ -38,11 +41,13 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
         {content && <LastUpdate time={lastUpdate} />}
       </ScrollView>
+      <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />
       <LogoutOverlay
         {...signInSheet}
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
+      <TopUpModal />
     </View>
   );
 }, 'DashboardScreen');

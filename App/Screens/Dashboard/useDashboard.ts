@@ -1,22 +1,26 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { formatDate } from '../../Localisation/dates';
 import { AlertActions } from '../../Store/alert';
 import { useStoreState } from '../../Store/hooks';
-import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { isLoading, isStale, load, refresh, servedCustomer } from './load';
 
-/** New tokens make no other customer, nor does a renewed sign-in whose records say the same. */
-function servedLine(state: RootState) {
-  const user = servedCustomer(state);
-  return user && JSON.stringify([user.isSeamless, user.legacyRole]);
+/** New tokens make no other line, nor does a renewed sign-in, nor the choice of the same line at each start. */
+function useServedLine() {
+  const user = useStoreState(servedCustomer);
+  const [served, serve] = useState(user);
+  const isServed = user && served ? isSameLine(user, served) : user === served;
+  if (!isServed) serve(user);
+  const { isSeamless, legacyRole } = (isServed ? served : user) ?? {};
+  return user && JSON.stringify([isSeamless, legacyRole]);
 }
 
 /** Loads the dashboard for whoever is signed in. */
 export function useDashboard() {
-  const line = useStoreState(servedLine);
+  const line = useServedLine();
   const isLoaded = useRef(false);
   // Before anything is drawn: the figures of one line never stand under the name of the next.
   useLayoutEffect(() => {
