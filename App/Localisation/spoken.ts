@@ -5,5 +5,7 @@ export const SPOKEN = {
   clear: 'Șterge textul',
   close: 'Închide',
   loading: 'Se încarcă',
+  nextMonth: 'Luna următoare',
+  previousMonth: 'Luna anterioară',
   refresh: 'Reîncarcă',
 };

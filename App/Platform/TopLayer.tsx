@@ -3,9 +3,13 @@ import { Modal } from 'react-native';
 
 export type TopLayerProps = PropsWithChildren<{ isVisible: boolean }>;
 
-/** Lies over all else, open sheets too, and neither a swipe nor the back key closes it. */
-export const TopLayer = ({ isVisible, children }: TopLayerProps) => (
-  <Modal visible={isVisible} animationType="fade" onRequestClose={() => undefined}>
-    {children}
-  </Modal>
-);
+/**
+ * Lies over all else, open sheets too, and neither a swipe nor the back key closes it. Mounted only while it is shown:
+ * in a browser a Modal lies over those that were mounted before it, whenever they opened.
+ */
+export const TopLayer = ({ isVisible, children }: TopLayerProps) =>
+  isVisible && (
+    <Modal animationType="fade" onRequestClose={() => undefined}>
+      {children}
+    </Modal>
+  );
