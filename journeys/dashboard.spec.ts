@@ -16,7 +16,7 @@ const SEEN: [person: keyof People, who: string, texts: (string | RegExp)[]][] = 
   [
     'elena',
     'prepaid',
-    ['Bună Elena Marin', '3277 MB', 'rămas din 10240 MB', 'Credit', '7.35€', /creditului expiră la/],
+    ['Bună Elena Marin', '3277 MB', 'rămas din 10240 MB', 'Creditul tău actual:', '7.35€', /^Expiră la/],
   ],
   [
     'andrei',

@@ -5,6 +5,7 @@ import { trayTagging } from '../../Analytics/trayTagging';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
+import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
@@ -46,6 +47,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
+      <TopUpModal />
     </View>
   );
 }, 'DashboardScreen');
