@@ -157,6 +157,7 @@ export function QuickActionMenu({
               )}
               <QLText
                 i18nKey={title}
+                accessibilityRole="header"
                 accessibilityLabel={TitleAccessibilityLabel}
                 allowFontScaling={allowFontScaling}
                 style={[styles.title, type === 'secondary' && { color: colors.headerTitleColor }, titleStyle]}

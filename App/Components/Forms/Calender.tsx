@@ -1,9 +1,6 @@
-import { Image } from 'expo-image';
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
 import { SPOKEN } from '../../Localisation/spoken';
 import { Colors } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
 import { Calendar } from '../Frame/heavy';
 
 type CalendarProps = ComponentProps<typeof Calendar>;
@@ -15,7 +12,7 @@ interface Props extends Pick<CalendarProps, 'maxDate' | 'onDayPress'> {
   selectedDate?: string;
 }
 
-const { qlAnotherGrey, qlBlueLagoon, qlMineshaft, qlSteel } = Colors;
+const { qlAnotherGrey, qlBlueLagoon, qlMineshaft } = Colors;
 const TODAY = {
   customStyles: {
     container: { borderWidth: 1, borderColor: qlBlueLagoon },
@@ -33,15 +30,10 @@ const CHOSEN = {
 };
 
 const THEME: CalendarProps['theme'] = {
-  monthTextColor: qlMineshaft,
   dayTextColor: qlMineshaft,
   todayTextColor: qlMineshaft,
   textDisabledColor: qlAnotherGrey,
-  textSectionTitleColor: qlSteel,
-  textMonthFontSize: 18,
-  textMonthFontFamily: 'QuorvelRg-Bold',
   textDayFontFamily: 'Quorvel Rg',
-  textDayHeaderFontFamily: 'Quorvel Rg',
 };
 
 /** A month in which a day is chosen. */
@@ -58,14 +50,6 @@ export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Pro
       ...(selectedDate && { [selectedDate]: CHOSEN }),
     }}
     onDayPress={onDayPress}
-    renderArrow={(direction) => (
-      <Image source={Images.rightArrow} style={[styles.arrow, direction === 'left' && styles.back]} />
-    )}
     theme={THEME}
   />
 );
-
-const styles = StyleSheet.create({
-  arrow: { width: 24, height: 24 },
-  back: { transform: [{ rotate: '180deg' }] },
-});

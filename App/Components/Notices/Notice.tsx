@@ -66,7 +66,7 @@ export function Notice({
           style={styles.words}
         >
           {title ? (
-            <Text testID="Error-errorText" style={[styles.title, white]}>
+            <Text accessibilityRole="header" testID="Error-errorText" style={[styles.title, white]}>
               {title}
             </Text>
           ) : null}

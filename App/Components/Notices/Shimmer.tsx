@@ -17,6 +17,8 @@ export const Shimmer = ({ height, style }: Props) => (
     duration={1000}
     delay={0}
     shimmerColors={[qlLilyWhite, qlDarkerGrey, qlLilyWhite]}
+    accessible
+    accessibilityRole="progressbar"
     accessibilityLabel={SPOKEN.loading}
     style={[styles.place, { height }, style]}
   />

@@ -5,7 +5,7 @@ import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
 
 export type SheetProps = PropsWithChildren<{
   isVisible: boolean;
-  /** What the screen reader calls it: its title. */
+  /** What the screen reader calls it. Without a word: its heading. */
   label?: string;
   /** The user asks to close; the caller then sets `isVisible` to false. */
   onClose: () => void;
