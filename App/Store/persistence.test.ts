@@ -5,11 +5,6 @@ import { AuthActions } from './auth';
 import { reducers } from './reducers';
 import { secureStorage } from './secureStorage';
 
-jest.mock('../Platform/recordCipher', () => ({
-  encryptText: async (text: string) => text,
-  decryptText: async (text: string) => text,
-}));
-
 const write = (key: string, slices: Record<string, unknown>) =>
   secureStorage.setItem(
     `persist:${key}`,

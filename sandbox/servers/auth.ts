@@ -97,7 +97,7 @@ export const auth: Server = {
     isOfSession(phone, body.refreshToken) ? { body: issueTokens(phone) } : REFUSED,
   'POST /dxl-aws-sso/logout/sca': ({ phone, body }) => {
     if (!isOfSession(phone, body.refreshToken)) return REFUSED;
-    Object.assign(phone, signedOut(), { tokenLife: phone.tokenLife });
+    Object.assign(phone, signedOut(), { tokenLife: phone.tokenLife, tokenId: phone.tokenId }); // the next sign-in is on its way
     return { body: {} };
   },
 

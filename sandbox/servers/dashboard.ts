@@ -84,6 +84,11 @@ export const consumption = kept<Consumption>(
       invoice: { invoiceNo: '981120046', invoiceAmount: 310, issueDate: inDays(5) },
       extraCost: 12,
     },
+    toma: {
+      allowances: [data(6.5, 15), unlimited('voice')],
+      billCycleDate: cycleDay(17),
+      invoice: { invoiceNo: '204421', invoiceAmount: 64.9, issueDate: inDays(9) },
+    },
   },
   {},
 );

@@ -141,6 +141,6 @@ function useCities(text: string, countyCode?: string): Answer {
 
 const styles = StyleSheet.create({
   leave: { width: '15%' },
-  search: { flex: 1, paddingVertical: 8, paddingRight: Spacing.screen },
+  search: { flex: 1, flexDirection: 'row', paddingVertical: 8, paddingRight: Spacing.screen },
   searching: { padding: 20 },
 });

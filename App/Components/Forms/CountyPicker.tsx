@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { COUNTIES, type County, SIMPLE_COUNTIES } from '../../Localisation/counties';
 import { SPOKEN } from '../../Localisation/spoken';
-import { Fonts } from '../../Theme/AppTheme';
+import { typography } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
 import { ChoiceList } from './ChoiceList';
 import { PickerField } from './PickerField';
@@ -70,5 +70,5 @@ export function CountyPicker({ value, label, error, disabled, onValueChange, isT
 
 const styles = StyleSheet.create({
   side: { flex: 1, minWidth: 44 },
-  title: { flex: 10, textAlign: 'center', fontSize: 20, color: '#333333', ...Fonts.quorvel.regular },
+  title: { flex: 10, textAlign: 'center', ...typography.body, fontSize: 20, lineHeight: 26 },
 });

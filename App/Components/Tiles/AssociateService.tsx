@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 /** Invites to add a service; whoever places it takes the press. */
@@ -19,14 +19,14 @@ const styles = StyleSheet.create({
   frame: {
     flex: 1,
     justifyContent: 'space-between',
-    padding: 12,
+    padding: Spacing.tiles,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderColor: Colors.qlAluminium,
     borderRadius: 6,
   },
-  title: { ...Fonts.quorvel.bold, fontSize: 18, lineHeight: 24, color: Colors.qlMineshaft },
+  title: typography.subheading,
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-  services: { ...Fonts.quorvel.regular, fontSize: 13, lineHeight: 17, color: Colors.qlSteel },
+  services: typography.caption,
   add: { width: 50, height: 50 },
 });

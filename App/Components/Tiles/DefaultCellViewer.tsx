@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text } from 'react-native';
-import { Fonts, shadowing } from '../../Theme/AppTheme';
+import { shadowing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
 import { Shimmer } from '../Notices/Shimmer';
@@ -37,6 +37,6 @@ const styles = StyleSheet.create({
     ...shadowing,
   },
   picture: { width: 48, height: 48 },
-  title: { flex: 1, marginLeft: 12, ...Fonts.quorvel.bold, fontSize: 18, lineHeight: 28, color: '#333333' },
+  title: { ...typography.subheading, flex: 1, marginLeft: 12 },
   arrow: { width: 32, height: 32 },
 });

@@ -6,12 +6,11 @@ import { isCable, isServedAsNonCustomer, type Tile } from '../../Customer/dashbo
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { useStoreState } from '../../Store/hooks';
 import { SessionSelectors } from '../../Store/session';
-import { IS_IOS_DEVICE } from '../../Theme/AppTheme';
+import { IS_IOS_DEVICE, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 import { ConsumptionSlot } from './ConsumptionSlot';
 import { BannerStrip, PictureTile, ShopTile } from './ContentTiles';
-import { GAP, MARGIN } from './layout';
 import { PaymentTile } from './PaymentTile';
 import { ConsumptionPlaceholder, PaymentPlaceholder, TilePlaceholder } from './Placeholders';
 import { ShortcutTile } from './ShortcutTile';
@@ -100,10 +99,10 @@ export function AccountTiles(props: TilesProps) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    gap: GAP,
+    gap: Spacing.tiles,
     minHeight: TILE_HEIGHTS.payment,
-    marginTop: GAP / 2,
-    paddingHorizontal: MARGIN,
+    marginTop: Spacing.tiles / 2,
+    paddingHorizontal: Spacing.screen,
   },
-  column: { flex: 1, gap: GAP },
+  column: { flex: 1, gap: Spacing.tiles },
 });

@@ -7,7 +7,8 @@ import { CardComponent } from '../../Components/Tiles/CardComponent';
 import { contentPicture } from '../../Components/Tiles/contentPicture';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { Tile } from '../../Customer/dashboardContent';
-import { MARGIN, places } from './layout';
+import { Spacing } from '../../Theme/AppTheme';
+import { places } from './layout';
 import { Pages } from './Pages';
 
 interface Props {
@@ -77,5 +78,5 @@ export const BannerStrip = ({ banners, onPress }: { banners: Tile[]; onPress: (t
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   picture: { padding: 0, overflow: 'hidden' },
-  dots: { position: 'absolute', top: MARGIN / 2 + 12, left: MARGIN + 14 },
+  dots: { position: 'absolute', top: Spacing.tiles / 2 + 12, left: Spacing.screen + 12 },
 });

@@ -10,10 +10,10 @@ import type { AppUser } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { AccountTiles } from './AccountTiles';
-import { GAP, MARGIN, places } from './layout';
+import { places } from './layout';
 import { useCampaign } from './useCampaign';
 import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
@@ -89,11 +89,17 @@ const LastUpdate = ({ time, onRefresh }: { time: string; onRefresh: () => void }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  content: { paddingBottom: 2 * MARGIN },
-  welcome: { flexDirection: 'row', alignItems: 'center', gap: GAP, padding: MARGIN, paddingBottom: GAP },
+  content: { paddingBottom: 2 * Spacing.screen },
+  welcome: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.tiles,
+    padding: Spacing.screen,
+    paddingBottom: Spacing.tiles,
+  },
   logo: { width: 36, height: 36 },
-  greeting: { ...Fonts.quorvel.bold, flex: 1, fontSize: 22, lineHeight: 28, color: Colors.qlMineshaft },
-  update: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: MARGIN },
-  updateText: { ...Fonts.quorvel.regular, fontSize: 14, color: Colors.qlSteel },
+  greeting: { ...typography.heading, flex: 1 },
+  update: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: Spacing.screen },
+  updateText: typography.note,
   refresh: { width: 18, height: 18 },
 });

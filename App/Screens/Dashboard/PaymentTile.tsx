@@ -1,10 +1,12 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { visitorOf } from '../../Analytics/visitor';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { TileError } from '../../Components/Notices/TileError';
 import { CardComponent } from '../../Components/Tiles/CardComponent';
+import { TileHeader } from '../../Components/Tiles/TileHeader';
+import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { CardComponentProps } from '../../Components/Tiles/tileTexts';
 import { isCable } from '../../Customer/dashboardContent';
@@ -12,7 +14,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import type { CableBalance, Credit, Invoice } from '../../Store/dashboard';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { places } from './layout';
 import { cableInvoiceTile, creditTile, invoiceTile } from './payment';
@@ -85,18 +87,15 @@ const InvoiceCard = (tile: CardComponentProps) => (
 
 /** A business's invoice is shown after a sign-in with a password. */
 const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
-  <Touchable onPress={onPress} style={[tileStyles.tile, places.whole, styles.locked]}>
-    <View style={tileStyles.header}>
-      <Image source={Images.billTileImage} style={tileStyles.icon} />
-      <Text style={tileStyles.title}>{texts.invoice}</Text>
-    </View>
+  <Touchable onPress={onPress} style={[tileStyles.tile, tileStyles.small, places.whole, styles.locked]}>
+    <TileHeader icon={Images.billTileImage} title={texts.invoice} />
     <Image source={Images.lock} style={styles.lock} />
-    <Text style={styles.unlock}>{appStrings.COMMON.clickUnlock}</Text>
+    <TileText style={styles.unlock}>{appStrings.COMMON.clickUnlock}</TileText>
   </Touchable>
 );
 
 const styles = StyleSheet.create({
-  locked: { justifyContent: 'space-between', padding: 12 },
+  locked: { justifyContent: 'space-between' },
   lock: { width: 52, height: 52, alignSelf: 'center' },
-  unlock: { ...Fonts.quorvel.bold, fontSize: 15, lineHeight: 20, textAlign: 'center', color: Colors.qlRed },
+  unlock: { ...typography.note, ...Fonts.quorvel.bold, textAlign: 'center', color: Colors.qlRed },
 });

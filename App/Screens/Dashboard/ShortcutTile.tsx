@@ -1,7 +1,9 @@
-import { Image } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
+import { TileHeader } from '../../Components/Tiles/TileHeader';
+import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
+import { typography } from '../../Theme/AppTheme';
 import { places } from './layout';
 
 interface Props {
@@ -17,23 +19,20 @@ export const ShortcutTile = ({ icon, title, notes, onPress }: Props) => (
   <Touchable
     onPress={onPress}
     testID="dashboard-GamificationTouchable"
-    style={[tileStyles.tile, places.half, styles.tile]}
+    style={[tileStyles.tile, tileStyles.small, places.half, styles.tile]}
   >
-    <View style={tileStyles.header}>
-      <Image source={icon} style={tileStyles.icon} />
-      <Text style={tileStyles.title}>{title}</Text>
-    </View>
+    <TileHeader icon={icon} title={title} />
     <View style={styles.notes}>
       {notes.map((note) => (
-        <Text key={note} style={tileStyles.note}>
+        <TileText key={note} style={typography.note}>
           {note}
-        </Text>
+        </TileText>
       ))}
     </View>
   </Touchable>
 );
 
 const styles = StyleSheet.create({
-  tile: { padding: 12, justifyContent: 'space-between' },
+  tile: { justifyContent: 'space-between' },
   notes: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
 });
