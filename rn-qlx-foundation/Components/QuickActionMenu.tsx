@@ -177,6 +177,7 @@ export function QuickActionMenu({
           </View>
           <ScrollView
             ref={scroll}
+            tabIndex={0}
             scrollEnabled={isScrollable}
             showsVerticalScrollIndicator={false}
             keyboardShouldPersistTaps="handled"

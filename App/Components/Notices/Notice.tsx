@@ -54,7 +54,7 @@ export function Notice({
   const white = isOnRed && styles.white;
   return (
     <View style={styles.notice}>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.message}>
+      <ScrollView tabIndex={0} alwaysBounceVertical={false} contentContainerStyle={styles.message}>
         {picture ?? (
           <View style={[styles.disc, { backgroundColor: isOnRed ? Colors.qlWhite20 : ground }]}>
             <Image source={icon} tintColor={isOnRed ? Colors.qlWhite : color} style={styles.icon} />

@@ -89,6 +89,7 @@ export function Sheet({
               <View style={[styles.body, bodyStyle]}>{children}</View>
             ) : (
               <ScrollView
+                tabIndex={0}
                 bounces={false}
                 keyboardShouldPersistTaps="handled"
                 scrollEventThrottle={16}
