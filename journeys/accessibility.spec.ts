@@ -21,6 +21,8 @@ const openDialog = (part: string, button: string) => async (page: Page) => {
   await expect(page.getByRole('dialog')).toBeVisible();
 };
 const DIALOGS: Record<string, Open> = {
+  announcement: openDialog('FoundationScreens', 'Overlay: centered'),
+  'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'sheet with a field': openDialog('Sheets', 'With a field'),
   'sheet that scrolls': openDialog('Sheets', 'Tall'),
   'sheet without a title': openDialog('Sheets', 'Whole screen'),

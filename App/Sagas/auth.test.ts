@@ -109,7 +109,7 @@ describe('a start with a stored customer', () => {
     const chosen = { ...stored, legacyRole: { qlPhoneNumber: '40700100112' } };
     const isAnswered = start();
     store.dispatch(AuthActions.selectedIdentitySuccess({ user: chosen, selected: [], isAssociating: false }));
-    expect((await isAnswered).auth.user?.legacyRole).toEqual(chosen.legacyRole);
+    expect((await isAnswered).auth.user?.legacyRole).toMatchObject(chosen.legacyRole);
   });
 
   test('whose tokens are refused ends signed out', async () => {

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Platform, StyleSheet } from 'react-native';
+import { timing } from 'rn-qlx-foundation/Components/motion';
 import { Splash, type SplashProps, withSplash } from 'rn-qlx-framework';
 import { sendViewWithNetwork } from '../Analytics/connectionEvents';
 import { withPageTracker } from '../Analytics/pageTracker';
@@ -65,7 +66,7 @@ function Curtain() {
   const [isDown, setDown] = useState(true);
   useEffect(() => {
     const fade = { toValue: 0, duration: 250, useNativeDriver: Platform.OS !== 'web' };
-    Animated.timing(opacity, fade).start(() => setDown(false));
+    timing(opacity, fade).start(() => setDown(false));
   }, [opacity]);
   return (
     isDown && (

@@ -13,6 +13,7 @@ import { PickerLayer } from '../../App/Components/Forms/PickerLayer';
 import { SearchableList } from '../../App/Components/Forms/SearchableList';
 import { SearchField } from '../../App/Components/Forms/SearchField';
 import type { County } from '../../App/Localisation/counties';
+import { Spacing } from '../../App/Theme/AppTheme';
 import { Images } from '../../App/Theme/Images';
 import { Kept, nothing, Part, Stage, Words } from './Part';
 import { WithStore } from './WithStore';
@@ -126,7 +127,9 @@ export const Lists = () => (
                     </IconButton>
                   }
                 >
-                  <Words>Aici stă lista.</Words>
+                  <View style={{ padding: Spacing.screen }}>
+                    <Words>Aici stă lista.</Words>
+                  </View>
                 </PickerLayer>
               </>
             )}

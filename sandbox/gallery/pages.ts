@@ -17,6 +17,7 @@ export const pages = {
   Sheets: () => import('./Sheets'),
   Splash: () => import('./Splash'),
   Tiles: () => import('./Tiles'),
+  TopUp: () => import('./TopUp'),
   Type: () => import('./Type'),
   Web: () => import('./Web'),
 };

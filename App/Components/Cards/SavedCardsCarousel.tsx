@@ -121,7 +121,8 @@ function CardFace({ card }: { card: SavedCard }) {
   );
 }
 
-function CardType({ type = '' }: { type?: string }) {
+/** Its logo, or its name. */
+export function CardType({ type = '' }: { type?: string }) {
   if (type === 'Visa')
     return <Image source={Images.visa} contentFit="contain" accessibilityLabel={type} style={styles.visa} />;
   if (type === 'MasterCard')

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { timing } from 'rn-qlx-foundation/Components/motion';
 import { SPOKEN } from '../../Localisation/spoken';
 
 /** A bar that fills up to `progress` per cent when it is first shown. */
@@ -7,7 +8,7 @@ export function ProgressBarComponent({ progress, label = SPOKEN.progress }: { pr
   const percent = Math.min(100, Math.max(0, progress));
   const [fill] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const run = Animated.timing(fill, { toValue: 1, duration: 500, useNativeDriver: false });
+    const run = timing(fill, { toValue: 1, duration: 500, useNativeDriver: false });
     run.start();
     return () => run.stop();
   }, [fill]);

@@ -1,6 +1,11 @@
+import { Image } from 'expo-image';
 import type { ComponentProps } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
 import { SPOKEN } from '../../Localisation/spoken';
-import { Colors } from '../../Theme/AppTheme';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { IconButton } from '../Controls/IconButton';
 import { Calendar } from '../Frame/heavy';
 
 type CalendarProps = ComponentProps<typeof Calendar>;
@@ -15,7 +20,7 @@ interface Props extends Pick<CalendarProps, 'maxDate' | 'onDayPress'> {
 const { qlAnotherGrey, qlBlueLagoon, qlMineshaft } = Colors;
 const TODAY = {
   customStyles: {
-    container: { borderWidth: 1, borderColor: qlBlueLagoon },
+    container: { borderWidth: 1, borderColor: qlBlueLagoon, borderRadius: 20 },
     text: { color: qlMineshaft },
   },
 };
@@ -24,17 +29,25 @@ const CHOSEN = {
   disableTouchEvent: true,
   accessibilityLabel: SPOKEN.chosen,
   customStyles: {
-    container: { backgroundColor: qlBlueLagoon },
+    container: { backgroundColor: qlBlueLagoon, borderRadius: 20 },
     text: { color: '#fff', fontWeight: 'bold' as const },
   },
 };
 
-const THEME: CalendarProps['theme'] = {
+const ROUND = 20;
+const THEME = {
   dayTextColor: qlMineshaft,
   todayTextColor: qlMineshaft,
   textDisabledColor: qlAnotherGrey,
   textDayFontFamily: 'Quorvel Rg',
-};
+  textDayFontSize: 16,
+  weekVerticalMargin: 2,
+  'stylesheet.day.basic': {
+    base: { width: 2 * ROUND, height: 2 * ROUND, alignItems: 'center', justifyContent: 'center' },
+    selected: { borderRadius: ROUND },
+  },
+  textDayStyle: { marginTop: 0 },
+} as CalendarProps['theme'];
 
 /** A month in which a day is chosen. */
 export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => (
@@ -50,6 +63,47 @@ export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Pro
       ...(selectedDate && { [selectedDate]: CHOSEN }),
     }}
     onDayPress={onDayPress}
+    customHeader={Header}
     theme={THEME}
   />
 );
+
+interface HeaderProps {
+  month: { toString: (pattern: string) => string };
+  addMonth: (count: number) => void;
+}
+
+/** The library's own is one slider to a screen reader, which never reaches its arrows. */
+const Header = ({ month, addMonth }: HeaderProps) => (
+  <>
+    <View style={styles.header}>
+      <IconButton label={SPOKEN.previousMonth} onPress={() => addMonth(-1)}>
+        <Image source={Images.rightArrow} style={[styles.arrow, styles.back]} />
+      </IconButton>
+      <Text accessibilityRole="header" style={typography.subheading}>
+        {month.toString('MMMM yyyy')}
+      </Text>
+      <IconButton label={SPOKEN.nextMonth} onPress={() => addMonth(1)}>
+        <Image source={Images.rightArrow} style={styles.arrow} />
+      </IconButton>
+    </View>
+    <View style={styles.week} aria-hidden>
+      {FROM_MONDAY.map((day) => (
+        <Text key={day} maxFontSizeMultiplier={1.2} style={styles.day}>
+          {day}
+        </Text>
+      ))}
+    </View>
+  </>
+);
+
+const [sunday, ...weekdays] = CALENDAR_NAMES.dayNamesShort;
+const FROM_MONDAY = [...weekdays, sunday];
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  arrow: { width: 24, height: 24 },
+  back: { transform: [{ rotate: '180deg' }] },
+  week: { flexDirection: 'row', marginVertical: 8 },
+  day: { ...typography.caption, flex: 1, textAlign: 'center' },
+});

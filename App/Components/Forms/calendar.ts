@@ -1,13 +1,9 @@
 // Not from the package's root, which brings 100 KB more.
-import { type ComponentProps, createElement } from 'react';
-import MonthCalendar from 'react-native-calendars/src/calendar';
+import Calendar from 'react-native-calendars/src/calendar';
 import LocaleConfig from 'xdate'; // what the package exports as LocaleConfig
 import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
-import { CalendarHeader } from './CalendarHeader';
 
 LocaleConfig.locales.ro = CALENDAR_NAMES;
 LocaleConfig.defaultLocale = 'ro';
 
-type Props = ComponentProps<typeof MonthCalendar>;
-
-export const Calendar = (props: Props) => createElement(MonthCalendar, { customHeader: CalendarHeader, ...props });
+export { Calendar };

@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
-import { Colors, Fonts, typography } from '../../Theme/AppTheme';
+import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { calcHeight } from '../../Theme/sizes';
+import { calcHeight, calcWidth } from '../../Theme/sizes';
 import { Dots } from '../Controls/Dots';
 import { ProgressBarComponent } from '../Controls/ProgressBarComponent';
 import { Touchable } from '../Controls/Touchable';
@@ -18,7 +18,14 @@ import { type CardAmount, type CardComponentProps, currencyOf, extraCost, spoken
 export function CardComponent(props: CardComponentProps) {
   const { cardType, errorMessage, containerHeight = calcHeight(25), onRetry } = props;
   if (errorMessage)
-    return <TileError message={errorMessage} retryText="Try again" onRetry={onRetry} minHeight={containerHeight} />;
+    return (
+      <View style={styles.whole}>
+        <TileError message={errorMessage} retryText="Try again" onRetry={onRetry} minHeight={containerHeight} />
+        <View style={styles.corner}>
+          <PageDots {...props} />
+        </View>
+      </View>
+    );
   return cardType === 'large' ? <LargeTile {...props} /> : <SmallTile {...props} />;
 }
 
@@ -45,9 +52,12 @@ function LargeTile(props: CardComponentProps) {
   );
 }
 
-const Header = ({ Icon, title, paginationCount = 0, activeIndex }: CardComponentProps) => (
+const PageDots = ({ paginationCount = 0, activeIndex }: CardComponentProps) =>
+  paginationCount > 1 && activeIndex !== undefined && <Dots count={paginationCount} active={activeIndex} />;
+
+const Header = ({ Icon, title, ...pages }: CardComponentProps) => (
   <TileHeader icon={Icon} title={title}>
-    {paginationCount > 1 && activeIndex !== undefined && <Dots count={paginationCount} active={activeIndex} />}
+    <PageDots {...pages} />
   </TileHeader>
 );
 
@@ -111,21 +121,30 @@ function SmallTile(props: CardComponentProps) {
   );
 }
 
-/** Steps down with the length, so that an amount always stands on one line. */
-const amountStyle = (amount: string) => {
-  const whole = amount.split('.')[0].replace(/\D/g, '').length;
-  if (whole >= 6) return [styles.smallestAmount, styles.smallestCurrency];
-  return whole >= 4 ? [styles.smallerAmount, styles.smallerCurrency] : [styles.amount, styles.currency];
-};
+/** What half the screen leaves a tile's text. */
+const ROOM = calcWidth(50) - Spacing.screen - 2.5 * Spacing.tiles;
+
+/** Shrinks with its length: an amount always stands whole on one line. */
+function sizeOf(amount: string) {
+  const [digits, others] = [amount.replace(/\D/g, '').length, amount.replace(/\d/g, '').length];
+  const ems = digits * 0.6 + others * 0.3 + 0.95; // the last is the currency
+  return Math.min(30, Math.floor(ROOM / ems));
+}
 
 function Amount(props: CardComponentProps) {
   const { invoiceAmount } = props;
   if (invoiceAmount === undefined || invoiceAmount === null || invoiceAmount === '') return null;
-  const [amount, currency] = amountStyle(`${invoiceAmount}`);
+  const fontSize = sizeOf(`${invoiceAmount}`);
   return (
-    <TileText testID="CardComponent-invoiceAmount" most={1} style={amount} numberOfLines={1} adjustsFontSizeToFit>
+    <TileText
+      testID="CardComponent-invoiceAmount"
+      most={1}
+      style={[styles.amount, { fontSize }]}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+    >
       {invoiceAmount}
-      <TileText most={1} style={currency}>
+      <TileText most={1} style={[styles.amount, { fontSize: fontSize * 0.67 }]}>
         {currencyOf(props)}
       </TileText>
     </TileText>
@@ -158,6 +177,8 @@ const { bold } = Fonts.quorvel;
 const { caption, figure, note } = typography;
 
 const styles = StyleSheet.create({
+  whole: { flexGrow: 1 },
+  corner: { position: 'absolute', top: Spacing.box + 8, right: Spacing.box },
   spread: { justifyContent: 'space-between', gap: 6 },
   dimmed: { opacity: 0.8 },
   remaining: figure,
@@ -172,12 +193,7 @@ const styles = StyleSheet.create({
   link: { ...note, ...bold, color: Colors.qlRed },
   arrow: { width: 16, height: 16 },
   subTitle: { marginTop: 4 },
-  amount: { ...figure, fontSize: 30 },
-  currency: { fontSize: 20, lineHeight: figure.lineHeight },
-  smallerAmount: { ...figure, fontSize: 25 },
-  smallerCurrency: { fontSize: 17, lineHeight: figure.lineHeight },
-  smallestAmount: { ...figure, fontSize: 20 },
-  smallestCurrency: { fontSize: 14, lineHeight: figure.lineHeight },
+  amount: figure,
   due: caption,
   date: { ...bold, color: Colors.qlMineshaft },
   cost: { ...bold, color: Colors.qlRed },

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { shadowing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
+import { Placeholder } from '../Notices/Placeholder';
 import { Shimmer } from '../Notices/Shimmer';
 
 interface Props {
@@ -14,7 +15,9 @@ interface Props {
 /** A row that leads on. */
 export const DefaultCellViewer = ({ title, onPress, loading }: Props) =>
   loading ? (
-    <Shimmer height={80} style={styles.place} />
+    <Placeholder style={styles.place}>
+      <Shimmer height={80} />
+    </Placeholder>
   ) : (
     <Touchable style={styles.cell} onPress={onPress}>
       <Image source={Images.users} contentFit="contain" style={styles.picture} />

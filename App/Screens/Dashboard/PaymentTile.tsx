@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { visitorOf } from '../../Analytics/visitor';
 import { Touchable } from '../../Components/Controls/Touchable';
@@ -17,18 +17,28 @@ import { useStoreState } from '../../Store/hooks';
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { places } from './layout';
+import { load } from './load';
+import { PaymentPlaceholder } from './Placeholders';
 import { cableInvoiceTile, creditTile, invoiceTile } from './payment';
 import { creditTarget, paymentTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
 /** What the customer owes and until when, or the credit they have. */
-export function PaymentTile({ user, content, open, onRetry }: TilesProps) {
+export const PaymentTile = (props: TilesProps) => (
+  <View style={places.column}>
+    <Payment {...props} />
+  </View>
+);
+
+function Payment({ user, content, open }: TilesProps) {
   const payment = useStoreState(({ dashboard }) => dashboard.payment);
+  const isLoading = useStoreState(({ dashboard }) => dashboard.paymentLoading);
   const costControl = useStoreState(({ dashboard }) => dashboard.costControl);
   const { isSeamless, legacyRole: profile = {} } = user;
-  const isNewTopUpOn = content?.topup?.isNewTopUpOn ?? false;
   const isPrepaid = profile.qlCustomerType === 'prepaid';
+  if (!content || (!payment && isLoading)) return <PaymentPlaceholder />;
 
+  const isNewTopUpOn = content.topup?.isNewTopUpOn ?? false;
   const openPayment = () => {
     dashboardEvents.onFacturaTileClick(visitorOf(user));
     open(paymentTarget(user, profile));
@@ -43,7 +53,7 @@ export function PaymentTile({ user, content, open, onRetry }: TilesProps) {
       <TileError
         message={appStrings.dashboard.PaymentCardError}
         retryText={appStrings.COMMON.tryAgain}
-        onRetry={onRetry}
+        onRetry={load}
         onPress={isPrepaid ? () => open(creditTarget(user, isNewTopUpOn)) : openPayment}
         testID="dashboard-PaymentCardTouchable"
       />

@@ -10,6 +10,8 @@ export const places = StyleSheet.create({
     paddingHorizontal: Spacing.screen,
     paddingVertical: Spacing.tiles / 2,
   },
+  /** One of two, side by side. */
+  column: { flex: 1, gap: Spacing.tiles },
   whole: { flexGrow: 1 },
   /** One of two, one above the other. */
   half: { flexGrow: 1, minHeight: (TILE_HEIGHTS.payment - Spacing.tiles) / 2 },
