@@ -32,8 +32,13 @@ const PAGES = Object.fromEntries(
   Object.keys(pages).map((name): [string, Open] => [`gallery: ${name}`, (page) => page.goto(`/gallery#${name}`)]),
 );
 
-/** Paler than a text should be, but the brand's own. */
-const BRAND_COLOURS = ['#e60000 on #f4f4f4', '#ffffff on #fd0200'];
+/** Paler than a text should be, but so the brand wants it. */
+const BRAND_COLOURS = [
+  '#e60000 on #f4f4f4',
+  '#ffffff on #fd0200',
+  '#cccccc on #ffffff', // hints of the address fields
+  '#c8e1e5 on #fafafa', // rows of the wheel that are far from the chosen one
+];
 
 for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
   test(`nobody is kept out: ${name}`, async ({ page }) => {
