@@ -1,5 +1,6 @@
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 import { isRouteName } from '../App/Navigation/routeNames';
+import { onSent } from '../App/Platform/sandbox.web';
 import { storage } from '../App/Platform/storage';
 import { AuthActions } from '../App/Store/auth';
 import { store } from '../App/Store/store';
@@ -20,7 +21,12 @@ function hasStarted() {
   return currentRoute !== null && currentRoute !== 'WelcomeScreen';
 }
 
-/** Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen". */
+const openScreen = (name: string) => isRouteName(name) && rootNavigationService.navigate(name);
+
+/**
+ * Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen".
+ * From then on `{ event: 'open', payload: 'BillingScreen' }` opens others.
+ */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
   await storage.setItem('@appOpeningsOnBoarding', '1'); // not the first start, which asks for permissions
@@ -30,5 +36,6 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
   await until(() => store.getState().auth.isLoggedIn);
-  if (isRouteName(open)) rootNavigationService.navigate(open);
+  openScreen(open);
+  onSent('open', openScreen);
 }
