@@ -50,7 +50,7 @@ test('what was typed into a sheet is still there after a look at another screen'
 });
 
 test('only pages of the configured origin are given headers and scripts', async ({ page }) => {
-  await page.goto('/gallery#WebPages');
+  await page.goto('/gallery#Web');
   const given = page.frameLocator('iframe').first();
   await page.getByRole('button', { name: 'Script' }).click();
   await expect(given.getByText('secret-7')).toBeVisible();
@@ -65,7 +65,7 @@ test('only pages of the configured origin are given headers and scripts', async 
 });
 
 test('a card payment is paid when the bank has sent the customer back, not when it says so', async ({ page }) => {
-  await page.goto('/gallery#WebPages');
+  await page.goto('/gallery#Web');
   const bank = page.frameLocator('iframe').last();
   await expect(bank.getByText('Plată de 142.50 lei')).toBeVisible();
   await bank.locator('body').evaluate(() => {
@@ -86,7 +86,7 @@ test('cities of a county that was left do not show up in the next one', async ({
     await page.getByRole('button', { name: /^Localitate, / }).click();
   };
   await setPhone(page, { troubles: { 'GET /prime/api/locations/typeahead': { delay: 2500 } } });
-  await page.goto('/gallery#Address');
+  await page.goto('/gallery#Lists');
   await choose('Cluj');
   const [late, asked] = [page.waitForResponse(/typeahead/), page.waitForRequest(/typeahead/)];
   await page.getByLabel('Caută oraș').fill('clu');

@@ -7,6 +7,7 @@ test.use({ hasTouch: true });
 
 const GATEWAY = 'GET /sso/api-gateway';
 const CONTENT = 'GET /sca/prod/dashboardcmsconfig_v11.json';
+const TRAY = 'GET /sca/prod/tray_config_v3.json';
 const COST_CONTROL = `${GATEWAY}/subscriber/cost-control/`;
 const INVOICE = `${GATEWAY}/billing/invoice`;
 const BALANCE = 'GET /dxl-billing-analysis-js/api/v1/balance';
@@ -15,7 +16,7 @@ const SEEN: [person: keyof People, who: string, texts: (string | RegExp)[]][] = 
   [
     'elena',
     'prepaid',
-    ['Bună Elena Marin', '3277 MB', 'rămas din 10240 MB', 'Credit', '7.35€', /creditului expiră la/],
+    ['Bună Elena Marin', '3277 MB', 'rămas din 10240 MB', 'Creditul tău actual:', '7.35€', /^Expiră la/],
   ],
   [
     'andrei',
@@ -43,21 +44,58 @@ test('a cable customer without a bill is told so', async ({ page }) => {
   await expect(page.getByText('Nu a fost emisă')).toBeVisible();
 });
 
-const FAILURES: [call: string, text: string, retry: string, repaired: string][] = [
-  [COST_CONTROL, 'Informație inaccesibila', 'încearcă din nou', '42.70 GB'],
-  [INVOICE, 'Informație inaccesibilă', 'încearcă din nou', '142.50 lei'],
-  [CONTENT, 'A apărut o eroare', 'Încearcă din nou', '42.70 GB'],
+const FAILURES: [call: string, text: string, repaired: string][] = [
+  [COST_CONTROL, 'Informație inaccesibila', '42.70 GB'],
+  [INVOICE, 'Informație inaccesibilă', '142.50 lei'],
 ];
 
-for (const [call, text, retry, repaired] of FAILURES)
+for (const [call, text, repaired] of FAILURES)
   test(`"${text}" is repaired by a retry`, async ({ page }) => {
     await setPhone(page, { troubles: { [call]: { status: 500 } } });
     await startAs(page, 'andrei');
     await expect(page.getByText(text)).toBeVisible();
-    await page.getByRole('button', { name: retry }).click();
+    await page.getByRole('button', { name: 'încearcă din nou' }).click();
     await expect(page.getByText(repaired)).toBeVisible();
     await expect(page.getByText(text)).toBeHidden();
   });
+
+test('no fault of another call reaches the figures', async ({ page }) => {
+  const side = [
+    CONTENT,
+    TRAY,
+    ...['system/labels/', 'system/configurations/', 'profile/'].map((call) => `${GATEWAY}/${call}`),
+  ];
+  await setPhone(page, { troubles: Object.fromEntries(side.map((call) => [call, { status: 500, isLasting: true }])) });
+  await startAs(page, 'andrei');
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+  await setPhone(page, { troubles: {} });
+  await page.getByRole('button', { name: 'încearcă din nou' }).click();
+  await expect(page.getByRole('button', { name: 'Mystery box' })).toBeVisible();
+});
+
+test('a refresh that fails leaves the figures, and says of when they are', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+  await setPhone(page, { troubles: { [COST_CONTROL]: { isCut: true }, [INVOICE]: { status: 503 } } });
+  await page.getByTestId('dashboard-RefreshTouchable').click();
+  await expect(page.getByText('Actualizarea nu a reușit.')).toBeInViewport();
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+});
+
+test('the notice of a lost connection lies over an open sheet', async ({ page }) => {
+  await startAs(page, 'dan');
+  await page.getByText('Deschide').click();
+  const ways = page.getByRole('button', { name: 'Intră în cont cu user și parolă' });
+  await expect(ways).toBeInViewport();
+  await setPhone(page, { network: 'none' });
+  await page.evaluate(() => postMessage('network', location.origin));
+  await expect(page.getByText('Lipsă conexiune internet')).toBeVisible();
+  await setPhone(page, { network: 'wifi' });
+  await page.getByRole('button', { name: 'Încearcă din nou' }).click(); // fails where something lies over it
+  await expect(page.getByText('Lipsă conexiune internet')).toBeHidden();
+});
 
 test('what a start without a connection could not show comes by itself with the connection', async ({ page }) => {
   await startAs(page, 'andrei');
@@ -65,7 +103,7 @@ test('what a start without a connection could not show comes by itself with the 
   await setPhone(page, { network: 'none' });
   await page.goto('/');
   await expect(page.getByText('Lipsă conexiune internet')).toBeVisible();
-  await expect(page.getByText('A apărut o eroare')).toBeAttached(); // beneath the notice
+  await expect(page.getByText('Informație inaccesibila')).toBeAttached(); // beneath the notice
   await setPhone(page, { network: 'cellular' });
   await page.evaluate(() => postMessage('network', location.origin));
   await expect(page.getByText('42.70 GB')).toBeVisible();
@@ -123,7 +161,7 @@ test('a finger that leafs through the allowances, or pulls a little, refreshes n
 test('a back end that refuses every token is not asked for ever', async ({ page }) => {
   let loads = 0;
   page.on('request', (request) => {
-    if (request.url().includes('/system/labels/')) loads++;
+    if (request.url().includes('/dashboardcmsconfig')) loads++;
   });
   await setPhone(page, { troubles: { [COST_CONTROL]: { status: 401, isLasting: true } } });
   await startAs(page, 'andrei');

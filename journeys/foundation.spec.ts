@@ -14,7 +14,7 @@ async function drag(page: Page, target: Locator, distance: number) {
 }
 
 test('a wheel comes to rest on a row and tells which', async ({ page }) => {
-  await page.goto('/gallery#FoundationParts');
+  await page.goto('/gallery#FoundationForms');
   const wheel = page.getByTestId('WheelSelector').first();
   await wheel.scrollIntoViewIfNeeded();
   await expect.poll(() => wheel.evaluate((list) => list.scrollTop)).toBe(100); // the third row
@@ -35,7 +35,7 @@ test('the sub-header closes under a real scroll, the tabs stay', async ({ page }
 });
 
 test('a strip of tabs tells the chosen one', async ({ page }) => {
-  await page.goto('/gallery#FoundationParts');
+  await page.goto('/gallery#FoundationControls');
   await page.getByRole('tab', { name: 'Tablete' }).first().click();
   await expect(page.getByText('Selected: Tablete')).toBeVisible();
 });

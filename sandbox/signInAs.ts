@@ -1,9 +1,13 @@
+import { createAppUser } from '../App/Customer/appUser';
+import type { ContactRole } from '../App/Customer/contactRoles';
+import { selectionOn } from '../App/Customer/subscriberService';
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 import { isRouteName } from '../App/Navigation/routeNames';
 import { onSent } from '../App/Platform/sandbox.web';
 import { storage } from '../App/Platform/storage';
 import { AuthActions } from '../App/Store/auth';
 import { store } from '../App/Store/store';
+import type { Person } from './people.ts';
 
 /** Comes true once the store says so; it may not exist yet. */
 const until = (isTrue: () => boolean) =>
@@ -21,6 +25,23 @@ function hasStarted() {
   return currentRoute !== null && currentRoute !== 'WelcomeScreen';
 }
 
+/** Signed in, and the line of the last time is chosen, or there is one to choose by hand, or none at all. */
+function actsForSomebody() {
+  const { auth, identity } = store.getState();
+  const hasLines = auth.user?.contactRoles?.length;
+  return auth.isLoggedIn && (auth.isIdentitySelected || identity.isSelectorShown || !hasLines);
+}
+
+/** What the phone would remember of a line chosen before. */
+function selectionOfPerson({ webUser, contactRoles = [], lines = [], selectedLine }: Person) {
+  const line = lines.find(({ entityId }) => entityId === selectedLine);
+  const above = (id?: string): ContactRole[] => {
+    const entity = contactRoles.find(({ entityId }) => entityId === id);
+    return entity ? [...above(entity.parentEntityId), entity] : [];
+  };
+  return line && [selectionOn(above(line.parentEntityId), line, webUser?.username)];
+}
+
 const openScreen = (name: string) => isRouteName(name) && rootNavigationService.navigate(name);
 
 /**
@@ -31,11 +52,15 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
   await storage.setItem('@appOpeningsOnBoarding', '1'); // not the first start, which asks for permissions
   await until(hasStarted);
+  const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
+  const selected = selectionOfPerson(people[person]);
+  const nobody = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false });
+  if (selected) store.dispatch(AuthActions.selectedIdentitySuccess({ user: nobody, selected, isAssociating: false }));
   store.dispatch(AuthActions.userLogoutSuccess());
   const answer = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
-  await until(() => store.getState().auth.isLoggedIn);
+  await until(actsForSomebody);
   openScreen(open);
   onSent('open', openScreen);
 }

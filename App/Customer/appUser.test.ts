@@ -40,8 +40,8 @@ test.each<[string, SignInData, unknown]>([
   ],
   [
     'seamless without a subscription',
-    { ...tokens, isSeamless: true, legacyRole: { customerType: 'nonquorvel', userRole: 'nonQLUser' } },
-    ['nonquorvel', undefined],
+    { ...tokens, isSeamless: true, legacyRole: { qlCustomerType: 'nonquorvel', qlSsoUserRole: 'nonQLUser' } },
+    ['nonquorvel', 'nonQLUser'],
   ],
 ])('customer type and role: %s', (_, data, expected) => {
   const restored = JSON.parse(JSON.stringify(createAppUser(data)));

@@ -111,7 +111,7 @@ export const EBU_ROLES: string[] = ['Chooser', 'DelegatedChooser', 'AuthorizedPe
 export function createAppUser(data: SignInData): AppUser {
   const { accessToken, refreshToken, isSeamless } = data;
   // The services send null for what they don't know.
-  const legacyRole = data.legacyRole ?? undefined;
+  const legacyRole = data.legacyRole ? normalizeLegacyRole(data.legacyRole) : undefined;
   const common = { accessToken, refreshToken, isSeamless, legacyRole, ancestors: data.ancestors ?? {} };
   return isSeamless
     ? {
@@ -159,15 +159,25 @@ export function userRole(user: Customer) {
   return qlSsoUserRole;
 }
 
+/** Uses a business's line, for which somebody else pays. */
+export const isPaidForByOthers = ({ subscriberType, qlCRMRole = '' }: LegacyRole) =>
+  subscriberType === 'EBU' && ['SubUser', 'PowerUser'].includes(qlCRMRole);
+
 /** The number that the back ends know the selected subscription by. */
 export const phoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>
   user?.legacyRole ? user.legacyRole.qlPhoneNumber : user?.webUser.phone_number;
 
-/** Whether both act for the same line. The lines of a cable customer share a phone number. */
-export const isSameLine = (one: Pick<AppUser, 'legacyRole'> | null, other: Pick<AppUser, 'legacyRole'> | null) =>
-  (['qlPhoneNumber', 'qlSid', 'qlEntityID'] as const).every(
-    (field) => one?.legacyRole?.[field] === other?.legacyRole?.[field],
-  );
+const LINE = ['qlPhoneNumber', 'qlSid', 'qlEntityID', 'qlCustomerType'] as const;
+
+/**
+ * Whether both act for the same line, under the same kind of contract. Not every service tells all of it, and the lines
+ * of a cable customer share a phone number.
+ */
+export function isSameLine(one: Pick<AppUser, 'legacyRole'> | null, other: Pick<AppUser, 'legacyRole'> | null) {
+  const [line, former] = [one?.legacyRole, other?.legacyRole];
+  if (!line || !former) return line === former;
+  return LINE.every((field) => !line[field] || !former[field] || line[field] === former[field]);
+}
 
 /** Completes the account holder with the object ids of all billing accounts. */
 export const setFixedBan = (user: AppUser): AppUser => ({

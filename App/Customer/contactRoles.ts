@@ -5,6 +5,8 @@ export interface ContactRole {
   parentEntityId?: string;
   entityClass: string;
   roleName?: string;
+  /** Whether the role was given on this very entity, or comes from one above it. */
+  roleType?: 'Explicit' | 'Implicit';
   holding?: { name: string };
   account?: { name: string; identityType?: string; identityNumber?: string };
   customer?: { customerId: string };
@@ -16,6 +18,8 @@ export interface ContactRole {
   orbSubscriber?: { serialNo: string; productCatalog?: { family?: string } };
   /** In the tree only; absent on an entity without children. */
   children?: ContactRole[];
+  /** In the drop-downs only: chosen at its level. */
+  selected?: boolean;
 }
 
 export interface Subscriber {
@@ -54,4 +58,16 @@ export function nest(roles: ContactRole[]): ContactRole[] {
   const withChildren = (role: ContactRole): ContactRole =>
     below.has(role.entityId) ? { ...role, children: below.get(role.entityId)?.map(withChildren) } : role;
   return (below.get(undefined) ?? []).map(withChildren);
+}
+
+/**
+ * The levels below a top entity, each with the chosen one marked, down to its billing account. Without a way each level
+ * holds one entity.
+ */
+export function levelsBelow(top?: ContactRole, way?: ContactRole[]): ContactRole[][] {
+  const { children = [] } = top ?? {};
+  const chosen = way ? children.find(({ entityId }) => entityId === way[0]?.entityId) : children[0];
+  if (!chosen) return [];
+  const level = children.map((entity) => (entity === chosen ? { ...entity, selected: true } : entity));
+  return [level, ...(chosen.entityClass === 'BAN' ? [] : levelsBelow(chosen, way?.slice(1)))];
 }

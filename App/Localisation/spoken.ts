@@ -5,5 +5,8 @@ export const SPOKEN = {
   clear: 'Șterge textul',
   close: 'Închide',
   loading: 'Se încarcă',
+  nextMonth: 'Luna următoare',
+  previousMonth: 'Luna anterioară',
+  progress: 'Progres',
   refresh: 'Reîncarcă',
 };

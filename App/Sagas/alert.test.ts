@@ -14,7 +14,7 @@ test.each([
   [
     'while another leaves',
     { 0: show('A'), 3500: show('B') },
-    { 0: 'A', 3000: 'A leaves', 3500: 'B leaves', 5000: 'none' },
+    { 0: 'A', 3000: 'A leaves', 3500: 'B', 6500: 'B leaves', 8500: 'none' },
   ],
   ['pressed at once', { 0: show('A'), 500: press }, { 0: 'A', 500: 'A leaves', 2500: 'none' }],
   ['pressed later, its timer goes on', { 0: show('A'), 2000: press }, { 0: 'A', 2000: 'A leaves', 5000: 'none' }],

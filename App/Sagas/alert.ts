@@ -1,4 +1,4 @@
-import { delay, put } from 'redux-saga/effects';
+import { delay, put, race, take } from 'redux-saga/effects';
 import { AlertActions } from '../Store/alert';
 import { latest, select } from './effects';
 
@@ -10,8 +10,8 @@ function* showAlertSaga() {
 
 function* hideAndClearAlertMessageSaga() {
   yield put(AlertActions.setFadeOut());
-  yield delay(2000); // the banner slides away meanwhile
-  yield put(AlertActions.clearAlertMessage());
+  const { isGone } = yield race({ isGone: delay(2000), next: take(AlertActions.showAlertMessage.type) });
+  if (isGone) yield put(AlertActions.clearAlertMessage());
 }
 
 export function* watchAlertActions() {

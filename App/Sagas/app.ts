@@ -1,4 +1,6 @@
-import { put } from 'redux-saga/effects';
+import { REHYDRATE, type RehydrateAction } from 'redux-persist';
+import { put, takeEvery } from 'redux-saga/effects';
+import { recordError } from '../Analytics/crashReporter';
 import { configurationsApi } from '../Services/app';
 import { AppActions } from '../Store/app';
 import { call, latest } from './effects';
@@ -14,4 +16,5 @@ function* getSystemConfigurations() {
 
 export function* watchAppActions() {
   yield latest(AppActions.getConfigurations, getSystemConfigurations);
+  yield takeEvery(REHYDRATE, ({ err }: RehydrateAction) => err && recordError(err));
 }

@@ -1,7 +1,7 @@
 import { delay, put, race, call as start, take, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { quietly } from '../Analytics/quietly';
-import { normalizeLegacyRole, type WebUser } from '../Customer/appUser';
+import type { WebUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
@@ -33,7 +33,7 @@ function* signIn(userInfo: SignInRequest) {
 
   if (userData.isSeamless && userData.legacyRole) {
     const qlPhoneNumber = convertMsisdn(userData.legacyRole.qlPhoneNumber);
-    userData.legacyRole = normalizeLegacyRole({ ...userData.legacyRole, qlPhoneNumber });
+    userData.legacyRole = { ...userData.legacyRole, qlPhoneNumber };
     yield put(TealiumActions.getApixToken(handleApixData(qlPhoneNumber)));
   }
   yield put(AuthActions.loginSuccess({ userData }, userInfo, verified));

@@ -1,5 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, NEVER, refused } from '../../tools/answers';
 import { appConfig } from '../Config/appConfig';
 import { createAppUser, type LegacyRole, type SignInData } from '../Customer/appUser';
 import { crashService } from '../Platform/crashService';
@@ -49,6 +48,7 @@ const content = {
   topup: { prepaid: { isNewTopUpOn: true } },
 };
 
+const cableBill = { bill: { id: '9', amountDue: { value: 42 } } };
 const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
 const balance = { amountTypeId: 'sms', amountUnit: 'sms', remainingAmount: 500, totalAmount: 0 };
 const gateway = {
@@ -60,24 +60,29 @@ const gateway = {
   'get subscriber/cost-control/': given({ currentExtraoptions: { shortBalanceList: [balance] } }),
   'get subscriber/prepaid/balance/credit/': given({ balance: 7 }),
   'get billing/invoice': given({ invoiceAmount: 80 }),
-  'get balance': { bill: { id: '9' } },
+  'get balance': cableBill,
 };
 
-const prepaid = { customerType: 'prepaid', qlCustomerType: 'prepaid', subscriberType: 'CBU', userRole: 'ResSub' };
-const cable = { qlCRMRole: 'FixedContractOwner', subscriberType: 'orb', customerType: 'postpaid' };
+const prepaid = { qlCustomerType: 'prepaid', subscriberType: 'CBU', qlSsoUserRole: 'ResSub' };
+const postpaid = { ...prepaid, qlCustomerType: 'postpaid' };
+const cable = { qlCRMRole: 'FixedContractOwner', subscriberType: 'orb', qlCustomerType: 'postpaid' };
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+const answered = () => jest.advanceTimersByTimeAsync(10);
 
 function start(legacyRole?: LegacyRole, more: Partial<SignInData> = {}) {
   const tokens = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
   const user = createAppUser({ ...tokens, webUser: {}, legacyUser: {}, legacyRole, ...more });
   const store = createStore();
-  const data = { user, userData: legacyRole ?? {} };
+  const data = { user, userData: user.legacyRole ?? {} };
   return { store, data };
 }
 
 async function load(legacyRole?: LegacyRole) {
   const { store, data } = start(legacyRole);
   store.dispatch(DashboardActions.loadDashboardRequest(data));
-  await waitFor(() => expect(store.getState().dashboard.loading).toBe(false));
+  await answered();
   return store.getState().dashboard;
 }
 
@@ -109,10 +114,11 @@ test.each([
 });
 
 const completed = [{ ...balance, totalAmount: 500, hideTotal: true }];
+const figures = { currentExtraoptions: { shortBalanceList: completed } };
 const full = { error: false, profile: { billCycleDate: 5 } };
 
 test.each([
-  ['figures', prepaid, {}, { ...full, costControl: { currentExtraoptions: { shortBalanceList: completed } } }],
+  ['figures', prepaid, {}, { ...full, costControl: figures }],
   [
     'no consumption',
     prepaid,
@@ -121,7 +127,6 @@ test.each([
   ],
   ['no consumption of a cable customer', cable, {}, { ...full, costControl: null }],
   ['nothing for people who are no customers', undefined, {}, { error: null, profile: null, costControl: null }],
-  ['no content', prepaid, { [CONTENT]: refused(500, {}) }, { error: true, dashboardConfig: null }],
   [
     'content without figures',
     prepaid,
@@ -131,6 +136,35 @@ test.each([
 ])('a load: %s', async (_, role, changes, expected) => {
   answers({ ...gateway, ...changes });
   expect(await load(role)).toMatchObject(expected);
+});
+
+const sideCalls = { [CONTENT]: 'dashboardConfig', [TRAY]: 'trayConfig', 'get profile/': 'profile' };
+const faults = { fails: refused(500, {}), 'is a web page': '<!doctype html>', 'never comes': NEVER };
+test.each(
+  Object.entries(sideCalls).flatMap(([call, field]) =>
+    Object.entries(faults).map(([fault, answer]) => [field, fault, call, answer] as const),
+  ),
+)('where the %s %s, nothing else is missing', async (field, _, call, answer) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  answers({ ...gateway, [call]: answer });
+  const { costControl, error, ...fields } = await load(prepaid);
+  expect([costControl, error]).toEqual([figures, false]);
+  expect(Object.values(sideCalls).filter((name) => fields[name as keyof typeof fields] === null)).toEqual([field]);
+});
+
+test('a tile waits twenty seconds for its call', async () => {
+  answers({ ...gateway, 'get subscriber/cost-control/': NEVER, 'get billing/invoice': NEVER, [CONTENT]: NEVER });
+  const { store, data } = start(postpaid);
+  store.dispatch(DashboardActions.loadDashboardRequest(data));
+  store.dispatch(DashboardActions.getPaymentRequest(data));
+  await jest.advanceTimersByTimeAsync(19_000);
+  expect(store.getState().dashboard).toMatchObject({ loading: true, paymentLoading: true, contentError: null });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(store.getState().dashboard).toMatchObject({
+    ...{ loading: false, error: true },
+    ...{ paymentLoading: false, paymentError: true },
+    contentError: true,
+  });
 });
 
 describe('the host', () => {
@@ -160,21 +194,35 @@ test.each([
   jest.clearAllMocks();
   jest.spyOn(console, 'error').mockImplementation();
   answers({ ...gateway, 'get billing/invoice': invoice });
-  const { store, data } = start({ ...prepaid, customerType: 'postpaid' });
+  const { store, data } = start(postpaid);
   store.dispatch(DashboardActions.getPaymentRequest(data));
-  await waitFor(() => expect(store.getState().dashboard.paymentError).toBe(true));
+  await answered();
   expect(crashService.recordError).toHaveBeenCalledTimes(reports);
 });
 
+const CREDIT = 'get subscriber/prepaid/balance/credit/';
+const companyPays = { ...postpaid, subscriberType: 'EBU', qlCRMRole: 'SubUser' };
+const unknown = given({ invoiceAmount: null });
+
 test.each([
   ['the credit', prepaid, {}, { balance: 7 }],
-  ['the invoice', { ...prepaid, customerType: 'postpaid' }, {}, { invoiceAmount: 80 }],
-  ['the whole answer', cable, {}, { bill: { id: '9' } }],
-  ['nothing', prepaid, { 'get subscriber/prepaid/balance/credit/': { transactionStatus: 1 } }, null],
+  ['the invoice', postpaid, {}, { invoiceAmount: 80 }],
+  ['the whole answer', cable, {}, cableBill],
+  ['nothing of a refusal', prepaid, { [CREDIT]: { transactionStatus: 1 } }, null],
+  ['nothing of an unknown credit', prepaid, { [CREDIT]: given({ balance: '' }) }, null],
+  ['nothing of an unknown amount', postpaid, { 'get billing/invoice': unknown }, null],
+  [
+    'an invoice without an amount where a company pays',
+    companyPays,
+    { 'get billing/invoice': unknown },
+    { invoiceAmount: null },
+  ],
+  ['nothing of a cable bill without an amount', cable, { 'get balance': { bill: { id: '9' } } }, null],
 ])('the payment tile gets %s', async (_, role, changes, payment) => {
+  jest.spyOn(console, 'error').mockImplementation();
   answers({ ...gateway, ...changes });
   const { store, data } = start(role);
   store.dispatch(DashboardActions.getPaymentRequest(data));
-  await waitFor(() => expect(store.getState().dashboard.paymentLoading).toBe(false));
+  await answered();
   expect(store.getState().dashboard).toMatchObject({ payment, paymentError: payment === null });
 });

@@ -1,66 +1,89 @@
-import { put } from 'redux-saga/effects';
+import { all, delay, put, race, call as start, takeEvery } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
 import { contentFor, type DashboardContent, isCable, isServedAsNonCustomer } from '../Customer/dashboardContent';
 import { hostBridge } from '../Platform/hostBridge';
 import { dashboardApi as api } from '../Services/dashboard';
 import { failureOf } from '../Services/request';
-import { DashboardActions, type DashboardRequest } from '../Store/dashboard';
+import { AuthActions } from '../Store/auth';
+import { DashboardActions, type DashboardRequest, type Details } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
-import { call, latest } from './effects';
+import { call, latest, select } from './effects';
 
-function* load({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
-  const { user, userData } = data;
-  const content = (yield* call(api.getDashboardConfig)) as DashboardContent;
-  const trayConfig = yield* call(api.getTrayConfig);
-  const discovery = { dashboardConfig: JSON.stringify(contentFor(content, user, userData)), trayConfig };
-  if (!isCable(user, userData) && isServedAsNonCustomer(user)) {
-    yield put(DashboardActions.saveDiscoveryNonquorvel(discovery));
-    return;
+type Load = (data: DashboardRequest) => Generator;
+
+/** How long a tile waits for its call. */
+const PATIENCE = 20_000;
+
+/** What fails, or doesn't come in time, is missing alone: the others go on. */
+function* attempt(load: Load, data: DashboardRequest, ...failures: { type: string }[]) {
+  try {
+    const { isLate } = yield race({ isDone: start(load, data), isLate: delay(PATIENCE) });
+    if (!isLate) return;
+  } catch (failure) {
+    failureOf(failure); // reports content that lacks what it must have
   }
-  yield put(DashboardActions.saveDiscovery(discovery));
+  yield all(failures.map((failure) => put(failure)));
+}
 
-  const labels = yield* call(api.getLabels);
-  const config = yield* call(api.getConfig);
+const isNonCustomer = ({ user, userData }: DashboardRequest) => !isCable(user, userData) && isServedAsNonCustomer(user);
+
+function* loadContent(data: DashboardRequest) {
+  const content = (yield* call(api.getDashboardConfig)) as DashboardContent;
+  const dashboardConfig = JSON.stringify(contentFor(content, data.user, data.userData));
+  const trayConfig = yield* select(({ dashboard }) => dashboard.trayConfig);
+  const save = isNonCustomer(data) ? DashboardActions.saveDiscoveryNonquorvel : DashboardActions.saveDiscovery;
+  yield put(save({ dashboardConfig, trayConfig }));
+}
+
+function* loadConsumption(data: DashboardRequest) {
+  const none = data.user.isSeamless ? {} : '';
+  const costControl = isCable(data.user, data.userData) ? undefined : ((yield* call(api.getCostControl, data)) ?? none);
+  const { profile, labels, config } = yield* select(({ dashboard }) => dashboard);
+  yield put(DashboardActions.loadDashboardSuccess({ profile, labels, config, costControl }));
+}
+
+const detail = (ask: () => Promise<Partial<Details>>): Load =>
+  function* () {
+    yield put(DashboardActions.saveDetails(yield* call(ask)));
+  };
+const loadTray = detail(async () => ({ trayConfig: await api.getTrayConfig() }));
+const loadLabels = detail(async () => ({ labels: await api.getLabels() }));
+const loadConfig = detail(async () => ({ config: await api.getConfig() }));
+
+function* loadProfile(data: DashboardRequest) {
   const profile = yield* call(api.getProfile, data);
-  const costControl = isCable(user, userData) ? undefined : yield* call(api.getCostControl, data);
-  if (profile) quietly(() => hostBridge.setUserProfile(JSON.stringify(profile)));
-  yield put(
-    DashboardActions.loadDashboardSuccess({
-      profile,
-      labels,
-      config,
-      costControl: isCable(user, userData) ? undefined : (costControl ?? (user.isSeamless ? {} : '')),
-    }),
+  if (!profile) return;
+  quietly(() => hostBridge.setUserProfile(JSON.stringify(profile)));
+  yield put(DashboardActions.saveDetails({ profile }));
+}
+
+/** Everything is asked for at once. Who is no customer has nothing but the content. */
+function* loadDashboardSaga({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
+  const { discoveryFailure, loadDashboardFailure } = DashboardActions;
+  yield all(
+    isNonCustomer(data)
+      ? [start(attempt, loadContent, data, discoveryFailure(), loadDashboardFailure()), start(attempt, loadTray, data)]
+      : [
+          start(attempt, loadContent, data, discoveryFailure()),
+          start(attempt, loadConsumption, data, loadDashboardFailure()),
+          ...[loadTray, loadLabels, loadConfig, loadProfile].map((load) => start(attempt, load, data)),
+        ],
   );
 }
 
-function* loadDashboardSaga(action: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
-  try {
-    yield* load(action);
-  } catch (failure) {
-    failureOf(failure); // content that lacks what it must have is reported
-    yield put(DashboardActions.loadDashboardFailure());
-  }
-}
-
 function* loadPayment({ user, userData }: DashboardRequest) {
-  if (isCable(user)) return yield* call(api.getORBBilling);
-  return userData.customerType === 'prepaid'
-    ? yield* call(api.getCreditPrepaid)
-    : yield* call(api.getBilling, { user, userData });
+  const { getPaymentSuccess } = DashboardActions;
+  if (isCable(user)) yield put(getPaymentSuccess(yield* call(api.getORBBilling)));
+  else if (userData.customerType === 'prepaid') yield put(getPaymentSuccess(yield* call(api.getCreditPrepaid)));
+  else yield put(getPaymentSuccess(yield* call(api.getBilling, { user, userData })));
 }
 
 function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRequest>) {
-  try {
-    const payment = yield* loadPayment(data);
-    yield put(payment ? DashboardActions.getPaymentSuccess(payment) : DashboardActions.getPaymentFailure(''));
-  } catch (failure) {
-    failureOf(failure); // content that lacks what it must have is reported
-    yield put(DashboardActions.getPaymentFailure(''));
-  }
+  yield* attempt(loadPayment, data, DashboardActions.getPaymentFailure(''));
 }
 
 export function* watchDashboardActions() {
   yield latest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
   yield latest(DashboardActions.getPaymentRequest, getPaymentSaga);
+  yield takeEvery(AuthActions.login.type, api.prepareContent);
 }

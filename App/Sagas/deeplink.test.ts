@@ -13,10 +13,6 @@ import { NavigationActions } from '../Store/navigation';
 const mockSteps: unknown[][] = [];
 const steps = () => mockSteps.splice(0);
 
-jest.mock('../Platform/recordCipher', () => ({
-  encryptText: async (text: string) => text,
-  decryptText: async (text: string) => text,
-}));
 jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 jest.mock('../Platform/hostBridge', () => ({
   hostBridge: new Proxy(

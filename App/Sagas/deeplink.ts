@@ -18,7 +18,7 @@ const whereabouts = ({ auth: { isLoggedIn }, dashboard, navigation: { currentRou
   isLoggedIn,
   isStarting: currentRoute === 'WelcomeScreen',
   isOnLanding: currentRoute === 'LandingScreen',
-  hasDashboard: dashboard.dashboardConfig !== null,
+  hasDashboard: dashboard.dashboardConfig !== null || dashboard.contentError === true,
 });
 
 /**
@@ -42,7 +42,7 @@ export function* deepLinkSaga() {
     if (link.deeplinkurl && !isStarting) yield* follow(link.deeplinkurl);
   }
 
-  /** The start has led to the landing screen, or the dashboard has its content to go back to. */
+  /** The start has led to the landing screen, or the dashboard is there to go back to. */
   function* followWaiting() {
     const link = yield* select(DeepLinkSelectors.selectDeepLink);
     const { isLoggedIn, isStarting, isOnLanding, hasDashboard } = yield* select(whereabouts);
@@ -56,6 +56,7 @@ export function* deepLinkSaga() {
   yield latest(NavigationActions.setCurrentRoute, followWaiting);
   yield latest(DashboardActions.saveDiscovery, followWaiting);
   yield latest(DashboardActions.saveDiscoveryNonquorvel, followWaiting);
+  yield latest(DashboardActions.discoveryFailure, followWaiting);
   yield take(NavigationActions.setCurrentRoute.type); // by then the stored state is there too
   while (true) {
     const link: Link = yield take(links);

@@ -7,6 +7,7 @@ export { watchDashboardActions } from './dashboard';
 export { deepLinkSaga } from './deeplink';
 export { watchFlowActions } from './flow';
 export { watchHostEvents } from './hostEvents';
+export { watchIdentityActions } from './identity';
 export { watchPaymentActions } from './payment';
 export { watchQuoFlexActions } from './quoFlex';
 export { watchSessionActions } from './session';

@@ -2,7 +2,7 @@ import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, OrbLegacyRole, SignInData, WebUser } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
-import { anything, type Check, list, optional, record, text } from '../Store/check';
+import { anything, type Check, type Checked, list, optional, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { share } from '../Store/share';
 import { store } from '../Store/store';
@@ -39,6 +39,8 @@ const selectedIdentity = record({
     }>(),
   }),
 });
+
+export type ChosenIdentity = Checked<typeof selectedIdentity>['payload'];
 
 /** Everything that the services answered: the host is told of it all. */
 type Answered = SignInData & Record<string, unknown>;
@@ -114,12 +116,18 @@ export const authApi = {
       entities,
     ),
 
-  getSelectedIdentity: ({ data }: { data: ContactRole }) =>
-    request(
+  /** Makes an entity the one that the session acts for. */
+  async getSelectedIdentity({ data }: { data: ContactRole }) {
+    const baseURL = `${appConfig.auth_url}/api/identity/`;
+    const answer = await request(
       'MW',
-      { method: 'post', baseURL: `${appConfig.auth_url}/api/identity/`, url: 'selectedidentity/sca', data },
+      { method: 'post', baseURL, url: 'selectedidentity/sca', data },
       selectedIdentity,
-    ),
+    );
+    // At once, also when nobody waits for the answer any more: the former tokens are dead.
+    SessionManager.adopt(answer.payload.tokens);
+    return answer;
+  },
 
   /**
    * What the customer has linked on the association page. A new line is chosen at once; of a new billing account the

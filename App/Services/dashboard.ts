@@ -1,8 +1,8 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser, LegacyRole } from '../Customer/appUser';
+import { type AppUser, isPaidForByOthers, type LegacyRole } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
 import { anything, type Check, optional, record } from '../Store/check';
-import { dashboardAnswers } from '../Store/dashboard';
+import { dashboardAnswers, type Invoice } from '../Store/dashboard';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
 
@@ -13,8 +13,12 @@ export interface Customer {
   userData: LegacyRole;
 }
 
-const ask = <T>(url: string, success: Check<T>, more: { params?: object; headers?: Record<string, string> } = {}) =>
-  request('MW', { url, ...more }, transaction(optional(success)));
+interface Question {
+  params?: object;
+  headers?: Record<string, string>;
+}
+const ask = <T>(url: string, success: Check<T>, more?: Question) =>
+  request('MW', { url, ...more }, transaction(success));
 
 function invoiceOf({ user, userData }: Customer) {
   const { customerType, qlCRMRole, qlOdsBan, qlPhoneNumber } = userData;
@@ -28,24 +32,47 @@ function invoiceOf({ user, userData }: Customer) {
 const getContentFile = (name: string) =>
   request('contentServer', { url: name, signal: SessionManager.signal() }, record({}));
 
+/** Files asked for ahead, each for one load that follows soon. */
+const ahead = new Map<string, { since: number; file: Promise<object> }>();
+const SOON = 30_000;
+
+function takeContentFile(name: string) {
+  const { since = 0, file } = ahead.get(name) ?? {};
+  ahead.delete(name);
+  const isFresh = file && Date.now() - since < SOON;
+  return isFresh ? file.catch(() => getContentFile(name)) : getContentFile(name);
+}
+
 export const dashboardApi = {
   getProfile: ({ user: { legacyRole, webUser } }: Customer) =>
-    ask('profile/', dashboardAnswers.profile, {
+    ask('profile/', optional(dashboardAnswers.profile), {
       headers: { qlPhoneNumber: convertMsisdn(legacyRole?.qlPhoneNumber ?? webUser.phone_number ?? '') },
     }),
   getCostControl: ({ user, userData }: Customer) =>
-    ask('subscriber/cost-control/', dashboardAnswers.costControl, {
+    ask('subscriber/cost-control/', optional(dashboardAnswers.costControl), {
       params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
       headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
     }),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
   getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
   getCreditPrepaid: () => ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit),
-  getBilling: (customer: Customer) => ask('billing/invoice', dashboardAnswers.invoice, { params: invoiceOf(customer) }),
+  getBilling(customer: Customer) {
+    const { invoice, othersInvoice } = dashboardAnswers;
+    const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);
+    return ask('billing/invoice', check, { params: invoiceOf(customer) });
+  },
   getInvoiceForMsisdn: (msisdn: string) =>
     ask('billing/invoice', dashboardAnswers.invoice, { params: { phone: msisdn } }),
   /** Of a cable customer. */
   getORBBilling: () => request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance),
-  getDashboardConfig: () => getContentFile(appConfig.dashboard),
-  getTrayConfig: () => getContentFile(appConfig.tray_config),
+  getDashboardConfig: () => takeContentFile(appConfig.dashboard),
+  getTrayConfig: () => takeContentFile(appConfig.tray_config),
+  /** The content is the same for everybody: it needn't wait until it is known who signs in. */
+  prepareContent() {
+    for (const name of [appConfig.dashboard, appConfig.tray_config]) {
+      const file = getContentFile(name);
+      file.catch(() => undefined); // the load asks again
+      ahead.set(name, { since: Date.now(), file });
+    }
+  },
 };

@@ -23,7 +23,7 @@ export const {
 } = slice('alert', INITIAL_STATE, (on) => ({
   showAlertMessage: on(
     (alert: Alert) => ({ alert }),
-    (_, { alert: { type, messageLabel, allowedRoutes } }) => ({ type, messageLabel, allowedRoutes }),
+    (_, { alert: { type, messageLabel, allowedRoutes } }) => ({ type, messageLabel, allowedRoutes, fadingOut: false }),
   ),
   setFadeOut: on(none, { fadingOut: true }),
   clearAlertMessage: on(none, INITIAL_STATE),

@@ -1,5 +1,6 @@
 import { type AppUser, createAppUser, type SignInData } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
+import type { SelectedEntity } from '../Customer/subscriberService';
 import { share } from './share';
 import { none, slice } from './slice';
 
@@ -23,12 +24,6 @@ export type SignInRequest = {
       msisdn?: string;
     }
 );
-
-/** A chosen entity with its line, kept for the user who chose it. */
-export interface SelectedEntity extends ContactRole {
-  username?: string;
-  selectedEntityId: string;
-}
 
 /** Of a billing account: what the host is told as the profile hierarchy. */
 type BillingAccount = ContactRole['ban'] | ContactRole['orb_ban_extension'];

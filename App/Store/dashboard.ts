@@ -1,43 +1,47 @@
 import type { AppUser, LegacyRole } from '../Customer/appUser';
-import { amount, type Checked, list, optional, record, text } from './check';
+import { amount, type Check, type Checked, figure, list, optional, readAmount, record, text } from './check';
 import { none, slice } from './slice';
 
-const shortBalance = record({
-  /** What it is an allowance of: "data", "voice", "sms", "chunk", "vas" or "cvt". */
-  amountTypeId: text,
-  amountUnit: text,
-  remainingAmount: optional(amount),
-  totalAmount: optional(amount),
-});
-export type ShortBalance = Checked<typeof shortBalance> & { hideTotal?: boolean };
+export interface Profile {
+  /** The day of the month on which the allowances start anew. */
+  billCycleDate?: number | string;
+  isVMB?: unknown;
+  isTobe?: unknown;
+}
 
-/** What the dashboard relies on in the gateway's answers. */
+/** What is left of one allowance. Nothing is sure of it: an odd one must not hide the others. */
+export interface ShortBalance {
+  /** What it is an allowance of: "data", "voice", "sms", "chunk", "vas" or "cvt". */
+  amountTypeId?: string;
+  amountUnit?: string;
+  remainingAmount?: number | string | null;
+  totalAmount?: number | string | null;
+  hideTotal?: boolean;
+}
+const shortBalance: Check<ShortBalance> = (balance) => balance as ShortBalance;
+
+const invoice = record({ invoiceAmount: figure, invoiceNo: optional(amount), issueDate: optional(text) });
+
+/** What the dashboard relies on in the back ends' answers. */
 export const dashboardAnswers = {
-  profile: record({ billCycleDate: optional(amount) }),
+  profile: record({}) as Check<Profile>,
   costControl: record({
     currentExtraoptions: optional(record({ shortBalanceList: optional(list(shortBalance)) })),
-    additionalCost: optional(record({ totalCost: optional(amount), currency: optional(text) })),
+    additionalCost: optional(record({}) as Check<{ totalCost?: number | string | null; currency?: string | null }>),
   }),
-  credit: record({ balance: amount, balanceValidity: optional(text) }),
-  invoice: record({ invoiceAmount: optional(amount), invoiceNo: optional(amount), issueDate: optional(text) }),
+  credit: record({ balance: figure, balanceValidity: optional(text) }),
+  invoice,
+  /** Of a line that somebody else pays for: no amount is shown. */
+  othersInvoice: record({}) as Check<Partial<Checked<typeof invoice>>>,
   cableBalance: record({
-    bill: optional(
-      record({
-        id: optional(amount),
-        paymentDueDate: optional(text),
-        amountDue: optional(record({ value: optional(amount), unit: optional(text) })),
-      }),
-    ),
+    bill: record({ id: optional(amount), paymentDueDate: optional(text), amountDue: record({ value: figure }) }),
   }),
 };
 
-export type Profile = Checked<typeof dashboardAnswers.profile> & { isVMB?: unknown; isTobe?: unknown };
 export type Credit = Checked<typeof dashboardAnswers.credit>;
-export type Invoice = Checked<typeof dashboardAnswers.invoice>;
+export type Invoice = Checked<typeof dashboardAnswers.othersInvoice>;
 export type CableBalance = Checked<typeof dashboardAnswers.cableBalance>;
-export interface CostControl extends Omit<Checked<typeof dashboardAnswers.costControl>, 'currentExtraoptions'> {
-  currentExtraoptions?: { shortBalanceList?: ShortBalance[] };
-}
+export type CostControl = Checked<typeof dashboardAnswers.costControl>;
 
 export interface DashboardRequest {
   user: AppUser;
@@ -48,11 +52,16 @@ export interface DashboardRequest {
 type Payment = Invoice | Credit | CableBalance;
 type Discovery = { dashboardConfig: string; trayConfig: unknown };
 
-/** The answers of one load; a cable customer has no cost control. */
-export interface LoadedDashboard {
-  profile?: Profile;
-  labels?: unknown;
-  config?: unknown;
+/** What holds up no figure: each fills its own field when it comes. */
+export interface Details {
+  profile: Profile | null;
+  labels: unknown;
+  config: unknown;
+  trayConfig: unknown;
+}
+
+/** A load ends with the consumption, which a cable customer has none of. */
+interface LoadedDashboard extends Partial<Details> {
   /** The empty text or an empty record when the gateway knows of no consumption. */
   costControl?: CostControl | '';
 }
@@ -71,6 +80,8 @@ export const INITIAL_STATE = {
   paymentError: null as boolean | null,
   /** The content of the dashboard, cut down to this customer, as JSON text. */
   dashboardConfig: null as string | null,
+  /** There is no content to show. */
+  contentError: null as boolean | null,
   trayConfig: null as unknown,
   creditCards: null as unknown,
   trayVisible: false,
@@ -84,7 +95,7 @@ export const INITIAL_STATE = {
 
 /** Without a total the remaining amount stands for it, and the total isn't shown. */
 function completeBalance(balance: ShortBalance): ShortBalance {
-  const hideTotal = Boolean(Number(balance.remainingAmount)) && !Number(balance.totalAmount);
+  const hideTotal = Boolean(readAmount(balance?.remainingAmount)) && !readAmount(balance.totalAmount);
   return { ...balance, hideTotal, ...(hideTotal && { totalAmount: balance.remainingAmount }) };
 }
 
@@ -101,11 +112,11 @@ export const {
   Selectors: DashboardSelectors,
   reducer,
 } = slice('dashboard', INITIAL_STATE, (on) => ({
+  // What is shown stays until there is something newer.
   loadDashboardRequest: on((data: DashboardRequest) => ({ data }), {
-    dashboardConfig: null,
     loading: true,
-    payment: null,
     error: null,
+    contentError: null,
     creditCards: null,
   }),
   loadDashboardSuccess: on(
@@ -121,12 +132,14 @@ export const {
       loading: false,
     }),
   ),
-  loadDashboardFailure: on(none, { error: true, loading: false, costControl: null, creditCards: null }),
+  loadDashboardFailure: on(none, { error: true, loading: false, creditCards: null }),
+  saveDetails: on(
+    (response: Partial<Details>) => ({ response }),
+    (_, { response }) => response,
+  ),
   getPaymentRequest: on((data: DashboardRequest) => ({ data }), {
     paymentLoading: true,
     paymentError: null,
-    payment: null,
-    loading: true,
     paymentErrorMessage: null,
   }),
   getPaymentSuccess: on(
@@ -135,7 +148,7 @@ export const {
   ),
   getPaymentFailure: on(
     (error: string) => ({ error }),
-    (_, { error }) => ({ paymentLoading: false, paymentError: true, payment: null, paymentErrorMessage: error }),
+    (_, { error }) => ({ paymentLoading: false, paymentError: true, paymentErrorMessage: error }),
   ),
   saveDiscovery: on(
     (response: Discovery) => ({ response }),
@@ -145,6 +158,7 @@ export const {
     (response: Discovery) => ({ response }),
     (_, { response: { dashboardConfig, trayConfig } }) => ({ dashboardConfig, trayConfig, loading: false }),
   ),
+  discoveryFailure: on(none, { contentError: true }),
   resetDashboard: on(none, {
     dashboardConfig: null,
     trayConfig: null,

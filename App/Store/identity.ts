@@ -2,9 +2,11 @@ import {
   type ContactRole,
   FIXED_CONTRACT_OWNER,
   filterMobileSubscribers,
+  levelsBelow,
   nest,
   setORBHierarchy,
 } from '../Customer/contactRoles';
+import { share } from './share';
 import { none, slice } from './slice';
 
 export const INITIAL_STATE = {
@@ -12,7 +14,20 @@ export const INITIAL_STATE = {
   identityHierarchy: null as ContactRole[] | null,
   /** Whether the user is a cable customer. */
   isORB: null as boolean | null,
+  /** What the selector's drop-downs hold, one list a level, with the chosen ones marked. */
+  dropdownsSelectedLevels: null as ContactRole[][] | null,
+  /** The customer wants to choose whom to act for, or has to: the topmost screen that has a selector shows it. */
+  isSelectorShown: false,
+  /** The last choice failed, and the customer has yet to hear of it: the dashboard says so in the selector's place. */
+  hasFailed: false,
 };
+
+/** The first level where nothing is chosen yet. */
+const levelOf = ({ entityId }: ContactRole, levels: ContactRole[][]) =>
+  Math.max(
+    0,
+    levels.findIndex((level) => level.some((entity) => entity.entityId === entityId)),
+  );
 
 export const {
   Types: IdentityTypes,
@@ -21,13 +36,42 @@ export const {
 } = slice('identity', INITIAL_STATE, (on) => ({
   getContactRolesSuccess: on(
     (identityHierarchy?: ContactRole[]) => ({ identityHierarchy }),
-    (_, { identityHierarchy = [] }) => {
+    (state, { identityHierarchy = [] }) => {
       const roles = filterMobileSubscribers(setORBHierarchy(identityHierarchy));
       return {
-        identityHierarchy: nest(roles),
+        identityHierarchy: share(state.identityHierarchy, nest(roles)),
         isORB: roles.some(({ roleName }) => roleName === FIXED_CONTRACT_OWNER),
       };
     },
   ),
   resetIdentityHierarchy: on(none, { identityHierarchy: null }),
+
+  showSelector: on(none, { isSelectorShown: true, hasFailed: false }),
+  hideSelector: on(none, { isSelectorShown: false, hasFailed: false }),
+  showFailure: on(none, { hasFailed: true }),
+
+  /** The drop-downs of a way that leads to a billing account. */
+  saveDropDownsSelectedLevels: on(
+    (chain: ContactRole[], levels: ContactRole[], BAN: boolean) => ({ chain, levels, BAN }),
+    (_, { chain: [top, ...way], levels, BAN }) => ({
+      dropdownsSelectedLevels: levelsBelow(
+        levels.find(({ entityId }) => entityId === top.entityId),
+        BAN ? way : undefined,
+      ),
+    }),
+  ),
+  /** Below the chosen entity stand its children. */
+  resetDropDowns: on(
+    (selected: { data: ContactRole }) => ({ selected }),
+    ({ dropdownsSelectedLevels: levels }, { selected: { data } }) => ({
+      dropdownsSelectedLevels: levels && [...levels.slice(0, levelOf(data, levels) + 1), data.children ?? []],
+    }),
+  ),
+  resetDropdownByIndex: on(
+    (index: number) => ({ index }),
+    ({ dropdownsSelectedLevels: levels }, { index }) => ({
+      dropdownsSelectedLevels: levels?.slice(0, index + 1) ?? null,
+    }),
+  ),
+  resetDropDownSelectedLevels: on(none, { dropdownsSelectedLevels: null }),
 }));

@@ -1,3 +1,4 @@
+import { readDate } from '../Localisation/dates';
 import { boolean, type Checked, list, optional, record, text } from './check';
 import { type AnyField, none, setField, slice } from './slice';
 
@@ -27,7 +28,8 @@ export const paymentResult = optional(
 export type PaymentResult = Checked<typeof paymentResult>;
 export const hasPage = (result: PaymentResult) => Boolean(result?.url3DS || result?.htmlForm);
 
-export const isExpired = ({ cardExpirationDate = '' }: SavedCard) => Date.parse(cardExpirationDate) < Date.now();
+export const isExpired = ({ cardExpirationDate }: SavedCard) =>
+  cardExpirationDate !== undefined && readDate(cardExpirationDate).getTime() < Date.now();
 
 export const INITIAL_STATE = {
   htmlForm: null as string | null,

@@ -1,3 +1,4 @@
+import type { ContactRole } from '../Customer/contactRoles';
 import { type Checked, record, text } from './check';
 import { type AnyField, none, setField, slice } from './slice';
 
@@ -11,6 +12,8 @@ export const INITIAL_STATE = {
   quoFlexScheduleId: null as string | null,
   serverError: null as unknown,
   loading: false,
+  /** The number that moves to the Flex plan, chosen among the customer's own. */
+  selectedSubscriber: null as ContactRole | null,
   /** A top-up was paid since the list of plans was opened: an owed advance credit no longer stops the move to Flex. */
   isPrepaidToFlexEnabled: false,
   /** The top-up that runs pays that credit back. */
@@ -23,6 +26,10 @@ export const {
   Selectors: QuoFlexSelectors,
   reducer: quoFlexReducer,
 } = slice('quoFlex', INITIAL_STATE, (on) => ({
+  saveSelectedSubscriberFlex: on(
+    (item: ContactRole | null) => ({ item }),
+    (_, { item }) => ({ selectedSubscriber: item }),
+  ),
   getQuoFlexStatusDataAttempt: on(none, { loading: true }),
   getQuoFlexStatusDataSuccess: on(
     (data: { payload?: FlexPlan }) => ({ data }),

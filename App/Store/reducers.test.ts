@@ -10,6 +10,7 @@ const others = { qlSid: '7100202', qlEntityID: 'ORB-7100202' };
 
 test.each([
   ['the same line', mobile, { ...mobile, qlCustomerType: 'postpaid' }, true],
+  ['the same line by a service that tells more of it', { ...cable, qlEntityID: undefined }, cable, true],
   ['another line', mobile, { qlPhoneNumber: '40700100114', qlSid: 'S0114' }, false],
   ['a cable line with the same phone number', cable, { ...cable, ...others }, false],
 ])('what was loaded for a line, after the choice of %s', (_, former, next, isKept) => {
@@ -19,9 +20,14 @@ test.each([
   const auth = { ...initial.auth, user: acting(former) };
   const state = { ...initial, auth, billing, quoFlex } as RootState;
 
-  const choice = { user: acting(next), selected: [], isAssociating: false };
-  const after = reducers(state as never, AuthActions.selectedIdentitySuccess(choice));
-  expect(after.billing).toEqual(isKept ? billing : initial.billing);
-  expect(after.quoFlex).toEqual(isKept ? quoFlex : { ...quoFlex, quoFlexScheduleId: null });
-  expect(after.auth.user).toEqual(choice.user);
+  const user = acting(next);
+  for (const choice of [
+    AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }),
+    AuthActions.loginSuccess({ userData: user }, { id: '' }, true),
+  ]) {
+    const after = reducers(state as never, choice);
+    expect(after.billing).toEqual(isKept ? billing : initial.billing);
+    expect(after.quoFlex).toEqual(isKept ? quoFlex : { ...quoFlex, quoFlexScheduleId: null });
+    expect(after.auth.user).toEqual(user);
+  }
 });

@@ -142,7 +142,7 @@ export function dashboardContent(pictures: string): DashboardContent & { all: ob
     navigation: inApp('EshopDashboardScreen'),
   };
   // The app's own top-up sheet is still to come.
-  const topup = { isNewTopUpOn: false };
+  const topup = { isNewTopUpOn: true };
 
   return {
     dashboard: {

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { BottomSheetModal } from '../../App/Components/Sheets/BottomSheetModal';
 import { Fonts } from '../../App/Theme/AppTheme';
+import { Stage, Words } from './Part';
 
 /** What a customer types is still there after a look at another screen. */
 export function CoveredSheet() {
@@ -15,7 +16,7 @@ export function CoveredSheet() {
   return (
     <>
       <QLButton title="Covered by a screen" type="secondary" onPress={() => setOpen(true)} />
-      <Text>{`Told: ${told.join(', ')}`}</Text>
+      <Words>{`Told: ${told.join(', ')}`}</Words>
       <IsCovered value={isCovered}>
         <BottomSheetModal
           type="secondary"
@@ -32,8 +33,8 @@ export function CoveredSheet() {
         </BottomSheetModal>
       </IsCovered>
       {isCovered && (
-        <View style={styles.screen}>
-          <Text style={styles.text}>Alt ecran</Text>
+        <Stage>
+          <Words>Alt ecran</Words>
           <QLButton title="Înapoi la foaie" type="secondary" onPress={() => setCovered(false)} />
           <QLButton
             title="Închide foaia de aici"
@@ -43,14 +44,12 @@ export function CoveredSheet() {
               setCovered(false);
             }}
           />
-        </View>
+        </Stage>
       )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  text: { ...Fonts.quorvel.regular, fontSize: 16 },
   field: { ...Fonts.quorvel.regular, marginBottom: 16, padding: 12, fontSize: 16, borderWidth: 1, borderRadius: 6 },
-  screen: { ...StyleSheet.absoluteFill, gap: 16, padding: 16, backgroundColor: '#ffffff' },
 });

@@ -1,11 +1,13 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLBanner, QLButton, QLScreen, QLText, QuickActionMenu } from 'rn-qlx-foundation';
-import { BothThemes } from './BothThemes';
+import { ImageHeader } from 'rn-qlx-foundation/Components/ImageHeader';
+import { FullScreenOverlay } from 'rn-qlx-foundation/Components/Overlays/FullScreenOverlay';
+import { OverlayModal, OverlayTypes } from 'rn-qlx-foundation/Components/Overlays/OverlayModal';
+import { Kept, nothing, Stage } from './Part';
+import { ThemedPart } from './ThemedPart';
 
-const { Images } = FoundationTheme;
-const nothing = () => {};
-const frame = { height: 420, marginHorizontal: -15, overflow: 'hidden' } as const;
+const { Images, TypesList } = FoundationTheme;
 const LINES = Array.from({ length: 30 }, (_, position) => `Rândul ${position + 1}`);
 
 const Lines = () => (
@@ -18,77 +20,121 @@ const Lines = () => (
 
 export const FoundationScreens = () => (
   <>
-    <BothThemes title="Screen with a simple header">
-      <View style={frame}>
-        <QLScreen title="Facturile mele" showBack onBack={nothing} onClose={nothing}>
-          <ScrollView>
-            <Lines />
-          </ScrollView>
-        </QLScreen>
-      </View>
-    </BothThemes>
-    <BothThemes title="Sub-header">
-      <View style={frame}>
-        <QLScreen
-          title="Factura lunii decembrie 2026 pentru toate serviciile"
-          showBack
-          showClose={false}
-          withHeaderSpace
-          withSubHeader
-          subHeaderTitle="Decembrie"
-          subHeaderSubTitle="142.50 lei"
-          subHeaderAfterSubTitle=" de plată"
-          subHeaderDescription="Scadentă pe 12 ianuarie"
-          renderSubHeaderRightComponent={() => (
-            <QLButton type="secondary" title="PDF" style={{ paddingHorizontal: 16 }} />
-          )}
-        >
-          <ScrollView>
-            <Lines />
-          </ScrollView>
-        </QLScreen>
-      </View>
-    </BothThemes>
-    <BothThemes title="Tabs: scroll to close the sub-header">
-      <TabbedScreen />
-    </BothThemes>
-    <BothThemes title="Banner">
-      <QLBanner
-        title="Plătește automat"
-        description="Factura se plătește singură, în ziua scadenței. Renunți oricând."
-        primaryButtonTitle="Activează"
-        onPrimaryButtonPress={(close) => close()}
-        withSecondaryButton
-        secondaryButtonTitle="Detalii"
-        leftIcon={Images.icTickSolvedWhite}
-        leftIconSize={24}
-      />
-    </BothThemes>
-    <BothThemes title="Error">
-      <ErrorScreen
-        text="Nu am putut încărca facturile."
-        textButton="Încearcă din nou"
-        backgroundStyle={{ height: 260 }}
-        iconStyle={{ marginTop: 30 }}
-      />
-      <ErrorScreen
-        iconName="ic_warning_mid"
-        text="Factura curentă nu poate fi afișată."
-        textButton="Încearcă din nou"
-        backgroundStyle={{ height: 180, backgroundColor: 'transparent' }}
-        iconStyle={{ width: 40, height: 40, marginTop: 20 }}
-      />
-    </BothThemes>
-    <BothThemes title="Quick actions">
-      <Menus />
-    </BothThemes>
+    <ThemedPart
+      name="QLScreen"
+      states={{
+        'with a simple header': (
+          <Stage height={420}>
+            <QLScreen title="Facturile mele" showBack onBack={nothing} onClose={nothing}>
+              <ScrollView tabIndex={0}>
+                <Lines />
+              </ScrollView>
+            </QLScreen>
+          </Stage>
+        ),
+        'with a sub-header': (
+          <Stage height={420}>
+            <QLScreen
+              title="Factura lunii decembrie 2026 pentru toate serviciile"
+              showBack
+              showClose={false}
+              withHeaderSpace
+              withSubHeader
+              subHeaderTitle="Decembrie"
+              subHeaderSubTitle="142.50 lei"
+              subHeaderAfterSubTitle=" de plată"
+              subHeaderDescription="Scadentă pe 12 ianuarie"
+              renderSubHeaderRightComponent={() => (
+                <QLButton type="secondary" title="PDF" style={{ paddingHorizontal: 16 }} />
+              )}
+            >
+              <ScrollView tabIndex={0}>
+                <Lines />
+              </ScrollView>
+            </QLScreen>
+          </Stage>
+        ),
+        'with tabs: scroll to close the sub-header': <TabbedScreen />,
+      }}
+    />
+    <ThemedPart
+      name="ImageHeader"
+      states={{
+        'with a way back': (
+          <Stage height={214}>
+            <ImageHeader image={Images.background_waves_red} title="Oferte" showBack />
+          </Stage>
+        ),
+      }}
+    />
+    <ThemedPart
+      name="QLBanner"
+      states={{
+        'with two buttons': (
+          <QLBanner
+            title="Plătește automat"
+            description="Factura se plătește singură, în ziua scadenței. Renunți oricând."
+            primaryButtonTitle="Activează"
+            onPrimaryButtonPress={(close) => close()}
+            withSecondaryButton
+            secondaryButtonTitle="Detalii"
+            leftIcon={Images.icTickSolvedWhite}
+            leftIconSize={24}
+          />
+        ),
+      }}
+    />
+    <ThemedPart
+      name="ErrorScreen"
+      states={{
+        failed: (
+          <ErrorScreen
+            text="Nu am putut încărca facturile."
+            textButton="Încearcă din nou"
+            backgroundStyle={{ height: 260 }}
+            iconStyle={{ marginTop: 30 }}
+          />
+        ),
+        'in a card': (
+          <ErrorScreen
+            iconName="ic_warning_mid"
+            text="Factura curentă nu poate fi afișată."
+            textButton="Încearcă din nou"
+            backgroundStyle={{ height: 180, backgroundColor: 'transparent' }}
+            iconStyle={{ width: 40, height: 40, marginTop: 20 }}
+          />
+        ),
+      }}
+    />
+    <ThemedPart
+      name="QuickActionMenu"
+      states={{ primary: <Menu kind="primary" />, secondary: <Menu kind="secondary" />, long: <Menu kind="long" /> }}
+    />
+    <ThemedPart
+      name="OverlayModal"
+      states={Object.fromEntries(Object.values(OverlayTypes).map((type) => [type, <Overlay key={type} type={type} />]))}
+    />
+    <ThemedPart
+      name="FullScreenOverlay"
+      states={{
+        'changed by a button': (
+          <Kept initial={0}>
+            {(variant, setVariant) => (
+              <FullScreenOverlay type={TypesList[variant]} isAnimated showHeader style={{ height: 200 }}>
+                <QLButton title="Next variant" onPress={() => setVariant((variant + 1) % 3)} style={{ margin: 20 }} />
+              </FullScreenOverlay>
+            )}
+          </Kept>
+        ),
+      }}
+    />
   </>
 );
 
 function TabbedScreen() {
   const header = useRef(null);
   return (
-    <View style={{ ...frame, height: 560 }}>
+    <Stage height={560}>
       <QLScreen
         ref={header}
         title="Abonamentul meu"
@@ -104,33 +150,53 @@ function TabbedScreen() {
       >
         <Lines />
       </QLScreen>
-    </View>
+    </Stage>
   );
 }
 
-function Menus() {
-  const [open, setOpen] = useState<'primary' | 'secondary' | 'long'>();
-  const close = () => setOpen(undefined);
-  return (
-    <>
-      {(['primary', 'secondary', 'long'] as const).map((kind) => (
-        <QLButton key={kind} type="secondary" title={`Menu: ${kind}`} onPress={() => setOpen(kind)} />
-      ))}
-      <QuickActionMenu
-        isVisible={open !== undefined}
-        toggleModal={close}
-        title="De ce este factura cu minus?"
-        type={open === 'primary' ? 'primary' : 'secondary'}
-        isBackButton={open === 'long'}
-      >
-        {open === 'long' ? (
-          <Lines />
-        ) : (
-          <QLText type={open === 'primary' ? 'secondary' : undefined} style={{ padding: 16 }}>
-            Ai plătit mai mult decât suma facturii. Diferența rămâne pentru factura următoare.
-          </QLText>
-        )}
-      </QuickActionMenu>
-    </>
-  );
-}
+const Menu = ({ kind }: { kind: 'primary' | 'secondary' | 'long' }) => (
+  <Kept initial={false}>
+    {(isOpen, setOpen) => (
+      <>
+        <QLButton type="secondary" title={`Menu: ${kind}`} onPress={() => setOpen(true)} />
+        <QuickActionMenu
+          isVisible={isOpen}
+          toggleModal={() => setOpen(false)}
+          title="De ce este factura cu minus?"
+          type={kind === 'primary' ? 'primary' : 'secondary'}
+          isBackButton={kind === 'long'}
+        >
+          {kind === 'long' ? (
+            <Lines />
+          ) : (
+            <QLText type={kind === 'primary' ? 'secondary' : undefined} style={{ padding: 16 }}>
+              Ai plătit mai mult decât suma facturii. Diferența rămâne pentru factura următoare.
+            </QLText>
+          )}
+        </QuickActionMenu>
+      </>
+    )}
+  </Kept>
+);
+
+const Overlay = ({ type }: { type: (typeof OverlayTypes)[keyof typeof OverlayTypes] }) => (
+  <Kept initial={false}>
+    {(isVisible, setVisible) => (
+      <>
+        <QLButton type="secondary" title={`Overlay: ${type}`} onPress={() => setVisible(true)} />
+        <OverlayModal
+          type={type}
+          isVisible={isVisible}
+          title="Bine ai venit"
+          description="Ai la îndemână facturile, opțiunile și reîncărcările tale."
+          image={Images.kiru}
+          buttonTitle="Începe"
+          onButtonPress={() => setVisible(false)}
+          onClosePress={() => setVisible(false)}
+          backgroundImage={type === 'card' ? Images.background_waves_red : undefined}
+          closeIcon={type === 'centered' ? undefined : Images.ic_close_white}
+        />
+      </>
+    )}
+  </Kept>
+);

@@ -1,58 +1,216 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { ActionButton } from '../../App/Components/Controls/ActionButton';
+import { IconButton } from '../../App/Components/Controls/IconButton';
 import { ChoiceList } from '../../App/Components/Forms/ChoiceList';
+import { CityTypeahead } from '../../App/Components/Forms/CityTypeahead';
+import { ContactsPicker } from '../../App/Components/Forms/ContactsPicker';
+import { CountyPicker } from '../../App/Components/Forms/CountyPicker';
+import { PickerField } from '../../App/Components/Forms/PickerField';
+import { PickerLayer } from '../../App/Components/Forms/PickerLayer';
 import { SearchableList } from '../../App/Components/Forms/SearchableList';
+import { SearchField } from '../../App/Components/Forms/SearchField';
+import type { County } from '../../App/Localisation/counties';
+import { Spacing } from '../../App/Theme/AppTheme';
 import { Images } from '../../App/Theme/Images';
+import { Kept, nothing, Part, Stage, Words } from './Part';
+import { WithStore } from './WithStore';
 
 const LINES = Array.from({ length: 300 }, (_, line) => `0722 ${String(100_200 + 37 * line).replace(/(...)$/, ' $1')}`);
 
 const ACCOUNTS = [
-  { id: '1', name: 'Construcții Montaj Stoica & Asociații S.R.L. – punctul de lucru Cluj-Napoca', isOpen: true },
+  { id: '1', name: 'Construcții Montaj Stoica & Asociații S.R.L. – punctul de lucru Brașov Tractorul', isOpen: true },
   { id: '2', name: 'Ana Pop', isOpen: true },
   { id: '3', name: '0733 300 400', isOpen: false },
 ];
+const sibiu = { code: 'SB', name: 'Sibiu' };
 
-export function Lists() {
-  const [line, setLine] = useState(LINES[140]);
-  const [account, setAccount] = useState('2');
+const Picture = ({ source }: { source: number }) => <Image source={source} style={styles.picture} />;
+
+/** What is chosen from a list: the other half of the room of forms. */
+export const Lists = () => (
+  <WithStore>
+    <Part
+      name="SearchableList"
+      states={{
+        'opened at the chosen one': (
+          <Stage height={460}>
+            <Kept initial={LINES[140]}>
+              {(line, setLine) => (
+                <SearchableList
+                  placeholder="Caută număr…"
+                  keyboardType="numeric"
+                  search={(text) => LINES.filter((each) => each.includes(text))}
+                  keyOf={(each) => each}
+                  rowOf={(title) => ({ title, note: 'Abonament', picture: <Picture source={Images.icORBMobile} /> })}
+                  chosen={line}
+                  onChoose={setLine}
+                  mark="radio"
+                />
+              )}
+            </Kept>
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="ChoiceList"
+      states={{
+        'with one that cannot be chosen': (
+          <Stage height={200}>
+            <Kept initial="2">
+              {(account, setAccount) => (
+                <ChoiceList
+                  items={ACCOUNTS}
+                  keyOf={({ id }) => id}
+                  rowOf={({ name, isOpen }) => ({
+                    title: name,
+                    picture: <Picture source={Images.icBan} />,
+                    isDisabled: !isOpen,
+                    aside: isOpen ? undefined : 'neeligibil',
+                  })}
+                  chosen={account}
+                  onChoose={({ id }) => setAccount(id)}
+                  mark="arrow"
+                />
+              )}
+            </Kept>
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="SearchField"
+      states={{
+        empty: <SearchField value="" onChangeText={nothing} placeholder="Caută magazin" />,
+        filled: (
+          <Kept initial="Piața Unirii">
+            {(text, setText) => <SearchField value={text} onChangeText={setText} placeholder="Caută stradă" />}
+          </Kept>
+        ),
+      }}
+    />
+    <Part name="ContactsPicker" states={{ 'asks for the contacts when it opens': <Contacts /> }} />
+    <Address />
+    <Part
+      name="PickerField"
+      states={{
+        empty: <PickerField label="Magazin" placeholder="Alege magazinul" onPress={nothing} />,
+        chosen: (
+          <PickerField
+            label="Magazin"
+            value="Piața Unirii 1, lângă stația de metrou, București"
+            placeholder=""
+            onPress={nothing}
+          />
+        ),
+        failed: <PickerField label="Magazin" placeholder="Alege magazinul" hasError onPress={nothing} />,
+        disabled: <PickerField label="Magazin" placeholder="Alege magazinul" disabled onPress={nothing} />,
+      }}
+    />
+    <Part
+      name="PickerLayer"
+      states={{
+        'opened by a button': (
+          <Kept initial={false}>
+            {(isOpen, setOpen) => (
+              <>
+                <ActionButton text="Deschide" marginTop={0} onPress={() => setOpen(true)} />
+                <PickerLayer
+                  isOpen={isOpen}
+                  onClose={() => setOpen(false)}
+                  header={
+                    <IconButton label="Închide" onPress={() => setOpen(false)}>
+                      <LineGlyph name="close" />
+                    </IconButton>
+                  }
+                >
+                  <View style={{ padding: Spacing.screen }}>
+                    <Words>Aici stă lista.</Words>
+                  </View>
+                </PickerLayer>
+              </>
+            )}
+          </Kept>
+        ),
+      }}
+    />
+  </WithStore>
+);
+
+function Contacts() {
+  const [isOpen, setOpen] = useState(false);
+  const [number, setNumber] = useState('');
+  if (!isOpen) return <ActionButton text="Alege din agendă" marginTop={0} onPress={() => setOpen(true)} />;
+  return (
+    <View>
+      <Words>{`Number: ${number}`}</Words>
+      <ContactsPicker setPhoneNumber={setNumber} />
+    </View>
+  );
+}
+
+function Address() {
+  const [county, setCounty] = useState<County>();
+  const [city, setCity] = useState('');
   return (
     <>
-      <View style={styles.place}>
-        <SearchableList
-          placeholder="Caută număr…"
-          keyboardType="numeric"
-          search={(text) => LINES.filter((each) => each.includes(text))}
-          keyOf={(each) => each}
-          rowOf={(title) => ({ title, note: 'Abonament', picture: <Picture source={Images.icORBMobile} /> })}
-          chosen={line}
-          onChoose={setLine}
-          mark="radio"
-        />
-      </View>
-      <View style={styles.low}>
-        <ChoiceList
-          items={ACCOUNTS}
-          keyOf={({ id }) => id}
-          rowOf={({ name, isOpen }) => ({
-            title: name,
-            picture: <Picture source={Images.icBan} />,
-            isDisabled: !isOpen,
-            aside: isOpen ? undefined : 'neeligibil',
-          })}
-          chosen={account}
-          onChoose={({ id }) => setAccount(id)}
-          mark="arrow"
-        />
-      </View>
+      <Part
+        name="CountyPicker"
+        states={{
+          'to choose': (
+            <CountyPicker
+              label="Județ"
+              value={county}
+              onValueChange={(chosen) => {
+                setCounty(chosen);
+                setCity('');
+              }}
+            />
+          ),
+          failed: <CountyPicker label="Județ cu greșeală" error="lipsă" onValueChange={nothing} simpleMode />,
+          disabled: <CountyPicker label="Județ blocat" value={sibiu} disabled onValueChange={nothing} />,
+        }}
+      />
+      <Part
+        name="CityTypeahead"
+        states={{
+          'of the county above': (
+            <CityTypeahead
+              label="Localitate"
+              county={county}
+              searchString={city}
+              onChangeText={setCity}
+              onSuggestionTap={({ name }) => setCity(name)}
+            />
+          ),
+          failed: (
+            <CityTypeahead
+              label="Localitate cu greșeală"
+              error="lipsă"
+              county={sibiu}
+              searchString=""
+              onChangeText={nothing}
+              onSuggestionTap={nothing}
+              isTranslated
+            />
+          ),
+          disabled: (
+            <CityTypeahead
+              label="Localitate blocată"
+              disabledProp
+              county={sibiu}
+              searchString="Avrig"
+              onChangeText={nothing}
+              onSuggestionTap={nothing}
+            />
+          ),
+        }}
+      />
     </>
   );
 }
 
-const Picture = ({ source }: { source: number }) => <Image source={source} style={styles.picture} />;
-
-const styles = StyleSheet.create({
-  place: { height: 460, backgroundColor: '#ffffff' },
-  low: { height: 200, backgroundColor: '#ffffff' },
-  picture: { width: 28, height: 28 },
-});
+const styles = StyleSheet.create({ picture: { width: 28, height: 28 } });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, Text, TextInput } from 'react-native';
+import { FlatList, TextInput, View } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
 import { BottomSheetModal, type BottomSheetModalProps } from '../../App/Components/Sheets/BottomSheetModal';
 import { Sheet } from '../../App/Components/Sheets/Sheet';
@@ -7,42 +7,48 @@ import { PaymentPage } from '../../App/Components/Web/PaymentPage';
 import { PAGE_ORIGINS } from '../../App/Platform/sandbox.web';
 import { Colors, Fonts } from '../../App/Theme/AppTheme';
 import { CoveredSheet } from './CoveredSheet';
+import { Kept, nothing, Part, Words } from './Part';
 
-const text = { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22 };
 const lines = (count: number) => Array.from({ length: count }, (_, position) => `Rândul ${position + 1}`);
 
-const Tall = () => lines(30).map((line) => <Text key={line} style={[text, { paddingVertical: 10 }]}>{`${line}`}</Text>);
+const Line = ({ children }: { children: string }) => (
+  <View style={{ paddingVertical: 10 }}>
+    <Words>{children}</Words>
+  </View>
+);
+const Tall = () => lines(30).map((line) => <Line key={line}>{line}</Line>);
 const Field = () => (
   <>
     {lines(9).map((line) => (
-      <Text key={line} style={[text, { paddingVertical: 10 }]}>
-        {line}
-      </Text>
+      <Line key={line}>{line}</Line>
     ))}
     <TextInput
       aria-label="Suma"
       defaultValue="50"
-      style={{ ...text, padding: 12, borderWidth: 1, borderColor: Colors.qlIron, borderRadius: 6 }}
+      style={{
+        ...Fonts.quorvel.regular,
+        fontSize: 16,
+        padding: 12,
+        borderWidth: 1,
+        borderColor: Colors.qlIron,
+        borderRadius: 6,
+      }}
     />
   </>
 );
 const List = () => (
-  <FlatList
-    data={lines(500)}
-    keyExtractor={(line) => line}
-    renderItem={({ item }) => <Text style={[text, { padding: 15 }]}>{item}</Text>}
-  />
+  <FlatList data={lines(500)} keyExtractor={(line) => line} renderItem={({ item }) => <Line>{item}</Line>} />
 );
 
 /** What differs from one to the next. */
 const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
-  Red: { title: 'Alege opțiune', children: <Text style={[text, { color: 'white' }]}>Trage în jos.</Text> },
-  White: { type: 'secondary', title: 'Reîncărcare', children: <Text style={text}>Trage în jos.</Text> },
+  Red: { title: 'Alege opțiune', children: <Words color="#ffffff">Trage în jos.</Words> },
+  White: { type: 'secondary', title: 'Reîncărcare', children: <Words>Trage în jos.</Words> },
   'Cannot be dragged': {
     type: 'secondary',
     title: 'Plată',
     swipeDirection: null,
-    children: <Text style={text}>Închide cu crucea, lângă ea sau cu tasta înapoi.</Text>,
+    children: <Words>Închide cu crucea, lângă ea sau cu tasta înapoi.</Words>,
   },
   Tall: { type: 'secondary', title: 'Un titlu mai lung decât încape pe un singur rând al foii', children: <Tall /> },
   'With a field': { type: 'secondary', title: 'Altă sumă', children: <Field /> },
@@ -55,61 +61,84 @@ const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
     closeIconHidden: true,
     applyContentPaddingHorizontal: false,
     hasOwnScroll: true,
-    children: <PaymentPage url3DS={`${PAGE_ORIGINS.strangers}/given`} onPaid={() => {}} />,
+    children: <PaymentPage url3DS={`${PAGE_ORIGINS.strangers}/given`} onPaid={nothing} />,
   },
   'Whole screen': {
     type: 'secondary',
     hiddenHeader: true,
+    title: 'Reîncărcare', // for the screen reader alone
     minHeight: '100%',
     maxHeight: '100%',
     customBgColor: ['#F4F4F4', '#F4F4F4', '#F4F4F4'],
-    children: <Text style={[text, { paddingTop: 40 }]}>Fără titlu</Text>,
+    children: (
+      <View style={{ paddingTop: 40 }}>
+        <Words>Fără titlu</Words>
+      </View>
+    ),
   },
 };
 
 export function Sheets() {
   const [open, setOpen] = useState<string>();
-  const [next, setNext] = useState<string>();
   const [shown, setShown] = useState('');
   const close = () => setOpen(undefined);
+  const samples = Object.entries(SAMPLES).map(([name, sample]) => [
+    name,
+    <View key={name}>
+      <QLButton title={name} type="secondary" onPress={() => setOpen(name)} />
+      <BottomSheetModal
+        isModalVisible={open === name}
+        toggleModal={close}
+        onDismiss={close}
+        onBackButtonPress={close}
+        onShow={() => setShown(`${name} is shown`)}
+        onHide={() => setShown(`${name} is gone`)}
+        {...sample}
+      />
+    </View>,
+  ]);
   return (
     <>
-      {Object.keys(SAMPLES).map((name) => (
-        <QLButton key={name} title={name} type="secondary" onPress={() => setOpen(name)} />
-      ))}
-      <QLButton title="Locked, then another" type="secondary" onPress={() => setOpen('locked')} />
-      <CoveredSheet />
-      <Text>{shown}</Text>
-      {Object.entries(SAMPLES).map(([name, sample]) => (
-        <BottomSheetModal
-          key={name}
-          isModalVisible={open === name}
-          toggleModal={close}
-          onDismiss={close}
-          onBackButtonPress={close}
-          onShow={() => setShown(`${name} is shown`)}
-          onHide={() => setShown(`${name} is gone`)}
-          {...sample}
-        />
-      ))}
-      <Sheet
-        isVisible={open === 'locked'}
-        isLocked
-        onClose={close}
-        onHidden={() => {
-          setOpen(next);
-          setNext(undefined);
+      <Part
+        name="BottomSheetModal"
+        states={{ ...Object.fromEntries(samples), 'what it told': <Words>{shown}</Words> }}
+      />
+      <Part
+        name="Sheet"
+        states={{
+          bare: (
+            <Kept initial={false}>
+              {(isVisible, setVisible) => (
+                <>
+                  <QLButton title="Sheet" type="secondary" onPress={() => setVisible(true)} />
+                  <Sheet isVisible={isVisible} onClose={() => setVisible(false)}>
+                    <View style={{ padding: 40 }}>
+                      <Words>Trage de mâner, apasă lângă foaie sau folosește tasta înapoi.</Words>
+                    </View>
+                  </Sheet>
+                </>
+              )}
+            </Kept>
+          ),
+          'covered by another screen': <CoveredSheet />,
+          'locked, then another': <Locked openNext={() => setOpen('White')} />,
         }}
-      >
-        <Text style={[text, { padding: 20 }]}>Nu poate fi trasă, nici închisă altfel.</Text>
-        <QLButton
-          title="Continuă"
-          style={{ margin: 20 }}
-          onPress={() => {
-            setNext('White');
-            close();
-          }}
-        />
+      />
+    </>
+  );
+}
+
+/** iOS shows the next sheet only when the one before has gone. */
+function Locked({ openNext }: { openNext: () => void }) {
+  const [isVisible, setVisible] = useState(false);
+  return (
+    <>
+      <QLButton title="Locked, then another" type="secondary" onPress={() => setVisible(true)} />
+      <Sheet isVisible={isVisible} isLocked onClose={nothing} onHidden={openNext}>
+        <View style={{ padding: 20, gap: 20 }}>
+          <Words>Nu poate fi trasă, nici închisă altfel.</Words>
+          <QLButton title="Continuă" onPress={() => setVisible(false)} />
+        </View>
       </Sheet>
     </>
   );

@@ -1,94 +1,138 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TileError } from '../../App/Components/Notices/TileError';
+import { Card, CardComponent, DefaultCellViewer, ProgressBarComponent } from '../../App/Components/AppComponents';
 import { AssociateService } from '../../App/Components/Tiles/AssociateService';
-import { CardComponent } from '../../App/Components/Tiles/CardComponent';
 import { DiscoveryCard } from '../../App/Components/Tiles/DiscoveryCard';
 import { Images } from '../../App/Theme/Images';
+import { nothing, Part, Words } from './Part';
 
-const press = () => {};
-const allowance = {
-  cardType: 'large' as const,
-  handleNavigation: press,
-  showProgressBar: true,
-  showSeeMore: true,
-};
-const invoice = {
-  tileType: 'factura' as const,
-  title: 'Factura ta',
-  subTitle: 'QRL204417',
-  Icon: Images.billTileImage,
-  handleNavigation: press,
-  invoiceText: 'de plătit până la',
-  invoiceDueDate: '05 ian',
-  itemContainer: { flex: 1 },
-};
+type Look = ComponentProps<typeof CardComponent>;
 
-/** The dashboard's tiles. */
-export const Tiles = () => (
-  <View style={styles.column}>
+const Allowance = (look: Look) => (
+  <CardComponent cardType="large" handleNavigation={nothing} showProgressBar showSeeMore {...look} />
+);
+
+/** As wide as one of two on the dashboard of a narrow phone. */
+const Half = (look: Look) => (
+  <View style={styles.half}>
     <CardComponent
-      {...allowance}
-      title="Internet mobil național"
-      Icon={Images.dataSharing}
-      remainingAmount={{ amount: '42.70', type: 'GB' }}
-      totalAmount={{ amount: 60, type: 'GB' }}
-      progress={71}
-      renewalDays={14}
-      paginationCount={3}
-      activeIndex={0}
+      tileType="factura"
+      title="Factura ta"
+      subTitle="QRL204417"
+      Icon={Images.billTileImage}
+      handleNavigation={nothing}
+      invoiceText="de plătit până la"
+      invoiceDueDate="05 ian"
+      {...look}
     />
-    <CardComponent
-      {...allowance}
-      title="Mai ai"
-      tileType="cvt"
-      Icon={Images.cvt}
-      remainingAmount={{ amount: '3.00' }}
-      totalAmount={{ amount: '8.00', type: 'ce vrei tu' }}
-      progress={37}
-      showGracePeriod
-      renewalDays={2}
-    />
-    <CardComponent
-      {...allowance}
-      title="Minute naționale"
-      Icon={Images.icLandlineOrCallMinutes}
-      remainingAmount={{ unlimited: true }}
-      progress={100}
-    />
-    <View style={styles.row}>
-      <CardComponent
-        {...invoice}
-        invoiceAmount="142.50"
-        aditionalCostText="4.2,cost suplimentar"
-        aditionalCostCurrency="EUR"
-      />
-      <CardComponent {...invoice} invoiceAmount="12480.75" />
-    </View>
-    <View style={styles.row}>
-      <CardComponent
-        {...invoice}
-        cardType="credit"
-        tileType="credit"
-        Icon={Images.icTopUp}
-        title="Reîncarcă"
-        subTitle=""
-        isNewTopUp
-        invoiceAmount="7.35"
-        invoiceText="Expiră la"
-        invoiceDueDate="22/01/2027"
-      />
-      <CardComponent {...invoice} invoiceAmount="-       " subTitle="Nu a fost emisă" invoiceDueDate="" />
-    </View>
-    <View style={[styles.row, styles.cards]}>
-      <AssociateService />
-      <DiscoveryCard extraInfo={{ image: 'descopira' }} />
-    </View>
-    <TileError message="Informație inaccesibilă" retryText="încearcă din nou" onRetry={press} onPress={press} />
   </View>
 );
 
+export const Tiles = () => (
+  <>
+    <Part
+      name="CardComponent, large"
+      states={{
+        'one of three allowances': (
+          <Allowance
+            title="Internet mobil național"
+            Icon={Images.dataSharing}
+            remainingAmount={{ amount: '42.70', type: 'GB' }}
+            totalAmount={{ amount: 60, type: 'GB' }}
+            progress={71}
+            renewalDays={14}
+            paginationCount={3}
+            activeIndex={0}
+          />
+        ),
+        'expired Flex plan': (
+          <Allowance
+            title="Mai ai"
+            tileType="cvt"
+            Icon={Images.cvt}
+            remainingAmount={{ amount: '3.00' }}
+            totalAmount={{ amount: '8.00', type: 'ce vrei tu' }}
+            progress={37}
+            showGracePeriod
+            renewalDays={2}
+          />
+        ),
+        unlimited: (
+          <Allowance
+            title="Minute naționale"
+            Icon={Images.icLandlineOrCallMinutes}
+            remainingAmount={{ unlimited: true }}
+            progress={100}
+          />
+        ),
+        failed: <Allowance errorMessage="Informație inaccesibilă" onRetry={nothing} />,
+      }}
+    />
+    <Part
+      name="CardComponent, small"
+      isInRow
+      states={{
+        'a bill with roaming': (
+          <Half invoiceAmount="142.50" aditionalCostText="4.2,cost suplimentar" aditionalCostCurrency="EUR" />
+        ),
+        'a large bill': <Half invoiceAmount="12480.75" />,
+        'no bill yet': <Half invoiceAmount="-       " subTitle="Nu a fost emisă" invoiceDueDate="" />,
+        credit: (
+          <Half
+            cardType="credit"
+            tileType="credit"
+            Icon={Images.icTopUp}
+            title="Reîncarcă"
+            subTitle=""
+            isNewTopUp
+            invoiceAmount="7.35"
+            invoiceText="Expiră la"
+            invoiceDueDate="22/01/2027"
+          />
+        ),
+        failed: <Half errorMessage="Informație inaccesibilă" onRetry={nothing} />,
+      }}
+    />
+    <Part
+      name="DefaultCellViewer"
+      states={{
+        loading: <DefaultCellViewer loading />,
+        loaded: <DefaultCellViewer title="Numere de telefon" onPress={nothing} />,
+        'a long title': <DefaultCellViewer title="Persoane autorizate să administreze contul" onPress={nothing} />,
+      }}
+    />
+    <Part
+      name="Card"
+      states={{
+        'with an allowance': (
+          <Card style={styles.card}>
+            <Words>2,5 GB rămas din 10 GB</Words>
+            <ProgressBarComponent progress={25} />
+          </Card>
+        ),
+      }}
+    />
+    <Part
+      name="AssociateService, DiscoveryCard"
+      isInRow
+      states={{
+        'to add a service': (
+          <View style={[styles.half, styles.high]}>
+            <AssociateService />
+          </View>
+        ),
+        'to discover': (
+          <View style={[styles.half, styles.high]}>
+            <DiscoveryCard extraInfo={{ image: 'descopira' }} />
+          </View>
+        ),
+      }}
+    />
+  </>
+);
+
 const styles = StyleSheet.create({
-  column: { gap: 12 },
-  row: { flexDirection: 'row', gap: 10 },
-  cards: { height: 170 },
+  half: { width: 161, marginRight: -5 },
+  high: { height: 170 },
+  card: { margin: 0, gap: 12 },
 });

@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   group: { gap: 12 },
   heading: { fontFamily: Fonts.quorvel.bold.fontFamily, fontSize: 18 },
   name: { fontSize: 12, color: '#666666' },
-  sample: { width: 'auto', left: 0, margin: 0, marginTop: 0, marginVertical: 0, textAlign: 'left' },
+  sample: { width: 'auto', left: 0, margin: 0, marginTop: 6, marginVertical: 0, textAlign: 'left' },
   dark: { padding: 8, backgroundColor: '#333333' },
   light: { color: '#cccccc' },
 });

@@ -15,7 +15,7 @@ const CANCELLED = end(
 const CODES_ALLOWED = 3;
 const CONFIRMATION = '/asui/r/confirm/details';
 
-const cancel = `<a class="other" href="${CANCELLED}">Renunță</a>`;
+const cancel = (address = CANCELLED) => `<a class="other" href="${address}">Renunță</a>`;
 const error = (text?: string) => (text ? `<p class="error" role="alert">${text}</p>` : '');
 
 const passwordPage = (username = '', fault?: string) =>
@@ -27,7 +27,7 @@ const passwordPage = (username = '', fault?: string) =>
       <label>Utilizator<input name="username" autocomplete="username" autocapitalize="none" required value="${escapeHtml(username)}"></label>
       <label>Parolă<input name="password" type="password" autocomplete="current-password" required></label>
       <button>Intră în cont</button>
-    </form>${cancel}`,
+    </form>${cancel()}`,
   );
 
 const codePage = (number: string, fault?: string) =>
@@ -38,7 +38,7 @@ const codePage = (number: string, fault?: string) =>
       ${error(fault)}
       <label>Cod din SMS<input class="code" name="code" inputmode="numeric" autocomplete="one-time-code" maxlength="6" required></label>
       <button>Continuă</button>
-    </form>${cancel}`,
+    </form>${cancel()}`,
   );
 
 const confirmationPage = ({ email = '', phone_number = '' }: WebUser, returnTo: string) =>
@@ -48,7 +48,7 @@ const confirmationPage = ({ email = '', phone_number = '' }: WebUser, returnTo: 
     <form method="post" action="${CONFIRMATION}?redirect_uri=${escapeHtml(returnTo)}">
       <dl><dt>E-mail</dt><dd>${escapeHtml(email)}</dd><dt>Telefon</dt><dd>${phone_number.replace(/^4/, '')}</dd></dl>
       <button>Confirm datele</button>
-    </form>`,
+    </form>${cancel(escapeHtml(`${returnTo}?error=Cancelled`))}`,
   );
 
 const waitingPage = (title: string, script = '') =>

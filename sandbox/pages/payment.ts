@@ -1,4 +1,4 @@
-import { completeOrder, orderOf } from '../servers/payment.ts';
+import { completeOrder, enterCard } from '../servers/payment.ts';
 import { escapeHtml, operatorPage, strangersPage, type WebPages } from '../webPage.ts';
 
 type Query = Record<string, string>;
@@ -26,7 +26,7 @@ export const payment: WebPages = {
         form('/gateway/card', query, `${CARD_FIELDS}<button>Plătește ${escapeHtml(query.amount)}</button>`),
       ),
     'POST /gateway/card': ({ phone, query, body }) => {
-      Object.assign(orderOf(phone, query.order) ?? {}, { cardNumber: body.get('number').replace(/\D/g, '') });
+      enterCard(phone, query.order, body.get('number'), body.get('expiry'));
       return { to: address('/bank', query) };
     },
     'GET /gateway/refused': ({ query }) =>

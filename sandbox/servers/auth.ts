@@ -19,8 +19,15 @@ function profileOf({ legacyRole, webUser }: Person, line?: ContactRole) {
   if (!line || !legacyRole) return undefined;
   const number = line.subscriber?.serialNumber ?? webUser?.phone_number;
   const sid = line.subscriber?.subscriberNumber ?? line.orbSubscriber?.serialNo;
-  return { qlOdsBan: accountOf(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid, sid, cid: legacyRole.qlCid };
+  return { qlOdsBan: accountOf(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid };
 }
+
+/** On the topmost entities the role was given, those below have it from them. */
+const withRoleType = (roles: ContactRole[]) =>
+  roles.map((role): ContactRole => {
+    const isBelow = roles.some(({ entityId }) => entityId === role.parentEntityId);
+    return { ...role, roleType: isBelow ? 'Implicit' : 'Explicit' };
+  });
 
 /** Nobody reads a phone number out of it. */
 const hash = (text: string) =>
@@ -66,7 +73,7 @@ export const auth: Server = {
     };
   },
 
-  'GET /dxl-identity-selector/contact-roles': ({ person }) => DXL.given(person.contactRoles ?? []),
+  'GET /dxl-identity-selector/contact-roles': ({ person }) => DXL.given(withRoleType(person.contactRoles ?? [])),
   'POST /dxl-identity-selector/bans/subscribers': ({ person, body }) =>
     DXL.given((person.lines ?? []).filter(({ parentEntityId }) => parentEntityId === body.entityId)),
 
@@ -97,7 +104,7 @@ export const auth: Server = {
     isOfSession(phone, body.refreshToken) ? { body: issueTokens(phone) } : REFUSED,
   'POST /dxl-aws-sso/logout/sca': ({ phone, body }) => {
     if (!isOfSession(phone, body.refreshToken)) return REFUSED;
-    Object.assign(phone, signedOut(), { tokenLife: phone.tokenLife });
+    Object.assign(phone, signedOut(), { tokenLife: phone.tokenLife, tokenId: phone.tokenId }); // the next sign-in is on its way
     return { body: {} };
   },
 

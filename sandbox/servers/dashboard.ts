@@ -78,11 +78,26 @@ export const consumption = kept<Consumption>(
       billCycleDate: cycleDay(2),
       credit: { balance: 12, balanceValidity: inDays(60) },
     },
+    radu: {
+      allowances: [data(0.8, 5), minutes(12, 100)],
+      billCycleDate: cycleDay(17),
+      credit: { balance: 1.2, balanceValidity: inDays(8) },
+    },
+    serban: {
+      allowances: [data(2.1, 8), messages(44, 50)],
+      billCycleDate: cycleDay(4),
+      credit: { balance: 3.5, balanceValidity: inDays(15) },
+    },
     dan: {
       allowances: [data(8.25, 12), unlimited('voice')],
       billCycleDate: cycleDay(11),
       invoice: { invoiceNo: '981120046', invoiceAmount: 310, issueDate: inDays(5) },
       extraCost: 12,
+    },
+    toma: {
+      allowances: [data(6.5, 15), unlimited('voice')],
+      billCycleDate: cycleDay(17),
+      invoice: { invoiceNo: '204421', invoiceAmount: 64.9, issueDate: inDays(9) },
     },
   },
   {},

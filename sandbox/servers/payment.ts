@@ -3,37 +3,37 @@ import type { PaymentResult, SavedCard } from '../../App/Store/payment.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { type Call, kept, MW, type Server } from '../server.ts';
 
-/** A card pays until the last moment of its month. */
-function expiry(months: number) {
-  const now = new Date();
-  const end = new Date(Date.UTC(now.getFullYear(), now.getMonth() + months + 1, 0, 23, 59, 59));
-  return end.toISOString().slice(0, 19);
-}
+/** A card pays until the last moment of its month, which is counted from January of that year. */
+const endOfMonth = (year: number, month: number) =>
+  new Date(Date.UTC(year, month, 0, 23, 59, 59)).toISOString().slice(0, 19);
+const now = new Date();
+const inMonths = (months: number) => endOfMonth(now.getFullYear(), now.getMonth() + 1 + months);
 
-const card = (number: string, cardType: string, months: number): SavedCard => ({
+const card = (number: string, cardExpirationDate: string): SavedCard => ({
   token: `T-${number}`,
   tokenId: `ID-${number}`,
   cardNumberMasked: `****${number.slice(-4)}`,
-  cardType,
-  cardExpirationDate: expiry(months),
+  cardType: number.startsWith('4') ? 'Visa' : 'MasterCard',
+  cardExpirationDate,
 });
 
-const ANDREI = card('5105105105100024', 'MasterCard', 14);
+const ANDREI = card('5105105105100024', inMonths(14));
+const IRINA = card('4111111111117350', inMonths(9));
 const cards = kept<SavedCard[]>(
   {
-    elena: [card('5105105105109903', 'MasterCard', -2), card('4111111111114821', 'Visa', 26)],
+    elena: [card('5105105105109903', inMonths(-2)), card('4111111111114821', inMonths(26))],
     andrei: [ANDREI],
-    irina: [card('4111111111117350', 'Visa', 9)],
+    irina: [IRINA],
   },
   [],
 );
-/** Andrei's bank asks him about every payment, the others about none. */
-const ASKING = [ANDREI.token, ANDREI.tokenId];
+/** The banks of Andrei and Irina ask about every payment, Elena's about none. */
+const ASKING = [ANDREI, IRINA].flatMap(({ token, tokenId }) => [token, tokenId]);
 
 /** A payment that waits for the card gateway or the bank. */
 interface Order {
-  /** Of the card that was typed at the gateway. */
-  cardNumber?: string;
+  /** What was typed at the gateway. */
+  newCard?: SavedCard;
   /** As the pages show it, such as "15 €". */
   amount: string;
   isCardSaved: boolean;
@@ -65,15 +65,21 @@ export function payByCard({ phone, headers, body }: Call, amount: string, onPaid
   return { successUrl, htmlForm: `${form}<script>document.forms[0].submit()</script>` };
 }
 
-export const orderOf = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);
+const orderOf = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);
+
+export function enterCard(phone: SandboxPhone, id: string, number: string, expiry: string) {
+  const [month, year] = expiry.split('/').map(Number);
+  const order = orderOf(phone, id);
+  if (order) order.newCard = card(number.replace(/\D/g, ''), endOfMonth(2000 + year, month));
+}
 
 /** The bank has agreed: once for an order, however often its page is sent. */
 export function completeOrder(phone: SandboxPhone, id: string) {
   const order = orderOf(phone, id);
   if (!order) return;
   orders.get(phone)?.delete(id);
-  const { cardNumber, isCardSaved, onPaid } = order;
-  if (cardNumber && isCardSaved) cards(phone).push(card(cardNumber, cardNumber[0] === '4' ? 'Visa' : 'MasterCard', 30));
+  const { newCard, isCardSaved, onPaid } = order;
+  if (newCard && isCardSaved) cards(phone).push(newCard);
   onPaid();
 }
 

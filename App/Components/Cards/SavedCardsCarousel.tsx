@@ -2,10 +2,11 @@ import { Image } from 'expo-image';
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { cardTexts } from '../../Localisation/cardTexts';
+import { isExpired, type SavedCard } from '../../Store/payment';
 import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
-import { expiryOf, isExpired, lastDigitsOf, type SavedCard } from './savedCard';
+import { expiryOf, lastDigitsOf } from './savedCard';
 
 /** The top-up code comes first, a new card last; they are entries of their own among the cards. */
 type WayToPay = { isFirst?: boolean; isLast?: boolean };
@@ -120,7 +121,8 @@ function CardFace({ card }: { card: SavedCard }) {
   );
 }
 
-function CardType({ type = '' }: { type?: string }) {
+/** Its logo, or its name. */
+export function CardType({ type = '' }: { type?: string }) {
   if (type === 'Visa')
     return <Image source={Images.visa} contentFit="contain" accessibilityLabel={type} style={styles.visa} />;
   if (type === 'MasterCard')

@@ -1,15 +1,5 @@
-import { dateFormatter, readDate } from '../../Localisation/dates';
-
-/** What is shown of a payment card that the customer has saved. */
-export interface SavedCard {
-  token: string;
-  cardType?: string;
-  cardNumberMasked?: string;
-  cardExpirationDate?: string;
-}
-
-export const isExpired = ({ cardExpirationDate }: SavedCard) =>
-  cardExpirationDate !== undefined && readDate(cardExpirationDate).getTime() < Date.now();
+import { dateFormatter } from '../../Localisation/dates';
+import type { SavedCard } from '../../Store/payment';
 
 /** "05/2027". The last second of May in Greenwich is June here: the month is taken as it is written. */
 export function expiryOf({ cardExpirationDate = '' }: SavedCard) {

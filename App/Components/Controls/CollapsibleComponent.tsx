@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
 import { useTurn } from 'rn-qlx-foundation/Components/animation';
-import { Fonts } from '../../Theme/AppTheme';
+import { Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { shadow } from '../../Theme/shadow';
 import { HtmlText } from '../Frame/heavy';
@@ -67,9 +67,9 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: '#F7F7F7' },
   title: { flex: 1 },
-  titleText: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: '#333333' },
+  titleText: { ...typography.subheading, ...Fonts.quorvel.regular },
   arrow: { marginHorizontal: 5 },
   chevron: { width: 24, height: 24 },
   answer: { paddingTop: 4, paddingBottom: 16, paddingHorizontal: 16 },
-  answerText: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 22, color: '#333333' },
+  answerText: typography.body,
 });

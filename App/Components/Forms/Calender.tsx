@@ -1,9 +1,6 @@
-import { Image } from 'expo-image';
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
 import { SPOKEN } from '../../Localisation/spoken';
 import { Colors } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
 import { Calendar } from '../Frame/heavy';
 
 type CalendarProps = ComponentProps<typeof Calendar>;
@@ -15,10 +12,10 @@ interface Props extends Pick<CalendarProps, 'maxDate' | 'onDayPress'> {
   selectedDate?: string;
 }
 
-const { qlAnotherGrey, qlBlueLagoon, qlMineshaft, qlSteel } = Colors;
+const { qlAnotherGrey, qlBlueLagoon, qlMineshaft } = Colors;
 const TODAY = {
   customStyles: {
-    container: { borderWidth: 1, borderColor: qlBlueLagoon },
+    container: { borderWidth: 1, borderColor: qlBlueLagoon, borderRadius: 20 },
     text: { color: qlMineshaft },
   },
 };
@@ -27,27 +24,29 @@ const CHOSEN = {
   disableTouchEvent: true,
   accessibilityLabel: SPOKEN.chosen,
   customStyles: {
-    container: { backgroundColor: qlBlueLagoon },
+    container: { backgroundColor: qlBlueLagoon, borderRadius: 20 },
     text: { color: '#fff', fontWeight: 'bold' as const },
   },
 };
 
-const THEME: CalendarProps['theme'] = {
-  monthTextColor: qlMineshaft,
+const ROUND = 20;
+const THEME = {
   dayTextColor: qlMineshaft,
   todayTextColor: qlMineshaft,
   textDisabledColor: qlAnotherGrey,
-  textSectionTitleColor: qlSteel,
-  textMonthFontSize: 18,
-  textMonthFontFamily: 'QuorvelRg-Bold',
   textDayFontFamily: 'Quorvel Rg',
-  textDayHeaderFontFamily: 'Quorvel Rg',
-};
+  textDayFontSize: 16,
+  weekVerticalMargin: 2,
+  'stylesheet.day.basic': {
+    base: { width: 2 * ROUND, height: 2 * ROUND, alignItems: 'center', justifyContent: 'center' },
+    selected: { borderRadius: ROUND },
+  },
+  textDayStyle: { marginTop: 0 },
+} as CalendarProps['theme'];
 
 /** A month in which a day is chosen. */
 export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => (
   <Calendar
-    firstDay={1}
     hideExtraDays
     current={currentDate}
     minDate={currentDate}
@@ -58,14 +57,6 @@ export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Pro
       ...(selectedDate && { [selectedDate]: CHOSEN }),
     }}
     onDayPress={onDayPress}
-    renderArrow={(direction) => (
-      <Image source={Images.rightArrow} style={[styles.arrow, direction === 'left' && styles.back]} />
-    )}
     theme={THEME}
   />
 );
-
-const styles = StyleSheet.create({
-  arrow: { width: 24, height: 24 },
-  back: { transform: [{ rotate: '180deg' }] },
-});

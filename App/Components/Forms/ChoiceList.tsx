@@ -3,7 +3,7 @@ import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } 
 import { FlatList, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { appStrings } from '../../Localisation/appStrings';
-import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { RadioButton } from '../Controls/RadioButton';
 import { Touchable } from '../Controls/Touchable';
@@ -152,10 +152,10 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.qlBorder,
   },
-  pressed: { backgroundColor: Colors.qlConcrete },
+  pressed: { backgroundColor: Colors.qlConcrete, transform: [] }, // a row reaches from edge to edge
   picture: { width: 32, alignItems: 'center' },
   words: { flex: 1 },
-  title: { ...typography.body, fontSize: 18 },
+  title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: 22 },
   pale: { color: Colors.qlSteel },
   red: { color: Colors.qlRed },
   arrow: { width: 24, height: 24 },

@@ -89,7 +89,11 @@ export function CityTypeahead(props: Props) {
           searched={typed}
           mark="none"
           empty={answer.hasFailed ? <Notice text={appStrings.COMMON.serviceDown} /> : (answer.note ?? '')}
-          header={answer.isSearching ? <ActivityIndicator color={Colors.qlRed} style={styles.searching} /> : null}
+          header={
+            answer.isSearching ? (
+              <ActivityIndicator aria-label={SPOKEN.loading} color={Colors.qlRed} style={styles.searching} />
+            ) : null
+          }
           onChoose={(city) => {
             close();
             onSuggestionTap(city);
@@ -137,6 +141,6 @@ function useCities(text: string, countyCode?: string): Answer {
 
 const styles = StyleSheet.create({
   leave: { width: '15%' },
-  search: { flex: 1, paddingVertical: 8, paddingRight: Spacing.screen },
+  search: { flex: 1, flexDirection: 'row', paddingVertical: 8, paddingRight: Spacing.screen },
   searching: { padding: 20 },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { Fonts, typography } from '../../Theme/AppTheme';
 import { IconCheckBox } from '../Controls/IconCheckBox';
 import { Touchable } from '../Controls/Touchable';
@@ -27,6 +27,8 @@ export const ConsentRow = ({ sentence, isChosen, onPress, testID }: Props) => (
       aria-checked={isChosen}
       accessibilityLabel={sentence.map((part) => (typeof part === 'string' ? part : part.text)).join('')}
       hitSlop={10}
+      // As high as a line, so that it stands beside the first one at any size.
+      style={[styles.box, { height: LINE * useWindowDimensions().fontScale }]}
     >
       <IconCheckBox checked={isChosen} borderRadius={4} />
     </Touchable>
@@ -44,8 +46,11 @@ export const ConsentRow = ({ sentence, isChosen, onPress, testID }: Props) => (
   </Pressable>
 );
 
+const LINE = 24;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingVertical: 11 },
-  sentence: { ...typography.body, flex: 1, lineHeight: 24 },
+  box: { justifyContent: 'center' },
+  sentence: { ...typography.body, flex: 1, lineHeight: LINE },
   link: { ...Fonts.quorvel.bold, textDecorationLine: 'underline' },
 });

@@ -1,5 +1,13 @@
 import { useState } from 'react';
-import { Animated, type DimensionValue, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import {
+  Animated,
+  type DimensionValue,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useTurn } from 'rn-qlx-foundation/Components/animation';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
@@ -18,6 +26,15 @@ const EMAIL: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, auto
 
 const RAISED_SIZE = 0.75;
 
+/** What label and text need grows with the system's text size. */
+const roomFor = (fontScale: number) => ({
+  input: { minHeight: 56 * fontScale },
+  labelPlace: { top: 16 * fontScale },
+  underLabel: { paddingTop: 18 * fontScale },
+  // Margins: the text scrolls between the label and the lower edge, not under them.
+  multiline: { minHeight: 72 * fontScale, marginTop: 28 * fontScale },
+});
+
 /** The app's text field. Its label makes room for the text and stays above it. */
 export function OutlinedTextInput({
   label,
@@ -33,6 +50,8 @@ export function OutlinedTextInput({
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || !!value;
   const raise = useTurn(isRaised, 150);
+  const { fontScale } = useWindowDimensions();
+  const room = roomFor(fontScale);
 
   const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
   const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
@@ -47,7 +66,7 @@ export function OutlinedTextInput({
         ]}
       />
       {label && (
-        <View style={styles.labelPlace} aria-hidden>
+        <View style={[styles.labelPlace, room.labelPlace]} aria-hidden>
           <Animated.Text
             numberOfLines={1}
             style={[
@@ -58,7 +77,7 @@ export function OutlinedTextInput({
                 width,
                 maxWidth: width,
                 transform: [
-                  { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -11] }) },
+                  { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -11 * fontScale] }) },
                   { scale: raise.interpolate({ inputRange: [0, 1], outputRange: [1, RAISED_SIZE] }) },
                 ],
               },
@@ -73,7 +92,7 @@ export function OutlinedTextInput({
         {...rest}
         // Under a resting label there is no room for it.
         placeholder={label && !isFocused ? undefined : placeholder}
-        placeholderTextColor={Colors.qlAluminium}
+        placeholderTextColor={Colors.qlSteel}
         selectionColor={Colors.qlBlueLagoon}
         editable={!disabled}
         accessibilityLabel={label ?? placeholder}
@@ -82,7 +101,7 @@ export function OutlinedTextInput({
           onFocus?.(event);
         }}
         onBlur={() => setFocused(false)}
-        style={[styles.input, label && styles.underLabel, multiline && styles.multiline]}
+        style={[styles.input, room.input, label && room.underLabel, multiline && [styles.multiline, room.multiline]]}
       />
     </View>
   );
@@ -93,7 +112,7 @@ const styles = StyleSheet.create({
   // Lies over the box, so that nothing moves when it grows thicker.
   outline: { borderRadius: 6, borderWidth: 1, borderColor: Colors.qlSteel, pointerEvents: 'none' },
   pale: { borderColor: Colors.qlIron },
-  labelPlace: { position: 'absolute', top: 16, left: 16, right: 16, pointerEvents: 'none' },
+  labelPlace: { position: 'absolute', left: 16, right: 16, pointerEvents: 'none' },
   label: {
     ...Fonts.quorvel.regular,
     fontSize: 18,
@@ -102,7 +121,6 @@ const styles = StyleSheet.create({
     transformOrigin: 'left',
   },
   input: {
-    minHeight: 56,
     paddingHorizontal: 16,
     paddingVertical: 0,
     ...Fonts.quorvel.regular,
@@ -111,7 +129,5 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  underLabel: { paddingTop: 18 },
-  // Margins: the text scrolls between the label and the lower edge, not under them.
-  multiline: { minHeight: 72, marginTop: 28, marginBottom: 10, paddingTop: 0, textAlignVertical: 'top' },
+  multiline: { marginBottom: 10, paddingTop: 0, textAlignVertical: 'top' },
 });

@@ -1,16 +1,19 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { Touchable } from '../Controls/Touchable';
 
-interface Props {
+export interface PickerFieldProps {
   label: string;
   value?: string;
-  placeholder: string;
+  /** Without one the label takes its place. */
+  placeholder?: string;
   hasError?: boolean;
   disabled?: boolean;
   /** Grey, but it can still be opened. */
   isPale?: boolean;
+  hasArrow?: boolean;
   onPress: () => void;
   testID?: string;
 }
@@ -18,37 +21,54 @@ interface Props {
 const { redError, steel } = TemplateTheme.Colors;
 
 /** Looks like a text field; a press opens what its value is chosen from. */
-export function PickerField({ label, value, placeholder, hasError, disabled, isPale, onPress, testID }: Props) {
+export function PickerField({
+  label,
+  value,
+  placeholder,
+  hasError,
+  disabled,
+  isPale,
+  hasArrow,
+  onPress,
+  testID,
+}: PickerFieldProps) {
+  const shown = value || placeholder;
   const color = disabled || (isPale && !hasError) ? '#bfbfbf' : hasError ? redError : Colors.qlSteel;
   return (
     <Touchable
       testID={testID}
       disabled={disabled}
-      accessibilityLabel={`${label}, ${value || placeholder}`}
+      accessibilityLabel={shown ? `${label}, ${shown}` : label}
       onPress={onPress}
       pressedStyle={styles.pressed}
       style={[styles.field, { borderColor: color }, hasError && styles.wrong]}
     >
-      <Text style={[styles.label, { color }]}>{label}</Text>
-      <Text numberOfLines={1} style={[styles.value, !value && styles.placeholder]}>
-        {value || placeholder}
-      </Text>
+      <View style={styles.words}>
+        {shown && <Text style={[styles.label, { color }]}>{label}</Text>}
+        <Text numberOfLines={1} style={[styles.value, !value && (placeholder || disabled) && styles.placeholder]}>
+          {shown || label}
+        </Text>
+      </View>
+      {hasArrow && <LineGlyph name="arrow-down" size={20} color={color} />}
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   field: {
-    height: 56,
+    minHeight: 56,
     marginTop: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 6,
     paddingHorizontal: 15,
-    justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 6,
     backgroundColor: Colors.qlWhite,
   },
-  wrong: { borderWidth: 2, paddingHorizontal: 14 },
+  wrong: { borderWidth: 2, paddingVertical: 5, paddingHorizontal: 14 },
   pressed: { opacity: 0.9 },
+  words: { flex: 1 },
   label: { ...Fonts.quorvel.regular, fontSize: 13.5, lineHeight: 18 },
   value: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: Colors.qlSteel },
   placeholder: { color: steel },

@@ -43,12 +43,13 @@ export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, 
 );
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, borderRadius: 6, backgroundColor: Colors.qlConcrete },
+  box: { flexDirection: 'row', alignItems: 'center', flex: 1, borderRadius: 6, backgroundColor: Colors.qlConcrete },
   lens: { position: 'absolute', left: 12, width: 20, height: 20, pointerEvents: 'none' },
   input: {
     ...typography.body,
     lineHeight: undefined, // an Android field would cut off its letters
     flex: 1,
+    minWidth: 0, // a browser's field is as wide as twenty letters
     minHeight: 44,
     paddingVertical: 8,
     paddingHorizontal: 12,

@@ -5,7 +5,7 @@ import { lazyComponent } from './lazyComponent';
 
 export const Calendar = lazyComponent(
   () => import('../Forms/calendar').then((file) => file.Calendar),
-  () => <View style={{ height: 325 }} />, // a month of five weeks
+  () => <View style={{ height: 297 }} />, // a month of five weeks
 );
 export const Lottie = lazyComponent(
   () => import('../../Platform/Lottie').then((file) => file.Lottie),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import type { BottomSheetModalProps } from '../Sheets/BottomSheetModal';
 import { logOut } from './logOut';
@@ -73,6 +73,6 @@ export function useLogoutQuestion({
 }
 
 const styles = StyleSheet.create({
-  greeting: { ...Fonts.quorvel.bold, fontSize: 20, lineHeight: 28, color: Colors.qlMineshaft },
-  message: { ...Fonts.quorvel.regular, marginTop: 8, fontSize: 16, lineHeight: 22, color: Colors.qlMineshaft },
+  greeting: typography.heading,
+  message: { ...typography.body, marginTop: 8 },
 });

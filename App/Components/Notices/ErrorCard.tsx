@@ -1,37 +1,16 @@
-import { Image } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
-import { FoundationTheme, QLButton } from 'rn-qlx-foundation';
+import { View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
-import { Colors, Metrics } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
+import { surface } from '../../Theme/AppTheme';
+import { Notice } from './Notice';
 
 interface Props {
   message: string;
   onRetry: () => void;
 }
 
-export function ErrorCard({ message, onRetry }: Props) {
-  return (
-    <View style={styles.card} accessibilityRole="alert">
-      <Image source={Images.icWarningBlack} tintColor={FoundationTheme.Colors.qlRed} style={styles.icon} />
-      <Text style={styles.message}>{message}</Text>
-      <QLButton title={appStrings.COMMON.tryAgainNetwork} onPress={onRetry} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  card: {
-    padding: Metrics.paddingHorizontal,
-    gap: Metrics.paddingHorizontal,
-    borderRadius: 6,
-    backgroundColor: Colors.qlWhite,
-  },
-  icon: { width: 40, height: 40, alignSelf: 'center' },
-  message: {
-    textAlign: 'center',
-    fontFamily: FoundationTheme.Fonts.type.QLFont,
-    fontSize: 16,
-    color: Colors.qlMineshaft,
-  },
-});
+/** In the place of what could not be loaded. */
+export const ErrorCard = ({ message, onRetry }: Props) => (
+  <View style={[surface, { padding: 0 }]}>
+    <Notice text={message} action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: onRetry }} />
+  </View>
+);

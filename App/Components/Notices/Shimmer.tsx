@@ -1,23 +1,21 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Shimmer as SweptBox } from 'rn-qlx-foundation/Components/Shimmer';
-import { SPOKEN } from '../../Localisation/spoken';
 import { Colors } from '../../Theme/AppTheme';
 
 const { qlDarkerGrey, qlLilyWhite } = Colors;
 
 interface Props {
-  height: number;
+  height?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Holds the place of what is loading, so that nothing jumps when it arrives. */
+/** Holds the place of what is loading, so that nothing jumps when it arrives. The `Placeholder` around it tells. */
 export const Shimmer = ({ height, style }: Props) => (
   <SweptBox
     autoRun
     duration={1000}
     delay={0}
     shimmerColors={[qlLilyWhite, qlDarkerGrey, qlLilyWhite]}
-    accessibilityLabel={SPOKEN.loading}
     style={[styles.place, { height }, style]}
   />
 );

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { StyleSheet, View } from 'react-native';
+import { Colors, Fonts, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
-import { tileStyles } from '../Tiles/tileStyles';
+import { TileText } from '../Tiles/TileText';
 
 interface Props {
   message: string;
@@ -18,14 +18,14 @@ interface Props {
 
 /** Stands in the place of a tile whose figures can't be had. */
 export const TileError = ({ message, retryText, onRetry, onPress, minHeight, testID }: Props) => (
-  <View style={[tileStyles.tile, styles.box, { minHeight }]}>
+  <View style={[surface, styles.box, { minHeight }]}>
     <Touchable onPress={onPress} disabled={!onPress} testID={testID} style={styles.message}>
-      <Image source={Images.icWarningBlack} style={styles.warning} />
-      <Text style={styles.text}>{message}</Text>
+      <Image source={Images.icWarningBlack} tintColor={Colors.qlRed} style={styles.warning} />
+      <TileText style={styles.text}>{message}</TileText>
     </Touchable>
     {onRetry && (
-      <Touchable onPress={onRetry} hitSlop={10} style={styles.retry}>
-        <Text style={styles.retryText}>{retryText}</Text>
+      <Touchable onPress={onRetry} style={styles.retry}>
+        <TileText style={styles.retryText}>{retryText}</TileText>
         <Image source={Images.icRefresh} style={styles.refresh} />
       </Touchable>
     )}
@@ -36,8 +36,8 @@ const styles = StyleSheet.create({
   box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 8 },
   message: { alignItems: 'center', gap: 8 },
   warning: { width: 36, height: 36 },
-  text: { ...Fonts.quorvel.regular, fontSize: 16, lineHeight: 20, textAlign: 'center', color: Colors.qlMineshaft },
-  retry: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 8 },
-  retryText: { ...Fonts.quorvel.bold, flexShrink: 1, fontSize: 15, color: Colors.qlRed },
+  text: { ...typography.body, textAlign: 'center' },
+  retry: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  retryText: { ...typography.note, ...Fonts.quorvel.bold, flexShrink: 1, color: Colors.qlRed },
   refresh: { width: 20, height: 20 },
 });

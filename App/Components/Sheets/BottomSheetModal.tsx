@@ -14,6 +14,8 @@ export type BottomSheetModalProps = PropsWithChildren<{
   /** A press beside the sheet, and a completed swipe. */
   onDismiss: () => void;
   onBackButtonPress?: () => void;
+  /** It begins to rise: the time to ask for what it shows. */
+  onWillShow?: () => void;
   onShow?: () => void;
   /** The place to open another sheet. */
   onHide?: () => void;
@@ -48,6 +50,7 @@ export function BottomSheetModal({
   toggleModal,
   onDismiss,
   onBackButtonPress = () => {},
+  onWillShow,
   onShow,
   onHide,
   type = 'primary',
@@ -71,6 +74,7 @@ export function BottomSheetModal({
       label={title}
       onClose={onDismiss}
       onBackKey={onBackButtonPress}
+      onWillShow={onWillShow}
       onShown={onShow}
       onHidden={onHide}
       swipeDirection={swipeDirection}

@@ -5,7 +5,7 @@ import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
 
 export type SheetProps = PropsWithChildren<{
   isVisible: boolean;
-  /** What the screen reader calls it: its title. */
+  /** What the screen reader calls it. Without a word: its heading. */
   label?: string;
   /** The user asks to close; the caller then sets `isVisible` to false. */
   onClose: () => void;
@@ -15,6 +15,7 @@ export type SheetProps = PropsWithChildren<{
   swipeDirection?: Swipe['direction'] | null;
   /** The back key, where it does something else than close. */
   onBackKey?: () => void;
+  onWillShow?: () => void;
   onShown?: () => void;
   /** The place to open another sheet: iOS cannot present a second Modal before the first is gone. */
   onHidden?: () => void;
@@ -43,6 +44,7 @@ export function Sheet({
   isLocked = false,
   swipeDirection = 'down',
   onBackKey = onClose,
+  onWillShow,
   onShown,
   onHidden,
   hasHandle = !isLocked,
@@ -72,6 +74,7 @@ export function Sheet({
       onRequestClose={() => !isLocked && onBackKey()}
       onBackdropPress={() => !isLocked && onClose()}
       swipe={canSwipe ? { direction: swipeDirection, onSwipe: onClose, canStart } : undefined}
+      onWillShow={onWillShow}
       onShow={onShown}
       onHide={onHidden}
       style={{ minHeight, maxHeight }}
@@ -89,6 +92,7 @@ export function Sheet({
               <View style={[styles.body, bodyStyle]}>{children}</View>
             ) : (
               <ScrollView
+                tabIndex={0}
                 bounces={false}
                 keyboardShouldPersistTaps="handled"
                 scrollEventThrottle={16}

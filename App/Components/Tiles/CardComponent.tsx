@@ -2,13 +2,15 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { calcHeight } from '../../Theme/sizes';
+import { calcHeight, calcWidth } from '../../Theme/sizes';
 import { Dots } from '../Controls/Dots';
 import { ProgressBarComponent } from '../Controls/ProgressBarComponent';
 import { Touchable } from '../Controls/Touchable';
 import { TileError } from '../Notices/TileError';
+import { TileHeader } from './TileHeader';
+import { TileText } from './TileText';
 import { tileStyles } from './tileStyles';
 import { type CardAmount, type CardComponentProps, currencyOf, extraCost, spokenTile, totalText } from './tileTexts';
 
@@ -16,7 +18,14 @@ import { type CardAmount, type CardComponentProps, currencyOf, extraCost, spoken
 export function CardComponent(props: CardComponentProps) {
   const { cardType, errorMessage, containerHeight = calcHeight(25), onRetry } = props;
   if (errorMessage)
-    return <TileError message={errorMessage} retryText="Try again" onRetry={onRetry} minHeight={containerHeight} />;
+    return (
+      <View style={styles.whole}>
+        <TileError message={errorMessage} retryText="Try again" onRetry={onRetry} minHeight={containerHeight} />
+        <View style={styles.corner}>
+          <PageDots {...props} />
+        </View>
+      </View>
+    );
   return cardType === 'large' ? <LargeTile {...props} /> : <SmallTile {...props} />;
 }
 
@@ -27,12 +36,11 @@ function LargeTile(props: CardComponentProps) {
       onPress={props.handleNavigation}
       accessibilityLabel={spokenTile(props)}
       testID="CardComponent-TouchableWithoutFeedback"
-      pressedStyle={styles.dimmed}
       style={[tileStyles.tile, styles.spread, itemContainer]}
     >
       <Header {...props} />
       {remainingAmount && <Remaining {...remainingAmount} total={totalText(props)} />}
-      {subTitle ? <Text style={tileStyles.note}>{subTitle}</Text> : null}
+      {subTitle ? <Text style={typography.note}>{subTitle}</Text> : null}
       {showProgressBar && (
         <View testID="CardComponent-ProgressBar" aria-hidden>
           <ProgressBarComponent progress={progress} />
@@ -43,17 +51,14 @@ function LargeTile(props: CardComponentProps) {
   );
 }
 
-function Header({ Icon, title, paginationCount = 0, activeIndex }: CardComponentProps) {
-  return (
-    <View style={tileStyles.header}>
-      {Icon !== undefined && <Image source={Icon} style={tileStyles.icon} />}
-      <Text style={tileStyles.title} numberOfLines={2}>
-        {title}
-      </Text>
-      {paginationCount > 1 && activeIndex !== undefined && <Dots count={paginationCount} active={activeIndex} />}
-    </View>
-  );
-}
+const PageDots = ({ paginationCount = 0, activeIndex }: CardComponentProps) =>
+  paginationCount > 1 && activeIndex !== undefined && <Dots count={paginationCount} active={activeIndex} />;
+
+const Header = ({ Icon, title, ...pages }: CardComponentProps) => (
+  <TileHeader icon={Icon} title={title}>
+    <PageDots {...pages} />
+  </TileHeader>
+);
 
 const Remaining = ({ amount, type, unlimited, total }: CardAmount & { total: string }) => (
   <View testID="CardComponent-RemainingAmount" style={styles.amounts}>
@@ -71,12 +76,12 @@ function Footer({ renewalDays, showSeeMore, showGracePeriod }: CardComponentProp
     <View style={styles.footer}>
       <View style={styles.footerText}>
         {showGracePeriod && (
-          <Text testID="CardComponent-gracePeriod" style={[tileStyles.note, styles.red]}>
+          <Text testID="CardComponent-gracePeriod" style={[typography.note, styles.red]}>
             {texts.flexExpired}
           </Text>
         )}
         {renewalDays ? (
-          <Text testID="CardComponent-renewalDays" style={tileStyles.note}>
+          <Text testID="CardComponent-renewalDays" style={typography.note}>
             {texts.renewsIn(renewalDays)}
           </Text>
         ) : null}
@@ -98,16 +103,16 @@ function SmallTile(props: CardComponentProps) {
       onPress={handleNavigation}
       accessibilityLabel={spokenTile(props)}
       testID={cardType === 'credit' ? 'CardComponent-TouchableWithoutFeedback' : 'CardComponent-factura'}
-      style={[tileStyles.tile, styles.spread, styles.small, itemContainer]}
+      style={[tileStyles.tile, tileStyles.small, styles.spread, itemContainer]}
     >
       <View>
         <Header {...props} />
         {subTitle ? (
-          <Text style={[tileStyles.note, styles.subTitle]} numberOfLines={2}>
+          <TileText style={[typography.note, styles.subTitle]} numberOfLines={2}>
             {subTitle}
-          </Text>
+          </TileText>
         ) : null}
-        {isNewTopUp && <Text style={[tileStyles.note, styles.subTitle]}>{texts.yourCurrentCredit}</Text>}
+        {isNewTopUp && <TileText style={[typography.note, styles.subTitle]}>{texts.yourCurrentCredit}</TileText>}
       </View>
       <Amount {...props} />
       {tileType !== 'eshop' && <Due {...props} />}
@@ -115,22 +120,33 @@ function SmallTile(props: CardComponentProps) {
   );
 }
 
-/** Steps down with the length, so that an amount always stands on one line. */
-const amountStyle = (amount: string) => {
-  const whole = amount.split('.')[0].replace(/\D/g, '').length;
-  if (whole >= 6) return [styles.smallestAmount, styles.smallestCurrency];
-  return whole >= 4 ? [styles.smallerAmount, styles.smallerCurrency] : [styles.amount, styles.currency];
-};
+/** What half the screen leaves a tile's text. */
+const ROOM = calcWidth(50) - Spacing.screen - 2.5 * Spacing.tiles;
+
+/** Shrinks with its length: an amount always stands whole on one line. */
+function sizeOf(amount: string) {
+  const [digits, others] = [amount.replace(/\D/g, '').length, amount.replace(/\d/g, '').length];
+  const ems = digits * 0.6 + others * 0.3 + 0.95; // the last is the currency
+  return Math.min(30, Math.floor(ROOM / ems));
+}
 
 function Amount(props: CardComponentProps) {
   const { invoiceAmount } = props;
   if (invoiceAmount === undefined || invoiceAmount === null || invoiceAmount === '') return null;
-  const [amount, currency] = amountStyle(`${invoiceAmount}`);
+  const fontSize = sizeOf(`${invoiceAmount}`);
   return (
-    <Text testID="CardComponent-invoiceAmount" style={amount} numberOfLines={1} adjustsFontSizeToFit>
+    <TileText
+      testID="CardComponent-invoiceAmount"
+      most={1}
+      style={[styles.amount, { fontSize }]}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+    >
       {invoiceAmount}
-      <Text style={currency}>{currencyOf(props)}</Text>
-    </Text>
+      <TileText most={1} style={[styles.amount, { fontSize: fontSize * 0.67 }]}>
+        {currencyOf(props)}
+      </TileText>
+    </TileText>
   );
 }
 
@@ -141,45 +157,42 @@ function Due(props: CardComponentProps) {
   return (
     <View>
       {invoiceDueDate ? (
-        <Text testID="CardComponent-invoiceDueDate" style={styles.due}>
-          {invoiceText} <Text style={styles.date}>{invoiceDueDate.replace(' ', '\u00a0')}</Text>
-        </Text>
+        <TileText testID="CardComponent-invoiceDueDate" style={styles.due}>
+          <Text>{invoiceText} </Text>
+          <TileText style={[styles.due, styles.date]}>{invoiceDueDate.replace(' ', '\u00a0')}</TileText>
+        </TileText>
       ) : null}
       {cost ? (
-        <Text testID="CardComponent-aditionalCostText" style={styles.due}>
-          <Text style={styles.cost}>{cost}</Text> {label}
-        </Text>
+        <TileText testID="CardComponent-aditionalCostText" style={styles.due}>
+          <TileText style={[styles.due, styles.cost]}>{cost}</TileText>
+          <Text> {label}</Text>
+        </TileText>
       ) : null}
     </View>
   );
 }
 
-const { bold, regular } = Fonts.quorvel;
-const dark = { color: Colors.qlMineshaft };
+const { bold } = Fonts.quorvel;
+const { caption, figure, note } = typography;
 
 const styles = StyleSheet.create({
+  whole: { flexGrow: 1 },
+  corner: { position: 'absolute', top: Spacing.box + 8, right: Spacing.box },
   spread: { justifyContent: 'space-between', gap: 6 },
-  dimmed: { opacity: 0.8 },
-  remaining: { ...bold, ...dark, fontSize: 34, lineHeight: 40 },
+  remaining: figure,
   unit: { fontSize: 20 },
   /** Where both don't fit on a line, the total takes the next one whole. */
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 7 },
-  total: { ...regular, fontSize: 15, lineHeight: 20, color: Colors.qlSteel },
-  footer: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
-  footerText: { flex: 1 },
+  total: note,
+  footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 10 },
+  footerText: { flexGrow: 1 },
   red: { color: Colors.qlRed },
   seeMore: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  link: { ...bold, fontSize: 14, lineHeight: 18, color: Colors.qlRed },
+  link: { ...note, ...bold, color: Colors.qlRed },
   arrow: { width: 16, height: 16 },
   subTitle: { marginTop: 4 },
-  amount: { ...bold, ...dark, fontSize: 30, lineHeight: 36 },
-  currency: { fontSize: 20 },
-  smallerAmount: { ...bold, ...dark, fontSize: 25, lineHeight: 36 },
-  smallerCurrency: { fontSize: 17 },
-  smallestAmount: { ...bold, ...dark, fontSize: 20, lineHeight: 36 },
-  smallestCurrency: { fontSize: 14 },
-  small: { padding: 12 },
-  due: { ...regular, fontSize: 13, lineHeight: 17, color: Colors.qlSteel },
-  date: { ...bold, ...dark },
+  amount: figure,
+  due: caption,
+  date: { ...bold, color: Colors.qlMineshaft },
   cost: { ...bold, color: Colors.qlRed },
 });

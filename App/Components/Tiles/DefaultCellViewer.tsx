@@ -1,9 +1,11 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text } from 'react-native';
-import { Fonts, shadowing } from '../../Theme/AppTheme';
+import { StyleSheet } from 'react-native';
+import { shadowing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
+import { Placeholder } from '../Notices/Placeholder';
 import { Shimmer } from '../Notices/Shimmer';
+import { TileText } from './TileText';
 
 interface Props {
   title?: string;
@@ -14,11 +16,13 @@ interface Props {
 /** A row that leads on. */
 export const DefaultCellViewer = ({ title, onPress, loading }: Props) =>
   loading ? (
-    <Shimmer height={80} style={styles.place} />
+    <Placeholder style={styles.place}>
+      <Shimmer height={80} />
+    </Placeholder>
   ) : (
     <Touchable style={styles.cell} onPress={onPress}>
       <Image source={Images.users} contentFit="contain" style={styles.picture} />
-      <Text style={styles.title}>{title}</Text>
+      <TileText style={styles.title}>{title}</TileText>
       <Image source={Images.rightArrow} contentFit="contain" style={styles.arrow} />
     </Touchable>
   );
@@ -37,6 +41,6 @@ const styles = StyleSheet.create({
     ...shadowing,
   },
   picture: { width: 48, height: 48 },
-  title: { flex: 1, marginLeft: 12, ...Fonts.quorvel.bold, fontSize: 18, lineHeight: 28, color: '#333333' },
+  title: { ...typography.subheading, flex: 1, marginLeft: 12 },
   arrow: { width: 32, height: 32 },
 });

@@ -1,12 +1,12 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { ContentPicture } from './ContentPicture';
 import { contentPicture } from './contentPicture';
 import { tileStyles } from './tileStyles';
 
 /** A card of the discovery area that is one picture; the frame around it takes the press. */
 export const DiscoveryCard = ({ extraInfo }: { extraInfo: { image?: string } }) => (
   <View style={[tileStyles.tile, styles.card]}>
-    <Image source={contentPicture(extraInfo.image)} contentFit="fill" style={styles.picture} />
+    <ContentPicture source={contentPicture(extraInfo.image)} style={styles.picture} />
   </View>
 );
 

@@ -7,6 +7,7 @@ import { Images } from '../../Theme/Images';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 import { consumptionTile } from './consumption';
 import { places } from './layout';
+import { load } from './load';
 import { Pages } from './Pages';
 
 const ICONS: Record<string, number> = {
@@ -25,7 +26,6 @@ interface Props {
   isGracePeriod: boolean;
   visitor: string;
   onPress: () => void;
-  onRetry: () => void;
 }
 
 /** What is left of each allowance, a page for each. */
@@ -34,7 +34,7 @@ export function ConsumptionCarousel({ balances, customerType, visitor, ...props 
   const reportSwipe = (page: number) => {
     if (page === reported.current) return;
     reported.current = page;
-    dashboardEvents.shortBalanceListSwipe(balances[page].amountTypeId, visitor);
+    dashboardEvents.shortBalanceListSwipe(balances[page].amountTypeId ?? '', visitor);
   };
 
   return (
@@ -48,7 +48,7 @@ export function ConsumptionCarousel({ balances, customerType, visitor, ...props 
             {...tile}
             cardType="large"
             title={Helpers.capitalize(title)}
-            Icon={ICONS[balance.amountTypeId] ?? Images.dataSharing}
+            Icon={ICONS[balance.amountTypeId ?? ''] ?? Images.dataSharing}
             activeIndex={page}
             paginationCount={balances.length}
             renewalDays={props.renewalDays}
@@ -56,7 +56,7 @@ export function ConsumptionCarousel({ balances, customerType, visitor, ...props 
             showProgressBar
             showSeeMore
             handleNavigation={props.onPress}
-            onRetry={props.onRetry}
+            onRetry={load}
             containerHeight={TILE_HEIGHTS.consumption}
             itemContainer={places.whole}
           />

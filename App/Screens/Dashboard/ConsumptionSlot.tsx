@@ -8,26 +8,30 @@ import { useStoreState } from '../../Store/hooks';
 import { ConsumptionCarousel } from './ConsumptionCarousel';
 import { getRenewaleDays } from './consumption';
 import { places } from './layout';
+import { load } from './load';
+import { ConsumptionPlaceholder } from './Placeholders';
 import { consumptionTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
 /** What the customer has left, or a way to ask for it again. */
-export function ConsumptionSlot({ user, content, open, onRetry }: TilesProps) {
+export function ConsumptionSlot({ user, content, open }: TilesProps) {
+  const isLoading = useStoreState(({ dashboard }) => dashboard.loading !== false);
   const profile = useStoreState(({ dashboard }) => dashboard.profile);
   const costControl = useStoreState(({ dashboard }) => dashboard.costControl);
-  const flexStatus = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  const balances = (costControl || undefined)?.currentExtraoptions?.shortBalanceList ?? [];
+  const flexPlan = useFlexPlan(user);
+  if (!content || (balances.length === 0 && isLoading)) return <ConsumptionPlaceholder />;
+
   const { isSeamless, legacyRole = {} } = user;
   const { qlCustomerType, qlEBUMigrated } = legacyRole;
-  const balances = (costControl || undefined)?.currentExtraoptions?.shortBalanceList ?? [];
-  const openDetails = () => open(consumptionTarget(user, content?.topup?.isNewTopUpOn ?? false));
-
+  const openDetails = () => open(consumptionTarget(user, content.topup?.isNewTopUpOn ?? false));
   if (balances.length === 0)
     return (
       <View style={places.page}>
         <TileError
           message={appStrings.dashboard.ShortBalanceListError}
           retryText={appStrings.COMMON.tryAgain}
-          onRetry={onRetry}
+          onRetry={load}
           onPress={openDetails}
           testID="dashboard-NavigateServicesTale"
         />
@@ -37,14 +41,22 @@ export function ConsumptionSlot({ user, content, open, onRetry }: TilesProps) {
     <ConsumptionCarousel
       balances={balances}
       customerType={qlCustomerType}
-      renewalDays={getRenewaleDays(profile?.billCycleDate)}
-      isGracePeriod={isQuoFlexUserCheck(legacyRole) && Boolean(flexStatus?.gracePeriod)}
+      renewalDays={flexPlan === 'runs' ? getRenewaleDays(profile?.billCycleDate) : 0}
+      isGracePeriod={flexPlan === 'has expired'}
       visitor={getVisitorType(qlCustomerType, qlEBUMigrated, isSeamless)}
       onPress={() => {
         dashboardEvents.onshortBalanceListItemClick(visitorOf(user));
         openDetails();
       }}
-      onRetry={onRetry}
     />
   );
+}
+
+/** An expired plan renews nothing; whether it has expired is known a little later than what is left. */
+function useFlexPlan({ legacyRole }: TilesProps['user']) {
+  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  if (!isQuoFlexUserCheck(legacyRole)) return 'runs';
+  if (!plan && isLoading) return 'is unknown';
+  return plan?.gracePeriod ? 'has expired' : 'runs';
 }

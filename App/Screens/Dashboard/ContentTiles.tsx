@@ -1,48 +1,48 @@
-import { Image } from 'expo-image';
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Dots } from '../../Components/Controls/Dots';
-import { Touchable } from '../../Components/Controls/Touchable';
+import { View } from 'react-native';
+import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { CardComponent } from '../../Components/Tiles/CardComponent';
 import { contentPicture } from '../../Components/Tiles/contentPicture';
-import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { Tile } from '../../Customer/dashboardContent';
-import { MARGIN, places } from './layout';
-import { Pages } from './Pages';
+import { useStoreState } from '../../Store/hooks';
+import { SessionSelectors } from '../../Store/session';
+import { places } from './layout';
+import { MissingContent } from './MissingContent';
+import { PictureTile } from './PictureTile';
+import { TilePlaceholder } from './Placeholders';
+import type { TilesProps } from './tilesProps';
 
-interface Props {
-  tile?: Tile;
-  testID?: string;
-  onPress: (tile: Tile) => void;
-}
+/** The game or the club, and the shop below it. */
+export function ContentTiles({ user, content, isContentMissing, open, openItem }: TilesProps) {
+  /** The shop's back end is told who the customer is. */
+  const isShopOpening = useStoreState(SessionSelectors.selectPrimeLoading);
+  const { isSeamless, legacyRole: profile = {} } = user;
 
-/** A picture of the operator's content, on the whole tile; its title where the picture can't be had. */
-export function PictureTile({ tile, testID = 'dashboard-GamificationTouchable', onPress }: Props) {
-  const [isMissing, setMissing] = useState(false);
-  if (!tile?.imageURL) return null;
+  const openServices = () => {
+    if (isSeamless && profile.crmCustomerSegment === 'Corporate Customer') return open({ signInFor: 'Servicii' });
+    dashboardEvents.onServiceTaleClick();
+    open({ host: 'bonusesAndOptions' });
+  };
+
+  if (isContentMissing)
+    return (
+      <View style={places.column}>
+        <MissingContent />
+      </View>
+    );
+  const isBusiness = profile.qlCustomerType === 'nonquorvel';
   return (
-    <Touchable
-      onPress={() => onPress(tile)}
-      testID={testID}
-      accessibilityLabel={tile.title}
-      style={[tileStyles.tile, places.half, !isMissing && styles.picture]}
-    >
-      {isMissing ? (
-        <Text style={tileStyles.title}>{tile.title}</Text>
+    <View style={places.column}>
+      {content ? (
+        <PictureTile tile={content.gamification} onPress={isBusiness ? openServices : openItem} />
       ) : (
-        <Image
-          source={tile.imageURL}
-          contentFit="fill"
-          transition={150}
-          onError={() => setMissing(true)}
-          style={styles.fill}
-        />
+        <TilePlaceholder />
       )}
-    </Touchable>
+      {content && !isShopOpening ? <ShopTile tile={content.eShop} onPress={openItem} /> : <TilePlaceholder />}
+    </View>
   );
 }
 
-export function ShopTile({ tile, onPress }: Props) {
+function ShopTile({ tile, onPress }: { tile?: Tile; onPress: (tile: Tile) => void }) {
   if (tile?.imageURL) return <PictureTile tile={tile} onPress={onPress} />;
   if (!tile?.navigation) return null;
   return (
@@ -56,26 +56,3 @@ export function ShopTile({ tile, onPress }: Props) {
     />
   );
 }
-
-/** A page for each banner. */
-export const BannerStrip = ({ banners, onPress }: { banners: Tile[]; onPress: (tile: Tile) => void }) => (
-  <Pages
-    items={banners}
-    renderPage={(banner, page) => (
-      <>
-        <PictureTile tile={banner} testID="dashboard-banner" onPress={onPress} />
-        {banners.length > 1 && (
-          <View style={styles.dots}>
-            <Dots isOnPicture count={banners.length} active={page} />
-          </View>
-        )}
-      </>
-    )}
-  />
-);
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  picture: { padding: 0, overflow: 'hidden' },
-  dots: { position: 'absolute', top: MARGIN / 2 + 12, left: MARGIN + 14 },
-});

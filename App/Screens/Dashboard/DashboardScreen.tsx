@@ -1,32 +1,30 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
-import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { Touchable } from '../../Components/Controls/Touchable';
+import { trayTagging } from '../../Analytics/trayTagging';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
-import { ErrorCard } from '../../Components/Notices/ErrorCard';
-import type { AppUser } from '../../Customer/appUser';
-import { appStrings } from '../../Localisation/appStrings';
-import { dashboardTexts } from '../../Localisation/dashboardTexts';
+import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, Fonts } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
+import { Colors, Spacing } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
-import { GAP, MARGIN, places } from './layout';
+import { LastUpdate } from './LastUpdate';
+import { refresh } from './load';
+import { PullToRefresh } from './PullToRefresh';
 import { useCampaign } from './useCampaign';
 import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpen } from './useOpen';
 import { useTagVariables } from './useTagVariables';
+import { nameOf, Welcome } from './Welcome';
 
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
-  const hasFailed = useStoreState(({ dashboard }) => dashboard.error === true);
-  const { content, lastUpdate, retry, refresh } = useDashboard();
-  const campaign = useCampaign(user, content !== undefined);
-  const { open, openItem, signInSheet } = useOpen(refresh);
+  const { line, content, isContentMissing, lastUpdate } = useDashboard();
+  const campaign = useCampaign(user?.legacyRole && line, content !== undefined);
+  const { open, openItem, signInSheet } = useOpen();
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
   useTagVariables();
   if (!user) return null; // signed out: another screen is on its way
@@ -37,63 +35,24 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        refreshControl={<PullToRefresh />}
       >
         <Welcome user={user} />
-        {!content && hasFailed ? (
-          <View style={places.page}>
-            <ErrorCard message={appStrings.billing.currentBillErrorMessage} onRetry={retry} />
-          </View>
-        ) : (
-          <AccountTiles user={user} content={content} open={open} openItem={openItem} onRetry={retry} />
-        )}
-        {content && <LastUpdate time={lastUpdate} onRefresh={refresh} />}
+        <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
+        {content && <LastUpdate time={lastUpdate} />}
       </ScrollView>
+      <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />
       <LogoutOverlay
         {...signInSheet}
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
+      <TopUpModal />
     </View>
   );
 }, 'DashboardScreen');
 
-function nameOf({ isSeamless, webUser, webUserSeamless, legacyRole }: AppUser) {
-  const { given_name, family_name } = isSeamless ? webUserSeamless : webUser;
-  return given_name && family_name ? `${given_name} ${family_name}` : legacyRole?.qlPhoneNumber;
-}
-
-const Welcome = ({ user }: { user: AppUser }) => (
-  <View style={styles.welcome}>
-    <Image source={Images.quorvelLogo} testID="img-logo" style={styles.logo} />
-    <Text accessibilityRole="header" testID="lbl-welcome" style={styles.greeting}>
-      {appStrings.dashboard.Welcome} {nameOf(user)}
-    </Text>
-  </View>
-);
-
-const LastUpdate = ({ time, onRefresh }: { time: string; onRefresh: () => void }) => (
-  <Touchable
-    onPress={onRefresh}
-    accessibilityLabel={`${appStrings.dashboard.DashBoardRefresh} ${time}, ${dashboardTexts.update}`}
-    testID="dashboard-RefreshTouchable"
-    hitSlop={8}
-    style={styles.update}
-  >
-    <Text style={styles.updateText}>
-      {appStrings.dashboard.DashBoardRefresh} {time}{' '}
-    </Text>
-    <Image source={Images.refresh} style={styles.refresh} />
-  </Touchable>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  content: { paddingBottom: 2 * MARGIN },
-  welcome: { flexDirection: 'row', alignItems: 'center', gap: GAP, padding: MARGIN, paddingBottom: GAP },
-  logo: { width: 36, height: 36 },
-  greeting: { ...Fonts.quorvel.bold, flex: 1, fontSize: 22, lineHeight: 28, color: Colors.qlMineshaft },
-  update: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: MARGIN },
-  updateText: { ...Fonts.quorvel.regular, fontSize: 14, color: Colors.qlSteel },
-  refresh: { width: 18, height: 18 },
+  content: { paddingBottom: 2 * Spacing.screen },
 });

@@ -1,10 +1,12 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { visitorOf } from '../../Analytics/visitor';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { TileError } from '../../Components/Notices/TileError';
 import { CardComponent } from '../../Components/Tiles/CardComponent';
+import { TileHeader } from '../../Components/Tiles/TileHeader';
+import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { CardComponentProps } from '../../Components/Tiles/tileTexts';
 import { isCable } from '../../Customer/dashboardContent';
@@ -12,21 +14,31 @@ import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import type { CableBalance, Credit, Invoice } from '../../Store/dashboard';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { places } from './layout';
+import { load } from './load';
+import { PaymentPlaceholder } from './Placeholders';
 import { cableInvoiceTile, creditTile, invoiceTile } from './payment';
 import { creditTarget, paymentTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
 /** What the customer owes and until when, or the credit they have. */
-export function PaymentTile({ user, content, open, onRetry }: TilesProps) {
+export const PaymentTile = (props: TilesProps) => (
+  <View style={places.column}>
+    <Payment {...props} />
+  </View>
+);
+
+function Payment({ user, content, open }: TilesProps) {
   const payment = useStoreState(({ dashboard }) => dashboard.payment);
+  const isLoading = useStoreState(({ dashboard }) => dashboard.paymentLoading);
   const costControl = useStoreState(({ dashboard }) => dashboard.costControl);
   const { isSeamless, legacyRole: profile = {} } = user;
-  const isNewTopUpOn = content?.topup?.isNewTopUpOn ?? false;
   const isPrepaid = profile.qlCustomerType === 'prepaid';
+  if (!content || (!payment && isLoading)) return <PaymentPlaceholder />;
 
+  const isNewTopUpOn = content.topup?.isNewTopUpOn ?? false;
   const openPayment = () => {
     dashboardEvents.onFacturaTileClick(visitorOf(user));
     open(paymentTarget(user, profile));
@@ -41,7 +53,7 @@ export function PaymentTile({ user, content, open, onRetry }: TilesProps) {
       <TileError
         message={appStrings.dashboard.PaymentCardError}
         retryText={appStrings.COMMON.tryAgain}
-        onRetry={onRetry}
+        onRetry={load}
         onPress={isPrepaid ? () => open(creditTarget(user, isNewTopUpOn)) : openPayment}
         testID="dashboard-PaymentCardTouchable"
       />
@@ -85,18 +97,15 @@ const InvoiceCard = (tile: CardComponentProps) => (
 
 /** A business's invoice is shown after a sign-in with a password. */
 const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
-  <Touchable onPress={onPress} style={[tileStyles.tile, places.whole, styles.locked]}>
-    <View style={tileStyles.header}>
-      <Image source={Images.billTileImage} style={tileStyles.icon} />
-      <Text style={tileStyles.title}>{texts.invoice}</Text>
-    </View>
+  <Touchable onPress={onPress} style={[tileStyles.tile, tileStyles.small, places.whole, styles.locked]}>
+    <TileHeader icon={Images.billTileImage} title={texts.invoice} />
     <Image source={Images.lock} style={styles.lock} />
-    <Text style={styles.unlock}>{appStrings.COMMON.clickUnlock}</Text>
+    <TileText style={styles.unlock}>{appStrings.COMMON.clickUnlock}</TileText>
   </Touchable>
 );
 
 const styles = StyleSheet.create({
-  locked: { justifyContent: 'space-between', padding: 12 },
+  locked: { justifyContent: 'space-between' },
   lock: { width: 52, height: 52, alignSelf: 'center' },
-  unlock: { ...Fonts.quorvel.bold, fontSize: 15, lineHeight: 20, textAlign: 'center', color: Colors.qlRed },
+  unlock: { ...typography.note, ...Fonts.quorvel.bold, textAlign: 'center', color: Colors.qlRed },
 });

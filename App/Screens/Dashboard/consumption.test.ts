@@ -11,12 +11,12 @@ test.each([
   [
     'used-up data',
     { amountTypeId: 'data', amountUnit: 'kb', remainingAmount: 0, totalAmount: GB },
-    { remainingAmount: { amount: '0', type: 'MB' }, progress: 0, errorMessage: '' },
+    { remainingAmount: { amount: '0', type: 'MB' }, progress: 0 },
   ],
   [
     'unlimited data',
     { amountTypeId: 'data', amountUnit: 'unl' },
-    { remainingAmount: { amount: 0, type: 'Data', unlimited: true }, progress: 100, errorMessage: '' },
+    { remainingAmount: { amount: 0, type: 'Data', unlimited: true }, progress: 100 },
   ],
   [
     'minutes',
@@ -29,7 +29,7 @@ test.each([
     {
       title: 'sms naționale',
       remainingAmount: { amount: 100, type: 'sms' },
-      totalAmount: { amount: 100, type: 'sms' },
+      hideTotal: true,
     },
   ],
   [
@@ -52,6 +52,17 @@ test.each([
     { amountTypeId: 'voice', amountUnit: 'sec' },
     { errorMessage: 'Error in displaying voice details' },
   ],
+  [
+    'an unreadable amount',
+    { amountTypeId: 'sms', amountUnit: 'sms', remainingAmount: '', totalAmount: 100 },
+    { errorMessage: 'Error in displaying sms details' },
+  ],
+  [
+    'data in a unit that the app doesn’t know',
+    { amountTypeId: 'data', amountUnit: 'GB', remainingAmount: 5, totalAmount: 10 },
+    { errorMessage: 'Error in displaying data details' },
+  ],
+  ['an entry that says nothing', {}, { errorMessage: 'Informație inaccesibila' }],
 ])('%s', (_, balance, expected) => {
   expect(consumptionTile(balance, 'prepaid')).toMatchObject(expected);
 });

@@ -1,87 +1,99 @@
 import type { CardAmount } from '../../Components/Tiles/tileTexts';
+import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { formatUsage } from '../../Localisation/usage';
+import { readAmount } from '../../Store/check';
 import type { ShortBalance } from '../../Store/dashboard';
 
 interface Consumption {
-  title: string;
   remainingAmount?: CardAmount;
   totalAmount?: CardAmount;
   tileType?: 'data' | 'vas' | 'cvt';
 }
 
-const read = (amount: ShortBalance['totalAmount']) => Number(amount) || 0;
-const minutes = (seconds: ShortBalance['totalAmount']) => read(seconds) / 60;
-
-function data(title: string, { remainingAmount, totalAmount, amountUnit }: ShortBalance, customerType?: string) {
-  const total = formatUsage(totalAmount ?? 0, amountUnit, customerType);
-  return {
-    title,
-    tileType: 'data' as const,
-    remainingAmount: formatUsage(remainingAmount ?? 0, amountUnit, customerType),
-    totalAmount: total && Number(total.amount) ? total : { amount: 0, type: 'MB' },
-  };
+interface Amounts {
+  unit: string;
+  remaining: number;
+  total: number;
 }
 
-function pieces(title: string, { remainingAmount, totalAmount }: ShortBalance, type: string): Consumption {
-  const remaining = { amount: Math.round(read(remainingAmount)), type };
-  const total = totalAmount === undefined || totalAmount === null ? remaining : { amount: read(totalAmount), type };
-  return { title, tileType: 'vas', remainingAmount: remaining, totalAmount: total };
-}
+const minutes = (seconds: number) => seconds / 60;
 
-function describe(balance: ShortBalance, customerType?: string): Consumption {
-  const { amountTypeId: kind, amountUnit, remainingAmount, totalAmount } = balance;
-  const national = kind + texts.national;
-  switch (kind) {
-    case 'data':
-      return data(texts.data, balance, customerType);
-    case 'chunk':
-      return data(national, balance, customerType);
-    case 'sms':
-      return pieces(national, balance, 'sms');
-    case 'vas':
-      return pieces(texts.benefits + texts.national, balance, texts.minutesAndMessages);
-    case 'voice':
-      return {
-        title: texts.voice,
-        remainingAmount: { amount: minutes(remainingAmount).toFixed(2), type: '' },
-        totalAmount: { amount: Number(minutes(totalAmount).toFixed(2)), type: texts.available },
+const data = ({ unit, remaining, total }: Amounts, customerType?: string): Consumption => ({
+  tileType: 'data',
+  remainingAmount: formatUsage(remaining, unit, customerType),
+  totalAmount: total ? formatUsage(total, unit, customerType) : { amount: 0, type: 'MB' },
+});
+
+const pieces = ({ remaining, total }: Amounts, type: string): Consumption => ({
+  tileType: 'vas',
+  remainingAmount: { amount: Math.round(remaining), type },
+  totalAmount: { amount: total, type },
+});
+
+const voice = ({ remaining, total }: Amounts): Consumption => ({
+  remainingAmount: { amount: minutes(remaining).toFixed(2), type: '' },
+  totalAmount: { amount: Number(minutes(total).toFixed(2)), type: texts.available },
+});
+
+const whatYouWant = ({ unit, remaining, total }: Amounts): Consumption =>
+  unit === 'sec'
+    ? {
+        tileType: 'cvt',
+        remainingAmount: { amount: minutes(remaining).toFixed(2), type: '' },
+        totalAmount: { amount: minutes(total).toFixed(0), type: texts.minutesOrMessages },
+      }
+    : {
+        tileType: 'cvt',
+        remainingAmount: { amount: remaining.toFixed(2) },
+        totalAmount: { amount: total.toFixed(2), type: texts.whatYouWant },
       };
-    case 'cvt':
-      return amountUnit === 'sec'
-        ? {
-            title: texts.youHave,
-            tileType: 'cvt',
-            remainingAmount: { amount: minutes(remainingAmount).toFixed(2), type: '' },
-            totalAmount: { amount: minutes(totalAmount).toFixed(0), type: texts.minutesOrMessages },
-          }
-        : {
-            title: texts.youStillHave,
-            tileType: 'cvt',
-            remainingAmount: { amount: read(remainingAmount).toFixed(2) },
-            totalAmount: { amount: read(totalAmount).toFixed(2), type: texts.whatYouWant },
-          };
-    default:
-      return pieces(kind, balance, amountUnit);
-  }
+
+function describe(kind: string, amounts: Amounts, customerType?: string): Consumption {
+  if (kind === 'data' || kind === 'chunk') return data(amounts, customerType);
+  if (kind === 'voice') return voice(amounts);
+  if (kind === 'cvt') return whatYouWant(amounts);
+  return pieces(amounts, kind === 'vas' ? texts.minutesAndMessages : kind === 'sms' ? kind : amounts.unit);
 }
+
+function titleOf(kind: string, unit: string) {
+  if (kind === 'data') return texts.data;
+  if (kind === 'voice') return texts.voice;
+  if (kind === 'cvt') return unit === 'sec' ? texts.youHave : texts.youStillHave;
+  return (kind === 'vas' ? texts.benefits : kind) + texts.national;
+}
+
+/** In any other unit the figure would be a wrong one. */
+const MEASURES: Record<string, string[] | undefined> = {
+  data: ['kb'],
+  chunk: ['kb'],
+  voice: ['sec'],
+  cvt: ['sec', 'num'],
+};
+/** The others are counted, in units of many names. */
+const isUnderstood = (kind: string, unit: string) => MEASURES[kind]?.includes(unit) ?? !['kb', 'sec'].includes(unit);
 
 const UNLIMITED_TYPES: Record<string, string | undefined> = { sms: 'Sms', data: 'Data', voice: 'Minute' };
 
 /** What the card of one allowance says. */
 export function consumptionTile(balance: ShortBalance, customerType?: string) {
-  const { amountTypeId: kind, amountUnit, remainingAmount, totalAmount, hideTotal } = balance;
-  const tile = describe(balance, customerType);
-  if (amountUnit === 'unl') {
+  const { amountTypeId: kind = '', amountUnit: unit = '' } = balance;
+  const title = titleOf(kind, unit);
+  if (unit === 'unl') {
     const unlimited = { amount: 0, type: UNLIMITED_TYPES[kind], unlimited: true };
-    return { ...tile, remainingAmount: unlimited, totalAmount: unlimited, progress: 100, errorMessage: '', hideTotal };
+    return { title, remainingAmount: unlimited, totalAmount: unlimited, progress: 100 };
   }
-  const hasAmount = remainingAmount != null || totalAmount != null;
+  const remaining = readAmount(balance.remainingAmount);
+  if (!kind || remaining === undefined || !isUnderstood(kind, unit)) {
+    const { ShortBalanceListError } = appStrings.dashboard;
+    return { title, errorMessage: kind ? `Error in displaying ${kind} details` : ShortBalanceListError };
+  }
+  const total = readAmount(balance.totalAmount);
   return {
-    ...tile,
-    hideTotal,
-    progress: read(totalAmount) === 0 ? 0 : (read(remainingAmount) / read(totalAmount)) * 100,
-    errorMessage: hasAmount ? '' : `Error in displaying ${kind} details`,
+    title,
+    ...describe(kind, { unit, remaining, total: total ?? remaining }, customerType),
+    hideTotal: balance.hideTotal || total === undefined,
+    progress: total ? (remaining / total) * 100 : 0,
   };
 }
 

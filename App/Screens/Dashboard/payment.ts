@@ -1,7 +1,8 @@
-import type { LegacyRole } from '../../Customer/appUser';
+import { isPaidForByOthers, type LegacyRole } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { dateFormatter, Helpers } from '../../Localisation/dates';
+import { readAmount } from '../../Store/check';
 import type { CableBalance, CostControl, Credit, Invoice } from '../../Store/dashboard';
 
 const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...words } = appStrings.dashboard;
@@ -10,9 +11,8 @@ const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...words
 const shortDate = (date?: string) => (date ? dateFormatter(date, 'DD MMM').slice(0, 6) : '');
 const numericDate = (date?: string) => (date ? dateFormatter(date, 'DD/MM/YYYY') : '');
 
-/** Two decimals for what is not a round 0; other texts stay as they are. */
-const money = (amount?: number | string) =>
-  amount === undefined || amount === '' || Number.isNaN(Number(amount)) ? amount : Helpers.amountFormat(Number(amount));
+/** Two decimals for what is not a round 0. */
+const money = (amount?: number | string) => Helpers.amountFormat(readAmount(amount));
 
 export function creditTile({ balance, balanceValidity }: Credit, isNewTopUpOn: boolean) {
   return {
@@ -29,13 +29,12 @@ export function invoiceTile(invoice: Invoice, costControl: CostControl | null, p
   const { customerType, subscriberType, userRole, qlCRMRole } = profile;
   const consumerRole = customerType === 'postpaid' ? userRole : undefined;
   const businessRole = subscriberType === 'EBU' ? qlCRMRole : undefined;
-  /** Uses a line that somebody else pays for. */
-  const isUserOnly = isOneOf(['SubUser', 'PowerUser'], businessRole);
+  const isUserOnly = isPaidForByOthers(profile);
   const isPayer =
     isOneOf(['Chooser', 'AuthorizedPerson', 'DelegatedChooser'], businessRole) ||
     isOneOf(['ResCorp', 'ResSub'], consumerRole);
-  const { totalCost, currency = '' } = costControl?.additionalCost ?? {};
-  const hasExtraCost = (isUserOnly || isPayer) && totalCost !== undefined && totalCost !== null;
+  const { totalCost, currency } = costControl?.additionalCost ?? {};
+  const hasExtraCost = (isUserOnly || isPayer) && readAmount(totalCost) !== undefined;
   const isNothingDue = isPayer && Number(invoice.invoiceAmount) <= 0;
   return {
     title: customerType === 'postpaid' ? texts.yourInvoice : texts.invoice,
@@ -44,7 +43,7 @@ export function invoiceTile(invoice: Invoice, costControl: CostControl | null, p
     invoiceText: isNothingDue ? FacturaNextInvoice : FacturaInvoice,
     invoiceDueDate: isUserOnly ? '' : shortDate(invoice.issueDate),
     aditionalCostText: hasExtraCost ? `${totalCost},${texts.extraCost}` : undefined,
-    aditionalCostCurrency: currency,
+    aditionalCostCurrency: currency ?? '',
   };
 }
 
@@ -52,13 +51,13 @@ export function invoiceTile(invoice: Invoice, costControl: CostControl | null, p
 const NO_AMOUNT = `-${' '.repeat(7)}`;
 
 export function cableInvoiceTile({ bill }: CableBalance) {
-  const amount = Number(bill?.amountDue?.value) || 0;
+  const amount = Number(bill.amountDue.value);
   const isDue = amount > 0;
   return {
     title: texts.yourInvoice,
-    subTitle: amount === 0 && !bill?.id ? notIssued : `${bill?.id ?? ''}`,
+    subTitle: amount === 0 && !bill.id ? notIssued : `${bill.id ?? ''}`,
     invoiceAmount: amount === 0 ? NO_AMOUNT : money(amount),
     invoiceText: isDue ? FacturaInvoice : '',
-    invoiceDueDate: isDue ? shortDate(bill?.paymentDueDate) : '',
+    invoiceDueDate: isDue ? shortDate(bill.paymentDueDate) : '',
   };
 }

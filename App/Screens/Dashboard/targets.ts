@@ -1,5 +1,6 @@
 import { type AppUser, type LegacyRole, userRole } from '../../Customer/appUser';
 import { isCable } from '../../Customer/dashboardContent';
+import { isPayerKnown } from '../../Customer/payer';
 import type { nativeBridge } from '../../Platform/nativeBridge';
 
 type Host = typeof nativeBridge;
@@ -10,7 +11,7 @@ type HostScreen = { [Name in keyof Host]: Parameters<Host[Name]> extends [] ? Na
 export type Target =
   | { host: HostScreen }
   | { route: 'BillingScreen' | 'TopUpDashboardScreen' }
-  | { topUp: 'topUp' | 'topUpData' }
+  | { topUp: 'topUp' | 'topUpData' | 'topUpFAF' }
   /** To a sign-in with a password: for a feature by name, or for the whole app. */
   | { signInFor: string };
 
@@ -31,9 +32,7 @@ export function consumptionTarget({ isSeamless, legacyRole }: AppUser, isNewTopU
 }
 
 /** The top-up sheet begins with the payer's data where they aren't known yet. */
-export function creditTarget({ isSeamless, webUserSeamless, legacyUser }: AppUser, isNewTopUpOn: boolean): Target {
+export function creditTarget(user: AppUser, isNewTopUpOn: boolean): Target {
   if (!isNewTopUpOn) return { host: 'goToOwnRecharge' };
-  const { email, given_name, family_name } = webUserSeamless;
-  const isPayerKnown = isSeamless ? email && given_name && family_name : legacyUser?.qlSsoEmail;
-  return { topUp: isPayerKnown ? 'topUp' : 'topUpData' };
+  return { topUp: isPayerKnown(user) ? 'topUp' : 'topUpData' };
 }

@@ -6,7 +6,8 @@ export interface TilesProps {
   user: AppUser;
   /** Absent until it has been loaded. */
   content?: CustomerContent;
+  /** It couldn't be had: `content` is empty. */
+  isContentMissing: boolean;
   open: (target: Target) => void;
   openItem: (tile: Tile) => void;
-  onRetry: () => void;
 }

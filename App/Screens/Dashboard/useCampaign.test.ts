@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
-import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
 import { useCampaign } from './useCampaign';
 
@@ -17,8 +16,7 @@ afterEach(() => jest.useRealTimers());
 
 test('an offer shows after its delay, and never over another screen', () => {
   answer('[{"timetodisplay":"5"}]');
-  const user = { legacyRole: {} } as AppUser;
-  const { result, rerender } = renderHook(() => useCampaign(user, true));
+  const { result, rerender } = renderHook(() => useCampaign('a line', true));
   wait(4);
   expect(result.current.offer).toBeUndefined();
 
@@ -36,8 +34,7 @@ test('an offer shows after its delay, and never over another screen', () => {
 
 test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows nothing: "%s"', (text) => {
   answer(text);
-  const user = { legacyRole: {} } as AppUser;
-  const { result } = renderHook(() => useCampaign(user, true));
+  const { result } = renderHook(() => useCampaign('a line', true));
   wait(60);
   expect(result.current.offer).toBeUndefined();
 });
@@ -47,6 +44,5 @@ test('a host without a campaign service costs nobody the dashboard', () => {
   jest.mocked(hostBridge.adobeTargetRequest).mockImplementation(() => {
     throw new Error('The host application has no HostBridge.adobeTargetRequest.');
   });
-  const user = { legacyRole: {} } as AppUser;
-  expect(renderHook(() => useCampaign(user, true)).result.current.offer).toBeUndefined();
+  expect(renderHook(() => useCampaign('a line', true)).result.current.offer).toBeUndefined();
 });

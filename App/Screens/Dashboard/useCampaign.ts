@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { quietly } from '../../Analytics/quietly';
-import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 
@@ -20,14 +19,14 @@ function readOffers(answer: string): Offer[] {
   }
 }
 
-/** Asks the host once for this customer's offers, and shows the first after its delay while the dashboard is in front. */
-export function useCampaign(user: AppUser | null, isLoaded: boolean) {
+/** Asks the host once for the offers of a line, and shows the first after its delay while the dashboard is in front. */
+export function useCampaign(line: string | undefined, isLoaded: boolean) {
   const isFocused = useIsFocused();
-  const [askedFor, askFor] = useState<AppUser>();
+  const [askedFor, askFor] = useState<string>();
   const [offer, setOffer] = useState<Offer>();
   const [isShown, setShown] = useState(false);
   const [showings, setShowings] = useState(0);
-  if (user?.legacyRole && isLoaded && user !== askedFor) askFor(user);
+  if (line && isLoaded && line !== askedFor) askFor(line);
 
   useEffect(() => {
     if (!askedFor) return;
@@ -56,7 +55,7 @@ export function useCampaign(user: AppUser | null, isLoaded: boolean) {
   }, [offer, isFocused, showings]);
 
   return {
-    offer: isShown && isLoaded && user === askedFor ? offer : undefined,
+    offer: isShown && isLoaded && line === askedFor ? offer : undefined,
     close: useCallback(() => setShown(false), []),
     /** Does nothing while another screen is in front. */
     showAgain: useCallback(() => setShowings((count) => count + 1), []),

@@ -1,12 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { answers } from '../../../tools/answers';
+import { answers, refused } from '../../../tools/answers';
 import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole, SignInData } from '../../Customer/appUser';
 import { createStore } from '../../Shell/createStore';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
+import { load, pressRefresh, refresh } from './load';
 import { useDashboard } from './useDashboard';
 
 const CONTENT = `get ${appConfig.dashboard}`;
@@ -22,7 +23,14 @@ const item = {
   listItems: [],
   eligibleUsers: { orb: { orb: [{}, {}] }, nonquorvel: { nonquorvel: [{}, {}] } },
 };
-const given = { transactionStatus: 0, transactionSuccess: { balance: 7 } };
+const balance = { amountTypeId: 'sms', amountUnit: 'sms', remainingAmount: 5 };
+const given = {
+  transactionStatus: 0,
+  transactionSuccess: {
+    ...{ balance: 7, invoiceAmount: 80 },
+    currentExtraoptions: { shortBalanceList: [balance] },
+  },
+};
 const backEnd = {
   [CONTENT]: {
     dashboard: { discoveryItems: [item, item, item, item] },
@@ -32,11 +40,14 @@ const backEnd = {
   },
   [TRAY]: {},
   ...Object.fromEntries([LABELS, CONFIGURATIONS, PROFILE, COST_CONTROL, INVOICE, CREDIT].map((call) => [call, given])),
-  [BALANCE]: {},
-  [FLEX]: { errorCode: 'no_error' },
+  [BALANCE]: { bill: { amountDue: { value: 0 } } },
+  [FLEX]: { errorCode: 'no_error', payload: { id: 'F-1' } },
 };
 
-const role = (customerType: string, more?: LegacyRole) => ({ customerType, qlCustomerType: customerType, ...more });
+const role = (qlCustomerType: string, more?: LegacyRole) => ({ qlCustomerType, ...more });
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 5, 10, 42) }));
+afterEach(() => jest.useRealTimers());
 
 /** The dashboard of somebody who has just signed in; the list of calls grows. */
 async function open(legacyRole?: LegacyRole, legacyUser = { qlContactID: '7' as string | undefined }) {
@@ -92,7 +103,7 @@ test('somebody who is no customer is asked nothing but the content', async () =>
 
 type Opened = Awaited<ReturnType<typeof open>>;
 test.each<[string, (opened: Opened) => void, string[]]>([
-  ['a refresh', ({ dashboard }) => dashboard.current.refresh(), [...LOAD, INVOICE]],
+  ['a refresh', refresh, [...LOAD, INVOICE]],
   ['another line', ({ signIn }) => signIn({ legacyRole: role('prepaid') }), [...LOAD, CREDIT]],
   [
     'new tokens',
@@ -101,9 +112,9 @@ test.each<[string, (opened: Opened) => void, string[]]>([
   ],
   [
     'a refresh after the log-out',
-    ({ store, dashboard }) => {
+    ({ store }) => {
       store.dispatch(AuthActions.userLogoutSuccess());
-      dashboard.current.refresh();
+      refresh();
     },
     [],
   ],
@@ -123,15 +134,51 @@ test.each<[string, (opened: Opened) => void, string[]]>([
   expect(opened.sent()).toEqual([...expected].sort());
 });
 
+const ALL_OF_POSTPAID = [...LOAD, INVOICE].sort();
+
 test('what failed for want of a connection is asked for once more when there is one', async () => {
-  const { store, dashboard, rest } = await open(role('postpaid'));
+  const { store, rest } = await open(role('postpaid'));
   const connect = (isConnected: boolean) => act(() => store.dispatch(AppActions.changeNetworkStatus(isConnected)));
   const calls = answers({});
+  const asked = () =>
+    calls
+      .splice(0)
+      .map(({ call }) => call)
+      .sort();
   connect(false);
-  act(() => dashboard.current.refresh());
+  act(load);
   await rest();
-  expect(calls.map(({ call }) => call)).toEqual([CONTENT, INVOICE]);
+  expect(asked()).toEqual(ALL_OF_POSTPAID);
   connect(true);
   await rest();
-  expect(calls).toHaveLength(4); // and no more, though these failed as well
+  expect(asked()).toEqual(ALL_OF_POSTPAID); // and no more, though these failed as well
+});
+
+test('hasty presses ask once', async () => {
+  const { sent, rest } = await open(role('postpaid'));
+  sent();
+  act(() => {
+    for (let press = 0; press < 10; press++) pressRefresh();
+  });
+  await rest();
+  expect(sent()).toEqual(ALL_OF_POSTPAID);
+});
+
+describe('a refresh that fails', () => {
+  const NOT_DONE = 'Actualizarea nu a reușit. Vezi datele de la ora 10:42.';
+  test.each([
+    ['wholly', {}, '10:42', NOT_DONE],
+    ['for one tile', { ...backEnd, [INVOICE]: refused(500, {}) }, '10:42', NOT_DONE],
+    ['for what holds no figure', { ...backEnd, [CONTENT]: refused(500, {}) }, '11:15', ''],
+  ])('%s takes nothing away', async (_, changed, time, message) => {
+    const { store, dashboard, rest } = await open(role('postpaid'));
+    const { costControl, payment, dashboardConfig } = store.getState().dashboard;
+    jest.setSystemTime(new Date(2027, 0, 5, 11, 15));
+    answers(changed);
+    act(refresh);
+    await rest();
+    expect(store.getState().dashboard).toMatchObject({ costControl, payment, dashboardConfig });
+    expect(dashboard.current.lastUpdate).toBe(time);
+    expect(store.getState().alert.messageLabel).toBe(message);
+  });
 });

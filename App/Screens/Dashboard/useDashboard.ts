@@ -1,81 +1,71 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { type AppUser, isNonQuorvel, isQuoFlexUserCheck, type LegacyRole } from '../../Customer/appUser';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
+import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { formatDate } from '../../Localisation/dates';
-import { DashboardActions } from '../../Store/dashboard';
+import { AlertActions } from '../../Store/alert';
 import { useStoreState } from '../../Store/hooks';
-import { QuoFlexActions } from '../../Store/quoFlex';
-import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
+import { isLoading, isStale, load, refresh, servedCustomer } from './load';
+
+/** New tokens make no other line, nor does a renewed sign-in, nor the choice of the same line at each start. */
+function useServedLine() {
+  const user = useStoreState(servedCustomer);
+  const [served, serve] = useState(user);
+  const isServed = user && served ? isSameLine(user, served) : user === served;
+  if (!isServed) serve(user);
+  const { isSeamless, legacyRole } = (isServed ? served : user) ?? {};
+  return user && JSON.stringify([isSeamless, legacyRole]);
+}
+
+/** Loads the dashboard for whoever is signed in. */
+export function useDashboard() {
+  const line = useServedLine();
+  const isLoaded = useRef(false);
+  // Before anything is drawn: the figures of one line never stand under the name of the next.
+  useLayoutEffect(() => {
+    if (!line) return;
+    if (isLoaded.current) refresh();
+    else load();
+    isLoaded.current = true;
+  }, [line]);
+  useLoadOnReconnection();
+  return { line, ...useContent(), lastUpdate: useLastUpdate() };
+}
+
+const NO_CONTENT: CustomerContent = { title: '', discoveryItems: [] };
+
+function useContent() {
+  const config = useStoreState(({ dashboard }) => dashboard.dashboardConfig);
+  const isContentMissing = useStoreState(({ dashboard }) => dashboard.contentError === true) && !config;
+  const content = useMemo<CustomerContent | undefined>(() => config && JSON.parse(config), [config]);
+  return { content: isContentMissing ? NO_CONTENT : content, isContentMissing };
+}
 
 const timeNow = () => formatDate(new Date(), 'HH:mm');
 
-/** A customer with a password has data of their own once a subscription is selected. */
-function servedCustomer({ auth: { user, isLoggedIn } }: RootState) {
-  const isServed = isLoggedIn && user && (user.isSeamless || user.legacyRole || isNonQuorvel(user));
-  return isServed ? user : undefined;
-}
-
-const TOKENS = ['accessToken', 'refreshToken'];
-
-/**
- * New tokens alone make no other customer. The call that brought them is sent again by itself: a load for them as well
- * would never end where every answer asks for new tokens.
- */
-const isSame = (user: AppUser, former: AppUser) =>
-  (Object.keys(user) as (keyof AppUser)[]).every((field) => TOKENS.includes(field) || user[field] === former[field]);
-
-function ask(user: AppUser, userData: LegacyRole = {}, isPaymentShown = true) {
-  store.dispatch(DashboardActions.loadDashboardRequest({ user, userData }));
-  if (userData.customerType === 'prepaid' && isQuoFlexUserCheck(userData))
-    store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
-  if (user.legacyRole && isPaymentShown) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
-}
-
-/** Loads the dashboard for whoever is signed in, and keeps its content while only the figures are asked for again. */
-export function useDashboard() {
-  const user = useStoreState(servedCustomer);
-  const config = useStoreState(({ dashboard }) => dashboard.dashboardConfig);
-  const [shown, setShown] = useState<{ config: string; content: CustomerContent }>();
-  const [lastUpdate, setLastUpdate] = useState(timeNow);
-  if (config && config !== shown?.config) setShown({ config, content: JSON.parse(config) });
-
-  const load = useCallback(() => {
-    const customer = servedCustomer(store.getState());
-    if (!customer) return;
-    const { legacyRole } = customer;
-    setLastUpdate(timeNow());
-    // A hybrid customer's first tiles show no payment.
-    ask(customer, { ...legacyRole, customerType: legacyRole?.qlCustomerType }, legacyRole?.customerType !== 'hybrid');
-  }, []);
-  const refresh = useCallback(() => {
-    const customer = servedCustomer(store.getState());
-    if (!customer) return; // such as a bill that closes because its customer signs out
-    setLastUpdate(timeNow());
-    setShown(undefined);
-    dashboardEvents.onRefreshClick();
-    ask(customer, customer.legacyRole);
-  }, []);
-
-  const former = useRef<AppUser>(undefined);
-  // Before anything is drawn: the figures of one line never stand under the name of the next.
-  useLayoutEffect(() => {
-    if (!user) return;
-    if (!former.current) load();
-    else if (!isSame(user, former.current)) refresh();
-    former.current = user;
-  }, [user, load, refresh]);
-
-  useLoadOnReconnection(load);
-  return { content: shown?.content, lastUpdate, retry: load, refresh };
+/** The time of the figures. Those that a failed refresh leaves behind keep theirs, and a banner says so. */
+function useLastUpdate() {
+  const [time, setTime] = useState(timeNow);
+  const isResting = useStoreState((state) => !isLoading(state));
+  const hasFailed = useStoreState(isStale);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, at the end of the refresh
+  useEffect(() => {
+    if (!isResting) return;
+    if (!hasFailed) return setTime(timeNow());
+    const messageLabel = dashboardTexts.notUpdated(time);
+    store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
+  }, [isResting, hasFailed]);
+  return time;
 }
 
 /** What failed while there was no connection is asked for again when there is one: once, then the customer decides. */
-function useLoadOnReconnection(load: () => void) {
+function useLoadOnReconnection() {
   const isConnected = useStoreState(({ app }) => app.isConnected !== false);
-  const isResting = useStoreState(({ dashboard }) => dashboard.loading === false && !dashboard.paymentLoading);
-  const hasFailed = useStoreState(({ dashboard }) => Boolean(dashboard.error || dashboard.paymentError));
+  const isResting = useStoreState((state) => !isLoading(state));
+  const hasFailed = useStoreState(({ dashboard: { error, contentError, paymentError } }) =>
+    Boolean(error || contentError || paymentError),
+  );
   const wasCutOff = useRef(false);
   useEffect(() => {
     if (!isConnected) wasCutOff.current = true;
@@ -83,5 +73,5 @@ function useLoadOnReconnection(load: () => void) {
       if (wasCutOff.current && hasFailed) load();
       wasCutOff.current = false;
     }
-  }, [isConnected, isResting, hasFailed, load]);
+  }, [isConnected, isResting, hasFailed]);
 }

@@ -9,6 +9,7 @@ import { nativeBridge } from '../../Platform/nativeBridge';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
+import { refresh } from './load';
 import type { Target } from './targets';
 
 const { navigate } = rootNavigationService;
@@ -42,7 +43,7 @@ function reportTile({ title = '', navigation }: Tile) {
 }
 
 /** Opens what the dashboard's tiles lead to. */
-export function useOpen(refresh: () => void) {
+export function useOpen() {
   /** The feature that asks for a sign-in with a password, or none. It stays while its sheet slides away. */
   const [wish, setWish] = useState({ isVisible: false, screenName: '', title: '' });
   const askToSignIn = useCallback(
@@ -63,7 +64,7 @@ export function useOpen(refresh: () => void) {
         navigate(target.route);
       }
     },
-    [refresh, askToSignIn],
+    [askToSignIn],
   );
 
   const openItem = useCallback(

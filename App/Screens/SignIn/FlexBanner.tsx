@@ -1,9 +1,7 @@
-import { Image } from 'expo-image';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { flexLandingTagging } from '../../Analytics/flexEvents';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { Shimmer } from '../../Components/Notices/Shimmer';
+import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
@@ -12,7 +10,6 @@ import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/AppTheme';
 /** The Flex plan's picture, for windows with room for it. */
 export function FlexBanner() {
   const { flexIsVisible, flexLandingBanner } = useStoreState(({ flexLanding }) => flexLanding.data);
-  const [isLoading, setLoading] = useState(true);
   if (flexIsVisible !== true || !flexLandingBanner || DEVICE_HEIGHT <= 650) return null;
   const open = () => {
     rootNavigationService.navigate('QuoFlexLandingWebView');
@@ -20,8 +17,7 @@ export function FlexBanner() {
   };
   return (
     <Touchable accessibilityLabel={appStrings.FLEX.whatsFlex} onPress={open} style={styles.banner}>
-      <Image source={flexLandingBanner} onLoadEnd={() => setLoading(false)} style={StyleSheet.absoluteFill} />
-      {isLoading && <Shimmer height={HEIGHT} />}
+      <ContentPicture source={flexLandingBanner} style={StyleSheet.absoluteFill} />
     </Touchable>
   );
 }

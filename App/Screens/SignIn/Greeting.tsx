@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { appStrings } from '../../Localisation/appStrings';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 /** The logo on the brand's red, where the splash has left off; waves go out from it. */
@@ -35,13 +35,5 @@ const styles = StyleSheet.create({
   source: { width: 96, height: 96, alignItems: 'center', justifyContent: 'center' },
   wave: { position: 'absolute', borderWidth: 20, borderColor: Colors.qlWhite },
   logo: { width: 96, height: 96 },
-  welcome: {
-    ...Fonts.quorvel.bold,
-    padding: 24,
-    paddingTop: 0,
-    fontSize: 26,
-    lineHeight: 34,
-    textAlign: 'center',
-    color: Colors.qlWhite,
-  },
+  welcome: { ...typography.title, padding: Spacing.page, paddingTop: 0, textAlign: 'center', color: Colors.qlWhite },
 });

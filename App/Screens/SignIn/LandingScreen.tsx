@@ -16,7 +16,7 @@ import { DashboardActions } from '../../Store/dashboard';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TealiumActions } from '../../Store/tealium';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { FlexBanner } from './FlexBanner';
 import { Greeting } from './Greeting';
 import { SignInErrorSheet } from './SignInErrorSheet';
@@ -119,22 +119,15 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   roads: {
     marginTop: -20,
-    padding: 24,
+    padding: Spacing.page,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     backgroundColor: Colors.qlWhite,
   },
   foot: { backgroundColor: Colors.qlWhite },
-  consent: {
-    ...Fonts.quorvel.regular,
-    marginTop: 16,
-    fontSize: 14,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: Colors.qlSteel,
-  },
+  consent: { ...typography.note, marginTop: 16, textAlign: 'center' },
   link: { ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
   divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 20 },
   line: { flex: 1, height: 1, backgroundColor: Colors.qlSlightGrey },
-  or: { ...Fonts.quorvel.regular, fontSize: 16, color: Colors.qlSteel },
+  or: { ...typography.body, color: Colors.qlSteel },
 });

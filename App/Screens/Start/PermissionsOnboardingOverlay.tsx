@@ -8,7 +8,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { appStrings } from '../../Localisation/appStrings';
-import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
+import { Colors, Fonts, IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 const texts = appStrings.PERMISSIONS_ON_BOARDING;
@@ -76,38 +76,22 @@ export function PermissionsOnboardingOverlay({
   );
 }
 
-const SIDE = 24;
-
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: Colors.qlWhite },
   content: { paddingBottom: 16 },
-  band: { paddingHorizontal: SIDE, paddingBottom: SIDE, gap: 8, backgroundColor: Colors.qlRed },
+  band: { paddingHorizontal: Spacing.page, paddingBottom: Spacing.page, gap: 8, backgroundColor: Colors.qlRed },
   close: { alignSelf: 'flex-end', marginRight: -8 }, // the drawing stands on the edge of the text
-  heading: { ...Fonts.quorvel.bold, fontSize: 28, lineHeight: 34, color: Colors.qlWhite },
-  subheading: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: Colors.qlWhite },
-  text: {
-    ...Fonts.quorvel.regular,
-    marginTop: SIDE,
-    marginHorizontal: SIDE,
-    fontSize: 18,
-    lineHeight: 26,
-    color: Colors.qlMineshaft,
-  },
+  heading: { ...typography.title, color: Colors.qlWhite },
+  subheading: { ...typography.body, color: Colors.qlWhite },
+  text: { ...typography.body, marginTop: Spacing.page, marginHorizontal: Spacing.page },
   bold: Fonts.quorvel.bold,
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: SIDE, marginHorizontal: SIDE },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: Spacing.page, marginHorizontal: Spacing.page },
   icon: { width: 28, height: 28 },
-  rowTitle: { ...Fonts.quorvel.bold, flex: 1, fontSize: 18, color: Colors.qlMineshaft },
-  small: {
-    ...Fonts.quorvel.regular,
-    marginTop: 12,
-    marginHorizontal: SIDE,
-    fontSize: 15,
-    lineHeight: 22,
-    color: Colors.qlSteel,
-  },
+  rowTitle: { ...typography.subheading, flex: 1 },
+  small: { ...typography.note, marginTop: 12, marginHorizontal: Spacing.page },
   foot: {
     paddingVertical: 16,
-    paddingHorizontal: SIDE,
+    paddingHorizontal: Spacing.page,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.qlSlightGrey,
   },

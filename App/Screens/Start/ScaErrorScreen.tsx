@@ -1,12 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, Fonts, Metrics } from '../../Theme/AppTheme';
+import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 interface Params {
@@ -33,9 +34,7 @@ export function ScaErrorScreen() {
         isBackVisible={false}
         hasBorder
       />
-      <View style={styles.content} accessibilityRole="alert">
-        <WarningTriangleIcon />
-        <Text style={styles.message}>{params.errorMessage || message}</Text>
+      <Notice picture={<WarningTriangleIcon />} text={params.errorMessage || message}>
         {params.showNavLinkScaErrorBanner && (
           <LinkButton
             title={backToAccount}
@@ -43,14 +42,12 @@ export function ScaErrorScreen() {
             onPress={() => rootNavigationService.navigate(home)}
           />
         )}
-      </View>
+      </Notice>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlWhite },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: Metrics.paddingHorizontal },
-  link: { padding: 12, fontSize: 16, lineHeight: 20, color: Colors.qlRed, textDecorationLine: 'underline' },
-  message: { ...Fonts.quorvel.regular, fontSize: 18, textAlign: 'center', color: Colors.qlMineshaft },
+  link: { ...typography.body, padding: 12, color: Colors.qlRed, textDecorationLine: 'underline' },
 });

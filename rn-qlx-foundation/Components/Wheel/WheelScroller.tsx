@@ -38,6 +38,8 @@ interface Props<T> {
   currencyAccessibilityLabel?: string;
   singleValue?: boolean;
   giftIcon?: Picture;
+  /** It takes all the width there is, and can be turned anywhere in it. What stands beside it is the caller's. */
+  isWide?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -57,6 +59,7 @@ export function WheelScroller<T>({
   currencyAccessibilityLabel,
   singleValue = false,
   giftIcon,
+  isWide = false,
   style,
 }: Props<T>) {
   const { width = Metrics.screenWidth, height } = StyleSheet.flatten(style) ?? {};
@@ -150,7 +153,7 @@ export function WheelScroller<T>({
         nestedScrollEnabled
         scrollEnabled={!singleValue}
         showsVerticalScrollIndicator={false}
-        style={{ height: wheel, flexGrow: 0 }}
+        style={{ height: wheel, flexGrow: isWide ? 1 : 0 }}
         contentContainerStyle={[styles.rows, { paddingVertical: edge }]}
       >
         {dataSource.map((item, index) => (
@@ -163,16 +166,18 @@ export function WheelScroller<T>({
           </View>
         ))}
       </ScrollView>
-      <View style={[styles.currencyBox, !singleValue && styles.wide]}>
-        {currency !== undefined && (
-          <QLText
-            localize={false}
-            i18nKey={currency}
-            accessibilityLabel={currencyAccessibilityLabel}
-            style={styles.currency}
-          />
-        )}
-      </View>
+      {!isWide && (
+        <View style={[styles.currencyBox, !singleValue && styles.wide]}>
+          {currency !== undefined && (
+            <QLText
+              localize={false}
+              i18nKey={currency}
+              accessibilityLabel={currencyAccessibilityLabel}
+              style={styles.currency}
+            />
+          )}
+        </View>
+      )}
     </View>
   );
 }

@@ -1,0 +1,116 @@
+import { press, tell } from './press';
+
+/** An offer that a press is about. */
+export interface TaggedOffer {
+  offerId?: string | number;
+  offerName?: string;
+  offerPrice?: string | number;
+}
+export const productOf = ({ offerId, offerName, offerPrice }: TaggedOffer = {}) => ({
+  product_id: offerId,
+  product_name: offerName,
+  product_price: offerPrice,
+});
+
+interface Journey {
+  journey: string;
+  /** How a turn of the wheel is told. */
+  wheel: { action: string; category: string };
+}
+
+/** Both kinds of top-up go through the same bodies of the sheet. */
+function topUpEvents({ journey, wheel }: Journey) {
+  const on = (category: string, label: string, page: string, more: object = {}, section = page) =>
+    press(category, label, { journey_type: journey, page_name: page, page_section: section, ...more });
+  const amount = 'Reincarcare credit';
+  const events = {
+    onChooseCreditScroll: ({ value }: { value: number | string }) =>
+      tell({
+        event_name: wheel.action,
+        event_action: wheel.action,
+        event_category: wheel.category,
+        event_label: 'Credit',
+        journey_type: journey,
+        page_name: amount,
+        page_section: amount,
+        credit_value: value,
+      }),
+    onEditPaymentMethodButtonClick: () => on('Button', 'Edit/pencil modalitate plata', amount),
+    onSaveCardButtonClick: () => on('Button', 'Salveaza cardul', amount),
+    onPayButtonClick: (credit_value: number | string) => on('Button', 'Plateste', amount, { credit_value }),
+    onPaymentWithScratchCard: () => on('Tile', 'Foloseste un cod de reincarcare', amount),
+    onPayWithCardButtonClick: () => on('Tile', 'Plateste cu cardul', amount),
+    onRechargeWithVoucherButtonClick: () => on('Button', 'Reincarca', 'Cod reincarcare'),
+    onThankYouButtonClick: () => on('Button', 'Inapoi la contul tau', 'Thank you'),
+    onErrorButtonClick: () => on('Button', 'Reincearca plata', 'Error'),
+  };
+  return { on, events };
+}
+
+const own = topUpEvents({ journey: 'Reincarca', wheel: { action: 'Swipe', category: 'Swipe' } });
+const other = topUpEvents({ journey: 'Reincarca F&F', wheel: { action: 'Scroll', category: 'Tile' } });
+
+/** The top-up of the customer's own number. */
+export const topUpTagging = {
+  ...own.events,
+  onTopUpButtonClick: () => own.on('Button', 'Reincarca', 'Contul meu'),
+  onContinuePersonalDataButtonClick: () => own.on('Button', 'Continua', 'Reincarcare date'),
+  onEditPersonalDataButtonClick: () => own.on('Button', 'Edit/pencil', 'Reincarcare credit'),
+};
+
+export const topUpOtherNumberTagging = {
+  ...other.events,
+  onAgendaButtonClick: () => other.on('Button', 'Agenda', 'Reincarcare date'),
+  onContinueTopUpFAFButtonClick: () => other.on('Button', 'Continua', 'Reincarcare date'),
+  onEditContactButtonClick: () => other.on('Button', 'Edit/pencil', 'Reincarcare credit', {}, 'Reincarcare date'),
+};
+
+const SURVEYED = {
+  topUpDashboardTile: 'Tile TopUp Modal',
+  topUpDashboardFAF: 'Menu TopUp Modal',
+  topUpCostControl: 'CostControl TopUp Modal',
+};
+const SURVEYED_OFFERS = {
+  reo_credit: {
+    label: 'Da, activez oferta',
+    journey_type: 'Buy Mobile REO Credit',
+    page_section: 'Activate Offer Modal',
+  },
+  reo_card: { label: 'Plătește', journey_type: 'Buy Mobile REO Card', page_section: 'Buy Offer Modal' },
+};
+
+/** The presses after which the operator may ask how satisfied somebody is. */
+export const tnpsTagging = {
+  onTnpsTopUpClick: (screenName: string | null, source: keyof typeof SURVEYED) =>
+    press('Button', 'Plătește', {
+      journey_type: 'Topup Flow',
+      page_name: screenName === 'DashboardScreen' ? 'Dashboard Screen' : 'Top Up CostControl',
+      page_section: SURVEYED[source],
+    }),
+  onTnpsExtraOptionReoBuyClick(kind: keyof typeof SURVEYED_OFFERS) {
+    const { label, ...place } = SURVEYED_OFFERS[kind];
+    press('Button', label, { ...place, page_name: 'Contul meu: Oferte' });
+  },
+};
+
+const ofOffer = (category: string, label: string, page_name: string, page_section: string, more: object = {}) =>
+  press(category, label, { journey_type: 'Reincarca cu oferta', page_name, page_section, ...more });
+const offerButton = (label: string, page: string) => (offer?: TaggedOffer) =>
+  ofOffer('Button', label, page, page, productOf(offer));
+
+/** A prepaid offer, from the list to its end. */
+export const offerTopUpTagging = {
+  onTabClick: ({ category = '' }: { category?: string }) => ofOffer('Button', category, 'Oferte', 'Oferte'),
+  onOfferClick: (offer: TaggedOffer, category: string) =>
+    ofOffer('Tile', offer.offerName ?? '', 'Oferte', `Oferte: ${category}`, productOf(offer)),
+  onActivateWithCardButtonClick: offerButton('Activeaza cu plata prin card', 'Oferta info'),
+  onBackButtonClick: offerButton('Back button', 'Oferta info'),
+  onConfirmActivateOfferClick: offerButton('Da, activez oferta', 'Activare oferta'),
+  onQuitActivateOfferClick: offerButton('Nu, m-am razgandit', 'Activare oferta'),
+  onEditPersonalInfoClick: () => ofOffer('Button', 'Edit/pencil date personale', 'Plata', 'Plata:Detalii personale'),
+  onEditPaymentMethodClick: () => ofOffer('Button', 'Edit/pencil modalitate plata', 'Plata', 'Plata:Modalitate plata'),
+  onSaveCardClick: () => ofOffer('Button', 'Salveaza cardul', 'Plata', 'Plata:Modalitate plata'),
+  onPayButtonClick: offerButton('Plateste', 'Plata'),
+  onThankYouButtonClick: () => ofOffer('Button', 'Inapoi la contul tau', 'Thank you', 'Error'),
+  onErrorButtonClick: () => ofOffer('Button', 'Inapoi la contul tau', 'Thank you', 'Error'),
+};

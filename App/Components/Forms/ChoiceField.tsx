@@ -1,0 +1,66 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { SPOKEN } from '../../Localisation/spoken';
+import { typography } from '../../Theme/AppTheme';
+import { IconButton } from '../Controls/IconButton';
+import { ChoiceList, type ChoiceListProps } from './ChoiceList';
+import { PickerField, type PickerFieldProps } from './PickerField';
+import { PickerLayer } from './PickerLayer';
+
+interface Props<Item>
+  extends Pick<ChoiceListProps<Item>, 'items' | 'keyOf' | 'rowOf' | 'chosen' | 'onChoose'>,
+    Omit<PickerFieldProps, 'onPress'> {
+  /** Above the list. */
+  title: string;
+}
+
+/** A field whose value is one of many: a press opens the list. */
+export function ChoiceField<Item>({
+  title,
+  items,
+  keyOf,
+  rowOf,
+  chosen,
+  onChoose,
+  ...field
+}: Props<Item>): ReactElement {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <PickerField {...field} onPress={() => setOpen(true)} />
+      <PickerLayer
+        isOpen={isOpen}
+        onClose={close}
+        header={
+          <>
+            <View style={styles.side} />
+            <Text accessibilityRole="header" style={styles.title}>
+              {title}
+            </Text>
+            <IconButton label={SPOKEN.close} onPress={close} style={styles.side}>
+              <LineGlyph name="close" size={20} />
+            </IconButton>
+          </>
+        }
+      >
+        <ChoiceList
+          items={items}
+          keyOf={keyOf}
+          rowOf={rowOf}
+          chosen={chosen}
+          onChoose={(item) => {
+            onChoose(item);
+            close();
+          }}
+        />
+      </PickerLayer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  side: { flex: 1, minWidth: 44 },
+  title: { flex: 10, textAlign: 'center', ...typography.body, fontSize: 20, lineHeight: 26 },
+});

@@ -1,0 +1,35 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import * as contacts from '../../Platform/contacts';
+import { ContactsPicker } from './ContactsPicker';
+
+const contact = (givenName: string, familyName: string, ...numbers: string[]) => ({
+  givenName,
+  familyName,
+  phoneNumbers: numbers.map((number) => ({ label: '', number })),
+});
+const PHONE = [
+  contact('Radu', 'Stan', '0733 000-222'),
+  contact('Ioana', '', '+40 722 000 111'),
+  contact('Ana', 'Stoica'),
+];
+
+test.each([
+  ['', ['Ana Stoica', 'Ioana', 'Radu Stan']],
+  ['ST', ['Ana Stoica', 'Radu Stan']],
+  ['0733 0', ['Radu Stan']],
+  ['07330', []],
+])('contacts found by "%s"', async (text, names) => {
+  jest.spyOn(contacts, 'readContacts').mockResolvedValue(PHONE);
+  render(<ContactsPicker setPhoneNumber={jest.fn()} />);
+  fireEvent.changeText(await screen.findByLabelText('Caută contact'), text);
+  const shown = screen.queryAllByRole('button', { name: /Ana|Ioana|Radu/ });
+  expect(shown.map(({ props }) => props.accessibilityLabel.split(',')[0])).toEqual(names);
+});
+
+test('a chosen number is digits and the plus of its country', async () => {
+  jest.spyOn(contacts, 'readContacts').mockResolvedValue(PHONE);
+  const choose = jest.fn();
+  render(<ContactsPicker setPhoneNumber={choose} />);
+  for (const name of ['Radu Stan', 'Ioana', 'Ana Stoica']) fireEvent.press(await screen.findByText(name));
+  expect(choose.mock.calls).toEqual([['0733000222'], ['+40722000111'], ['']]);
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, Text } from 'react-native';
+import { trayTagging } from '../../Analytics/trayTagging';
+import { appConfig } from '../../Config/appConfig';
+import { appStrings } from '../../Localisation/appStrings';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Touchable } from '../Controls/Touchable';
+
+function openAssociation() {
+  trayTagging.onIdentityAssociateServiceLinkClick();
+  const { user_actions_base_url, associate_services_url, auth_verified_url } = appConfig;
+  rootNavigationService.navigate('AssociateServicesScreen', {
+    url: `${user_actions_base_url}${associate_services_url}?redirect_uri=${auth_verified_url}`,
+  });
+}
+
+/** Opens the page on which customers link further services to their account. */
+export const AssociateLink = () => (
+  <Touchable accessibilityRole="link" onPress={openAssociation} style={styles.link}>
+    <Text style={styles.text}>{appStrings.COMMON.associateServices}</Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, justifyContent: 'center', margin: Spacing.screen },
+  text: { ...typography.body, textAlign: 'center', color: Colors.qlMineshaft, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,95 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import type { ContactRole } from '../../Customer/contactRoles';
+import { getEntityTitle } from '../../Customer/identityHierarchyHelper';
+import { appStrings } from '../../Localisation/appStrings';
+import { identityTexts } from '../../Localisation/identityTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { Spacing, typography } from '../../Theme/AppTheme';
+import { ActionButton } from '../Controls/ActionButton';
+import { IconButton } from '../Controls/IconButton';
+import { Touchable } from '../Controls/Touchable';
+import { ChoiceField } from '../Forms/ChoiceField';
+import { Notice } from '../Notices/Notice';
+import { keyOf } from './IdentityList';
+
+const { IDENTITY_SELECTOR: texts } = appStrings;
+
+/** The drop-downs below an entity, the first of them for its children. */
+function titlesBelow({ holding, account, customer }: ContactRole) {
+  const { levels } = identityTexts;
+  if (holding) return levels;
+  if (account) return levels.slice(1);
+  return customer ? levels.slice(2) : [];
+}
+
+interface Props {
+  /** The top entity that they stand below. */
+  explicit: ContactRole;
+  /** What each holds, with the chosen ones marked; there are none yet below the last choice. */
+  levels: ContactRole[][];
+  /** A billing account is chosen. */
+  canGoOn: boolean;
+  onDropDownSelected: (index: number, entity: ContactRole) => void;
+  onSubscriberNavigation: () => void;
+  onBack: () => void;
+  onClose: () => void;
+}
+
+/** The way from a holding, an account or a customer down to one billing account. */
+export function IdentityDropdowns({ explicit, levels, canGoOn, onDropDownSelected, ...ways }: Props) {
+  return (
+    <View style={styles.fill}>
+      <View style={styles.bar}>
+        <Touchable onPress={ways.onBack} style={styles.back}>
+          <LineGlyph name="arrow-left" size={24} />
+          <Text style={typography.body}>{texts.back}</Text>
+        </Touchable>
+        <IconButton label={SPOKEN.close} onPress={ways.onClose} style={styles.close}>
+          <LineGlyph name="close" size={24} />
+        </IconButton>
+      </View>
+      <Text accessibilityRole="header" style={styles.title}>
+        {getEntityTitle(explicit)}
+      </Text>
+      {levels[0]?.length === 0 ? (
+        <Notice title={identityTexts.invalidTitle} text={identityTexts.invalid} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.fields}>
+          {titlesBelow(explicit).map((title, index) => {
+            const chosen = levels[index]?.find(({ selected }) => selected);
+            return (
+              <View key={title} testID="IDS-C2-HierarchySelection">
+                <ChoiceField
+                  label={title}
+                  title={title}
+                  value={chosen && getEntityTitle(chosen)}
+                  hasArrow
+                  disabled={!levels[index]?.length}
+                  items={levels[index] ?? []}
+                  keyOf={keyOf}
+                  rowOf={(entity) => ({ title: getEntityTitle(entity) })}
+                  chosen={chosen?.entityId}
+                  onChoose={(entity) => onDropDownSelected(index, entity)}
+                />
+              </View>
+            );
+          })}
+        </ScrollView>
+      )}
+      <View style={styles.foot}>
+        <ActionButton type="primary" text={texts.next} disabled={!canGoOn} onPress={ways.onSubscriberNavigation} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: { flexDirection: 'row', justifyContent: 'space-between', padding: Spacing.screen, paddingBottom: 0 },
+  back: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, marginLeft: -8, paddingRight: 12 },
+  close: { marginRight: -10 },
+  title: { ...typography.heading, paddingHorizontal: Spacing.screen },
+  fields: { paddingHorizontal: Spacing.screen, paddingBottom: Spacing.screen },
+  foot: { paddingHorizontal: Spacing.screen, paddingBottom: Spacing.screen },
+});

@@ -1,0 +1,66 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import { trayTagging } from '../../Analytics/trayTagging';
+import type { ContactRole } from '../../Customer/contactRoles';
+import { getEntityImage, getEntityTitle } from '../../Customer/identityHierarchyHelper';
+import { identityTexts } from '../../Localisation/identityTexts';
+import { Images } from '../../Theme/Images';
+import { ChoiceList, type ChoiceListProps } from '../Forms/ChoiceList';
+import { SearchableList } from '../Forms/SearchableList';
+import { AssociateLink } from './AssociateLink';
+
+interface Props {
+  explicitItems: ContactRole[];
+  /** By its id, the entity through which the present line was chosen. */
+  chosen?: string;
+  /** Only a prepaid number can be chosen, and it can be looked for. */
+  isQuoFlex: boolean;
+  onChoose: (entity: ContactRole) => void;
+}
+
+export const keyOf = ({ entityId }: ContactRole) => entityId;
+
+const isPrepaid = ({ subscriber }: ContactRole) => subscriber?.isPrepaid === 'true';
+/** The user's own numbers, those that can move to the Flex plan first, then all else unless a number is looked for. */
+function flexItems(entities: ContactRole[], text: string) {
+  const isOwn = ({ roleName }: ContactRole) => roleName === 'User';
+  const own = entities.filter((entity) => isOwn(entity) && (entity.subscriber?.serialNumber ?? '').includes(text));
+  const others = entities.filter((entity) => !isOwn(entity));
+  return [...own.filter(isPrepaid), ...own.filter((entity) => !isPrepaid(entity)), ...(text ? [] : others)];
+}
+
+/** The entities that the user holds a role on. */
+export function IdentityList({ explicitItems, chosen, isQuoFlex, onChoose }: Props) {
+  const list: Omit<ChoiceListProps<ContactRole>, 'items' | 'header'> = {
+    testID: 'IDS-C1-EntitySelection',
+    keyOf,
+    rowOf: (entity) => {
+      const isRefused = isQuoFlex && !isPrepaid(entity);
+      return {
+        title: getEntityTitle(entity),
+        picture: <Image source={Images[getEntityImage(entity, entity.entityId === chosen)]} style={styles.picture} />,
+        isDisabled: isRefused,
+        aside: isRefused ? identityTexts.notEligible : undefined,
+        testID: 'lbl-entityName',
+      };
+    },
+    chosen,
+    mark: 'arrow',
+    onChoose: (entity) => {
+      trayTagging.onIdentityLinkClick();
+      onChoose(entity);
+    },
+  };
+  return isQuoFlex ? (
+    <SearchableList
+      {...list}
+      search={(text) => flexItems(explicitItems, text)}
+      placeholder={identityTexts.searchNumber}
+      keyboardType="decimal-pad"
+    />
+  ) : (
+    <ChoiceList {...list} items={explicitItems} footer={<AssociateLink />} />
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: 28, height: 28 } });

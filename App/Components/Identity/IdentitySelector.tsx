@@ -1,0 +1,46 @@
+import { useEffect, useRef, useState } from 'react';
+import { setOverlayShown } from '../../Navigation/overlayFlags';
+import { useStoreState } from '../../Store/hooks';
+import { lazyComponent } from '../Frame/lazyComponent';
+import { useIsTopmost } from './useIsTopmost';
+
+const IdentitySheet = lazyComponent(
+  () => import('./IdentitySheet').then((file) => file.IdentitySheet),
+  () => null,
+);
+
+interface Props {
+  /** Chooses the number that moves to the Flex plan: only a prepaid one can. */
+  isQuoFlex?: boolean;
+  /** The screen says that a choice has failed; others show it in the list of lines alone. */
+  hasErrorOverlay?: boolean;
+  onCloseIDS?: () => void;
+}
+
+/**
+ * Where a customer with a password chooses the line that the whole app acts for. Each screen that offers the choice
+ * holds it; `IdentityActions.showSelector()` opens that of the topmost one.
+ */
+export function IdentitySelector({ isQuoFlex = false, hasErrorOverlay = false, onCloseIDS }: Props) {
+  const isTopmost = useIsTopmost();
+  const isOpen = useStoreState(({ identity }) => identity.isSelectorShown) && isTopmost;
+  const hasFailed = useStoreState(({ identity }) => identity.hasFailed) && isTopmost && hasErrorOverlay;
+
+  const close = useRef(onCloseIDS);
+  close.current = onCloseIDS;
+  useEffect(() => {
+    if (isOpen) return () => close.current?.();
+  }, [isOpen]);
+
+  const isShown = isOpen && !hasFailed;
+  useEffect(() => {
+    if (!isShown) return;
+    setOverlayShown('IDSVisible', true);
+    return () => setOverlayShown('IDSVisible', false);
+  }, [isShown]);
+
+  const isVisible = isOpen || hasFailed;
+  const [wasVisible, setWasVisible] = useState(false);
+  if (isVisible && !wasVisible) setWasVisible(true);
+  return wasVisible && <IdentitySheet isVisible={isVisible} hasFailed={hasFailed} isQuoFlex={isQuoFlex} />;
+}

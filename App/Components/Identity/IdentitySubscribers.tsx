@@ -1,0 +1,93 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import type { ContactRole } from '../../Customer/contactRoles';
+import { getSubscriberNumber, isSameSubscriber, type SelectedEntity } from '../../Customer/subscriberService';
+import { appStrings } from '../../Localisation/appStrings';
+import { SPOKEN } from '../../Localisation/spoken';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+import { IconButton } from '../Controls/IconButton';
+import { SearchableList } from '../Forms/SearchableList';
+import { Notice } from '../Notices/Notice';
+import { Shimmer } from '../Notices/Shimmer';
+import { ServiceToImageMapper } from '../Tiles/orbServices';
+import { AssociateLink } from './AssociateLink';
+import { keyOf } from './IdentityList';
+
+const { COMMON, IDENTITY_SELECTOR: texts } = appStrings;
+
+interface Props {
+  MSISDNData: ContactRole[];
+  loading: boolean;
+  hasFailed: boolean;
+  /** The present choice of this user, if any. */
+  selection?: SelectedEntity;
+  retryFn: () => void;
+  onSubscriberSelection: (line: ContactRole) => void;
+  onBack: () => void;
+  onClose: () => void;
+}
+
+/** The lines of one billing account, found by their number. */
+export function IdentitySubscribers(props: Props) {
+  const { MSISDNData, loading, hasFailed, selection, retryFn, onSubscriberSelection, onBack, onClose } = props;
+  const lines = loading || hasFailed ? [] : MSISDNData;
+  const present = selection && lines.find((line) => isSameSubscriber(line, selection));
+  const failure = (
+    <Notice title={COMMON.error} text={texts.errorMessage} action={{ text: texts.retry, onPress: retryFn }} />
+  );
+  return (
+    <SearchableList
+      testID="IDS-C3-MSISDNSelection"
+      search={(text) => lines.filter((line) => getSubscriberNumber(line)?.toLowerCase().includes(text))}
+      placeholder={texts.searchNumber}
+      keyboardType="decimal-pad"
+      before={
+        <IconButton label={SPOKEN.back} onPress={onBack} style={styles.back}>
+          <LineGlyph name="arrow-left" size={24} />
+        </IconButton>
+      }
+      after={
+        <IconButton label={SPOKEN.close} onPress={onClose} style={styles.close}>
+          <LineGlyph name="close" size={24} />
+        </IconButton>
+      }
+      keyOf={keyOf}
+      rowOf={(line) => ({
+        title: getSubscriberNumber(line) ?? '',
+        note: line.orbSubscriber?.productCatalog?.family,
+        picture: (
+          <Image
+            testID="IDS-C3-img-msisdn"
+            source={ServiceToImageMapper(line.orbSubscriber?.productCatalog?.family)}
+            tintColor={line === present ? Colors.explicitColor : undefined}
+            style={styles.picture}
+          />
+        ),
+        testID: 'btn-title',
+      })}
+      chosen={present?.entityId}
+      mark="radio"
+      onChoose={onSubscriberSelection}
+      empty={loading ? <LoadingRows /> : hasFailed ? failure : undefined}
+      footer={selection && lines.length > 0 ? <AssociateLink /> : null}
+    />
+  );
+}
+
+const LoadingRows = () =>
+  [0, 1, 2, 3].map((row) => (
+    <View key={row} style={styles.row}>
+      <Shimmer height={32} style={styles.square} />
+      <Shimmer height={20} style={styles.bar} />
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  back: { marginLeft: -10 },
+  close: { marginRight: -10 },
+  picture: { width: 28, height: 28 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 56, paddingHorizontal: Spacing.screen },
+  square: { width: 32 },
+  bar: { width: 160 },
+});

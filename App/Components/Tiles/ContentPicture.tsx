@@ -1,0 +1,31 @@
+import { Image, type ImageProps } from 'expo-image';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Shimmer } from '../Notices/Shimmer';
+
+interface Props extends Pick<ImageProps, 'source' | 'onError'> {
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * A picture of the operator's content, whose place shimmers until it is there. It is stretched: cut to fit, it would
+ * lose letters of the words in it.
+ */
+export function ContentPicture({ source, onError, style }: Props) {
+  const [isLoading, setLoading] = useState(true);
+  return (
+    <View style={style}>
+      {isLoading && <Shimmer style={[StyleSheet.absoluteFill, styles.square]} />}
+      <Image
+        source={source}
+        contentFit="fill"
+        transition={150}
+        onLoadEnd={() => setLoading(false)}
+        onError={onError}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ square: { borderRadius: 0 } });

@@ -1,0 +1,27 @@
+import { Image, type ImageSource } from 'expo-image';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TileText } from './TileText';
+import { tileStyles } from './tileStyles';
+
+type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;
+
+/** What the tile is about. Large letters that don't fit beside the icon stand below it. */
+export const TileHeader = ({ icon, title, children }: Props) => (
+  <View style={styles.header}>
+    {icon !== undefined && <Image source={icon} style={styles.icon} />}
+    <TileText numberOfLines={2} style={[styles.title, { flexBasis: LEAST_WIDTH * useWindowDimensions().fontScale }]}>
+      {title}
+    </TileText>
+    {children}
+  </View>
+);
+
+/** Of a title in letters of the usual size. */
+const LEAST_WIDTH = 76;
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
+  icon: { width: 24, height: 24 },
+  title: { ...tileStyles.title, flexGrow: 1, flexShrink: 1 },
+});

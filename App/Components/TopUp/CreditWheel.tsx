@@ -1,0 +1,85 @@
+import { memo } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type RenderWheelItem, WheelScroller } from 'rn-qlx-foundation/Components/Wheel/WheelScroller';
+import { topUpTexts } from '../../Localisation/topUpTexts';
+import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
+
+interface Amount {
+  value: number;
+}
+
+interface Props<T> {
+  wheelValues: readonly T[];
+  selectedIndex: number;
+  currency?: string;
+  currencyAccessibilityLabel?: string;
+  /** Told what the customer has turned to. */
+  onValueChange?: (item: T, index: number) => void;
+}
+
+const ROW = 50;
+const WHEEL = 5 * ROW;
+
+/** The amount to top up by, in the middle of five. */
+export function CreditWheel<T extends Amount>({
+  wheelValues,
+  selectedIndex,
+  currency,
+  currencyAccessibilityLabel,
+  onValueChange,
+}: Props<T>) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.wheel}>
+      <View style={styles.side}>
+        <Text style={styles.label}>{topUpTexts.credit}</Text>
+      </View>
+      <View style={styles.rows}>
+        <WheelScroller
+          isWide
+          dataSource={wheelValues}
+          selectedIndex={selectedIndex}
+          onValueChange={onValueChange}
+          accessibilityLabel={topUpTexts.credit}
+          describeItem={({ value }) => `${value} ${currency ?? ''}`}
+          renderItem={renderAmount}
+          itemHeight={ROW}
+          wrapperHeight={WHEEL}
+        />
+      </View>
+      <View style={styles.side}>
+        <Text accessibilityLabel={currencyAccessibilityLabel} style={[styles.currency, { left: -width / 6 }]}>
+          {currency}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const renderAmount: RenderWheelItem<Amount> = ({ value }, index, selectedIndex = 0) => (
+  <AmountRow value={value} distance={Math.min(2, Math.abs(index - selectedIndex))} />
+);
+
+/** Only the few rows whose distance changes are drawn again. */
+const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => (
+  <Text accessibilityLabel="TPamountSum" style={[styles.amount, DISTANCES[distance]]}>
+    {value}
+  </Text>
+));
+
+const LARGE = IS_IOS_DEVICE ? 49.9 : 48;
+/** The farther from the chosen amount, the smaller and paler. */
+const DISTANCES = [
+  { fontSize: LARGE },
+  { fontSize: 37.4, opacity: 0.4, letterSpacing: -0.41 },
+  { fontSize: 31.2, opacity: 0.2, letterSpacing: -0.41 },
+];
+
+const styles = StyleSheet.create({
+  wheel: { flexDirection: 'row', alignItems: 'center', height: WHEEL },
+  side: { flex: 2 },
+  rows: { flex: 6 },
+  label: { ...Fonts.quorvel.regular, fontSize: 22, color: Colors.qlMineshaft },
+  amount: { ...Fonts.quorvel.bold, width: 90, textAlign: 'center', color: Colors.qlBlueLagoon },
+  currency: { ...Fonts.quorvel.bold, fontSize: LARGE, color: Colors.qlBlueLagoon },
+});

@@ -1,0 +1,31 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { IconButton } from '../Controls/IconButton';
+
+interface Props {
+  title: string;
+  /** What the screen reader says of the pencil. */
+  label: string;
+  onPress: () => void;
+}
+
+/** The heading of what can be changed. */
+export const EditRow = ({ title, label, onPress }: Props) => (
+  <View style={styles.row}>
+    <Text accessibilityRole="header" style={[typography.subheading, styles.title]}>
+      {title}
+    </Text>
+    <IconButton label={label} onPress={onPress} style={styles.pencil}>
+      <Image source={Images.icEditGray} style={styles.icon} />
+    </IconButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
+  title: { flex: 1 },
+  pencil: { marginRight: -10 }, // the drawing stands on the edge of the content
+  icon: { width: 24, height: 24 },
+});

@@ -1,0 +1,99 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { topUpOtherNumberTagging as tagging } from '../../Analytics/topUpEvents';
+import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
+import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { Spacing } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { ActionButton } from '../Controls/ActionButton';
+import { IconButton } from '../Controls/IconButton';
+import { ContactsPicker } from '../Forms/ContactsPicker';
+import { FormMessage } from '../Forms/FormMessage';
+import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
+import { SheetForm } from './SheetForm';
+import { openBody, type SheetBodyProps } from './sheetBody';
+import { TopUpInput } from './TopUpInput';
+import { PHONE_LENGTH } from './useTopUpForm';
+
+/** Whose card gets the credit: typed, or chosen from the contacts. */
+export function OtherNumberForm({ form }: SheetBodyProps) {
+  const { begin, values, errors, change, validate, areContactsOpen, setContactsOpen } = form;
+  const { phoneNumberFAF: number } = values;
+  const isValid = useStoreState(({ topUp }) => topUp.isMsisdnValidForFAF);
+  const isInCheck = useStoreState(({ topUp }) => topUp.isMsisdnInCheck);
+  /** "Continuă" was pressed before the back end had said what it thinks of the number. */
+  const [isWaiting, setWaiting] = useState(false);
+  useEffect(() => begin(['phoneNumberFAF', 'emailFAF']), [begin]);
+
+  const setPhoneNumber = (text: string) => {
+    setContactsOpen(false);
+    setWaiting(false);
+    change('phoneNumberFAF', text);
+    if (text.length === PHONE_LENGTH) store.dispatch(TopUpActions.checkPhoneNoValidityAttempt(text));
+  };
+  const proceed = () => {
+    tagging.onContinueTopUpFAFButtonClick();
+    if (validate()) setWaiting(true);
+  };
+  useEffect(() => {
+    if (!isWaiting || isInCheck) return;
+    setWaiting(false);
+    if (!isValid) return;
+    store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
+    openBody('topUp');
+  }, [isWaiting, isInCheck, isValid]);
+
+  const error = errors.phoneNumberFAF;
+  return (
+    <SheetForm
+      title={texts.enterData}
+      list={
+        areContactsOpen && (
+          <View style={styles.list}>
+            <ContactsPicker setPhoneNumber={setPhoneNumber} />
+          </View>
+        )
+      }
+      foot={<ActionButton text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />}
+    >
+      <View style={styles.row}>
+        <View style={styles.number}>
+          <OutlinedTextInput
+            label={texts.phoneNumber}
+            placeholder={texts.phoneNumberForm}
+            value={number}
+            onChangeText={setPhoneNumber}
+            onFocus={() => setContactsOpen(false)}
+            keyboardType="numeric"
+            maxLength={PHONE_LENGTH}
+            error={error !== undefined || !isValid}
+          />
+        </View>
+        <IconButton
+          label={texts.contacts}
+          aria-expanded={areContactsOpen}
+          onPress={() => {
+            setContactsOpen(!areContactsOpen);
+            tagging.onAgendaButtonClick();
+          }}
+        >
+          <Image source={Images.contacts} style={styles.contacts} />
+        </IconButton>
+      </View>
+      <FormMessage isVisible={error !== undefined} message={error && FORM_VALIDATION_ERRORS[error]} />
+      <FormMessage isVisible={!isValid && !isInCheck && number.length === PHONE_LENGTH} message={texts.invalidNumber} />
+      <TopUpInput form={form} field="emailFAF" label={texts.email} maxLength={150} keyboardType="email-address" />
+    </SheetForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: Spacing.tiles },
+  number: { flex: 1 },
+  contacts: { width: 45, height: 45 },
+  list: { flexGrow: 1, flexShrink: 1, minHeight: 190, marginTop: Spacing.tiles, paddingHorizontal: 20 },
+});

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { topUpTagging } from '../../Analytics/topUpEvents';
+import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { ActionButton } from '../Controls/ActionButton';
+import { SheetForm } from './SheetForm';
+import { openBody, type SheetBodyProps } from './sheetBody';
+import { TopUpInput } from './TopUpInput';
+import type { TopUpField } from './useTopUpForm';
+
+const NAMES: TopUpField[] = ['topUpLastName', 'topUpFirstName'];
+
+/** Who pays. Without a password the gateway knows nobody by name. */
+export function PayerForm({ form }: SheetBodyProps) {
+  const hasNames = useStoreState(({ auth }) => auth.user?.isSeamless === true);
+  const { begin, values, validate } = form;
+  useEffect(() => begin(hasNames ? ['topUpEmail', ...NAMES] : ['topUpEmail']), [begin, hasNames]);
+  const proceed = () => {
+    if (!validate()) return;
+    topUpTagging.onContinuePersonalDataButtonClick();
+    store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
+    openBody('topUp');
+    store.dispatch(TopUpActions.setTopUpProps('isTopUpDataEdit', false));
+  };
+  const isEmpty = !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name]));
+  return (
+    <SheetForm
+      title={texts.enterData}
+      foot={<ActionButton text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />}
+    >
+      {hasNames && (
+        <>
+          <TopUpInput form={form} field="topUpLastName" label={texts.lastName} maxLength={50} />
+          <TopUpInput form={form} field="topUpFirstName" label={texts.firstName} maxLength={50} />
+        </>
+      )}
+      <TopUpInput form={form} field="topUpEmail" label={texts.email} maxLength={150} keyboardType="email-address" />
+    </SheetForm>
+  );
+}

@@ -1,0 +1,108 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { PaymentActions, type SavedCard } from '../../Store/payment';
+import { store } from '../../Store/store';
+import { typography } from '../../Theme/AppTheme';
+import { CardType, SavedCardsCarousel } from '../Cards/SavedCardsCarousel';
+import { lastDigitsOf } from '../Cards/savedCard';
+import { BoldText } from '../Controls/BoldText';
+import { ChoiceRow } from '../Controls/ChoiceRow';
+import { EditRow } from './EditRow';
+import { useOpenState } from './useOpenState';
+import type { TopUpForm } from './useTopUpForm';
+
+interface Props {
+  form: TopUpForm;
+  /** A top-up code pays too. */
+  hasCode?: boolean;
+  /** What the analysts are told. */
+  events: Partial<Record<'onEdit' | 'onNewCard' | 'onCode' | 'onSaveCard', () => void>>;
+}
+
+/** The three ways to pay exclude each other. */
+function choose(card: SavedCard | null, isNewCard = false, isCode = false) {
+  store.dispatch(PaymentActions.setPaymentProps('directPaymentWithNewCard', isNewCard));
+  store.dispatch(PaymentActions.setPaymentProps('paymentWithScratchCard', isCode));
+  store.dispatch(PaymentActions.updateSelectedPaymentMethod(card));
+}
+
+/** How a payment of the sheet is made: by a saved card, a new one, or a top-up code. */
+export function PaymentMethod({ form, hasCode = false, events }: Props) {
+  const savedCards = useOpenState(({ payment }) => payment.paymentMethods);
+  const selectedCard = useOpenState(({ payment }) => payment.selectedPaymentMethod);
+  const isNewCard = useOpenState(({ payment }) => payment.directPaymentWithNewCard) === true;
+  const isCode = useOpenState(({ payment }) => payment.paymentWithScratchCard) === true;
+  const isFull = useOpenState(({ payment }) => payment.maxReached);
+  const { isCardSaved, setCardSaved, isMethodOpen, setMethodOpen } = form;
+  const isLoading = useOpenState(({ payment }) => payment.loading);
+  /** Such as when the last card has expired: then the customer sees what there is. */
+  const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isCode;
+  return (
+    <View style={styles.method}>
+      <EditRow
+        title={texts.paymentMethod}
+        label={texts.editPaymentMethod}
+        onPress={() => {
+          events.onEdit?.();
+          setMethodOpen(!isMethodOpen);
+        }}
+      />
+      {isMethodOpen || isNothingChosen ? (
+        <SavedCardsCarousel
+          cards={[...(hasCode ? [{ isFirst: true }] : []), ...[...savedCards].reverse(), { isLast: true }]}
+          savedCards={savedCards}
+          selectedCard={selectedCard}
+          directPaymentWithNewCard={isNewCard}
+          paymentWithScratchCard={isCode}
+          onSelectCard={(card) => {
+            setCardSaved(false);
+            choose(card);
+          }}
+          onDeselectExpiredCard={() => store.dispatch(PaymentActions.updateSelectedPaymentMethod(null))}
+          onSelectDirectPaymentWithNewCard={() => {
+            events.onNewCard?.();
+            choose(null, !isNewCard);
+          }}
+          onPaymentWithScratchCard={() => {
+            events.onCode?.();
+            setCardSaved(false);
+            choose(null, false, !isCode);
+          }}
+        />
+      ) : (
+        <>
+          {selectedCard && <ChosenCard card={selectedCard} />}
+          {isNewCard && <Text style={typography.body}>{savedCards.length > 0 ? texts.anotherCard : texts.card}</Text>}
+          {isCode && <Text style={typography.body}>{texts.code}</Text>}
+        </>
+      )}
+      {isNewCard && !isFull && (
+        <ChoiceRow
+          kind="checkbox"
+          isChosen={isCardSaved}
+          onPress={() => {
+            setCardSaved(!isCardSaved);
+            events.onSaveCard?.();
+          }}
+        >
+          <Text style={typography.body}>
+            <BoldText>{texts.saveCard}</BoldText>
+            {texts.saveCardReason}
+          </Text>
+        </ChoiceRow>
+      )}
+    </View>
+  );
+}
+
+const ChosenCard = ({ card }: { card: SavedCard }) => (
+  <View style={styles.card}>
+    <Text style={typography.body}>{`•••• •••• •••• ${lastDigitsOf(card)}`}</Text>
+    <CardType type={card.cardType} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  method: { gap: 8, minHeight: 76 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+});

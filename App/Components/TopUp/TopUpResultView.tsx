@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Notice } from '../Notices/Notice';
+
+interface Props {
+  type: 'success' | 'failure' | 'warning';
+  boldTitle?: string;
+  /** May hold bold parts. */
+  textLineOne?: ReactNode;
+  textLineTwo?: string;
+  buttonText: string;
+  /** Told the answer where the survey is offered. */
+  onButtonClick: (answer?: 'Yes' | 'No') => void;
+  /** The operator would like a few questions answered: two buttons take the place of the one. */
+  showTnpsData?: boolean;
+  tnpsMessage?: string;
+}
+
+/** How something that was done in the sheet has ended. */
+export const TopUpResultView = (props: Props) => {
+  const { type, boldTitle, textLineOne, textLineTwo, buttonText, onButtonClick, showTnpsData, tnpsMessage } = props;
+  return (
+    <Notice
+      kind={type === 'success' ? 'success' : 'failure'}
+      title={boldTitle}
+      text={
+        <>
+          {textLineOne}
+          {textLineTwo && `\n\n${textLineTwo}`}
+        </>
+      }
+      action={
+        showTnpsData
+          ? { text: texts.answerSurvey, onPress: () => onButtonClick('Yes') }
+          : { text: buttonText, onPress: () => onButtonClick() }
+      }
+      secondAction={showTnpsData ? { text: texts.notNow, onPress: () => onButtonClick('No') } : undefined}
+    >
+      {showTnpsData && <Text style={styles.question}>{tnpsMessage}</Text>}
+    </Notice>
+  );
+};
+
+const styles = StyleSheet.create({
+  question: { ...Fonts.quorvel.light, fontSize: 22, lineHeight: 28, textAlign: 'center', color: Colors.qlMineshaft },
+});

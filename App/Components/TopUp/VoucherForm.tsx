@@ -1,0 +1,41 @@
+import { StyleSheet, Text } from 'react-native';
+import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
+import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { typography } from '../../Theme/AppTheme';
+import { ActionButton } from '../Controls/ActionButton';
+import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
+import { PartlyBold } from './PartlyBold';
+import { SheetForm } from './SheetForm';
+import type { SheetBodyProps } from './sheetBody';
+
+const CODE_LENGTH = 14;
+
+/** A top-up code from a shop. */
+export function VoucherForm({ form }: SheetBodyProps) {
+  const { isOtherNumber, values, code, setCode } = form;
+  const topUp = () => {
+    store.dispatch(TopUpActions.topUpScratchCardAttempt(code, isOtherNumber ? values.phoneNumberFAF : null));
+    (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onRechargeWithVoucherButtonClick();
+  };
+  return (
+    <SheetForm
+      title={texts.enterCode}
+      foot={<ActionButton text={texts.topUp} disabled={code.length !== CODE_LENGTH} marginTop={0} onPress={topUp} />}
+    >
+      <Text style={[typography.body, styles.about]}>
+        <PartlyBold parts={texts.aboutCode} />
+      </Text>
+      <OutlinedTextInput
+        label={texts.codeField}
+        value={code}
+        onChangeText={setCode}
+        keyboardType="numeric"
+        maxLength={CODE_LENGTH}
+      />
+    </SheetForm>
+  );
+}
+
+const styles = StyleSheet.create({ about: { marginTop: 12 } });

@@ -1,0 +1,28 @@
+import type { ComponentType } from 'react';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import type { TopUpForm } from './useTopUpForm';
+
+/** What each body of the top-up sheet is given. */
+export interface SheetBodyProps {
+  form: TopUpForm;
+  /** Closes the sheet and forgets what was typed. */
+  dismiss: () => void;
+}
+
+/** The least that the sheet takes of the screen: of a small one, of others. */
+export type Heights = readonly [small: `${number}%`, other: `${number}%`];
+
+export interface SheetBody {
+  /** It scrolls by itself, and keeps its own distance from the sheet's edges. */
+  Body: ComponentType<SheetBodyProps>;
+  minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
+  /** Pages of the bank: they are left by the cross alone, which leads back here. */
+  backTo?: string;
+  /** It begins with what the account knows of the payer. */
+  isPrefilled?: boolean;
+  /** It stays while something loads. */
+  isPatient?: boolean;
+}
+
+export const openBody = (key: string) => store.dispatch(TopUpActions.setModalContent(key));

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { survey } from '../../Analytics/survey';
+import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
+import { appStrings } from '../../Localisation/appStrings';
+import { topUpTexts } from '../../Localisation/topUpTexts';
+import { openLink } from '../Web/openLink';
+import { PartlyBold } from './PartlyBold';
+import { openBody, type SheetBodyProps } from './sheetBody';
+import { TopUpResultView } from './TopUpResultView';
+import { useOpenState } from './useOpenState';
+import type { TopUpForm } from './useTopUpForm';
+
+const texts = appStrings.TOP_UP;
+
+const taggingOf = ({ isOtherNumber }: TopUpForm) => (isOtherNumber ? topUpOtherNumberTagging : topUpTagging);
+
+/** What the operator asks is asked once. */
+export function answerSurvey(answer?: 'Yes' | 'No') {
+  if (!answer) return;
+  if (answer === 'Yes') openLink(survey.address);
+  survey.address = '';
+}
+
+/** Whether there was something to ask when the result was drawn. */
+export const useSurvey = () => useState(() => survey.address !== '')[0];
+
+export function TopUpSuccess({ form, dismiss }: SheetBodyProps) {
+  const amount = useOpenState(({ topUp }) => topUp.topUpAmount);
+  return (
+    <TopUpResultView
+      type="success"
+      boldTitle={texts.paymentDone}
+      textLineOne={<PartlyBold parts={topUpTexts.done(amount, form.recipient)} />}
+      textLineTwo={texts.yourCreditWillRefresh}
+      buttonText={texts.backToYourAccount}
+      showTnpsData={useSurvey()}
+      tnpsMessage={texts.tnpsQuestion}
+      onButtonClick={(answer) => {
+        answerSurvey(answer);
+        dismiss();
+        taggingOf(form).onThankYouButtonClick();
+      }}
+    />
+  );
+}
+
+export function VoucherSuccess({ form, dismiss }: SheetBodyProps) {
+  const amount = useOpenState(({ topUp }) => topUp.scratchCardAmount);
+  return (
+    <TopUpResultView
+      type="success"
+      boldTitle={texts.paymentDone}
+      textLineOne={<PartlyBold parts={topUpTexts.done(amount, form.recipient)} />}
+      textLineTwo={texts.yourCreditWillRefresh}
+      buttonText={texts.backToYourAccount}
+      onButtonClick={() => {
+        dismiss();
+        taggingOf(form).onThankYouButtonClick();
+      }}
+    />
+  );
+}
+
+export const TopUpNoFunds = () => (
+  <TopUpResultView
+    type="failure"
+    boldTitle={texts.insufficientFunds}
+    textLineOne={texts.verifyAccountOrChangeCard}
+    buttonText={texts.insertAnotherCoin}
+    onButtonClick={() => openBody('topUp')}
+  />
+);
+
+export const TopUpFailure = ({ form }: SheetBodyProps) => (
+  <TopUpResultView
+    type="failure"
+    boldTitle={texts.anErrorOccurred}
+    textLineOne={texts.technicalErrorPleaseRetryPayment}
+    buttonText={texts.retryPayment}
+    onButtonClick={() => {
+      openBody('topUp');
+      taggingOf(form).onErrorButtonClick();
+    }}
+  />
+);
+
+export const VoucherFailure = ({ form }: SheetBodyProps) => (
+  <TopUpResultView
+    type="failure"
+    boldTitle={useOpenState(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined}
+    textLineOne={texts.pleaseRetryAgain}
+    buttonText={texts.retry}
+    onButtonClick={() => {
+      openBody('topUpScratchCard');
+      taggingOf(form).onErrorButtonClick();
+    }}
+  />
+);

@@ -1,0 +1,68 @@
+import { type ContactRole, FIXED_CONTRACT_OWNER } from './contactRoles';
+
+export const ENTITY_CLASSES = {
+  Holding: 'Holding',
+  Account: 'Account',
+  Customer: 'Customer',
+  BAN: 'BAN',
+  Subscriber: 'Subscriber',
+  /** The role of a cable customer, not a class. */
+  FixedContractOwner: FIXED_CONTRACT_OWNER,
+  orbSubscriber: 'ORBSubscriber',
+} as const;
+const { Holding, Account, BAN, Subscriber } = ENTITY_CLASSES;
+
+/** As people see it: some holdings and accounts come under one class. */
+const displayClass = ({ entityClass, account }: ContactRole) => {
+  if (entityClass !== 'HoldingOrAccountOrOrgUnit') return entityClass;
+  return account ? Account : Holding;
+};
+
+/** What tells one entity from another of its class, under the name by which the whole record knows it. */
+export function classObject(entity: ContactRole): Partial<ContactRole> {
+  const { orb_ban_extension } = entity;
+  if (orb_ban_extension) return { orb_ban_extension };
+  const name = displayClass(entity).toLowerCase() as 'holding' | 'account' | 'customer' | 'ban';
+  return { [name]: entity[name] };
+}
+
+export function getEntityTitle(entity: ContactRole): string {
+  const { holding, account, customer, ban, subscriber, orb_ban_extension: cable } = entity;
+  if (cable) return `${cable.banId}-${cable.extensionId}`;
+  const titles: Record<string, string | undefined> = {
+    Holding: holding?.name,
+    Account: account?.name,
+    Customer: customer?.customerId,
+    BAN: ban?.crmBanFaId,
+    Subscriber: subscriber?.serialNumber,
+  };
+  return titles[displayClass(entity)] ?? entity.entityId;
+}
+
+/** By the names of the app's pictures. */
+const IdentityImageMapping = {
+  Subscriber: 'icLandlineOrCallMinutes',
+  Holding: 'icInternetGlobeCountry',
+  Account: 'icAccount',
+  BAN: 'icBan',
+  Customer: 'icBan',
+  ORBBANExtension: 'icUsers',
+  ORBBanRed: 'icOrbBanRed',
+} as const;
+
+export function getEntityImage(entity: ContactRole, isCurrent: boolean) {
+  if (entity.orb_ban_extension) return IdentityImageMapping[isCurrent ? 'ORBBanRed' : 'ORBBANExtension'];
+  return IdentityImageMapping[displayClass(entity) as 'Holding'] ?? IdentityImageMapping.BAN;
+}
+
+/** Whether a lone line is all there is: then there is nothing to choose. */
+export const checkSingleSubscriber = (entities: ContactRole[] = []) =>
+  entities.length === 1 && entities[0].entityClass === Subscriber;
+
+/** The entities from this one down to the only billing account below it; none where there are several, or no account. */
+export function singleWayToAccount(entity: ContactRole): ContactRole[] | undefined {
+  if (entity.entityClass === BAN) return [entity];
+  const [child, ...others] = entity.children ?? [];
+  const way = child && others.length === 0 ? singleWayToAccount(child) : undefined;
+  return way && [entity, ...way];
+}

@@ -1,0 +1,130 @@
+import { type ContactRole, FIXED_CONTRACT_OWNER } from './contactRoles';
+import { classObject } from './identityHierarchyHelper';
+
+/** A chosen entity with its line, kept for the user who chose it. */
+export interface SelectedEntity extends ContactRole {
+  username?: string;
+  /** Of the line, not of the entity. */
+  selectedEntityId: string;
+}
+
+export const isORBUser = ({ roleName }: Pick<ContactRole, 'roleName'>) => roleName === FIXED_CONTRACT_OWNER;
+
+export const getSubscriberNumber = ({ subscriber, orbSubscriber }: Partial<ContactRole>) =>
+  subscriber?.serialNumber ?? orbSubscriber?.serialNo;
+
+/** A phone number comes with the country's 40, with a 0, or with neither. */
+const bare = (number?: string) => number?.replace(/^(40|0)(?=\d{9}$)/, '');
+
+export const isSameSubscriber = (one: Partial<ContactRole>, other: Partial<ContactRole>) => {
+  const number = bare(getSubscriberNumber(one));
+  return number !== undefined && number === bare(getSubscriberNumber(other));
+};
+
+/** What the phone remembers of this user's choice. */
+export const selectionOf = (selectedEntity: SelectedEntity[], username?: string) =>
+  selectedEntity.find((selection) => username && selection.username === username);
+
+/** The other users of the phone keep theirs. */
+export const withSelection = (selectedEntity: SelectedEntity[], selected: SelectedEntity) => [
+  ...selectedEntity.filter(({ username }) => username !== selected.username),
+  selected,
+];
+
+/** Of a line, what a selection says of it. */
+const lineIn = ({ subscriber, orbSubscriber }: ContactRole): Partial<ContactRole> =>
+  subscriber
+    ? { subscriber: { subscriberNumber: subscriber.subscriberNumber, serialNumber: subscriber.serialNumber } }
+    : { orbSubscriber };
+
+/** The record of a line chosen on this way through the hierarchy, from the top entity down to the billing account. */
+export function selectionOn(way: ContactRole[], line: ContactRole, username?: string): SelectedEntity {
+  const [{ children, ...top }, ...below] = way;
+  return Object.assign({}, top, ...below.map(classObject), lineIn(line), {
+    username,
+    selectedEntityId: line.entityId,
+  });
+}
+
+/** The record of a line that the user holds a role on. */
+export const ownLine = (line: ContactRole, username?: string): SelectedEntity => ({
+  ...line,
+  username,
+  selectedEntityId: line.entityId,
+});
+
+/** The billing account whose lines a selection was made from; none for a line that the user holds a role on. */
+export function accountOf(selection: SelectedEntity, contactRoles: ContactRole[] = []): ContactRole | undefined {
+  const { username, selectedEntityId, subscriber, orbSubscriber, ...entity } = selection;
+  const { ban, orb_ban_extension } = entity;
+  if (!ban && !orb_ban_extension) return undefined;
+  // A selection begins with the top entity: the service wants the account itself.
+  const isOwn = (role: ContactRole) => role.entityClass === 'BAN' && role.ban?.crmBanObjid === ban?.crmBanObjid;
+  return (ban?.crmBanObjid && contactRoles.find(isOwn)) || entity;
+}
+
+/** A line among the cards of the tray. */
+export interface TrayIdentity {
+  itemTitle: string;
+  itemSubTitle: string;
+  itemImage: string;
+  itemExtraData: ContactRole;
+  navigation: { action: 'selectedEntityRequest' };
+}
+
+const CABLE_IMAGES: [RegExp, string][] = [
+  [/internet/, 'orbRouterHifi'],
+  [/fixed|business|telecom/, 'orbFixedLine'],
+  [/digital|standard/, 'orbTv'],
+];
+
+export const mapOrbItemImage = (family = '') =>
+  CABLE_IMAGES.find(([words]) => words.test(family.toLowerCase()))?.[1] ?? 'orbMobile';
+
+export function constructTrayItem(line: ContactRole, isORB: boolean): TrayIdentity {
+  const number = getSubscriberNumber(line) ?? '';
+  const { family = '' } = line.orbSubscriber?.productCatalog ?? {};
+  return {
+    ...(isORB
+      ? { itemTitle: family, itemSubTitle: number, itemImage: mapOrbItemImage(family) }
+      : { itemTitle: number, itemSubTitle: '', itemImage: 'mobileIcon' }),
+    itemExtraData: line,
+    navigation: { action: 'selectedEntityRequest' },
+  };
+}
+
+interface TrayLines {
+  username?: string;
+  selectedEntity: SelectedEntity[];
+  identityHierarchy: ContactRole[] | null;
+  subscribers: ContactRole[];
+  previousSubscribers: ContactRole[];
+}
+
+/** The user's lines in front of the tray's own cards: the present one, then the others, the last of the list first. */
+export function addSubscribersToTray<Item>(items: Item[], { username, selectedEntity, ...known }: TrayLines) {
+  const selection = selectionOf(selectedEntity, username);
+  if (!selection) return items;
+  const isPresent = (line: ContactRole) => isSameSubscriber(line, selection);
+  const roots = (known.identityHierarchy ?? []).filter(({ entityClass }) => entityClass === 'Subscriber');
+  const lines = [roots, known.subscribers].find((list) => list.some(isPresent)) ?? known.previousSubscribers;
+  const present = lines.find(isPresent) ?? selection;
+  const others = lines.filter((line) => line !== present).reverse();
+  return [...[present, ...others].map((line) => constructTrayItem(line, isORBUser(selection))), ...items];
+}
+
+const withoutCountry = ({ subscriber, ...entity }: ContactRole): ContactRole =>
+  subscriber
+    ? { ...entity, subscriber: { ...subscriber, serialNumber: subscriber.serialNumber.replace(/^40(?=\d{9}$)/, '') } }
+    : entity;
+
+/** The identity request for a line pressed in the tray, which offers lines only to who has chosen one before. */
+export function choiceInTray(line: ContactRole, selectedEntity: SelectedEntity[], username?: string) {
+  const former = selectionOf(selectedEntity, username);
+  const isORB = former !== undefined && isORBUser(former);
+  const data = isORB ? line : withoutCountry(line);
+  const base = former && (line.ban || former.ban || isORB) ? former : data;
+  const { subscriber, orbSubscriber } = data;
+  const selected = { ...base, ...(subscriber ? { subscriber } : { orbSubscriber }), username };
+  return { data, selected: { ...selected, selectedEntityId: line.entityId } };
+}

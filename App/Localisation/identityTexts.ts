@@ -1,0 +1,9 @@
+/** The words of the choice whom one acts for that the tables of `ro` don't hold. */
+export const identityTexts = {
+  /** Of the drop-downs below a holding; below an account the first is missing, below a customer the second too. */
+  levels: ['Codul fiscal al companiei', 'Contul de client', 'Cod client'],
+  searchNumber: 'Caută număr',
+  notEligible: 'neeligibil',
+  invalidTitle: 'Error',
+  invalid: 'The profile data is not valid, we cannot process this information currently, please check it later.',
+};

@@ -1,0 +1,237 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { createAppUser, type SignInData } from '../Customer/appUser';
+import { type ContactRole, nest } from '../Customer/contactRoles';
+import type { SelectedEntity } from '../Customer/subscriberService';
+import { hostBridge } from '../Platform/hostBridge';
+import { initializeApi } from '../Services/providers';
+import { SessionManager } from '../Services/sessionManager';
+import { createStore } from '../Shell/createStore';
+import { AppActions } from '../Store/app';
+import { AuthActions } from '../Store/auth';
+
+const LINES = 'post bans/subscribers';
+const CHOICE = 'post selectedidentity/sca';
+const ROLES = 'get contact-roles';
+
+const line = (serialNumber: string, parentEntityId = 'B'): ContactRole => ({
+  entityId: `S-${serialNumber}`,
+  parentEntityId,
+  entityClass: 'Subscriber',
+  subscriber: { serialNumber, subscriberNumber: serialNumber.slice(-2), primResourceTp: 'GN' },
+});
+const ban = (entityId: string, above: Partial<ContactRole> = {}): ContactRole => ({
+  ...above,
+  entityId,
+  entityClass: 'BAN',
+  ban: { crmBanFaId: `44-${entityId}`, crmBanObjid: `9-${entityId}` },
+});
+const [first, second] = [line('40700100104'), line('40700100114')];
+const account: ContactRole = { entityId: 'A', entityClass: 'Account', account: { name: 'Firma' } };
+const cable: ContactRole = {
+  entityId: 'O',
+  entityClass: 'ORBBANExtension',
+  roleName: 'Fixed Contract Owner',
+  orb_ban_extension: { banId: '55', extensionId: '1' },
+};
+const television: ContactRole = {
+  entityId: 'T',
+  entityClass: 'ORBSubscriber',
+  roleName: 'Fixed Contract Owner',
+  orbSubscriber: { serialNo: '71' },
+};
+
+const tokens = { accessToken: 'a2', refreshToken: 'r2' };
+const chosen = (legacyRole: object) => ({ payload: { tokens, response: { legacyRole, ancestors: { ban: {} } } } });
+const service = {
+  [LINES]: [first, second],
+  [CHOICE]: chosen({ qlPhoneNumber: '0700100114', qlCustomerType: 'postpaid' }),
+};
+
+const kept = (entity: ContactRole, { entityId, subscriber, orbSubscriber }: ContactRole, username = 'ana') =>
+  ({ ...entity, subscriber, orbSubscriber, username, selectedEntityId: entityId }) as SelectedEntity;
+
+interface Start {
+  contactRoles?: ContactRole[];
+  selectedEntity?: SelectedEntity[];
+  /** The line that the sign-in service names. */
+  selected?: ContactRole;
+  isConnected?: boolean;
+  answered?: object;
+}
+
+/** A start of somebody with a password. */
+function start({ contactRoles, selectedEntity = [], selected, isConnected = true, answered }: Start) {
+  const calls = answers({ ...service, ...answered });
+  const store = createStore();
+  const userData: SignInData = {
+    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, contactRoles, legacyRole: { qlPhoneNumber: '1' } },
+    webUser: { username: 'ana', selected_entity_id: selected?.entityId },
+  };
+  const user = createAppUser(userData);
+  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: selectedEntity, isAssociating: false }));
+  store.dispatch(AuthActions.userLogoutSuccess());
+  store.dispatch(AppActions.changeNetworkStatus(isConnected));
+  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  initializeApi();
+  const sent = () => calls.filter(({ call }) => [LINES, CHOICE].includes(call));
+  return { store, sent, answer: (more: object) => answers({ ...service, ...more }) };
+}
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+
+const [ASKED, SILENT] = [true, false];
+test.each<[string, Start, boolean, object[]]>([
+  ['a lone line is chosen', { contactRoles: [first] }, SILENT, [{ entityId: first.entityId, refreshToken: 'r' }]],
+  ['one of several is asked for', { contactRoles: [first, second] }, ASKED, []],
+  [
+    'the line of the last time is chosen',
+    { contactRoles: [ban('B'), ban('C')], selected: second, selectedEntity: [kept(ban('B'), second)] },
+    SILENT,
+    [ban('B'), second],
+  ],
+  [
+    'it is found by its number, however that was kept',
+    {
+      contactRoles: [ban('B'), ban('C')],
+      selected: second,
+      selectedEntity: [kept(ban('B'), { ...line('700100114'), entityId: second.entityId })],
+    },
+    SILENT,
+    [ban('B'), second],
+  ],
+  [
+    'a company is asked for the billing account, not for its top entity',
+    {
+      contactRoles: [account, ban('B', { parentEntityId: 'A' })],
+      selected: first,
+      selectedEntity: [kept({ ...account, ban: ban('B').ban }, first)],
+    },
+    SILENT,
+    [ban('B', { parentEntityId: 'A' }), first],
+  ],
+  [
+    'a line that the operator has removed is asked for again',
+    {
+      contactRoles: [ban('B'), ban('C')],
+      selected: second,
+      selectedEntity: [kept(ban('B'), second)],
+      answered: { [LINES]: [first] },
+    },
+    ASKED,
+    [ban('B')],
+  ],
+  [
+    'another user’s line is not taken',
+    { contactRoles: [ban('B'), ban('C')], selected: second, selectedEntity: [kept(ban('B'), second, 'dan')] },
+    ASKED,
+    [],
+  ],
+  ['somebody who is no customer is asked nothing', {}, SILENT, []],
+])('at a start %s', async (_, given, isAsked, expected) => {
+  const { store, sent } = start(given);
+  await waitFor(() => expect(sent().map(({ body }) => body)).toMatchObject(expected));
+  const isChosen = expected.length > 0 && !isAsked;
+  await waitFor(() =>
+    expect(store.getState()).toMatchObject({
+      auth: { isIdentitySelected: isChosen, loading: false },
+      identity: { isSelectorShown: isAsked },
+    }),
+  );
+});
+
+const remembered = { contactRoles: [ban('B'), ban('C')], selected: second, selectedEntity: [kept(ban('B'), second)] };
+
+test.each([
+  ['refused list', { [LINES]: refused(500, {}) }],
+  ['refused choice', { [CHOICE]: refused(404, {}) }],
+])('at a start a %s forgets the line of the last time', async (_, answered) => {
+  const { store } = start({ ...remembered, answered });
+  await waitFor(() => expect(store.getState().auth).toMatchObject({ error: true, selectedEntity: [] }));
+});
+
+test.each<[string, boolean, object]>([
+  ['a connection', false, {}],
+  ['an answer', true, { [LINES]: undefined }],
+  ['a service', true, { [CHOICE]: refused(503, {}) }],
+])(
+  'a start without %s keeps the line, and chooses it when the connection is back',
+  async (_, isConnected, answered) => {
+    const { store, sent, answer } = start({ ...remembered, isConnected, answered });
+    await waitFor(() => expect(sent().length > 0).toBe(isConnected));
+    await new Promise(process.nextTick);
+    expect(store.getState().auth).toMatchObject({ error: false, selectedEntity: [{ username: 'ana' }] });
+    answer({});
+    store.dispatch(AppActions.changeNetworkStatus(true));
+    await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  },
+);
+
+const host = (call: 'setUserInfo' | 'setProfileHierarchy' | 'setSelectedNumberBan' | 'setSelectedMsisdn') =>
+  jest.mocked(hostBridge[call]).mock.lastCall?.[0];
+
+test('another mobile line: the whole app acts for it, and the host', async () => {
+  const roles = [account, ban('B', { parentEntityId: 'A' })];
+  const { store } = start({ contactRoles: roles, answered: { [LINES]: [first, second] } });
+  store.dispatch(AuthActions.subscribersRequest(roles[1]));
+  await waitFor(() => expect(store.getState().auth.subscribers).toEqual([first, second]));
+  const selected = kept({ ...account, ban: ban('B').ban }, second);
+  store.dispatch(AuthActions.selectedIdentityRequest({ data: second, selected }));
+  await waitFor(() => expect(store.getState().auth.postIdentity).toBe(true));
+
+  const { auth, identity } = store.getState();
+  expect(auth).toMatchObject({ selectedEntity: [selected], previousSubscribers: [first, second], loading: false });
+  expect(auth.user).toMatchObject({
+    ...tokens,
+    legacyRole: { qlPhoneNumber: '40700100114', customerType: 'postpaid' },
+    legacyUser: { qlFixedBan: '9-B' },
+    webUser: { username: 'ana', selected_entity_id: second.entityId },
+  });
+  expect(identity.isSelectorShown).toBe(false);
+  expect(SessionManager.TOKEN_SESSSION).toBe('a2');
+  expect(JSON.parse(host('setUserInfo') ?? '')).toMatchObject({ accessToken: 'a2', legacyUser: { qlFixedBan: '9-B' } });
+  expect(JSON.parse(host('setProfileHierarchy') ?? '')).toEqual(ban('B').ban);
+  expect([host('setSelectedNumberBan'), host('setSelectedMsisdn')]).toEqual(['44-B', '40700100114']);
+});
+
+test('a cable line has the number of its customer, whatever it was chosen from', async () => {
+  const orbLegacyRole = { orbCustomerType: 'postpaid', orbCustomerMobilePhone: '40700100101', qlEntityID: 'T' };
+  const answer = { payload: { tokens, response: { orbLegacyRole, orbAncestors: { orb_ban_extension: {} } } } };
+  const { store } = start({ contactRoles: [cable], answered: { [CHOICE]: answer } });
+  store.dispatch(AuthActions.selectedIdentityRequest({ data: television, selected: kept(cable, television) }));
+  await waitFor(() => expect(store.getState().auth.postIdentity).toBe(true));
+  expect(store.getState().auth.user).toMatchObject({
+    legacyRole: { qlPhoneNumber: '40700100101', customerType: 'postpaid', qlEntityID: 'T' },
+    ancestors: { orb_ban_extension: {} },
+  });
+  expect([host('setProfileHierarchy'), host('setSelectedNumberBan')]).toEqual(['null', '55']);
+});
+
+test.each<[string, ContactRole[], object]>([
+  [
+    'a billing account: its line is asked for',
+    [ban('B'), ban('C')],
+    { auth: { newBANAdded: true, isAssociating: true }, identity: { isSelectorShown: true } },
+  ],
+  [
+    'a line: it is chosen',
+    [ban('B'), second],
+    {
+      auth: { isAssociating: true, selectedEntity: [{ selectedEntityId: second.entityId }] },
+      identity: { isSelectorShown: false },
+    },
+  ],
+  ['nothing', [ban('B')], { auth: { error: true, isAssociating: false } }],
+])('linked on the association page: %s', async (_, fresh, expected) => {
+  const { store } = start({
+    contactRoles: [ban('B')],
+    selected: first,
+    selectedEntity: [kept(ban('B'), first)],
+    answered: { [ROLES]: fresh },
+  });
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  const { user } = store.getState().auth;
+  if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
+  await waitFor(() => expect(store.getState()).toMatchObject(expected));
+  expect(store.getState().identity.identityHierarchy).toEqual(nest(fresh));
+});

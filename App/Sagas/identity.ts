@@ -1,0 +1,220 @@
+import { put, race, call as start, take } from 'redux-saga/effects';
+import { quietly } from '../Analytics/quietly';
+import {
+  type AppUser,
+  createAppUser,
+  mapORBLegacyRole,
+  normalizeLegacyRole,
+  setFixedBan,
+  setOdsSsn,
+} from '../Customer/appUser';
+import { type ContactRole, filterMobileSubscribers } from '../Customer/contactRoles';
+import { checkSingleSubscriber } from '../Customer/identityHierarchyHelper';
+import { convertMsisdn } from '../Customer/msisdn';
+import {
+  accountOf,
+  getSubscriberNumber,
+  isORBUser,
+  isSameSubscriber,
+  ownLine,
+  type SelectedEntity,
+  selectionOf,
+  withSelection,
+} from '../Customer/subscriberService';
+import { hostBridge } from '../Platform/hostBridge';
+import { authApi, type ChosenIdentity } from '../Services/auth';
+import { failureOf } from '../Services/request';
+import { AppActions } from '../Store/app';
+import { AuthActions, SESSION_ENDS } from '../Store/auth';
+import { IdentityActions } from '../Store/identity';
+import type { ActionOf } from '../Store/slice';
+import { handleApixData, TealiumActions } from '../Store/tealium';
+import { call, every, latest, select } from './effects';
+
+/** Keeps the lines of a billing account. */
+function* loadLines(account: ContactRole) {
+  const answer = yield* call(authApi.getHierarchy, account);
+  const lines = account.ban ? filterMobileSubscribers(answer) : answer;
+  yield put(AuthActions.subscribersSuccess(lines, account.ban ?? account.orb_ban_extension));
+  return lines;
+}
+
+function* getSubscriberHierarchy({ data }: ActionOf<typeof AuthActions.subscribersRequest>) {
+  try {
+    yield* loadLines(data);
+  } catch (error) {
+    failureOf(error);
+    yield put(AuthActions.subscribersFailure());
+  }
+}
+
+/** The user as who acts for the chosen line, and what the host is told of them. */
+function actingFor({ tokens, response }: ChosenIdentity, former: AppUser) {
+  const { legacyRole, ancestors, orbLegacyRole, orbAncestors } = response;
+  const complete = (data: AppUser) => setFixedBan(setOdsSsn(createAppUser(data)));
+  if (orbLegacyRole) {
+    const data = { ...former, ...tokens, ancestors: orbAncestors ?? {} };
+    const user = { ...complete(data), legacyRole: mapORBLegacyRole(orbLegacyRole) };
+    return { user, told: user };
+  }
+  if (!legacyRole) throw new Error('The identity service names no line');
+  const role = { ...legacyRole, qlPhoneNumber: convertMsisdn(legacyRole.qlPhoneNumber) };
+  const data = { ...former, ...tokens, ...response, legacyRole: role, ancestors: ancestors ?? {} };
+  const user = complete(data);
+  return {
+    user: { ...user, legacyRole: { ...normalizeLegacyRole(role), ancestors } },
+    told: { ...data, legacyUser: user.legacyUser },
+  };
+}
+
+interface Choice {
+  /** The chosen entity as the service wants it; of a line that was linked on the association page, nothing. */
+  data?: ContactRole & { refreshToken?: string };
+  selected: SelectedEntity;
+  /** Where they have changed as well. */
+  contactRoles?: ContactRole[];
+}
+
+/** From now on the whole app acts for the chosen line, and so does the host. */
+function* takeOver(identity: ChosenIdentity, { data, selected, contactRoles }: Choice) {
+  const { user: former, isLoggedIn, selectedEntity, api103Response } = yield* select(({ auth }) => auth);
+  if (!former || !isLoggedIn) return;
+  const { user, told } = actingFor(identity, contactRoles ? { ...former, contactRoles } : former);
+  const { ban, orb_ban_extension: cable } = selected;
+  const account = cable?.banId ?? ban?.crmBanFaId;
+  quietly(() => hostBridge.setUserInfo(JSON.stringify(told)));
+  if (api103Response || cable) quietly(() => hostBridge.setProfileHierarchy(JSON.stringify(api103Response)));
+  if (account) quietly(() => hostBridge.setSelectedNumberBan(account));
+  quietly(() => hostBridge.setSelectedMsisdn(user.legacyRole.qlPhoneNumber ?? ''));
+
+  // The next sign-in tells it; a start without a connection has to know it by itself.
+  const webUser = { ...user.webUser, selected_entity_id: selected.selectedEntityId };
+  yield put(
+    AuthActions.selectedIdentitySuccess({
+      user: { ...user, webUser },
+      selected: withSelection(selectedEntity, selected),
+      isAssociating: contactRoles !== undefined,
+      selectedSubscriberEntity: data,
+    }),
+  );
+}
+
+function* choose(choice: Choice & Required<Pick<Choice, 'data'>>) {
+  const { payload } = yield* call(authApi.getSelectedIdentity, choice);
+  yield* takeOver(payload, choice);
+  const { selected } = choice;
+  yield put(TealiumActions.getApixToken(handleApixData(getSubscriberNumber(selected), isORBUser(selected))));
+}
+
+function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
+  try {
+    yield* choose(data);
+  } catch (error) {
+    failureOf(error);
+    yield put(AuthActions.selectedIdentityFailure(''));
+  }
+}
+
+/** Takes over what the customer has linked on the association page. */
+function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateServicesRequest>) {
+  try {
+    const { isBANAssociated, associatedObj } = yield* call(authApi.associateServices, data);
+    if (!isBANAssociated) return yield* takeOver(associatedObj.payload, associatedObj);
+    const { user: former, isLoggedIn } = yield* select(({ auth }) => auth);
+    if (!former || !isLoggedIn) return;
+    const user = setFixedBan(setOdsSsn({ ...former, contactRoles: associatedObj.contactRoles }));
+    yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
+    yield put(IdentityActions.showSelector());
+  } catch (error) {
+    failureOf(error);
+    yield put(AuthActions.selectedIdentityFailure(''));
+  }
+}
+
+/** Chooses the line of the last time, or the only one. Whoever has neither is asked. */
+function* chooseAgain() {
+  const { auth, identity } = yield* select((state) => state);
+  const { user, selectedEntity } = auth;
+  const entities = identity.identityHierarchy ?? [];
+  if (!user || (entities.length === 0 && user.legacyRole)) return;
+
+  const { username, selected_entity_id } = user.webUser;
+  const { refreshToken } = user;
+  const former = selectionOf(selectedEntity, username);
+  if (former && former.selectedEntityId === selected_entity_id) {
+    const account = accountOf(former, user.contactRoles);
+    if (!account) {
+      const { username: _, ...entity } = former;
+      return yield* choose({ data: { ...entity, refreshToken }, selected: former });
+    }
+    const line = (yield* loadLines(account)).find((one) => isSameSubscriber(one, former));
+    if (line) return yield* choose({ data: line, selected: former });
+  } else if (checkSingleSubscriber(entities)) {
+    const [entity] = entities;
+    return yield* choose({ data: { ...entity, refreshToken }, selected: ownLine(entity, username) });
+  }
+  yield put(IdentityActions.showSelector());
+}
+
+const isBack = (action: { type: string; isConnected?: boolean }) =>
+  action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
+
+/** What stands before the service answers so while the service doesn't. */
+const IS_DOWN = [502, 503, 504];
+
+/** Where nothing was refused, the customer goes on with the line that the phone remembers until it can be chosen. */
+function* chooseOnceConnected() {
+  for (;;) {
+    if ((yield* select(({ app }) => app.isConnected)) === false) yield take(isBack);
+    try {
+      return yield* chooseAgain();
+    } catch (error) {
+      const { status } = failureOf(error);
+      const isRefused = status !== undefined && !IS_DOWN.includes(status);
+      const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
+      if (isRefused || !hasLine) {
+        yield put(AuthActions.selectedIdentityFailure(''));
+        return;
+      }
+    }
+    yield take(isBack);
+  }
+}
+
+/** What the customer asks for by hand comes first. */
+const ENDS = [
+  ...[AuthActions.subscribersRequest, AuthActions.selectedIdentityRequest, AuthActions.userLogoutRequest].map(
+    ({ type }) => type,
+  ),
+  ...SESSION_ENDS,
+];
+
+/** The hierarchy is that of the user's contact roles. When it comes up with the session, a line is chosen. */
+function* followContactRoles() {
+  const { auth, identity } = yield* select((state) => state);
+  const { user, isLoggedIn } = auth;
+  if (!isLoggedIn || !user?.contactRoles || user.isSeamless) return;
+  yield put(IdentityActions.getContactRolesSuccess(user.contactRoles));
+  if (identity.identityHierarchy) return;
+  yield race([start(chooseOnceConnected), take(ENDS)]);
+}
+
+function* tellOfFailure({ type }: { type: string }) {
+  const isShown = yield* select(({ identity }) => identity.isSelectorShown);
+  // A line that was refused is tried again where it was chosen.
+  if (type === AuthActions.subscribersFailure.type || !isShown) yield put(IdentityActions.showFailure());
+}
+
+export function* watchIdentityActions() {
+  yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
+  yield latest(AuthActions.selectedIdentityRequest, getSelectedIdentity);
+  yield latest(AuthActions.associateServicesRequest, getAssociateServices);
+  yield every(
+    [AuthActions.loginSuccess, AuthActions.selectedIdentitySuccess, AuthActions.associateBAN],
+    followContactRoles,
+  );
+  yield every([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], tellOfFailure);
+  yield latest(AuthActions.selectedIdentitySuccess, function* () {
+    yield put(IdentityActions.hideSelector());
+  });
+}

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { Dots } from '../../Components/Controls/Dots';
+import type { CustomerContent, Tile } from '../../Customer/dashboardContent';
+import { Spacing } from '../../Theme/AppTheme';
+import { places } from './layout';
+import { MissingContent } from './MissingContent';
+import { Pages } from './Pages';
+import { PictureTile } from './PictureTile';
+import { ConsumptionPlaceholder } from './Placeholders';
+import type { TilesProps } from './tilesProps';
+
+/** They come first in the content. */
+const bannersOf = ({ discoveryItems: [first] }: CustomerContent): Tile[] =>
+  (first && 'images' in first && first.images) || [];
+
+/** A page for each banner, for customers without consumption. */
+export function BannerSlot({ content, isContentMissing, openItem }: TilesProps) {
+  if (!content) return <ConsumptionPlaceholder />;
+  if (isContentMissing)
+    return (
+      <View style={places.page}>
+        <MissingContent />
+      </View>
+    );
+  const banners = bannersOf(content);
+  return (
+    <Pages
+      items={banners}
+      renderPage={(banner, page) => (
+        <>
+          <PictureTile tile={banner} testID="dashboard-banner" onPress={openItem} />
+          {banners.length > 1 && (
+            <View style={styles.dots}>
+              <Dots isOnPicture count={banners.length} active={page} />
+            </View>
+          )}
+        </>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  dots: { position: 'absolute', top: Spacing.tiles / 2 + 12, left: Spacing.screen + 12 },
+});

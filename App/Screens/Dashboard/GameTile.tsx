@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+import { places } from './layout';
+import { MissingContent } from './MissingContent';
+import { PictureTile } from './PictureTile';
+import { PaymentPlaceholder } from './Placeholders';
+import type { TilesProps } from './tilesProps';
+
+/** The game, as high as both tiles beside it; without one these take its place. */
+export function GameTile({ content, isContentMissing, openItem }: TilesProps) {
+  if (content && !isContentMissing && !content.gamification?.imageURL) return null;
+  return (
+    <View style={places.column}>
+      {!content && <PaymentPlaceholder />}
+      {isContentMissing && <MissingContent />}
+      <PictureTile tile={content?.gamification} testID="dashboard-PaymentCardTouchable" onPress={openItem} />
+    </View>
+  );
+}

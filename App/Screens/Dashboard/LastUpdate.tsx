@@ -1,0 +1,41 @@
+import { Image } from 'expo-image';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { appStrings } from '../../Localisation/appStrings';
+import { dashboardTexts } from '../../Localisation/dashboardTexts';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { isLoading, pressRefresh } from './load';
+
+/** Of when the figures are; a press brings newer ones. */
+export function LastUpdate({ time }: { time: string }) {
+  const isBusy = useStoreState(isLoading);
+  const text = `${appStrings.dashboard.DashBoardRefresh} ${time}`;
+  return (
+    <Touchable
+      onPress={pressRefresh}
+      aria-busy={isBusy}
+      accessibilityLabel={`${text}, ${dashboardTexts.update}`}
+      testID="dashboard-RefreshTouchable"
+      style={styles.button}
+    >
+      <Text style={styles.text}>{text}</Text>
+      <View style={styles.icon}>
+        {isBusy ? (
+          <ActivityIndicator size={ICON} color={Colors.qlRed} />
+        ) : (
+          <Image source={Images.refresh} style={styles.icon} />
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const ICON = 18;
+
+const styles = StyleSheet.create({
+  button: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: 6, padding: Spacing.screen },
+  text: typography.note,
+  icon: { width: ICON, height: ICON },
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { ContentPicture } from '../../Components/Tiles/ContentPicture';
+import { tileStyles } from '../../Components/Tiles/tileStyles';
+import type { Tile } from '../../Customer/dashboardContent';
+import { places } from './layout';
+
+interface Props {
+  tile?: Tile;
+  testID?: string;
+  onPress: (tile: Tile) => void;
+}
+
+/** A picture of the operator's content, on the whole tile; its title where the picture can't be had. */
+export function PictureTile({ tile, testID = 'dashboard-GamificationTouchable', onPress }: Props) {
+  const [isMissing, setMissing] = useState(false);
+  if (!tile?.imageURL) return null;
+  return (
+    <Touchable
+      onPress={() => onPress(tile)}
+      testID={testID}
+      accessibilityLabel={tile.title}
+      style={[tileStyles.tile, places.half, !isMissing && styles.picture]}
+    >
+      {isMissing ? (
+        <Text style={tileStyles.title}>{tile.title}</Text>
+      ) : (
+        <ContentPicture source={tile.imageURL} onError={() => setMissing(true)} style={styles.fill} />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, picture: { padding: 0, overflow: 'hidden' } });

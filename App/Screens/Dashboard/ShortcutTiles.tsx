@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { visitorOf } from '../../Analytics/visitor';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { TileHeader } from '../../Components/Tiles/TileHeader';
+import { TileText } from '../../Components/Tiles/TileText';
+import { tileStyles } from '../../Components/Tiles/tileStyles';
+import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
+import { IS_IOS_DEVICE, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { places } from './layout';
+import type { TilesProps } from './tilesProps';
+
+/** Pays and tops up, for somebody else or with the host's help. */
+export function ShortcutTiles({ user, open }: TilesProps) {
+  const isHybrid = user.legacyRole?.customerType === 'hybrid';
+  const pay = () => {
+    dashboardEvents.onFacturaTileClick(visitorOf(user), texts.pay);
+    open({ host: isHybrid ? 'getPayBillOption' : 'payAnotherBill' });
+  };
+  const topUp = () => {
+    dashboardEvents.onRechargeTileClick(visitorOf(user));
+    open({ host: isHybrid || IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' });
+  };
+  return (
+    <View style={places.column}>
+      <ShortcutTile
+        icon={Images.billTileImage}
+        title={texts.pay}
+        notes={[texts.invoice, texts.operator]}
+        onPress={pay}
+      />
+      <ShortcutTile
+        icon={Images.icTopUp}
+        title={texts.topUp}
+        notes={[texts.prepaidCard, texts.operator]}
+        onPress={topUp}
+      />
+    </View>
+  );
+}
+
+interface Props {
+  icon: number;
+  title: string;
+  /** At its foot: of what, and whose. */
+  notes: [string, string];
+  onPress: () => void;
+}
+
+const ShortcutTile = ({ icon, title, notes, onPress }: Props) => (
+  <Touchable
+    onPress={onPress}
+    testID="dashboard-GamificationTouchable"
+    style={[tileStyles.tile, tileStyles.small, places.half, styles.tile]}
+  >
+    <TileHeader icon={icon} title={title} />
+    <View style={styles.notes}>
+      {notes.map((note) => (
+        <TileText key={note} style={typography.note}>
+          {note}
+        </TileText>
+      ))}
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  tile: { justifyContent: 'space-between' },
+  notes: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
+});

@@ -1,0 +1,51 @@
+import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { type AppUser, isNonQuorvel, isQuoFlexUserCheck } from '../../Customer/appUser';
+import { DashboardActions } from '../../Store/dashboard';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import type { RootState } from '../../Store/reducers';
+import { store } from '../../Store/store';
+
+/** A customer with a password has data of their own once a subscription is selected. */
+export function servedCustomer({ auth: { user, isLoggedIn } }: RootState) {
+  const isServed = isLoggedIn && user && (user.isSeamless || user.legacyRole || isNonQuorvel(user));
+  return isServed ? user : undefined;
+}
+
+/** The figures are on their way. */
+export const isLoading = ({ dashboard }: RootState) => dashboard.loading === true || dashboard.paymentLoading;
+
+const isHybrid = ({ legacyRole }: AppUser) => legacyRole?.customerType === 'hybrid';
+
+function ask(user: AppUser, isPaymentAsked: boolean) {
+  const userData = user.legacyRole ?? {};
+  store.dispatch(DashboardActions.loadDashboardRequest({ user, userData }));
+  if (userData.customerType === 'prepaid' && isQuoFlexUserCheck(userData))
+    store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+  if (isPaymentAsked) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
+}
+
+/** Asks for all that the dashboard shows. */
+export function load() {
+  const user = servedCustomer(store.getState());
+  if (user) ask(user, user.legacyRole !== undefined && !isHybrid(user)); // a hybrid customer's tiles show no payment
+}
+
+/** Asks for it anew, for what may have changed. Nobody is served while a bill closes because its customer signs out. */
+export function refresh() {
+  const user = servedCustomer(store.getState());
+  if (!user) return;
+  dashboardEvents.onRefreshClick();
+  ask(user, user.legacyRole !== undefined);
+}
+
+/** A hasty press adds nothing to what is under way. */
+export function pressRefresh() {
+  if (!isLoading(store.getState())) refresh();
+}
+
+/** A refresh failed, and what it should have replaced is still shown. */
+export function isStale(state: RootState) {
+  const { error, contentError, paymentError, costControl, dashboardConfig, payment } = state.dashboard;
+  const isPaymentShown = payment && !(state.auth.user && isHybrid(state.auth.user));
+  return Boolean((error && (costControl || (contentError && dashboardConfig))) || (paymentError && isPaymentShown));
+}

@@ -1,0 +1,31 @@
+import { openCipher } from '../Platform/recordCipher';
+import { storage } from '../Platform/storage';
+import { secureStorage } from './secureStorage';
+
+/** How often the key store refuses its key from now on. */
+function refuse(times: number) {
+  for (let i = 0; i < times; i++) jest.mocked(openCipher).mockRejectedValueOnce(new Error('locked'));
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('what could not be read is still there for the next run', async () => {
+  await storage.setItem('a', 'of the last run');
+  refuse(5);
+  const read = expect(secureStorage.getItem('a')).rejects.toThrow('locked');
+  await jest.advanceTimersByTimeAsync(2000);
+  await read;
+  await secureStorage.setItem('a', 'of this run');
+  expect(await storage.getItem('a')).toBe('of the last run');
+});
+
+test('a key store that opens late gives its records all the same', async () => {
+  await storage.setItem('b', 'of the last run');
+  refuse(3);
+  const record = secureStorage.getItem('b');
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(await record).toBe('of the last run');
+  await secureStorage.setItem('b', 'of this run');
+  expect(await storage.getItem('b')).toBe('of this run');
+});

@@ -1,9 +1,0 @@
-/** A Modal stands in a box of its own at the end of the page, outside its screen. */
-export function hideWindow(modal: unknown) {
-  const box = [...document.body.children].find((child) => child.contains(modal as Node)) as HTMLElement | undefined;
-  if (!box) return;
-  box.style.visibility = 'hidden'; // unlike `display`, it keeps sizes and scrolled places
-  return () => {
-    box.style.visibility = '';
-  };
-}

@@ -1,0 +1,294 @@
+import { type ComponentProps, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import {
+  CollapsibleComponent,
+  CustomButton,
+  LocalizedText,
+  ProgressBarComponent,
+  QLButton,
+  RadioButton,
+} from '../../App/Components/AppComponents';
+import { ActionButton } from '../../App/Components/Controls/ActionButton';
+import { BoldText } from '../../App/Components/Controls/BoldText';
+import { Carousel } from '../../App/Components/Controls/Carousel';
+import { ChoiceRow } from '../../App/Components/Controls/ChoiceRow';
+import { Collapsible } from '../../App/Components/Controls/Collapsible';
+import { Dots } from '../../App/Components/Controls/Dots';
+import { hidingHeader } from '../../App/Components/Controls/hidingHeader';
+import { IconButton } from '../../App/Components/Controls/IconButton';
+import { IconCheckBox } from '../../App/Components/Controls/IconCheckBox';
+import { RefreshIcon } from '../../App/Components/Controls/RefreshIcon';
+import { Touchable } from '../../App/Components/Controls/Touchable';
+import { WarningTriangleIcon } from '../../App/Components/Controls/WarningTriangleIcon';
+import { Colors, Fonts, Spacing, surface, typography } from '../../App/Theme/AppTheme';
+import { Kept, nothing, Part, Stage, Words } from './Part';
+
+const QUESTIONS = [
+  {
+    title: 'Cum activez roamingul?',
+    content: [{ value: '<p>Din aplicație, la <b>Roaming</b>. Vezi și <a href="https://localhost/">tarifele</a>.</p>' }],
+  },
+  {
+    title: 'Ce se întâmplă dacă depășesc traficul inclus în abonament cât timp sunt în străinătate?',
+    content: [
+      {
+        value: '<ul><li>în Uniunea Europeană plătești tariful standard</li><li>în rest, traficul se oprește</li></ul>',
+      },
+    ],
+  },
+];
+
+const ROWS = Array.from({ length: 30 }, (_, row) => `Rândul ${row + 1}`);
+
+type Look = Partial<Extract<ComponentProps<typeof ActionButton>, { localized?: false }>>;
+
+const Button = (look: Look) => <ActionButton text="Plătește factura" marginTop={0} onPress={nothing} {...look} />;
+
+export const Controls = () => (
+  <>
+    <Part
+      name="ActionButton"
+      states={{
+        primary: <Button />,
+        disabled: <Button disabled />,
+        loading: <Button loading />,
+        'loading, with a text of the tables': (
+          <ActionButton localized screen="billing" textKey="payNow" marginTop={0} onPress={nothing} loading />
+        ),
+        outlined: <Button text="Renunță" mode="outlined" />,
+        'outlined, disabled': <Button text="Renunță" mode="outlined" disabled />,
+        'outlined, loading': <Button text="Renunță" mode="outlined" loading />,
+        'outlined in red': (
+          <Button
+            text="Plătește cu cardul"
+            mode="outlined"
+            customBorderColor={Colors.qlRed}
+            customTextStyle={{ color: Colors.qlRed }}
+          />
+        ),
+        secondary: <Button text="Secundar" type="secondary" />,
+        dark: <Button text="Închis" type="dark" />,
+        selected: <Button text="Ales" type="selected" />,
+        default: <Button text="Altă opțiune" type="default" />,
+        'with an icon': <Button text="Salvează" icon={(look) => <LineGlyph name="check" {...look} />} />,
+        'a long text': <Button text="Continuă cu înregistrarea reprezentantului legal al firmei" />,
+        narrow: <Button text="Continuă" maxWidth={180} />,
+        white: (
+          <Stage color={Colors.qlMineshaft}>
+            <Button text="Alb" type="white" />
+          </Stage>
+        ),
+        'white, outlined': (
+          <Stage color={Colors.qlMineshaft}>
+            <Button text="Contur alb" type="white" mode="outlined" />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="QLButton"
+      states={{
+        'with a look of its caller': (
+          <QLButton text="Un buton simplu" buttonPress={nothing} buttonStyle={styles.plain} textStyle={styles.red} />
+        ),
+      }}
+    />
+    <Part
+      name="CustomButton"
+      states={{
+        'with a text of the tables': (
+          <CustomButton
+            screen="COMMON"
+            textKey="tryAgainNetwork"
+            onPress={nothing}
+            buttonStyle={styles.plain}
+            textStyle={styles.red}
+          />
+        ),
+      }}
+    />
+    <Part
+      name="Touchable"
+      states={{
+        'at rest': (
+          <Touchable onPress={nothing}>
+            <Words>Se apasă</Words>
+          </Touchable>
+        ),
+        busy: (
+          <Touchable isBusy onPress={nothing}>
+            <Words>Nu se apasă a doua oară</Words>
+          </Touchable>
+        ),
+      }}
+    />
+    <Part
+      name="IconButton"
+      isInRow
+      states={{
+        close: (
+          <IconButton label="Închide" onPress={nothing}>
+            <LineGlyph name="close" />
+          </IconButton>
+        ),
+        refresh: (
+          <IconButton label="Actualizează" onPress={nothing}>
+            <RefreshIcon color="#333333" />
+          </IconButton>
+        ),
+      }}
+    />
+    <Part
+      name="ChoiceRow"
+      states={{
+        checkbox: (
+          <Kept initial={true}>
+            {(isAccepted, accept) => (
+              <ChoiceRow kind="checkbox" isChosen={isAccepted} onPress={() => accept(!isAccepted)}>
+                <Words>
+                  Sunt de acord cu <BoldText>termenii și condițiile</BoldText> și cu prelucrarea datelor mele personale.
+                </Words>
+              </ChoiceRow>
+            )}
+          </Kept>
+        ),
+        'checkbox, disabled': (
+          <ChoiceRow kind="checkbox" isChosen disabled onPress={nothing}>
+            <Words>Salvează cardul</Words>
+          </ChoiceRow>
+        ),
+        radio: (
+          <Kept initial="0722 100 200">
+            {(chosen, choose) =>
+              ['0722 100 200', '0733 300 400'].map((number) => (
+                <ChoiceRow key={number} kind="radio" isChosen={number === chosen} onPress={() => choose(number)}>
+                  <Words>{number}</Words>
+                </ChoiceRow>
+              ))
+            }
+          </Kept>
+        ),
+      }}
+    />
+    <Part
+      name="RadioButton"
+      isInRow
+      states={{ free: <RadioButton selected={false} />, selected: <RadioButton selected /> }}
+    />
+    <Part
+      name="IconCheckBox"
+      isInRow
+      states={{
+        free: <IconCheckBox />,
+        checked: <IconCheckBox checked />,
+        small: <IconCheckBox checked size={16} borderRadius={2} />,
+        'large, green': (
+          <IconCheckBox checked size={40} borderRadius={20} backgroundColor="#428600" borderColor="#428600" />
+        ),
+      }}
+    />
+    <Part
+      name="Collapsible"
+      states={{
+        'opened by a button': (
+          <Kept initial={false}>
+            {(isOpen, setOpen) => (
+              <View>
+                <Button text="Detalii" type="secondary" onPress={() => setOpen(!isOpen)} />
+                <Collapsible isOpen={isOpen}>
+                  <Stage>
+                    <Words>Factura cuprinde abonamentul și convorbirile din decembrie.</Words>
+                  </Stage>
+                </Collapsible>
+              </View>
+            )}
+          </Kept>
+        ),
+      }}
+    />
+    <Part name="hidingHeader" states={{ 'makes room while one reads on': <Hiding /> }} />
+    <Part name="CollapsibleComponent" states={{ 'one at a time': <CollapsibleComponent data={QUESTIONS} /> }} />
+    <Part
+      name="Carousel"
+      states={{
+        'three slides': (
+          <Carousel
+            data={['#e60000', '#007c92', '#428600']}
+            width={328}
+            itemWidth={250}
+            renderItem={(color) => <View style={[styles.slide, { backgroundColor: color }]} />}
+          />
+        ),
+      }}
+    />
+    <Part
+      name="Dots"
+      states={{
+        'the second of four': <Dots count={4} active={1} />,
+        'on a picture': (
+          <Stage color={Colors.qlMineshaft}>
+            <Dots count={4} active={1} isOnPicture />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="ProgressBarComponent"
+      states={{
+        '0 %': <ProgressBarComponent progress={0} />,
+        '25 %': <ProgressBarComponent progress={25} />,
+        '100 %': <ProgressBarComponent progress={100} />,
+      }}
+    />
+    <Part
+      name="BoldText, LocalizedText"
+      states={{
+        'in a text': (
+          <Text style={typography.body}>
+            Suma de plată este de <BoldText>142.50 lei</BoldText>.
+          </Text>
+        ),
+        'of the tables': <LocalizedText screen="billing" textKey="payNow" textStyle={typography.body} />,
+      }}
+    />
+    <Part
+      name="RefreshIcon, WarningTriangleIcon"
+      isInRow
+      states={{
+        refresh: <RefreshIcon color="#333333" />,
+        warning: <WarningTriangleIcon />,
+        'warning, small': <WarningTriangleIcon width={14} height={14} />,
+      }}
+    />
+  </>
+);
+
+function Hiding() {
+  const [isShown, setShown] = useState(true);
+  return (
+    <Stage height={400}>
+      <Collapsible isOpen={isShown}>
+        <View style={styles.header}>
+          <Words>Credit</Words>
+          <Text style={typography.figure}>7.35 €</Text>
+        </View>
+      </Collapsible>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.rows} {...hidingHeader(isShown, setShown)}>
+        {ROWS.map((row) => (
+          <View key={row} style={surface}>
+            <Words>{row}</Words>
+          </View>
+        ))}
+      </ScrollView>
+    </Stage>
+  );
+}
+
+const styles = StyleSheet.create({
+  plain: { alignItems: 'center', padding: 12 },
+  red: { ...Fonts.quorvel.bold, fontSize: 18, color: Colors.qlRed },
+  header: { padding: Spacing.screen },
+  rows: { padding: Spacing.screen, gap: Spacing.tiles, backgroundColor: Colors.qlDarkerGrey },
+  slide: { height: 120, margin: 8, borderRadius: 6 },
+});

@@ -1,0 +1,163 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { QLButton } from 'rn-qlx-foundation';
+import { BackgroundView, DashboardHeader } from '../../App/Components/AppComponents';
+import { ActionButton } from '../../App/Components/Controls/ActionButton';
+import { HeaderLogo } from '../../App/Components/Frame/HeaderLogo';
+import { ScreenContainer } from '../../App/Components/Frame/ScreenContainer';
+import { ScreenHeader, type ScreenHeaderProps } from '../../App/Components/Frame/ScreenHeader';
+import { type Alert, AlertActions } from '../../App/Store/alert';
+import { PrepaidRegActions } from '../../App/Store/prepaidReg';
+import { store } from '../../App/Store/store';
+import { TemplateTheme } from '../../App/Theme/TemplateTheme';
+import { nothing, Part, Stage, Words } from './Part';
+import { WithStore } from './WithStore';
+
+const { qrlTopWaveRed } = TemplateTheme.Colors;
+const navigation = { goBack: nothing, navigate: nothing };
+const white = { headerBgColor: '#ffffff', titleColor: '#333333' };
+const red = {
+  headerBgColor: qrlTopWaveRed,
+  titleColor: '#ffffff',
+  hasBorder: false,
+  isBackVisibleWhite: true,
+  closeButtonColor: '#ffffff',
+};
+const MESSAGES: Record<Alert['type'], string> = {
+  success: 'Cererea ta a fost înregistrată.',
+  warning: 'Ai deja o cerere în lucru.',
+  danger: 'Ne pare rău, a apărut o eroare și nu am putut trimite cererea ta. Te rugăm să încerci din nou mai târziu.',
+};
+
+const Header = (look: ScreenHeaderProps) => (
+  <Stage height="auto">
+    <ScreenHeader navigation={navigation} {...look} />
+  </Stage>
+);
+
+export const Frame = () => (
+  <WithStore>
+    <Part
+      name="ScreenHeader"
+      states={{
+        'with a way back': <Header {...white} title="Contul Meu" />,
+        'to refresh': <Header {...white} title="Ofertă în avans" onRefresh={nothing} />,
+        'to close, a long title': <Header {...white} title="Abonament nelimitat cu telefon în rate" isCloseVisible />,
+        'its own colours': <Header title="Culorile obișnuite" />,
+        red: <Header {...red} title="Servicii Suplimentare" />,
+      }}
+    />
+    <Registration />
+    <Banner />
+    <Part
+      name="DashboardHeader"
+      states={{ 'with its cross': <DashboardHeader title="Detaliile contului" handleCloseButton={nothing} /> }}
+    />
+    <Part
+      name="HeaderLogo"
+      states={{
+        'on red': (
+          <Stage color={qrlTopWaveRed}>
+            <HeaderLogo />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="ScreenContainer"
+      states={{
+        'loading, under a header': (
+          <Stage height={220}>
+            <ScreenHeader title="Opțiuni" navigation={navigation} />
+            <ScreenContainer isLoading>
+              <Under />
+            </ScreenContainer>
+          </Stage>
+        ),
+        loaded: (
+          <Stage height={160}>
+            <ScreenContainer>
+              <Under />
+            </ScreenContainer>
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="BackgroundView"
+      states={{
+        'under a screen': (
+          <Stage height={240}>
+            <BackgroundView>
+              <View style={styles.content}>
+                <Words>Fundalul panoului</Words>
+              </View>
+            </BackgroundView>
+          </Stage>
+        ),
+      }}
+    />
+  </WithStore>
+);
+
+const Under = () => (
+  <View style={styles.content}>
+    <ActionButton text="Sub văl nu se apasă" onPress={nothing} />
+  </View>
+);
+
+const Choices = <Name extends string>({ names, onPress }: { names: Name[]; onPress: (name: Name) => void }) => (
+  <View style={styles.choices}>
+    {names.map((name) => (
+      <QLButton key={name} title={name} type="secondary" style={styles.choice} onPress={() => onPress(name)} />
+    ))}
+  </View>
+);
+
+/** The banner shows on headers of the routes that its message names. */
+function Banner() {
+  const show = (type: Alert['type']) =>
+    store.dispatch(AlertActions.showAlertMessage({ type, messageLabel: MESSAGES[type], allowedRoutes: ['Gallery'] }));
+  const screen = (look: ScreenHeaderProps) => (
+    <Stage height={120}>
+      <ScreenHeader {...white} navigation={navigation} {...look} />
+    </Stage>
+  );
+  return (
+    <NavigationRouteContext value={{ key: 'gallery', name: 'Gallery' }}>
+      <Part
+        name="AlertBanner"
+        states={{
+          'chosen here': <Choices names={Object.keys(MESSAGES) as Alert['type'][]} onPress={show} />,
+          'over a header': screen({ title: 'Contul Meu' }),
+          'over a hidden header': screen({ isHidden: true }),
+        }}
+      />
+    </NavigationRouteContext>
+  );
+}
+
+function Registration() {
+  return (
+    <Part
+      name="ScreenHeader of the registration"
+      states={{
+        'in the language chosen here': (
+          <>
+            <Choices
+              names={['ro', 'en', 'hu']}
+              onPress={(language) => store.dispatch(PrepaidRegActions.changeLanguage(language))}
+            />
+            <Header {...red} prepaidTitle isLogoVisible isBackVisible={false} isCloseVisible />
+          </>
+        ),
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16, alignItems: 'center' },
+  choices: { flexDirection: 'row', gap: 8 },
+  choice: { flex: 1 },
+});

@@ -1,0 +1,24 @@
+import { ActionButton } from '../../App/Components/Controls/ActionButton';
+import { LogoutOverlay } from '../../App/Components/LogOut/LogoutOverlay';
+import { Kept, Part } from './Part';
+import { WithStore } from './WithStore';
+
+export const LogOut = () => (
+  <WithStore>
+    <Part
+      name="LogoutOverlay"
+      states={{
+        'opened by a button': (
+          <Kept initial={false}>
+            {(isVisible, setVisible) => (
+              <>
+                <ActionButton text="Ieși din cont" marginTop={0} onPress={() => setVisible(true)} />
+                <LogoutOverlay isVisible={isVisible} onClose={() => setVisible(false)} username="Ana" />
+              </>
+            )}
+          </Kept>
+        ),
+      }}
+    />
+  </WithStore>
+);

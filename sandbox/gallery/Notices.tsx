@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Loading } from '../../App/Components/AppComponents';
+import { BoldText } from '../../App/Components/Controls/BoldText';
+import { ErrorCard } from '../../App/Components/Notices/ErrorCard';
+import { LoadingOverlay } from '../../App/Components/Notices/LoadingOverlay';
+import { LottieSpinner } from '../../App/Components/Notices/LottieSpinner';
+import { Notice } from '../../App/Components/Notices/Notice';
+import { Shimmer } from '../../App/Components/Notices/Shimmer';
+import { TileError } from '../../App/Components/Notices/TileError';
+import { Colors, Spacing } from '../../App/Theme/AppTheme';
+import { nothing, Part, Stage, Words } from './Part';
+
+const Screen = (look: { color?: string; children: ReactNode }) => <Stage height={480} {...look} />;
+
+export const Notices = () => (
+  <>
+    <Part name="Shimmer" states={{ loading: <Shimmer height={110} /> }} />
+    <Part
+      name="ErrorCard"
+      states={{ failed: <ErrorCard message="Factura curentă nu poate fi afișată." onRetry={nothing} /> }}
+    />
+    <Part
+      name="TileError"
+      states={{
+        failed: (
+          <TileError
+            message="Informație inaccesibilă"
+            retryText="încearcă din nou"
+            onRetry={nothing}
+            onPress={nothing}
+          />
+        ),
+        'without a retry': <TileError message="Informație inaccesibilă" retryText="" />,
+      }}
+    />
+    <Part
+      name="Notice"
+      states={{
+        failed: (
+          <Screen>
+            <Notice
+              title="Fonduri insuficiente"
+              text="Verifică detaliile contului tău bancar și încearcă din nou sau folosește un alt card."
+              action={{ text: 'Încearcă din nou', onPress: nothing, isBusy: true }}
+              secondAction={{ text: 'Folosește alt card', onPress: nothing }}
+            />
+          </Screen>
+        ),
+        done: (
+          <Screen>
+            <Notice
+              kind="success"
+              title="Plată finalizată"
+              text={
+                <>
+                  Ai reîncărcat cu <BoldText>15 € credit</BoldText> cartela cu numărul <BoldText>0722 100 200</BoldText>
+                  .{'\n\n'}Creditul tău se va actualiza în aproximativ 2 minute.
+                </>
+              }
+              action={{ text: 'Înapoi la contul tău', onPress: nothing }}
+            />
+          </Screen>
+        ),
+        information: (
+          <Screen>
+            <Notice
+              kind="information"
+              title="Credit de returnat"
+              text="Înainte de a activa oferta aleasă, este necesar să reîncarci pentru a returna creditul primit în avans."
+              action={{ text: 'Reîncarcă acum', onPress: nothing }}
+            />
+          </Screen>
+        ),
+        'failed, on red': (
+          <Screen color={Colors.qlRed}>
+            <Notice
+              isOnRed
+              title="Documentul nu a putut fi scanat"
+              text="Te rugăm să reîncerci."
+              action={{ text: 'Scanează', onPress: nothing }}
+              secondAction={{ text: 'Introdu datele manual', onPress: nothing }}
+            />
+          </Screen>
+        ),
+        'nothing found': <Notice kind="nothing" text="Nu am găsit niciun rezultat" />,
+      }}
+    />
+    <Part
+      name="LoadingOverlay"
+      states={{
+        loading: (
+          <Stage height={120}>
+            <View style={{ padding: Spacing.screen }}>
+              <Words>Ce se află sub văl</Words>
+            </View>
+            <LoadingOverlay />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="LottieSpinner"
+      isInRow
+      states={{
+        red: <LottieSpinner />,
+        large: <LottieSpinner spinnerStyles={{ width: 90, height: 90 }} />,
+        white: (
+          <Stage color="#cccccc">
+            <LottieSpinner spinnerColor="white" />
+          </Stage>
+        ),
+      }}
+    />
+    <Part name="Loading" states={{ 'while a payment is made': <Loading /> }} />
+  </>
+);

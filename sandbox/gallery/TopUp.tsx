@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { ActionButton } from '../../App/Components/Controls/ActionButton';
+import { CreditWheel } from '../../App/Components/TopUp/CreditWheel';
+import { sheetBodies } from '../../App/Components/TopUp/sheetBodies';
+import { TopUpModal } from '../../App/Components/TopUp/TopUpModal';
+import { AuthActions } from '../../App/Store/auth';
+import { useStoreState } from '../../App/Store/hooks';
+import { store } from '../../App/Store/store';
+import { TopUpActions, WHEEL_VALUES } from '../../App/Store/topUp';
+import { Kept, Part, Words } from './Part';
+import { WithStore } from './WithStore';
+
+export const TopUp = () => (
+  <WithStore>
+    <Part
+      name="CreditWheel"
+      states={{
+        'from 1 to 100': (
+          <Kept initial={4}>
+            {(index, setIndex) => (
+              <>
+                <CreditWheel
+                  wheelValues={WHEEL_VALUES}
+                  selectedIndex={index}
+                  currency="€"
+                  onValueChange={(_, next) => setIndex(next)}
+                />
+                <ActionButton text="100" onPress={() => setIndex(WHEEL_VALUES.length - 1)} />
+                <Words>{`${WHEEL_VALUES[index].value} €`}</Words>
+              </>
+            )}
+          </Kept>
+        ),
+      }}
+    />
+    <Part name="TopUpModal" states={{ 'on each of its bodies, for Elena': <Bodies /> }} />
+  </WithStore>
+);
+
+async function signIn() {
+  const answer = await fetch('/sandbox/sign-in/elena', { method: 'POST' });
+  store.dispatch(AuthActions.login({ id: (await answer.json()).tokenId, isSeamless: false }));
+}
+
+function open(key: string) {
+  store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
+  store.dispatch(TopUpActions.setModalContent(key));
+  store.dispatch(TopUpActions.showTopUpModal(true));
+}
+
+function Bodies() {
+  const isSignedIn = useStoreState(({ auth }) => auth.isLoggedIn);
+  useEffect(() => {
+    signIn();
+  }, []);
+  if (!isSignedIn) return null;
+  return (
+    <>
+      {Object.keys(sheetBodies).map((key) => (
+        <ActionButton key={key} text={key} type="default" marginTop={0} onPress={() => open(key)} />
+      ))}
+      <TopUpModal />
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { Dimensions } from 'react-native';
+
+const SIZES = /\b(font(?:-size)?|line-height):\s*([\d.]+)px/g;
+const PROPERTIES = ['fontSize', 'lineHeight'] as const;
+
+/** The phone of somebody who reads at `scale` times the usual size: a browser has no such setting for the app to follow. */
+export function setTextSize(scale: number) {
+  tellOf(scale);
+  const larger = (rule: string) => rule.replace(SIZES, (_, name, size) => `${name}:${Number(size) * scale}px`);
+  for (const sheet of document.styleSheets) {
+    const rules = [...sheet.cssRules].map(({ cssText }) => cssText);
+    rules.forEach((rule, place) => {
+      if (larger(rule) === rule) return;
+      sheet.deleteRule(place);
+      sheet.insertRule(larger(rule), place);
+    });
+  }
+  const insertRule = CSSStyleSheet.prototype.insertRule;
+  CSSStyleSheet.prototype.insertRule = function (rule, place) {
+    return insertRule.call(this, larger(rule), place);
+  };
+  enlargeOwnStyles(scale);
+}
+
+function tellOf(fontScale: number) {
+  const change = (window: object) => Object.assign(window, { fontScale });
+  Dimensions.addEventListener('change', ({ window }) => change(window));
+  change(Dimensions.get('window'));
+  visualViewport?.dispatchEvent(new Event('resize'));
+}
+
+/** Sizes that stand on an element itself, such as those that depend on a property. */
+function enlargeOwnStyles(scale: number) {
+  const done = new WeakMap<HTMLElement, Record<string, string>>();
+  const enlarge = (element: HTMLElement) => {
+    const own = done.get(element) ?? {};
+    done.set(element, own);
+    for (const name of PROPERTIES) {
+      const size = element.style[name];
+      if (!size.endsWith('px') || size === own[name]) continue;
+      own[name] = element.style[name] = `${Number.parseFloat(size) * scale}px`;
+    }
+  };
+  const enlargeIn = (root: ParentNode) => root.querySelectorAll<HTMLElement>('[style]').forEach(enlarge);
+  new MutationObserver((changes) => {
+    for (const { target } of changes) {
+      enlarge(target as HTMLElement);
+      enlargeIn(target as HTMLElement);
+    }
+  }).observe(document.body, { subtree: true, childList: true, attributes: true, attributeFilter: ['style'] });
+  enlargeIn(document);
+}
