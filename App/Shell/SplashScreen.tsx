@@ -6,6 +6,7 @@ import { sendViewWithNetwork } from '../Analytics/connectionEvents';
 import { withPageTracker } from '../Analytics/pageTracker';
 import type { AppUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
+import { SPOKEN } from '../Localisation/spoken';
 import { landingApi } from '../Services/flexLanding';
 import { initializeApi } from '../Services/providers';
 import { AppActions } from '../Store/app';
@@ -56,7 +57,7 @@ const Preparation = withPageTracker(function Preparation({
     }); // by then the splash is drawn
     return () => clearTimeout(timer);
   }, []);
-  return <ActivityIndicator size="large" color={Colors.qlRed} style={styles.waiting} />;
+  return <ActivityIndicator aria-label={SPOKEN.loading} size="large" color={Colors.qlRed} style={styles.waiting} />;
 }, 'SplashScreen');
 
 /** The splash fades away where it didn't have the time to open. */

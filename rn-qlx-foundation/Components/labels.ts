@@ -4,6 +4,7 @@ export const labels = {
   close: 'Închide',
   gift: 'Cu cadou',
   hidePassword: 'Ascunde parola',
+  loading: 'Se încarcă',
   showPassword: 'Arată parola',
   value: 'Valoare',
 };
