@@ -191,7 +191,7 @@ const styles = StyleSheet.create({
   link: { ...note, ...bold, color: Colors.qlRed },
   arrow: { width: 16, height: 16 },
   subTitle: { marginTop: 4 },
-  amount: figure,
+  amount: { ...figure, lineHeight: 36 },
   due: caption,
   date: { ...bold, color: Colors.qlMineshaft },
   cost: { ...bold, color: Colors.qlRed },
