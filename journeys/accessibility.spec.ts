@@ -37,6 +37,7 @@ const BRAND_COLOURS = [
   '#e60000 on #f4f4f4',
   '#ffffff on #fd0200',
   '#cccccc on #ffffff', // hints of the address fields
+  '#999999 on #ffffff', // years in the chart of bills
   '#c8e1e5 on #fafafa', // rows of the wheel that are far from the chosen one
 ];
 
