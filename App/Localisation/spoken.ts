@@ -7,5 +7,6 @@ export const SPOKEN = {
   loading: 'Se încarcă',
   nextMonth: 'Luna următoare',
   previousMonth: 'Luna anterioară',
+  progress: 'Progres',
   refresh: 'Reîncarcă',
 };

@@ -1,6 +1,7 @@
 // Takes the place of react-native-web's RefreshControl, which does nothing (see metro.config.js).
 import { type PropsWithChildren, type TouchEvent, useRef, useState } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { labels } from 'rn-qlx-foundation/Components/labels';
 
 /** Points that a finger pulls until letting go refreshes; the spinner follows at half its speed. */
 const ENOUGH = 120;
@@ -45,7 +46,12 @@ export default function RefreshControl({
       {children}
       {(pulled > 0 || refreshing) && (
         <View style={[styles.spinner, { transform: [{ translateY: refreshing ? ENOUGH / 2 : pulled / 2 }] }]}>
-          <ActivityIndicator color="#e60000" animating={refreshing || pulled === ENOUGH} hidesWhenStopped={false} />
+          <ActivityIndicator
+            aria-label={labels.loading}
+            color="#e60000"
+            animating={refreshing || pulled === ENOUGH}
+            hidesWhenStopped={false}
+          />
         </View>
       )}
     </View>

@@ -6,7 +6,9 @@ import { hostBridge } from '../Platform/hostBridge';
 import { initializeApi } from '../Services/providers';
 import { SessionManager } from '../Services/sessionManager';
 import { createStore } from '../Shell/createStore';
+import { AppActions } from '../Store/app';
 import { AuthActions } from '../Store/auth';
+import { DashboardActions } from '../Store/dashboard';
 import { store } from '../Store/store';
 
 const tokens = { accessToken: 'a1', refreshToken: 'r1' };
@@ -54,6 +56,12 @@ test.each<[string, object, object]>([
     { 'get userinfo/': { webUser: { email_verified: true, selected_entity_class: null }, legacyUser: null } },
     { isLoggedIn: true, user: { legacyUser: undefined } },
   ],
+  [
+    'an odd entity',
+    { 'get contact-roles': [null, { entityId: '9' }] },
+    { user: { contactRoles: [{ entityId: '9' }] } },
+  ],
+  ['no entity at all', { 'get contact-roles': '' }, { isLoggedIn: true, user: { contactRoles: [] } }],
   ['a used token id', { 'post obtaintoken/': refused(401, {}) }, { isLoggedIn: false, user: null, error: 'error' }],
   ['a fault', { 'get userinfo/': { transactionStatus: 1 } }, { isLoggedIn: false, user: null, error: 'error' }],
 ])('password sign-in: %s', async (_, changes, expected) => {
@@ -70,7 +78,8 @@ test('a sign-in without a password has the profile of its phone number, and tell
     webUserSeamless: { given_name: 'Cristina' },
   });
   expect(customerType(auth.user ?? createAppUser({ ...tokens, isSeamless: true }))).toBe('postpaid');
-  expect(hostBridge.setUserInfo).toHaveBeenCalledWith(expect.stringContaining('subscriberHierarchy'));
+  const told = JSON.parse(String(jest.mocked(hostBridge.setUserInfo).mock.lastCall));
+  expect(told).toMatchObject({ ...service['post obtaintoken/'], subscriberHierarchy: { ban: { crmBanFaId: '44' } } });
   await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
   expect(calls).toContainEqual(expect.objectContaining({ body: { token: 'a1', msisdn: '40700100106' } }));
 });
@@ -79,11 +88,13 @@ describe('a start with a stored customer', () => {
   const legacyRole = { qlPhoneNumber: '40700100111', qlCustomerType: 'postpaid' };
   const stored = createAppUser({ accessToken: 'a0', refreshToken: 'r0', isSeamless: false, webUser, legacyRole });
 
-  async function start(changes: object = {}) {
+  async function start(changes: object = {}, userData = stored) {
     const store = createStore();
-    store.dispatch(AuthActions.loginSuccess({ userData: stored }, { id: '' }, true));
+    store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
     initializeApi();
-    return signIn({ id: { accessToken: 'a0', refreshToken: 'r0' }, updateFlag: true }, changes, store);
+    const { isSeamless } = userData;
+    const id = { accessToken: 'a0', refreshToken: 'r0' };
+    return signIn({ id, isSeamless, msisdn: '40700100106', updateFlag: true }, changes, store);
   }
 
   test('keeps the chosen line, whatever the profile says, and needs no confirmation', async () => {
@@ -103,6 +114,24 @@ describe('a start with a stored customer', () => {
   ])('that meets %s goes on with what the phone remembers', async (_, answer) => {
     const { auth } = await start({ 'get userinfo/': answer });
     expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
+  });
+
+  test('without a password has the contract of today', async () => {
+    const { auth } = await start({}, createAppUser({ ...stored, isSeamless: true, legacyRole }));
+    expect(auth.user?.legacyRole).toMatchObject({ qlPhoneNumber: '40700100106', qlOdsBan: '44' });
+  });
+
+  test.each([
+    ['the connection is back', () => AppActions.changeNetworkStatus(true)],
+    ['the next refresh', () => DashboardActions.loadDashboardRequest({ user: stored, userData: legacyRole })],
+  ])('that was not answered is made up for with %s, and the customer stays the same', async (_, isTime) => {
+    jest.mocked(hostBridge.setUserInfo).mockClear();
+    const { store, auth } = await start({ 'get userinfo/': undefined });
+    expect(hostBridge.setUserInfo).not.toHaveBeenCalled();
+    answers({ ...service, 'get userinfo/': { webUser, legacyUser: undefined } });
+    store.dispatch(isTime());
+    await waitFor(() => expect(hostBridge.setUserInfo).toHaveBeenCalledTimes(1));
+    expect(store.getState().auth.user?.webUser).toBe(auth.user?.webUser);
   });
 
   test('keeps a line that was chosen while it was under way', async () => {

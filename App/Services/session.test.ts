@@ -16,6 +16,7 @@ import { request } from './request';
 import { SessionManager } from './sessionManager';
 
 const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
+const USER_INFO = 'userinfo/?skipCache=true';
 const NEW_LINE = '40700100111';
 /** Set in place of a status: the call is never answered. */
 const NEVER = 0;
@@ -42,15 +43,18 @@ beforeAll(async () => {
     let body = '';
     for await (const part of req) body += part;
     operator.bodies[path] = body;
-    const isToken = path === 'refresh/sca' || path === 'logout/sca' || path === PRIME_SIGN_IN;
-    const isTaken = isToken || token === operator.takes || token === 'prime';
+    const isToken = ['refresh/sca', 'logout/sca', 'obtaintoken/', PRIME_SIGN_IN].includes(path);
+    const isTaken = isToken || token === operator.takes || token.startsWith('prime');
     const status = operator.statuses[path] ?? (isTaken ? 200 : 401);
-    const isSlow = path === 'refresh/sca' || (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
+    const isSlow =
+      path === 'refresh/sca' || path === 'obtaintoken/' || (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
     await sleep(isSlow ? 50 : 5);
     if (isSlow && path === PRIME_SIGN_IN) await operator.held;
     const answer = {
       ...(path === 'refresh/sca' && { accessToken: 'new', refreshToken: 'refresh 2' }),
       ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: isSlow ? 'prime' : 'prime 2' } }),
+      ...(path === 'obtaintoken/' && { accessToken: 'old', refreshToken: 'refresh 1' }),
+      ...(path === USER_INFO && { webUser: { email_verified: true } }),
       headers: req.headers,
     };
     if (status !== NEVER) res.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(answer));
@@ -69,6 +73,7 @@ afterAll(async () => {
 });
 beforeEach(() => {
   operator = { asked: [], bodies: {}, takes: 'new', statuses: {} };
+  Object.assign(SessionManager, { TOKEN_SESSSION: undefined, REFRESH_TOKEN_SESSION: undefined });
   jest.clearAllMocks();
 });
 
@@ -191,9 +196,11 @@ test('a line chosen during a refresh keeps its own prime session', async () => {
   const legacyRole = { qlPhoneNumber: NEW_LINE };
   const user = createAppUser({ accessToken: 'new', refreshToken: 'refresh 2', isSeamless: false, legacyRole });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  const ofNewLine = get('primeClient', 'b');
   await until(() => store.getState().session.accessToken === 'prime 2');
   answerOldLine();
-  expect(await call).toBe('not sent');
+  expect(await Promise.all([call, ofNewLine])).toEqual(['not sent', 'answered']);
+  expect(operator.asked).not.toContain('a prime 2');
   expect(store.getState().session.accessToken).toBe('prime 2');
 });
 
@@ -216,7 +223,6 @@ test('without a phone number there is no prime sign-in to renew', async () => {
 
 test('without a session a 401 is the caller’s failure, and nothing more', async () => {
   const store = createStore();
-  Object.assign(SessionManager, { TOKEN_SESSSION: undefined, REFRESH_TOKEN_SESSION: undefined });
   expect(await Promise.all([get('MW', 'a'), get('DXL', 'b'), get('primeClient', 'c')])).toEqual([401, 401, 401]);
   expect(operator.asked.sort()).toEqual(['a', 'b', 'c']);
   expect(store.getState().auth.loading).toBe(false);
@@ -230,6 +236,29 @@ test('requests travel whole', async () => {
   expect(operator).toMatchObject({ asked: ['a new'], bodies: { a: '{"id":7}' } });
   expect(Buffer.from(headers.name, 'latin1').toString()).toBe('Ștefan é');
   expect(headers).not.toHaveProperty('none');
+});
+
+test('a first sign-in whose token is refused once goes on with the next', async () => {
+  const store = createStore();
+  store.dispatch(AuthActions.login({ id: 'once' }));
+  await until(() => store.getState().app.hideSplash);
+  expect(store.getState().auth).toMatchObject({ isLoggedIn: true, user: { accessToken: 'new' } });
+  expect(operator.asked.filter((call) => call.startsWith(USER_INFO))).toEqual([`${USER_INFO} old`, `${USER_INFO} new`]);
+});
+
+test.each([
+  ['before its tokens are there', 'obtaintoken/'],
+  ['before its customer is known', `${USER_INFO} new`],
+])('a sign-in that is given up %s leaves no session open', async (_, step) => {
+  const store = createStore();
+  store.dispatch(AuthActions.login({ id: 'once' }));
+  await until(() => operator.asked.includes(step));
+  store.dispatch(AuthActions.userLogoutRequest());
+  await until(() => operator.asked.some((call) => call.startsWith('logout/sca')));
+  expect(operator.bodies['logout/sca']).toBe(
+    JSON.stringify({ refreshToken: step === 'obtaintoken/' ? 'refresh 1' : 'refresh 2' }),
+  );
+  expect(store.getState().auth).toMatchObject({ isLoggedIn: false, user: null });
 });
 
 test('a log-out that is never answered leaves nothing for the next customer', async () => {

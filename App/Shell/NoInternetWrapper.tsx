@@ -28,7 +28,7 @@ export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ ch
   return (
     <>
       {children}
-      <TopLayer isVisible={isCovered}>
+      <TopLayer isVisible={isCovered} label={appStrings.COMMON.noInternetTitle}>
         <View style={[styles.cover, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
           <Notice
             title={appStrings.COMMON.noInternetTitle}

@@ -1,10 +1,12 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Platform, StyleSheet } from 'react-native';
+import { timing } from 'rn-qlx-foundation/Components/motion';
 import { Splash, type SplashProps, withSplash } from 'rn-qlx-framework';
 import { sendViewWithNetwork } from '../Analytics/connectionEvents';
 import { withPageTracker } from '../Analytics/pageTracker';
 import type { AppUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
+import { SPOKEN } from '../Localisation/spoken';
 import { landingApi } from '../Services/flexLanding';
 import { initializeApi } from '../Services/providers';
 import { AppActions } from '../Store/app';
@@ -55,7 +57,7 @@ const Preparation = withPageTracker(function Preparation({
     }); // by then the splash is drawn
     return () => clearTimeout(timer);
   }, []);
-  return <ActivityIndicator size="large" color={Colors.qlRed} style={styles.waiting} />;
+  return <ActivityIndicator aria-label={SPOKEN.loading} size="large" color={Colors.qlRed} style={styles.waiting} />;
 }, 'SplashScreen');
 
 /** The splash fades away where it didn't have the time to open. */
@@ -64,7 +66,7 @@ function Curtain() {
   const [isDown, setDown] = useState(true);
   useEffect(() => {
     const fade = { toValue: 0, duration: 250, useNativeDriver: Platform.OS !== 'web' };
-    Animated.timing(opacity, fade).start(() => setDown(false));
+    timing(opacity, fade).start(() => setDown(false));
   }, [opacity]);
   return (
     isDown && (

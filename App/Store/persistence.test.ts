@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
+import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from './auth';
 import { reducers } from './reducers';
@@ -45,6 +46,28 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
     expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: ['line'] });
   },
 );
+
+test.each([
+  ['stay for the customer who had chosen from them', 'ana', 1],
+  ['are not shown to the next', 'mihai', 0],
+  ['are not shown to one without a password', undefined, 0],
+])('the lines of a former choice %s', (_, username, count) => {
+  const store = createStore();
+  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: !username };
+  const signIn = (name?: string) =>
+    store.dispatch(
+      AuthActions.loginSuccess({ userData: { ...userData, webUser: { username: name } } }, { id: '' }, true),
+    );
+  const line = { entityId: '1', entityClass: 'Subscriber' };
+  signIn('ana');
+  store.dispatch(AuthActions.subscribersSuccess([line], undefined));
+  const selected = [{ ...line, username: 'ana', selectedEntityId: '1' }];
+  const user = createAppUser({ ...userData, webUser: { username: 'ana' } });
+  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected, isAssociating: false }));
+  store.dispatch(AuthActions.userLogoutSuccess());
+  signIn(username);
+  expect(store.getState().auth.previousSubscribers).toHaveLength(count);
+});
 
 test('a customer who has yet to confirm the account is forgotten, and so is one who logs out', async () => {
   const store = await restart();

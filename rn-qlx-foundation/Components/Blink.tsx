@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AnimationView } from './AnimationView';
+import { isMotionReduced } from './motion';
 
 interface Props {
   children?: ReactNode;
@@ -12,7 +13,8 @@ interface Props {
   blinkRate?: number;
 }
 
-export function Blink({ children, style, disabled = false, from = 0.4, to = 1, blinkRate = 300 }: Props) {
+export function Blink({ children, style, disabled: isOff = false, from = 0.4, to = 1, blinkRate = 300 }: Props) {
+  const disabled = isOff || isMotionReduced();
   const [isBright, setBright] = useState(true);
   useEffect(() => {
     if (disabled) return;

@@ -11,15 +11,15 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { hideWindow } from './hideWindow';
 import { IsCovered } from './IsCovered';
+import { hideWindow, nameWindow } from './modalWindow';
 import { DIRECTIONS, dragging, type Swipe, settle } from './swipe';
 
 export type { Swipe };
 
 interface Props {
   isVisible: boolean;
-  /** What the screen reader calls it. */
+  /** What the screen reader calls it. Without a word: its heading. */
   label?: string;
   children: ReactNode;
   /** The back key. */
@@ -70,6 +70,10 @@ export function Layer({
   const { panHandlers, letGo } = useMemo(() => dragging(drag, latest), [drag]);
 
   const modal = useRef<ComponentRef<typeof Modal>>(null);
+  useEffect(() => {
+    if (isMounted && !label) nameWindow(modal.current);
+  }, [isMounted, label]);
+
   const wasCovered = useRef(false);
   useEffect(() => {
     if (!isMounted || !isCovered) return;

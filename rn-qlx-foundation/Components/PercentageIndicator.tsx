@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from './FoundationTheme';
+import { timing } from './motion';
 
 export const TypeEnum = { VERTICAL: 'vertical', HORIZONTAL: 'horizontal' } as const;
 export const AnimationTypeEnum = { SCALEUP: 'scaleUp', SCALEDOWN: 'scaleDown' } as const;
@@ -55,14 +56,14 @@ export function PercentageIndicator({
   ...rest
 }: Props) {
   const [way] = useState(() => new Animated.Value(isAnimated ? 1 : 0)); // what is left of it
-  const timing = useRef({ duration, delay, easing });
-  timing.current = { duration, delay, easing };
+  const pace = useRef({ duration, delay, easing });
+  pace.current = { duration, delay, easing };
   useEffect(() => {
     if (!isAnimated) return way.setValue(0);
     if (!animate) return;
-    const { easing: curve, ...times } = timing.current;
+    const { easing: curve, ...times } = pace.current;
     const run = { ...times, easing: typeof curve === 'string' ? Easing[curve] : curve, useNativeDriver: false };
-    Animated.timing(way, { ...run, toValue: 0 }).start();
+    timing(way, { ...run, toValue: 0 }).start();
   }, [animate, isAnimated, way]);
 
   const isVertical = type === TypeEnum.VERTICAL;

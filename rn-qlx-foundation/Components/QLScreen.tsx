@@ -97,6 +97,7 @@ export function QLScreen({
     return (
       <ScrollView
         ref={getScrollViewRef}
+        tabIndex={0}
         testID="QLScreenMainScroll"
         scrollEnabled={tabs.scrollEnabled}
         scrollEventThrottle={1}

@@ -157,6 +157,7 @@ export function QuickActionMenu({
               )}
               <QLText
                 i18nKey={title}
+                accessibilityRole="header"
                 accessibilityLabel={TitleAccessibilityLabel}
                 allowFontScaling={allowFontScaling}
                 style={[styles.title, type === 'secondary' && { color: colors.headerTitleColor }, titleStyle]}
@@ -176,6 +177,7 @@ export function QuickActionMenu({
           </View>
           <ScrollView
             ref={scroll}
+            tabIndex={0}
             scrollEnabled={isScrollable}
             showsVerticalScrollIndicator={false}
             keyboardShouldPersistTaps="handled"

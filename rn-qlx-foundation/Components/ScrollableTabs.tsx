@@ -15,6 +15,7 @@ import { hasNativeDriver } from './animation';
 import { Colors, Fonts, Metrics, type OwnTheme, themed, useTheme } from './FoundationTheme';
 import { useTabLine } from './Header/useTabLine';
 import { LinkButton } from './LinkButton';
+import { timing } from './motion';
 
 interface TabRecord {
   label?: string;
@@ -78,7 +79,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
   const fade = (index: number) => {
     lineOpacity.setValue(0);
     setActive(index);
-    Animated.timing(lineOpacity, {
+    timing(lineOpacity, {
       toValue: 1,
       duration: 200,
       easing: Easing.linear,

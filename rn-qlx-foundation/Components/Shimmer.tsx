@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { isMotionReduced } from './motion';
 import type { ShimmerSettings } from './shimmerConfig';
 
 export type ShimmerProps = ViewProps & Required<ShimmerSettings> & { style?: StyleProp<ViewStyle> };
@@ -10,7 +11,7 @@ export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...res
   const [width, setWidth] = useState(0);
   const [run] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    if (!autoRun) return;
+    if (!autoRun || isMotionReduced()) return;
     const loop = Animated.loop(Animated.timing(run, { toValue: 1, duration, delay, useNativeDriver: true }));
     loop.start();
     return () => loop.stop();

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isMotionReduced } from './motion';
 import type { ShimmerProps } from './Shimmer';
 
 /** In a browser the style sheet moves the highlight: a screen full of placeholders then costs no script at all. */
@@ -6,7 +7,7 @@ export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...res
   const highlight = { backgroundImage: `linear-gradient(90deg, ${shimmerColors.join(', ')})` } as object;
   return (
     <View {...rest} style={[styles.box, { backgroundColor: shimmerColors[0] }, style]}>
-      <View style={[styles.highlight, highlight, autoRun && sweep(duration, delay)]} />
+      <View style={[styles.highlight, highlight, autoRun && !isMotionReduced() && sweep(duration, delay)]} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type EasingFunction, Platform } from 'react-native';
+import { timing } from './motion';
 
 export interface Mapping {
   inputRange: number[];
@@ -32,7 +33,7 @@ export function useTurn(isOn: boolean, duration: number, useNativeDriver = hasNa
   const toValue = isOn ? 1 : 0;
   const [value] = useState(() => new Animated.Value(toValue));
   useEffect(() => {
-    Animated.timing(value, { toValue, duration, easing: Easing.linear, useNativeDriver }).start();
+    timing(value, { toValue, duration, easing: Easing.linear, useNativeDriver }).start();
   }, [toValue, duration, useNativeDriver, value]);
   return value;
 }
@@ -67,7 +68,7 @@ export function useAnimatedStyle({
     if (!run && !hasRun.current) return;
     hasRun.current = true;
     const { start: delay, ...config } = settings.current;
-    const animation = Animated.timing(value, { ...config, delay, toValue: run ? to : from });
+    const animation = timing(value, { ...config, delay, toValue: run ? to : from });
     animation.start();
     return () => animation.stop();
   }, [run, from, to, value]);

@@ -3,6 +3,7 @@ export const labels = {
   back: 'Înapoi',
   close: 'Închide',
   gift: 'Cu cadou',
+  loading: 'Se încarcă',
   hidePassword: 'Ascunde parola',
   showPassword: 'Arată parola',
   value: 'Valoare',

@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { Colors } from './FoundationTheme';
+import { labels } from './labels';
 
 /**
  * A component whose file loads when it is first shown: a file of its own on the web, part of the one bundle on
@@ -9,7 +10,9 @@ import { Colors } from './FoundationTheme';
 export function lazyComponent<P extends object>(
   load: () => Promise<ComponentType<P>>,
   /** What holds its place until then. */
-  renderPlace: (props: P) => ReactNode = () => <ActivityIndicator color={Colors.qlRed} style={{ flex: 1 }} />,
+  renderPlace: (props: P) => ReactNode = () => (
+    <ActivityIndicator aria-label={labels.loading} color={Colors.qlRed} style={{ flex: 1 }} />
+  ),
 ) {
   let Loaded: ComponentType<P> | undefined;
   const preload = async () => {

@@ -1,5 +1,6 @@
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { hasNativeDriver } from './animation';
+import { isMotionReduced, timing } from './motion';
 
 export const DIRECTIONS = { down: [0, 1], up: [0, -1], left: [-1, 0], right: [1, 0] } as const;
 
@@ -15,17 +16,19 @@ export interface Swipe {
  * that closes under a finger's swing, is one movement too.
  */
 export const settle = (value: Animated.Value, toValue: number, velocity = 0) =>
-  Animated.spring(value, {
-    toValue,
-    velocity,
-    stiffness: 500,
-    damping: 45,
-    mass: 1,
-    overshootClamping: true,
-    restDisplacementThreshold: 0.003,
-    restSpeedThreshold: 0.1,
-    useNativeDriver: hasNativeDriver,
-  });
+  isMotionReduced()
+    ? timing(value, { toValue, useNativeDriver: hasNativeDriver })
+    : Animated.spring(value, {
+        toValue,
+        velocity,
+        stiffness: 500,
+        damping: 45,
+        mass: 1,
+        overshootClamping: true,
+        restDisplacementThreshold: 0.003,
+        restSpeedThreshold: 0.1,
+        useNativeDriver: hasNativeDriver,
+      });
 
 /** How far it would glide on by itself, in milliseconds of its speed. */
 const GLIDE = 250;

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type EndOptions, LOGO, type SplashHandle, styles, useNativeDriver } from './drawing';
 import { Logo } from './Logo';
 
@@ -21,7 +22,7 @@ export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHan
       const run = (value: Animated.Value, toValue: number, delay: number, duration: number, curve: number[]) => {
         const [x1, y1, x2, y2] = curve;
         const easing = Easing.inOut(Easing.bezier(x1, y1, x2, y2));
-        return Animated.timing(value, { toValue, delay: startAfter + delay, duration, easing, useNativeDriver });
+        return timing(value, { toValue, delay: startAfter + delay, duration, easing, useNativeDriver });
       };
       return new Promise<void>((resolve) => {
         Animated.parallel([

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
+import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type EndOptions, LOGO, redLogo, type SplashHandle, styles, useNativeDriver, whiteLogo } from './drawing';
 
 interface Props {
@@ -25,8 +26,7 @@ export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
 
   useEffect(() => {
     if (isRed || logoColor === FoundationTheme.Colors.white) return;
-    const fade = (toValue: number, delay = 0) =>
-      Animated.timing(logo, { toValue, delay, duration: 100, useNativeDriver });
+    const fade = (toValue: number, delay = 0) => timing(logo, { toValue, delay, duration: 100, useNativeDriver });
     const listener = ground.addListener(({ value }) => {
       if (Number(value.toFixed(2)) < 0.4) return;
       ground.removeListener(listener);
@@ -48,7 +48,7 @@ export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
       const run = (value: Animated.Value, toValue: number, delay: number, duration: number, curve: number[]) => {
         const [x1, y1, x2, y2] = curve;
         const easing = Easing.bezier(x1, y1, x2, y2);
-        return Animated.timing(value, { toValue, delay: startAfter + delay, duration, easing, useNativeDriver });
+        return timing(value, { toValue, delay: startAfter + delay, duration, easing, useNativeDriver });
       };
       return new Promise<void>((resolve) => {
         Animated.parallel([

@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Modal, StatusBar, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
+import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type EndOptions, type SplashHandle, styles, useNativeDriver } from './drawing';
 import { FadingSplash } from './FadingSplash';
 import { Splash } from './Splash';
@@ -58,7 +59,7 @@ export function withSplash<P extends object>(
       setVisible(true);
       setEndOptions(options);
       if (isFading)
-        Animated.timing(scale, {
+        timing(scale, {
           toValue: 1,
           delay: (options.startAfter ?? 1000) + 300,
           duration: 400,

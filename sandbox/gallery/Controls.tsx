@@ -274,7 +274,7 @@ function Hiding() {
           <Text style={typography.figure}>7.35 €</Text>
         </View>
       </Collapsible>
-      <ScrollView contentContainerStyle={styles.rows} {...hidingHeader(isShown, setShown)}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.rows} {...hidingHeader(isShown, setShown)}>
         {ROWS.map((row) => (
           <View key={row} style={surface}>
             <Words>{row}</Words>

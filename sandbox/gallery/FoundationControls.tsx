@@ -49,7 +49,12 @@ export const FoundationControls = () => (
       states={{
         'without a type': <QLText>Text</QLText>,
         ...Object.fromEntries(
-          TypesList.map((type) => [type, <QLText key={type} type={type} i18nKey="Text: {0}" placeHolders={[type]} />]),
+          TypesList.map((type) => [
+            type,
+            <Stage key={type} color={type === 'secondary' ? '#990000' : 'transparent'}>
+              <QLText type={type} i18nKey="Text: {0}" placeHolders={[type]} />
+            </Stage>,
+          ]),
         ),
       }}
     />

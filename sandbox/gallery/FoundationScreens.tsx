@@ -26,7 +26,7 @@ export const FoundationScreens = () => (
         'with a simple header': (
           <Stage height={420}>
             <QLScreen title="Facturile mele" showBack onBack={nothing} onClose={nothing}>
-              <ScrollView>
+              <ScrollView tabIndex={0}>
                 <Lines />
               </ScrollView>
             </QLScreen>
@@ -48,7 +48,7 @@ export const FoundationScreens = () => (
                 <QLButton type="secondary" title="PDF" style={{ paddingHorizontal: 16 }} />
               )}
             >
-              <ScrollView>
+              <ScrollView tabIndex={0}>
                 <Lines />
               </ScrollView>
             </QLScreen>

@@ -66,8 +66,9 @@ export const Frame = () => (
     <Part
       name="ScreenContainer"
       states={{
-        loading: (
-          <Stage height={160}>
+        'loading, under a header': (
+          <Stage height={220}>
+            <ScreenHeader title="Opțiuni" navigation={navigation} />
             <ScreenContainer isLoading>
               <Under />
             </ScreenContainer>

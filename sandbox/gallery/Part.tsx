@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Spacing, typography } from '../../App/Theme/AppTheme';
+import { Colors, Spacing, typography } from '../../App/Theme/AppTheme';
 
 export interface PartProps {
   name: string;
@@ -8,18 +8,19 @@ export interface PartProps {
   states: Record<string, ReactNode>;
   /** Small ones stand beside each other. */
   isInRow?: boolean;
+  isOnDark?: boolean;
 }
 
 /** A part of the house under its name, in each of its states. */
-export const Part = ({ name, states, isInRow }: PartProps) => (
+export const Part = ({ name, states, isInRow, isOnDark }: PartProps) => (
   <View style={styles.part}>
-    <Text accessibilityRole="header" style={styles.name}>
+    <Text accessibilityRole="header" style={[styles.name, isOnDark && styles.onDark]}>
       {name}
     </Text>
     <View style={isInRow ? styles.row : styles.column}>
       {Object.entries(states).map(([state, sample]) => (
         <View key={state} style={styles.state}>
-          <Text style={styles.stateName}>{state}</Text>
+          <Text style={[styles.stateName, isOnDark && styles.onDark]}>{state}</Text>
           {sample}
         </View>
       ))}
@@ -58,14 +59,13 @@ export const Words = ({ children, color }: { children: ReactNode; color?: string
 
 export const nothing = () => {};
 
-const GREY = '#808080'; // can be read on light and dark
-
 const styles = StyleSheet.create({
   part: { gap: 12 },
-  name: { ...typography.subheading, color: GREY },
+  name: { ...typography.subheading, color: Colors.qlSteel },
   column: { gap: 16 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
   state: { gap: 6 },
-  stateName: { ...typography.caption, color: GREY },
+  stateName: { ...typography.caption, color: Colors.qlSteel },
+  onDark: { color: '#b0b0b0' },
   stage: { marginHorizontal: -Spacing.screen, overflow: 'hidden' },
 });

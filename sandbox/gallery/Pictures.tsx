@@ -94,8 +94,8 @@ export const Pictures = () => (
 
 const styles = StyleSheet.create({
   group: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10, marginHorizontal: -15, padding: 10 },
-  title: { width: '100%', fontSize: 16, color: '#909090' },
+  title: { width: '100%', fontSize: 16, color: '#666666' },
   cell: { alignItems: 'center', gap: 4, padding: 4 },
   small: { width: 40, height: 40 },
-  key: { fontSize: 8, textAlign: 'center', color: '#909090' },
+  key: { fontSize: 8, textAlign: 'center', color: '#666666' },
 });

@@ -66,6 +66,7 @@ const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
   'Whole screen': {
     type: 'secondary',
     hiddenHeader: true,
+    title: 'Reîncărcare', // for the screen reader alone
     minHeight: '100%',
     maxHeight: '100%',
     customBgColor: ['#F4F4F4', '#F4F4F4', '#F4F4F4'],

@@ -9,7 +9,7 @@ export const ThemedPart = ({ name, ...rest }: PartProps) =>
   [LightThemeColors, DarkThemeColors].map((theme) => (
     <ThemeProvider key={theme.name} theme={theme}>
       <View style={[styles.panel, { backgroundColor: theme.colors.backgroundColorFive }]}>
-        <Part name={`${name}, ${theme.name}`} {...rest} />
+        <Part isOnDark={theme.isDark} name={`${name}, ${theme.name}`} {...rest} />
       </View>
     </ThemeProvider>
   ));

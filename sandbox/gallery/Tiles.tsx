@@ -12,7 +12,7 @@ const Allowance = (look: Look) => (
   <CardComponent cardType="large" handleNavigation={nothing} showProgressBar showSeeMore {...look} />
 );
 
-/** As wide as on the dashboard, where two stand beside each other. */
+/** As wide as one of two on the dashboard of a narrow phone. */
 const Half = (look: Look) => (
   <View style={styles.half}>
     <CardComponent
@@ -132,7 +132,7 @@ export const Tiles = () => (
 );
 
 const styles = StyleSheet.create({
-  half: { width: 156 },
+  half: { width: 161, marginRight: -5 },
   high: { height: 170 },
   card: { margin: 0, gap: 12 },
 });

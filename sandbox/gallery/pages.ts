@@ -10,6 +10,7 @@ export const pages = {
   FoundationParts: () => import('./FoundationParts'),
   FoundationScreens: () => import('./FoundationScreens'),
   Frame: () => import('./Frame'),
+  Identity: () => import('./Identity'),
   Lists: () => import('./Lists'),
   LogOut: () => import('./LogOut'),
   Notices: () => import('./Notices'),

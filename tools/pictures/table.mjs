@@ -1,7 +1,7 @@
 // Every picture of the app: which file is which drawing, in which colour. `npm run pictures` makes the files.
 // A list is an icon of the Tabler set, its colour and the thickness of its lines. A screen may tint those; a disc it may not.
 import * as animations from './animations.mjs';
-import { colours } from './brush.mjs';
+import { colours, stretched } from './brush.mjs';
 import * as content from './content.mjs';
 import * as marks from './marks.mjs';
 import * as scenes from './scenes.mjs';
@@ -28,13 +28,13 @@ const app = {
   quorveltv: marks.tvLogo(red, dark),
   quorvelTvGray: marks.tvLogo('#999999', '#999999'),
   quorveltvImage: marks.disc('device-tv', money),
-  gamificationbanner: scenes.gameTile,
-  gamification2: scenes.gameTile,
-  nonquorvelgame: scenes.gameCard,
-  descopira2: scenes.discoverCard,
-  serviceTale: scenes.servicesTile,
-  sca_mystery: scenes.mysteryCard,
-  netprimesti: scenes.internetCard,
+  gamificationbanner: stretched(scenes.gameTile),
+  gamification2: stretched(scenes.gameTile),
+  nonquorvelgame: stretched(scenes.gameCard),
+  descopira2: stretched(scenes.discoverCard),
+  serviceTale: stretched(scenes.servicesTile),
+  sca_mystery: stretched(scenes.mysteryCard),
+  netprimesti: stretched(scenes.internetCard),
   roamingImg: scenes.traveller,
 
   'chevron-down': ['chevron-down', dark],

@@ -73,7 +73,11 @@ export function ActionButton(props: Props) {
       ]}
     >
       <View style={[styles.content, props.contentStyle]}>
-        {loading ? <ActivityIndicator size="small" color={iconColor} /> : icon?.({ size: 20, color: iconColor })}
+        {loading ? (
+          <ActivityIndicator aria-hidden size="small" color={iconColor} />
+        ) : (
+          icon?.({ size: 20, color: iconColor })
+        )}
         {props.localized ? (
           <LocalizedText {...({ screen: props.screen, textKey: props.textKey } as TextName)} textStyle={labelStyle} />
         ) : (

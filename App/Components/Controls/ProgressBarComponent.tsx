@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { timing } from 'rn-qlx-foundation/Components/motion';
+import { SPOKEN } from '../../Localisation/spoken';
 
 /** A bar that fills up to `progress` per cent when it is first shown. */
-export function ProgressBarComponent({ progress }: { progress: number }) {
+export function ProgressBarComponent({ progress, label = SPOKEN.progress }: { progress: number; label?: string }) {
   const percent = Math.min(100, Math.max(0, progress));
   const [fill] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const run = Animated.timing(fill, { toValue: 1, duration: 500, useNativeDriver: false });
+    const run = timing(fill, { toValue: 1, duration: 500, useNativeDriver: false });
     run.start();
     return () => run.stop();
   }, [fill]);
@@ -16,6 +18,7 @@ export function ProgressBarComponent({ progress }: { progress: number }) {
     <View
       style={styles.track}
       accessibilityRole="progressbar"
+      accessibilityLabel={label}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={percent}

@@ -1,4 +1,5 @@
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { isMotionReduced } from 'rn-qlx-foundation/Components/motion';
 
 export interface TouchableProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
@@ -7,15 +8,26 @@ export interface TouchableProps extends Omit<PressableProps, 'style'> {
   isBusy?: boolean;
 }
 
-/** What all buttons and rows that can be pressed have in common. */
+/** What all buttons and rows that can be pressed have in common: under the finger they give way a little. */
 export const Touchable = ({ style, pressedStyle = styles.pressed, isBusy, disabled, ...rest }: TouchableProps) => (
   <Pressable
     accessibilityRole="button"
     aria-busy={isBusy}
+    {...(Platform.OS === 'web' && takingSpace(rest))}
     {...rest}
     disabled={disabled || isBusy}
-    style={({ pressed }) => [style, pressed && pressedStyle]}
+    style={({ pressed }) => [style, pressed && !isMotionReduced() && styles.givingWay, pressed && pressedStyle]}
   />
 );
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });
+/** In a browser only buttons hear the space bar by themselves. */
+const takingSpace = ({ accessibilityRole, onPress }: TouchableProps) =>
+  (accessibilityRole === 'checkbox' || accessibilityRole === 'radio') && {
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== ' ') return;
+      event.preventDefault(); // it would scroll the page
+      onPress?.(event as never);
+    },
+  };
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.7 }, givingWay: { transform: [{ scale: 0.98 }] } });

@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.qlBorder,
   },
-  pressed: { backgroundColor: Colors.qlConcrete },
+  pressed: { backgroundColor: Colors.qlConcrete, transform: [] }, // a row reaches from edge to edge
   picture: { width: 32, alignItems: 'center' },
   words: { flex: 1 },
   title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: 22 },

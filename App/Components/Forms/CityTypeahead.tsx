@@ -89,7 +89,11 @@ export function CityTypeahead(props: Props) {
           searched={typed}
           mark="none"
           empty={answer.hasFailed ? <Notice text={appStrings.COMMON.serviceDown} /> : (answer.note ?? '')}
-          header={answer.isSearching ? <ActivityIndicator color={Colors.qlRed} style={styles.searching} /> : null}
+          header={
+            answer.isSearching ? (
+              <ActivityIndicator aria-label={SPOKEN.loading} color={Colors.qlRed} style={styles.searching} />
+            ) : null
+          }
           onChoose={(city) => {
             close();
             onSuggestionTap(city);

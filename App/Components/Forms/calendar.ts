@@ -1,9 +1,14 @@
 // Not from the package's root, which brings 100 KB more.
-import Calendar from 'react-native-calendars/src/calendar';
+import { type ComponentProps, createElement } from 'react';
+import MonthCalendar from 'react-native-calendars/src/calendar';
 import LocaleConfig from 'xdate'; // what the package exports as LocaleConfig
 import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
+import { CalendarHeader } from './CalendarHeader';
 
 LocaleConfig.locales.ro = CALENDAR_NAMES;
 LocaleConfig.defaultLocale = 'ro';
 
-export { Calendar };
+type Props = ComponentProps<typeof MonthCalendar>;
+
+export const Calendar = (props: Props) =>
+  createElement(MonthCalendar, { firstDay: 1, customHeader: CalendarHeader, ...props });

@@ -2,6 +2,7 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text } from 'react-native';
 import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
+import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type Alert, AlertActions } from '../../Store/alert';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -39,7 +40,7 @@ function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
 
   useEffect(() => {
     if (fadingOut) offset.setValue(0);
-    const slide = Animated.timing(offset, {
+    const slide = timing(offset, {
       toValue: fadingOut ? ABOVE : 0,
       duration: 2000,
       easing: Easing.inOut(Easing.ease),

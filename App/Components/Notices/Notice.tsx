@@ -54,7 +54,7 @@ export function Notice({
   const white = isOnRed && styles.white;
   return (
     <View style={styles.notice}>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.message}>
+      <ScrollView tabIndex={0} alwaysBounceVertical={false} contentContainerStyle={styles.message}>
         {picture ?? (
           <View style={[styles.disc, { backgroundColor: isOnRed ? Colors.qlWhite20 : ground }]}>
             <Image source={icon} tintColor={isOnRed ? Colors.qlWhite : color} style={styles.icon} />
@@ -66,7 +66,7 @@ export function Notice({
           style={styles.words}
         >
           {title ? (
-            <Text testID="Error-errorText" style={[styles.title, white]}>
+            <Text accessibilityRole="header" testID="Error-errorText" style={[styles.title, white]}>
               {title}
             </Text>
           ) : null}

@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors, Fonts, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
+import { TileText } from '../Tiles/TileText';
 
 interface Props {
   message: string;
@@ -20,11 +21,11 @@ export const TileError = ({ message, retryText, onRetry, onPress, minHeight, tes
   <View style={[surface, styles.box, { minHeight }]}>
     <Touchable onPress={onPress} disabled={!onPress} testID={testID} style={styles.message}>
       <Image source={Images.icWarningBlack} tintColor={Colors.qlRed} style={styles.warning} />
-      <Text style={styles.text}>{message}</Text>
+      <TileText style={styles.text}>{message}</TileText>
     </Touchable>
     {onRetry && (
       <Touchable onPress={onRetry} style={styles.retry}>
-        <Text style={styles.retryText}>{retryText}</Text>
+        <TileText style={styles.retryText}>{retryText}</TileText>
         <Image source={Images.icRefresh} style={styles.refresh} />
       </Touchable>
     )}

@@ -5,7 +5,7 @@ import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
 
 export type SheetProps = PropsWithChildren<{
   isVisible: boolean;
-  /** What the screen reader calls it: its title. */
+  /** What the screen reader calls it. Without a word: its heading. */
   label?: string;
   /** The user asks to close; the caller then sets `isVisible` to false. */
   onClose: () => void;
@@ -92,6 +92,7 @@ export function Sheet({
               <View style={[styles.body, bodyStyle]}>{children}</View>
             ) : (
               <ScrollView
+                tabIndex={0}
                 bounces={false}
                 keyboardShouldPersistTaps="handled"
                 scrollEventThrottle={16}

@@ -1,15 +1,20 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { TileText } from './TileText';
 
 /** Invites to add a service; whoever places it takes the press. */
 export const AssociateService = () => (
   <View style={styles.frame}>
-    <Text style={styles.title}>{dashboardTexts.associateService.join('\n')}</Text>
+    <TileText most={1.2} style={styles.title}>
+      {dashboardTexts.associateService.join('\n')}
+    </TileText>
     <View style={styles.row}>
-      <Text style={styles.services}>{dashboardTexts.associableServices.join('\n')}</Text>
+      <TileText most={1.2} style={styles.services}>
+        {dashboardTexts.associableServices.join('\n')}
+      </TileText>
       <Image source={Images.add} style={styles.add} />
     </View>
   </View>

@@ -36,7 +36,6 @@ function LargeTile(props: CardComponentProps) {
       onPress={props.handleNavigation}
       accessibilityLabel={spokenTile(props)}
       testID="CardComponent-TouchableWithoutFeedback"
-      pressedStyle={styles.dimmed}
       style={[tileStyles.tile, styles.spread, itemContainer]}
     >
       <Header {...props} />
@@ -180,7 +179,6 @@ const styles = StyleSheet.create({
   whole: { flexGrow: 1 },
   corner: { position: 'absolute', top: Spacing.box + 8, right: Spacing.box },
   spread: { justifyContent: 'space-between', gap: 6 },
-  dimmed: { opacity: 0.8 },
   remaining: figure,
   unit: { fontSize: 20 },
   /** Where both don't fit on a line, the total takes the next one whole. */
@@ -193,7 +191,7 @@ const styles = StyleSheet.create({
   link: { ...note, ...bold, color: Colors.qlRed },
   arrow: { width: 16, height: 16 },
   subTitle: { marginTop: 4 },
-  amount: figure,
+  amount: { ...figure, lineHeight: 36 },
   due: caption,
   date: { ...bold, color: Colors.qlMineshaft },
   cost: { ...bold, color: Colors.qlRed },

@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { shadowing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
 import { Placeholder } from '../Notices/Placeholder';
 import { Shimmer } from '../Notices/Shimmer';
+import { TileText } from './TileText';
 
 interface Props {
   title?: string;
@@ -21,7 +22,7 @@ export const DefaultCellViewer = ({ title, onPress, loading }: Props) =>
   ) : (
     <Touchable style={styles.cell} onPress={onPress}>
       <Image source={Images.users} contentFit="contain" style={styles.picture} />
-      <Text style={styles.title}>{title}</Text>
+      <TileText style={styles.title}>{title}</TileText>
       <Image source={Images.rightArrow} contentFit="contain" style={styles.arrow} />
     </Touchable>
   );

@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
+import { SPOKEN } from '../../Localisation/spoken';
 import { pageOrigin } from '../../Platform/pageOrigin';
 import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platform/WebFrame';
 import { Colors } from '../../Theme/AppTheme';
@@ -44,7 +45,9 @@ export function WebPage({ source, handed, indicator = 'first load', renderError,
         onLoading={(isRunning) => (!isRunning || indicator === 'each load') && setLoading(isRunning)}
         renderError={failed}
       />
-      {isLoading && <ActivityIndicator size="large" color={Colors.qlRed} style={styles.indicator} />}
+      {isLoading && (
+        <ActivityIndicator aria-label={SPOKEN.loading} size="large" color={Colors.qlRed} style={styles.indicator} />
+      )}
     </View>
   );
 }

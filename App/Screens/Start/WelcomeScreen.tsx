@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { requestBackgroundPermission } from '../../Components/Forms/requestPermission';
+import { SPOKEN } from '../../Localisation/spoken';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { landingApi } from '../../Services/flexLanding';
 import type { LandingConfig } from '../../Store/flexLanding';
@@ -19,7 +20,9 @@ function LateSpinner() {
     const timer = setTimeout(() => setLate(true), 700);
     return () => clearTimeout(timer);
   }, []);
-  return isLate && <ActivityIndicator size="large" color={Colors.qlRed} style={{ flex: 1 }} />;
+  return (
+    isLate && <ActivityIndicator aria-label={SPOKEN.loading} size="large" color={Colors.qlRed} style={{ flex: 1 }} />
+  );
 }
 
 /** Decides where a start leads, and stays beneath all other screens until a log-out. */

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { timing } from '../motion';
 
 type Props = PropsWithChildren<{ isOpen: boolean; onAnimationEnd?: () => void }>;
 
@@ -17,7 +18,7 @@ export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
   useEffect(() => {
     if (untouched.current === isOpen || (isOpen && !isMeasured)) return;
     untouched.current = undefined;
-    const run = Animated.timing(turn, { toValue: isOpen ? 1 : 0, duration: 200, useNativeDriver: false });
+    const run = timing(turn, { toValue: isOpen ? 1 : 0, duration: 200, useNativeDriver: false });
     run.start(({ finished }) => {
       if (!finished) return;
       if (!isOpen) setMounted(false);

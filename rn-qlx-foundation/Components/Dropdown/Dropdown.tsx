@@ -8,6 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { translate } from '../contentTranslation';
 import { Fonts, type OwnTheme } from '../FoundationTheme';
 import { labels } from '../labels';
 import { DropdownField } from './DropdownField';
@@ -19,6 +20,8 @@ interface Props<T extends DropdownOption> {
   onChange: (item: T) => void;
   /** Shown until something is chosen. */
   placeholder: string;
+  /** What is chosen here, for the screen reader. Without it: the placeholder. */
+  accessibilityLabel?: string;
   getLabel?: (item: T) => string;
   isDisabled?: boolean;
   theme?: OwnTheme;
@@ -31,6 +34,7 @@ export function Dropdown<T extends DropdownOption>({
   selectedValue,
   onChange,
   placeholder,
+  accessibilityLabel = placeholder,
   getLabel = ({ label = '' }) => label,
   isDisabled = false,
   theme,
@@ -52,6 +56,7 @@ export function Dropdown<T extends DropdownOption>({
       <DropdownField
         ref={field}
         label={selectedItem.label ?? placeholder}
+        accessibilityLabel={accessibilityLabel}
         selectedItem={selectedItem}
         isVisible={place !== undefined}
         isDisabled={isDisabled}
@@ -60,7 +65,13 @@ export function Dropdown<T extends DropdownOption>({
         theme={theme}
       />
       {place && (
-        <Modal transparent animationType="fade" onShow={showSelected} onRequestClose={close}>
+        <Modal
+          aria-label={translate(accessibilityLabel)}
+          transparent
+          animationType="fade"
+          onShow={showSelected}
+          onRequestClose={close}
+        >
           <Pressable accessibilityLabel={labels.close} style={StyleSheet.absoluteFill} onPress={close} />
           <View style={[styles.list, { left: place.x, width: place.width }, verticalPlace(place, screenHeight)]}>
             <DropdownList

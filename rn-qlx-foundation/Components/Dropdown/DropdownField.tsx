@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { translate } from '../contentTranslation';
 import { getThemeImages, type OwnTheme, themed, useTheme } from '../FoundationTheme';
 import { Icon } from '../Icon';
 import { QLText, type QLTextProps } from '../QLText';
@@ -15,6 +16,8 @@ import type { SelectedOption } from './DropdownList';
 
 interface Props {
   label?: string;
+  /** A text key; the screen reader adds what is chosen. */
+  accessibilityLabel?: string;
   selectedItem: SelectedOption;
   toggle: () => void;
   getLayout?: (layout: LayoutRectangle) => void;
@@ -35,6 +38,7 @@ interface Props {
 /** The closed control. */
 export function DropdownField({
   label,
+  accessibilityLabel,
   selectedItem,
   toggle,
   getLayout,
@@ -58,6 +62,10 @@ export function DropdownField({
     <Pressable
       ref={ref}
       accessibilityRole="combobox"
+      accessibilityLabel={[accessibilityLabel, selectedItem.label]
+        .filter(Boolean)
+        .map((key) => translate(key))
+        .join(', ')}
       aria-expanded={isVisible}
       disabled={isDisabled}
       onPress={toggle}

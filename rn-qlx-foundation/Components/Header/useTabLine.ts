@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent } from 'react-native';
 import { hasNativeDriver } from '../animation';
 import { Metrics } from '../FoundationTheme';
+import { timing } from '../motion';
 
 /** The line under a bar of equal tabs. It follows the active tab; only a slide that wasn't interrupted reports. */
 export function useTabLine(active: number, count: number) {
@@ -9,7 +10,7 @@ export function useTabLine(active: number, count: number) {
   const [place] = useState(() => new Animated.Value(active));
   const slideTo = useCallback(
     (index: number, onArrived?: () => void) =>
-      Animated.timing(place, {
+      timing(place, {
         toValue: index,
         duration: 300,
         easing: Easing.linear,

@@ -6,6 +6,7 @@ import { getThemeImages, type OwnTheme, useTheme, type Variant } from '../Founda
 import { Icon, type Picture } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
+import { timing } from '../motion';
 
 interface Props extends Omit<ImageBackgroundProps, 'style' | 'source'> {
   type?: Variant;
@@ -46,8 +47,7 @@ export function FullScreenOverlay({
       opacity.setValue(1);
       return setShown(target);
     }
-    const run = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: 100, useNativeDriver: false }).start();
+    const run = (toValue: number) => timing(opacity, { toValue, duration: 100, useNativeDriver: false }).start();
     run(0.7);
     const timer = setTimeout(() => {
       setShown(target);

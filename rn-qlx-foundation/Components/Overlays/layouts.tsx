@@ -63,7 +63,7 @@ function Sheet({
         picture: <Image contentFit="contain" style={styles.picture} {...imageProps} source={image} />,
         words: (
           <>
-            <QLText i18nKey={title} style={[styles.title, texts.title]} />
+            <QLText i18nKey={title} accessibilityRole="header" style={[styles.title, texts.title]} />
             <QLText i18nKey={description} style={[styles.description, texts.description]} />
           </>
         ),

@@ -14,3 +14,6 @@ export function hideWindow(modal: unknown) {
   set(false);
   return () => set(true);
 }
+
+/** Only a browser wants a name for it; on phones its heading is read first. */
+export function nameWindow(_modal: unknown) {}

@@ -7,3 +7,13 @@ export function hideWindow(modal: unknown) {
     box.style.visibility = '';
   };
 }
+
+let count = 0;
+
+/** Calls it by its heading. */
+export function nameWindow(modal: unknown) {
+  const heading = (modal as HTMLElement | null)?.querySelector('h1, h2, h3, [role="heading"]');
+  if (!heading) return;
+  heading.id ||= `window-${++count}`;
+  (modal as HTMLElement).setAttribute('aria-labelledby', heading.id);
+}

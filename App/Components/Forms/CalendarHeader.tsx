@@ -1,0 +1,47 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
+import { SPOKEN } from '../../Localisation/spoken';
+import { typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { IconButton } from '../Controls/IconButton';
+
+interface Props {
+  month: { toString: (pattern: string) => string };
+  addMonth: (count: number) => void;
+}
+
+/** The library's own is one slider to a screen reader, which never reaches its arrows. */
+export const CalendarHeader = ({ month, addMonth }: Props) => (
+  <>
+    <View style={styles.header}>
+      <IconButton label={SPOKEN.previousMonth} onPress={() => addMonth(-1)}>
+        <Image source={Images.rightArrow} style={[styles.arrow, styles.back]} />
+      </IconButton>
+      <Text accessibilityRole="header" style={typography.subheading}>
+        {month.toString('MMMM yyyy')}
+      </Text>
+      <IconButton label={SPOKEN.nextMonth} onPress={() => addMonth(1)}>
+        <Image source={Images.rightArrow} style={styles.arrow} />
+      </IconButton>
+    </View>
+    <View style={styles.week} aria-hidden>
+      {FROM_MONDAY.map((day) => (
+        <Text key={day} maxFontSizeMultiplier={1.2} style={styles.day}>
+          {day}
+        </Text>
+      ))}
+    </View>
+  </>
+);
+
+const [sunday, ...weekdays] = CALENDAR_NAMES.dayNamesShort;
+const FROM_MONDAY = [...weekdays, sunday];
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  arrow: { width: 24, height: 24 },
+  back: { transform: [{ rotate: '180deg' }] },
+  week: { flexDirection: 'row', marginVertical: 8 },
+  day: { ...typography.caption, flex: 1, textAlign: 'center' },
+});

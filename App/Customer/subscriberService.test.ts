@@ -1,0 +1,85 @@
+import type { ContactRole } from './contactRoles';
+import { getEntityImage, getEntityTitle, singleWayToAccount } from './identityHierarchyHelper';
+import { accountOf, addSubscribersToTray, choiceInTray, ownLine, selectionOn } from './subscriberService';
+
+const UNIT = 'HoldingOrAccountOrOrgUnit';
+const holding: ContactRole = { entityId: 'H', entityClass: UNIT, holding: { name: 'Grup' } };
+const account: ContactRole = { entityId: 'A', entityClass: UNIT, account: { name: 'Firma' } };
+const ban: ContactRole = { entityId: 'B', entityClass: 'BAN', ban: { crmBanFaId: '44', crmBanObjid: '9' } };
+const cable: ContactRole = {
+  entityId: 'O',
+  entityClass: 'ORBBANExtension',
+  roleName: 'Fixed Contract Owner',
+  orb_ban_extension: { banId: '55', extensionId: '1' },
+};
+const mobile = (serialNumber: string): ContactRole => ({
+  entityId: `S${serialNumber.slice(-2)}`,
+  entityClass: 'Subscriber',
+  subscriber: { serialNumber, subscriberNumber: '7', primResourceTp: 'GN' },
+});
+const cableLine = (serialNo: string, family: string): ContactRole => ({
+  ...{ entityId: serialNo, entityClass: 'ORBSubscriber', roleName: 'Fixed Contract Owner' },
+  orbSubscriber: { serialNo, productCatalog: { family } },
+});
+const [first, second, third] = ['40700100104', '40700100114', '40700100124'].map(mobile);
+
+test.each([
+  ['Grup', 'icInternetGlobeCountry', holding],
+  ['Firma', 'icAccount', account],
+  ['44', 'icBan', ban],
+  ['55-1', 'icUsers', cable],
+  ['40700100104', 'icLandlineOrCallMinutes', first],
+])('an entity shows as "%s" with %s', (title, picture, entity) => {
+  expect([getEntityTitle(entity), getEntityImage(entity, false)]).toEqual([title, picture]);
+});
+
+test.each<[string, ContactRole, string[] | undefined]>([
+  ['through single children', { ...holding, children: [{ ...account, children: [ban] }] }, ['H', 'A', 'B']],
+  ['but not where there are several', { ...holding, children: [{ ...account, children: [ban, ban] }] }, undefined],
+  ['nor to a line', { ...account, children: [first] }, undefined],
+])('an entity leads to a billing account %s', (_, entity, expected) => {
+  expect(singleWayToAccount(entity)?.map(({ entityId }) => entityId)).toEqual(expected);
+});
+
+test('a selection keeps the whole way, also through two entities of one class, and leads back to its account', () => {
+  const selection = selectionOn([{ ...holding, children: [account] }, account, ban], first, 'ana');
+  expect(selection).toEqual({
+    ...{ ...holding, account: account.account, ban: ban.ban },
+    ...{ subscriber: { serialNumber: '40700100104', subscriberNumber: '7' }, username: 'ana', selectedEntityId: 'S04' },
+  });
+  expect(accountOf(selection, [holding, account, ban])).toBe(ban);
+});
+
+const tray = (known: { selected?: ContactRole; roots?: ContactRole[]; now?: ContactRole[]; before?: ContactRole[] }) =>
+  addSubscribersToTray(['TV'], {
+    username: 'ana',
+    selectedEntity: known.selected ? [ownLine(known.selected, 'ana')] : [],
+    identityHierarchy: known.roots ?? null,
+    subscribers: known.now ?? [],
+    previousSubscribers: known.before ?? [],
+  }).map((item) => (typeof item === 'string' ? item : item.itemTitle));
+
+const numberOf = ({ subscriber }: ContactRole) => subscriber?.serialNumber;
+test.each([
+  ['nothing chosen', { now: [first] }, []],
+  ['the present line first', { selected: second, now: [first, second, third] }, [second, third, first]],
+  ['it once, however its number was kept', { selected: mobile('700100114'), now: [first, second] }, [second, first]],
+  ['the lines that it was chosen from', { selected: second, now: [third], before: [first, second] }, [second, first]],
+  ['the user’s own lines', { selected: first, roots: [first, ban, third], now: [second] }, [first, third]],
+  ['a line that is gone', { selected: third, before: [first, second] }, [third, second, first]],
+])('lines in the tray: %s', (_, known, expected) => {
+  expect(tray(known)).toEqual([...expected.map(numberOf), 'TV']);
+});
+
+test('cable lines stand in the tray by their product', () => {
+  const lines = [cableLine('71', 'TV Digital'), cableLine('72', 'Internet')];
+  expect(tray({ selected: lines[1], now: lines })).toEqual(['Internet', 'TV Digital', 'TV']);
+});
+
+test('a line pressed in the tray keeps the account of the former one; the list stays as it was', () => {
+  const former = selectionOn([ban], first, 'ana');
+  const { data, selected } = choiceInTray(second, [former], 'ana');
+  expect(data.subscriber?.serialNumber).toBe('700100114');
+  expect(selected).toMatchObject({ ...ban, subscriber: { serialNumber: '700100114' }, selectedEntityId: 'S14' });
+  expect(second.subscriber?.serialNumber).toBe('40700100114');
+});

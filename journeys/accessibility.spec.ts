@@ -1,0 +1,57 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import { expect, type Page, test } from '@playwright/test';
+import { pages } from '../sandbox/gallery/pages';
+import { startAs } from './sandbox';
+
+type Open = (page: Page) => Promise<unknown>;
+
+/** What customers see: a line for each new screen. */
+const SCREENS: Record<string, Open> = {
+  'bill of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
+  'dashboard of a cable customer': (page) => startAs(page, 'ana'),
+  'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
+  'dashboard without a password': (page) => startAs(page, 'dan'),
+  'dashboard of no customer': (page) => startAs(page, 'vlad'),
+};
+
+/** On a page of the gallery, by the button that opens it. */
+const openDialog = (part: string, button: string) => async (page: Page) => {
+  await page.goto(`/gallery#${part}`);
+  await page.getByRole('button', { name: button, exact: true }).first().click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+};
+const DIALOGS: Record<string, Open> = {
+  announcement: openDialog('FoundationScreens', 'Overlay: centered'),
+  'list of counties': openDialog('Lists', 'Județ, Alege județ'),
+  'sheet with a field': openDialog('Sheets', 'With a field'),
+  'sheet that scrolls': openDialog('Sheets', 'Tall'),
+  'sheet without a title': openDialog('Sheets', 'Whole screen'),
+};
+
+const PAGES = Object.fromEntries(
+  Object.keys(pages).map((name): [string, Open] => [`gallery: ${name}`, (page) => page.goto(`/gallery#${name}`)]),
+);
+
+/** Paler than a text should be, but so the brand wants it. */
+const BRAND_COLOURS = [
+  '#e60000 on #f4f4f4',
+  '#ffffff on #fd0200',
+  '#cccccc on #ffffff', // hints of the address fields
+  '#c8e1e5 on #fafafa', // rows of the wheel that are far from the chosen one
+];
+
+for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
+  test(`nobody is kept out: ${name}`, async ({ page }) => {
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await open(page);
+    await page.waitForLoadState('networkidle');
+    const { violations } = await new AxeBuilder({ page }).analyze();
+    const faults = violations
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .flatMap(({ id, nodes }) =>
+        nodes
+          .filter(({ any: [why] }) => !BRAND_COLOURS.includes(`${why?.data?.fgColor} on ${why?.data?.bgColor}`))
+          .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
+      );
+    expect(faults).toEqual([]);
+  });

@@ -1,0 +1,54 @@
+import { expect, type Page, test } from '@playwright/test';
+import { setPhone, startAs } from './sandbox';
+
+const LINES = 'POST /dxl-identity-selector/bans/subscribers';
+
+async function pick(page: Page, field: string, entity: string) {
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('radio', { name: entity }).click();
+}
+
+/** The line that the app chooses by itself at its next start. */
+async function lineAfterRestart(page: Page) {
+  const choice = page.waitForRequest('**/selectedidentity/sca');
+  await page.reload();
+  return (await choice).postDataJSON().subscriber.serialNumber;
+}
+
+test('a company’s line is found through its accounts and by its number, and the next start remembers it', async ({
+  page,
+}) => {
+  await setPhone(page, { troubles: { [LINES]: { status: 500 } } });
+  await startAs(page, 'gabriela');
+  await page.getByText('Alege contul').click(); // the line of the last time can't be had
+  await page.getByText('Stoica Construct Grup').click();
+  await pick(page, 'Codul fiscal al companiei', 'Stoica Transport');
+  await pick(page, 'Contul de client', '3100501');
+  await pick(page, 'Cod client', '4400135');
+
+  await page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' }).click();
+  await page.getByText('Vreau să rămân conectat').click();
+  await page.getByText('Următorul').click();
+  await expect(page.getByText('40700100185')).toBeVisible();
+  await page.getByRole('button', { name: 'Înapoi' }).click();
+  await pick(page, 'Cod client, 4400135', '4400125');
+  await page.getByText('Următorul').click();
+  await page.getByPlaceholder('Caută număr…').fill('0700100165');
+  await page.getByText('40700100165').click();
+  await expect(page.getByPlaceholder('Caută număr…')).toBeHidden();
+  expect(await lineAfterRestart(page)).toBe('40700100165');
+  await expect(page.getByText('Bună Gabriela Stoica')).toBeVisible();
+  await expect(page.getByText('Schimbă identitatea')).toBeHidden();
+});
+
+test('whoever lost a line is asked for another', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
+  expect(await lineAfterRestart(page)).toBe('40700100104');
+  await setPhone(page, { troubles: { [LINES]: { status: 200, body: [] } } });
+  await page.reload();
+  await page.getByText('4400104').click();
+  await page.getByText('40700100114').click();
+  await expect(page.getByPlaceholder('Caută număr…')).toBeHidden();
+  expect(await lineAfterRestart(page)).toBe('40700100114');
+});

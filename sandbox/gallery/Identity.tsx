@@ -1,0 +1,137 @@
+import type { ComponentProps } from 'react';
+import { IdentityDropdowns } from '../../App/Components/Identity/IdentityDropdowns';
+import { IdentityList } from '../../App/Components/Identity/IdentityList';
+import { IdentitySelectorButton } from '../../App/Components/Identity/IdentitySelectorButton';
+import { IdentitySelectorErrorOveraly } from '../../App/Components/Identity/IdentitySelectorErrorOveraly';
+import { IdentitySubscribers } from '../../App/Components/Identity/IdentitySubscribers';
+import { type ContactRole, nest } from '../../App/Customer/contactRoles';
+import { ownLine } from '../../App/Customer/subscriberService';
+import { people } from '../people.ts';
+import { Kept, nothing, Part, Stage } from './Part';
+
+const line = (number: number, isPrepaid = false): ContactRole => ({
+  entityId: String(number),
+  entityClass: 'Subscriber',
+  roleName: 'User',
+  subscriber: { serialNumber: String(number), isPrepaid: isPrepaid ? 'true' : 'false' },
+});
+const FLEET = Array.from({ length: 300 }, (_, position) => line(40_722_100_200 + 37 * position));
+const holding = nest(people.gabriela.contactRoles)[0];
+const ENTITIES: ContactRole[] = [
+  holding,
+  ...(holding.children ?? []),
+  ...people.ana.contactRoles,
+  line(40_722_000_111),
+];
+
+type Lines = ComponentProps<typeof IdentitySubscribers>;
+const lines: Lines = {
+  MSISDNData: FLEET,
+  loading: false,
+  hasFailed: false,
+  retryFn: nothing,
+  onSubscriberSelection: nothing,
+  onBack: nothing,
+  onClose: nothing,
+};
+
+/** The parts of the sheet in which one chooses whom the app acts for. */
+export const Identity = () => (
+  <>
+    <Part
+      name="IdentityList"
+      states={{
+        'the second is the present choice': (
+          <Stage height={420}>
+            <IdentityList explicitItems={ENTITIES} chosen={ENTITIES[1].entityId} isQuoFlex={false} onChoose={nothing} />
+          </Stage>
+        ),
+        'a number for the Flex plan': (
+          <Stage height={420}>
+            <IdentityList explicitItems={[...ENTITIES, line(40_722_000_222, true)]} isQuoFlex onChoose={nothing} />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="IdentityDropdowns"
+      states={{
+        'nothing chosen yet': (
+          <Stage height={460}>
+            <IdentityDropdowns
+              explicit={holding}
+              levels={[holding.children ?? []]}
+              canGoOn={false}
+              onDropDownSelected={nothing}
+              onSubscriberNavigation={nothing}
+              onBack={nothing}
+              onClose={nothing}
+            />
+          </Stage>
+        ),
+        'without entities': (
+          <Stage height={460}>
+            <IdentityDropdowns
+              explicit={holding}
+              levels={[[]]}
+              canGoOn={false}
+              onDropDownSelected={nothing}
+              onSubscriberNavigation={nothing}
+              onBack={nothing}
+              onClose={nothing}
+            />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="IdentitySubscribers"
+      states={{
+        'three hundred': (
+          <Stage height={460}>
+            <Kept initial={FLEET[140]}>
+              {(chosen, choose) => (
+                <IdentitySubscribers {...lines} selection={ownLine(chosen, 'ana')} onSubscriberSelection={choose} />
+              )}
+            </Kept>
+          </Stage>
+        ),
+        'of a cable customer': (
+          <Stage height={260}>
+            <IdentitySubscribers
+              {...lines}
+              MSISDNData={people.ana.lines}
+              selection={ownLine(people.ana.lines[0], 'ana')}
+            />
+          </Stage>
+        ),
+        loading: (
+          <Stage height={320}>
+            <IdentitySubscribers {...lines} loading />
+          </Stage>
+        ),
+        failed: (
+          <Stage height={520}>
+            <IdentitySubscribers {...lines} hasFailed />
+          </Stage>
+        ),
+        none: (
+          <Stage height={320}>
+            <IdentitySubscribers {...lines} MSISDNData={[]} />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="IdentitySelectorErrorOveraly"
+      states={{
+        '': (
+          <Stage height={500}>
+            <IdentitySelectorErrorOveraly buttonPress={nothing} />
+          </Stage>
+        ),
+      }}
+    />
+    <Part name="IdentitySelectorButton" states={{ '': <IdentitySelectorButton /> }} />
+  </>
+);
