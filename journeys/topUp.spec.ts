@@ -10,7 +10,7 @@ test('credit for as much as the wheel says, from the saved card', async ({ page 
   await startAs(page, 'elena');
   await page.getByText('7.35').click();
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeVisible(); // of 10 €, as recommended
-  await swipe(page.getByTestId('WheelSelector'), { y: -250 });
+  await swipe(page, [195, 430], [0, -260], { pause: 100 });
   await expect(page.getByText('92.38 Lei (TVA inclus)')).toBeVisible();
   await button(page, 'Plătește').click();
   await expect(page.getByText('Ai reîncărcat cu 15€ credit cartela cu numărul 0700100103.')).toBeVisible();
@@ -35,6 +35,7 @@ test('a new card is refused, then pays, and is there next time', async ({ page }
   await bank.getByText('Confirmă').click();
   await button(page, 'Înapoi la contul tău').click();
   await page.getByText('6.20').click();
+  await page.getByLabel('Email').fill('radu@example.ro');
   await button(page, 'Continuă').click();
   await expect(page.getByText('•••• 5556')).toBeVisible();
 });
