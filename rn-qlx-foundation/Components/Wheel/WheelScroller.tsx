@@ -12,6 +12,7 @@ import { Colors, Fonts, Metrics } from '../FoundationTheme';
 import type { Picture } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
+import { useFactorUpTo } from '../textSize';
 import { useScrollSettled } from '../useScrollSettled';
 
 export type RenderWheelItem<T> = (
@@ -68,6 +69,7 @@ export function WheelScroller<T>({
     wheel: wrapperHeight ?? (typeof height === 'number' ? height : 5 * itemHeight),
   }));
   const edge = (wheel - row) / 2;
+  const fontSize = (Platform.OS === 'ios' ? 49.9 : 48) * useFactorUpTo(1);
 
   const [selected, setSelected] = useState(selectedIndex);
   const scroll = useRef<ScrollView>(null);
@@ -178,7 +180,7 @@ export function WheelScroller<T>({
               localize={false}
               i18nKey={currency}
               accessibilityLabel={currencyAccessibilityLabel}
-              style={styles.currency}
+              style={[styles.currency, { fontSize }]}
             />
           )}
         </View>
@@ -195,5 +197,5 @@ const styles = StyleSheet.create({
   item: { color: Colors.ocean },
   currencyBox: { height: 50, justifyContent: 'center' },
   wide: { minWidth: 60 },
-  currency: { ...Fonts.type.bold, fontSize: Platform.OS === 'ios' ? 49.9 : 48, color: Colors.ocean },
+  currency: { ...Fonts.type.bold, color: Colors.ocean },
 });
