@@ -26,6 +26,9 @@ const DIALOGS: Record<string, Open> = {
   'sheet with a field': openDialog('Sheets', 'With a field'),
   'sheet that scrolls': openDialog('Sheets', 'Tall'),
   'sheet without a title': openDialog('Sheets', 'Whole screen'),
+  'top-up': openDialog('TopUp', 'topUp'),
+  'top-up for somebody else': openDialog('TopUp', 'topUpFAF'),
+  'top-up that was paid': openDialog('TopUp', 'topUpSuccess'),
 };
 
 const PAGES = Object.fromEntries(
