@@ -112,3 +112,17 @@ test('a long list opens at the chosen one; what is typed is found from the top',
   await expect(found).toBeInViewport();
   await expect(page.getByLabel('Caută număr…')).toHaveValue('22 1'); // the list's moving took no focus away
 });
+
+test("a consent's link opens its page and ticks nothing; a press beside it does, and the space bar", async ({
+  page,
+}) => {
+  await page.goto('/gallery#Forms');
+  const box = page.getByRole('checkbox', { name: /^Am citit/ });
+  await page.getByRole('link', { name: /^termenii/ }).click();
+  await expect(page.getByText('termeni', { exact: true })).toBeVisible();
+  await expect(box).not.toBeChecked();
+  await page.getByText('Am citit și sunt').click({ position: { x: 10, y: 10 } });
+  await expect(box).toBeChecked();
+  await box.press('Space');
+  await expect(box).not.toBeChecked();
+});

@@ -33,6 +33,24 @@ test('a start with an ended session leads to the sign-in, and so does the next',
   }
 });
 
+test('a start whose profile is refused stays signed in; a log-out on a screen of the host ends one that hangs', async ({
+  page,
+}) => {
+  const profile = 'GET /sso/api-gateway/userinfo/';
+  await startAs(page, 'andrei');
+  await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
+  await setPhone(page, { troubles: { [profile]: { status: 500 } } });
+  await page.goto('/');
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+
+  await setPhone(page, { troubles: { [profile]: { delay: 600_000 } } });
+  const isAsked = page.waitForRequest(/userinfo/);
+  await page.goto('/');
+  await isAsked;
+  await logOut(page);
+  await expect(signInButton(page)).toBeVisible();
+});
+
 for (const [answer, trouble] of Object.entries({
   'is answered': {},
   'is refused': { status: 401 },

@@ -47,6 +47,18 @@ test('an account is confirmed before it opens, also after a restart in between',
   await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
 });
 
+test('whoever declines the confirmation is back where they began', async ({ page }) => {
+  await land(page, 'stefan');
+  await withPassword(page);
+  await givePassword(page, 'stefan.turcanu');
+  await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
+  await web(page).getByText('Renunță').click();
+  await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
+  await withPassword(page);
+  await givePassword(page, 'elena.marin');
+  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
+});
+
 test('a confirmation that was left is taken up again, whichever button leads back to it', async ({ page }) => {
   await land(page, 'stefan');
   await withPassword(page);

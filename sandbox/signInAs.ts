@@ -3,6 +3,7 @@ import type { ContactRole } from '../App/Customer/contactRoles';
 import { selectionOn } from '../App/Customer/subscriberService';
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 import { isRouteName } from '../App/Navigation/routeNames';
+import { onSent } from '../App/Platform/sandbox.web';
 import { storage } from '../App/Platform/storage';
 import { AuthActions } from '../App/Store/auth';
 import { store } from '../App/Store/store';
@@ -41,7 +42,12 @@ function selectionOfPerson({ webUser, contactRoles = [], lines = [], selectedLin
   return line && [selectionOn(above(line.parentEntityId), line, webUser?.username)];
 }
 
-/** Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen". */
+const openScreen = (name: string) => isRouteName(name) && rootNavigationService.navigate(name);
+
+/**
+ * Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen".
+ * From then on `{ event: 'open', payload: 'BillingScreen' }` opens others.
+ */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
   await storage.setItem('@appOpeningsOnBoarding', '1'); // not the first start, which asks for permissions
@@ -55,5 +61,6 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
   await until(actsForSomebody);
-  if (isRouteName(open)) rootNavigationService.navigate(open);
+  openScreen(open);
+  onSent('open', openScreen);
 }

@@ -1,30 +1,7 @@
-import { CALENDAR_NAMES } from './calendarNames';
+import { formatDate, readDate, subtractMonthsFromDate } from 'rn-qlx-foundation/Components/dates';
 
+export { formatDate, readDate };
 export type DateLike = Date | string;
-
-const SHORT_MONTHS = 'ian. feb. mar. apr. mai iun. iul. aug. sept. oct. nov. dec.'.split(' ');
-const JUST_A_DAY = /^\d{4}-\d{2}-\d{2}$/;
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-const PARTS: Record<string, (date: Date) => string | number> = {
-  YYYY: (date) => date.getFullYear(),
-  MMMM: (date) => CALENDAR_NAMES.monthNames[date.getMonth()],
-  MMM: (date) => SHORT_MONTHS[date.getMonth()],
-  MM: (date) => twoDigits(date.getMonth() + 1),
-  M: (date) => date.getMonth() + 1,
-  DD: (date) => twoDigits(date.getDate()),
-  D: (date) => date.getDate(),
-  HH: (date) => twoDigits(date.getHours()),
-  mm: (date) => twoDigits(date.getMinutes()),
-};
-
-/** "D MMMM YYYY" gives 5 martie 2021. A date that can't be read gives an empty text. */
-export const formatDate = (date: Date, pattern: string) =>
-  Number.isNaN(date.getTime()) ? '' : pattern.replace(/YYYY|M{1,4}|DD?|HH|mm/g, (part) => String(PARTS[part](date)));
-
-/** A date without a time begins at midnight here, not in Greenwich. */
-export const readDate = (text: string) => new Date(JUST_A_DAY.test(text) ? `${text}T00:00` : text);
 
 /** The operator's times are Romanian clock times, whatever offset they carry: it is cut off. */
 const getParsedDate = (date: DateLike) => (date instanceof Date ? date : readDate(date.split('+')[0] || date));
@@ -39,15 +16,6 @@ const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1
 
 const dayAndMonth = (date: DateLike, month: 'MMM' | 'MMMM') =>
   `${dateFormatter(date, 'D')} ${capitalize(dateFormatter(date, month))}`.trim();
-
-/** Keeps to the end of a shorter month: a month before 31 March is 28 February. */
-function subtractMonthsFromDate(date: DateLike, months = 1) {
-  const moved = date instanceof Date ? new Date(date) : readDate(date);
-  const day = moved.getDate();
-  moved.setMonth(moved.getMonth() - months);
-  if (moved.getDate() !== day) moved.setDate(0);
-  return moved;
-}
 
 export const DateFormatters = {
   getParsedDate,

@@ -63,7 +63,9 @@ export function PercentageIndicator({
     if (!animate) return;
     const { easing: curve, ...times } = pace.current;
     const run = { ...times, easing: typeof curve === 'string' ? Easing[curve] : curve, useNativeDriver: false };
-    timing(way, { ...run, toValue: 0 }).start();
+    const animation = timing(way, { ...run, toValue: 0 });
+    animation.start();
+    return () => animation.stop();
   }, [animate, isAnimated, way]);
 
   const isVertical = type === TypeEnum.VERTICAL;

@@ -3,8 +3,8 @@ export const labels = {
   back: 'Înapoi',
   close: 'Închide',
   gift: 'Cu cadou',
-  loading: 'Se încarcă',
   hidePassword: 'Ascunde parola',
+  loading: 'Se încarcă',
   showPassword: 'Arată parola',
   value: 'Valoare',
 };

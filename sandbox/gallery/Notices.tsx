@@ -6,6 +6,7 @@ import { ErrorCard } from '../../App/Components/Notices/ErrorCard';
 import { LoadingOverlay } from '../../App/Components/Notices/LoadingOverlay';
 import { LottieSpinner } from '../../App/Components/Notices/LottieSpinner';
 import { Notice } from '../../App/Components/Notices/Notice';
+import { Placeholder } from '../../App/Components/Notices/Placeholder';
 import { Shimmer } from '../../App/Components/Notices/Shimmer';
 import { TileError } from '../../App/Components/Notices/TileError';
 import { Colors, Spacing } from '../../App/Theme/AppTheme';
@@ -15,7 +16,17 @@ const Screen = (look: { color?: string; children: ReactNode }) => <Stage height=
 
 export const Notices = () => (
   <>
-    <Part name="Shimmer" states={{ loading: <Shimmer height={110} /> }} />
+    <Part
+      name="Placeholder, Shimmer"
+      states={{
+        'several lines, said once': (
+          <Placeholder style={{ gap: 8 }}>
+            <Shimmer height={24} style={{ width: '60%' }} />
+            <Shimmer height={80} />
+          </Placeholder>
+        ),
+      }}
+    />
     <Part
       name="ErrorCard"
       states={{ failed: <ErrorCard message="Factura curentă nu poate fi afișată." onRetry={nothing} /> }}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
-import { Fonts, Text as TextStyles } from '../../App/Theme/AppTheme';
+import { Fonts, Text as TextStyles, typography } from '../../App/Theme/AppTheme';
 import { commonStyles } from '../../App/Theme/commonStyles';
 import { TemplateTheme } from '../../App/Theme/TemplateTheme';
 
@@ -11,6 +11,7 @@ const { buttonText, inputAndroid, tabSubtitle, tabTitle, timelineText, timelineT
 const sized = (style: TextStyle) => ({ fontSize: 20, ...style });
 
 const GROUPS: Record<string, Record<string, TextStyle>> = {
+  'typography, for new screens': typography,
   'AppTheme, faces': Object.fromEntries(Object.entries(Fonts.quorvel).map(([face, style]) => [face, sized(style)])),
   'AppTheme, texts': Object.fromEntries(
     Object.entries(TextStyles).map(([name, style]) => [name, { ...Fonts.quorvel.regular, ...style }]),

@@ -5,11 +5,10 @@ import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 
 /** The host goes first: it ends its own session with the tokens that the log-out takes away. */
-export function logOut(user: AppUser | null, then = () => {}) {
+export function logOut(user: AppUser | null) {
   quietly(() => hostBridge.logOut());
   setTimeout(() => {
     const { accessToken, refreshToken } = user ?? {};
     store.dispatch(AuthActions.userLogoutRequest({ token: accessToken, refreshToken }));
-    then();
   }, 100);
 }

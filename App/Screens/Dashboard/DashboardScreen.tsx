@@ -22,8 +22,8 @@ import { nameOf, Welcome } from './Welcome';
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
-  const { line, content, isContentMissing, lastUpdate } = useDashboard();
-  const campaign = useCampaign(user?.legacyRole && line, content !== undefined);
+  const { customer, content, isContentMissing, lastUpdate } = useDashboard();
+  const campaign = useCampaign(customer, content !== undefined);
   const { open, openItem, signInSheet } = useOpen();
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
   useTagVariables();

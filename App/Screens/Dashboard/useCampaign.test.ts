@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
+import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
 import { useCampaign } from './useCampaign';
 
@@ -7,6 +8,7 @@ jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn(() => true)
 jest.mock('../../Platform/hostBridge', () => ({ hostBridge: { adobeTargetRequest: jest.fn() } }));
 jest.mock('../../Theme/device', () => ({ IS_IOS_DEVICE: false }));
 
+const customer = { legacyRole: {} } as AppUser;
 const answer = (text: string) =>
   jest.mocked(hostBridge.adobeTargetRequest).mockImplementation((_location, _onFailure, onSuccess) => onSuccess(text));
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
@@ -16,7 +18,7 @@ afterEach(() => jest.useRealTimers());
 
 test('an offer shows after its delay, and never over another screen', () => {
   answer('[{"timetodisplay":"5"}]');
-  const { result, rerender } = renderHook(() => useCampaign('a line', true));
+  const { result, rerender } = renderHook(() => useCampaign(customer, true));
   wait(4);
   expect(result.current.offer).toBeUndefined();
 
@@ -34,7 +36,7 @@ test('an offer shows after its delay, and never over another screen', () => {
 
 test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows nothing: "%s"', (text) => {
   answer(text);
-  const { result } = renderHook(() => useCampaign('a line', true));
+  const { result } = renderHook(() => useCampaign(customer, true));
   wait(60);
   expect(result.current.offer).toBeUndefined();
 });
@@ -44,5 +46,5 @@ test('a host without a campaign service costs nobody the dashboard', () => {
   jest.mocked(hostBridge.adobeTargetRequest).mockImplementation(() => {
     throw new Error('The host application has no HostBridge.adobeTargetRequest.');
   });
-  expect(renderHook(() => useCampaign('a line', true)).result.current.offer).toBeUndefined();
+  expect(renderHook(() => useCampaign(customer, true)).result.current.offer).toBeUndefined();
 });

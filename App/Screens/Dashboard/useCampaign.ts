@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { quietly } from '../../Analytics/quietly';
+import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 
@@ -19,14 +20,14 @@ function readOffers(answer: string): Offer[] {
   }
 }
 
-/** Asks the host once for the offers of a line, and shows the first after its delay while the dashboard is in front. */
-export function useCampaign(line: string | undefined, isLoaded: boolean) {
+/** Asks the host once for this customer's offers, and shows the first after its delay while the dashboard is in front. */
+export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
   const isFocused = useIsFocused();
-  const [askedFor, askFor] = useState<string>();
+  const [askedFor, askFor] = useState<AppUser>();
   const [offer, setOffer] = useState<Offer>();
   const [isShown, setShown] = useState(false);
   const [showings, setShowings] = useState(0);
-  if (line && isLoaded && line !== askedFor) askFor(line);
+  if (customer?.legacyRole && isLoaded && customer !== askedFor) askFor(customer);
 
   useEffect(() => {
     if (!askedFor) return;
@@ -55,7 +56,7 @@ export function useCampaign(line: string | undefined, isLoaded: boolean) {
   }, [offer, isFocused, showings]);
 
   return {
-    offer: isShown && isLoaded && line === askedFor ? offer : undefined,
+    offer: isShown && isLoaded && customer === askedFor ? offer : undefined,
     close: useCallback(() => setShown(false), []),
     /** Does nothing while another screen is in front. */
     showAgain: useCallback(() => setShowings((count) => count + 1), []),

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { isSameLine } from '../../Customer/appUser';
+import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { formatDate } from '../../Localisation/dates';
@@ -8,29 +8,23 @@ import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { isLoading, isStale, load, refresh, servedCustomer } from './load';
 
-/** New tokens make no other line, nor does a renewed sign-in, nor the choice of the same line at each start. */
-function useServedLine() {
-  const user = useStoreState(servedCustomer);
-  const [served, serve] = useState(user);
-  const isServed = user && served ? isSameLine(user, served) : user === served;
-  if (!isServed) serve(user);
-  const { isSeamless, legacyRole } = (isServed ? served : user) ?? {};
-  return user && JSON.stringify([isSeamless, legacyRole]);
-}
+/** New tokens make no other customer, nor does a renewed sign-in, nor the choice of the same line at each start. */
+const isSame = (one?: AppUser, other?: AppUser) =>
+  one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 
 /** Loads the dashboard for whoever is signed in. */
 export function useDashboard() {
-  const line = useServedLine();
+  const customer = useStoreState(servedCustomer, isSame);
   const isLoaded = useRef(false);
   // Before anything is drawn: the figures of one line never stand under the name of the next.
   useLayoutEffect(() => {
-    if (!line) return;
+    if (!customer) return;
     if (isLoaded.current) refresh();
     else load();
     isLoaded.current = true;
-  }, [line]);
+  }, [customer]);
   useLoadOnReconnection();
-  return { line, ...useContent(), lastUpdate: useLastUpdate() };
+  return { customer, ...useContent(), lastUpdate: useLastUpdate() };
 }
 
 const NO_CONTENT: CustomerContent = { title: '', discoveryItems: [] };

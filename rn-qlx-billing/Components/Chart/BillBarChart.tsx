@@ -1,0 +1,127 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { FoundationTheme } from 'rn-qlx-foundation';
+import { useAnimatedStyle } from 'rn-qlx-foundation/Components/animation';
+import { timing } from 'rn-qlx-foundation/Components/motion';
+import { DateFormatters } from '../helpers';
+import { Bars } from './Bars';
+import { type Bar, type Bill, type Formatters, getDataFormatted } from './bars';
+import { getBillAnimatedStyle, nothingSelected, press } from './selection';
+import { VerticalLabels } from './VerticalLabels';
+
+export interface AnimationEnd {
+  finished: boolean;
+  currentActiveIndex?: number;
+  previousActiveIndex?: number;
+  data: readonly Bill[];
+  barsData: readonly Bar[];
+}
+
+export interface BillBarChartProps extends Partial<Formatters> {
+  /** The oldest first. */
+  data: readonly Bill[];
+  /** Where there are fewer, months without a bill stand before them. */
+  minNumberOfBars?: number;
+  /** Of the newest; 0 for all. */
+  maxNumberOfBars?: number;
+  isLastOutLined?: boolean;
+  /** The newest one begins with its details open. */
+  isLastBarExpanded?: boolean;
+  /** The link in the details; without it there is none. */
+  onBarPress?: (bar: Bar) => void;
+  onActiveIndexChange?: (index: number, duration: number, data: readonly Bill[], bars: readonly Bar[]) => void;
+  onBarAnimationEnd?: (end: AnimationEnd) => void;
+  /** A bill without a date of issue is named after the first day of its period, not the last. */
+  isStartDateBillDate?: boolean;
+}
+
+const DURATION = 300;
+
+export function BillBarChart({
+  data,
+  minNumberOfBars = 12,
+  maxNumberOfBars = 24,
+  isLastOutLined = true,
+  isLastBarExpanded = false,
+  onBarPress,
+  onActiveIndexChange,
+  onBarAnimationEnd,
+  isStartDateBillDate = false,
+  getTimePeriod = DateFormatters.getTimePeriod,
+  getYear = DateFormatters.getYear,
+  getMonth = DateFormatters.getMonth,
+  getShortMonth = DateFormatters.getShortMonth,
+  getMonthNumber = DateFormatters.getMonthNumber,
+}: BillBarChartProps) {
+  const { cardBackgroundColorThree, fillColor } = FoundationTheme.useTheme().colors;
+  const bars = useMemo(() => {
+    const formatters = { getTimePeriod, getYear, getMonth, getShortMonth, getMonthNumber };
+    return getDataFormatted(data, minNumberOfBars, maxNumberOfBars, { ...formatters, isStartDateBillDate });
+  }, [
+    data,
+    minNumberOfBars,
+    maxNumberOfBars,
+    isStartDateBillDate,
+    getTimePeriod,
+    getYear,
+    getMonth,
+    getShortMonth,
+    getMonthNumber,
+  ]);
+
+  const [selection, setSelection] = useState(nothingSelected);
+  const { current, previous, progress } = selection;
+  const select = (index: number) => {
+    setSelection(press(selection, index));
+    onActiveIndexChange?.(index, DURATION, data, bars);
+  };
+
+  const openLast = useEffectEvent(() => {
+    if (isLastBarExpanded && bars.length > 0) select(bars.length - 1);
+  });
+  useEffect(() => openLast(), []);
+
+  const end = useEffectEvent((finished: boolean) =>
+    onBarAnimationEnd?.({ finished, currentActiveIndex: current, previousActiveIndex: previous, data, barsData: bars }),
+  );
+  const isOpen = current !== undefined;
+  useEffect(() => {
+    const config = { toValue: isOpen ? 1 : 0, duration: DURATION, useNativeDriver: false };
+    const animation = timing(progress, config);
+    animation.start(({ finished }) => end(finished));
+    return () => animation.stop();
+  }, [isOpen, progress]);
+
+  const slidingIn = useAnimatedStyle({
+    run: true,
+    start: 400,
+    duration: 300,
+    interpolateValues: { inputRange: [0, 1], outputRange: [-75, 0], effect: 'translateX' },
+  });
+  const appearing = useAnimatedStyle({ run: true, start: 300, duration: 500, effect: 'opacity' });
+
+  const shared = {
+    data: bars,
+    currentActiveIndex: current,
+    getBillAnimatedStyle: (index: number) => getBillAnimatedStyle(selection, bars, index),
+    onBillBarPress: select,
+  };
+  return (
+    <View testID="BarChartView" style={[styles.chart, { backgroundColor: cardBackgroundColorThree }]}>
+      <Animated.View style={slidingIn}>
+        <Bars
+          {...shared}
+          isLastOutLined={isLastOutLined}
+          hasNegativeValues={data.some(({ value }) => Number(value) < 0)}
+          onBarDetailsPress={onBarPress}
+        />
+      </Animated.View>
+      <View style={{ height: 1, backgroundColor: fillColor }} />
+      <Animated.View style={[slidingIn, appearing]}>
+        <VerticalLabels {...shared} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ chart: { flexGrow: 1, overflow: 'hidden' } });

@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Chart } from './Chart';
+
+beforeEach(() => jest.useFakeTimers()); // nothing moves
+
+/** A bill a month up to May 2026, the newest last. */
+const bills = (...values: (number | null)[]) =>
+  values.map((value, i) => {
+    const month = 5 - values.length + i;
+    return { value, currency: ' lei', startDate: new Date(2026, month, 1), endDate: new Date(2026, month + 1, 0) };
+  });
+const months = () => screen.getAllByTestId(/^VerticalLabels/).map((month) => month.props.accessibilityLabel);
+const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('the newest bills, the oldest of them first', () => {
+  render(<Chart data={bills(10, 20, 30, 40, 50, 60, 70)} minNumberOfBars={1} maxNumberOfBars={3} />);
+  expect(months()).toEqual(['martie 2026, 50 lei', 'aprilie 2026, 60 lei', 'mai 2026, 70 lei']);
+});
+
+test('where there are few, months without a bill stand before them and can’t be pressed', () => {
+  render(<Chart data={bills(10, 20)} minNumberOfBars={6} />);
+  expect(screen.getAllByTestId(/^VerticalLabels/)).toHaveLength(6);
+  press(/decembrie 2025/);
+  expect(screen.queryByTestId('BillAmount')).toBeNull();
+});
+
+test('a press opens the details of a month, another one closes them', () => {
+  const onBarPress = jest.fn();
+  render(<Chart data={bills(10.5, null, 0)} minNumberOfBars={1} isLastBarExpanded onBarPress={onBarPress} />);
+  expect(screen.getByTestId('BillAmount')).toHaveTextContent('0 lei');
+  press(/martie/);
+  expect(screen.getByText('1 mar. - 31 mar.')).toBeTruthy();
+  fireEvent.press(screen.getByTestId('SeeBillTestID'));
+  expect(onBarPress).toHaveBeenCalledWith(expect.objectContaining({ value: 10.5, year: 2026 }));
+  press(/aprilie/);
+  expect(screen.getByTestId('BillAmount')).toHaveTextContent('billing_chart_unavailable_bill');
+  expect(screen.queryByTestId('SeeBillTestID')).toBeNull();
+  press(/aprilie/);
+  expect(screen.queryByTestId('BillAmount')).toBeNull();
+});

@@ -1,0 +1,90 @@
+import { type ReactNode, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ErrorScreen, FoundationTheme } from 'rn-qlx-foundation';
+import { ContentLoader, Rect } from '../ContentLoader';
+import { type AnimationEnd, BillBarChart, type BillBarChartProps } from './BillBarChart';
+
+export interface ChartProps extends Omit<BillBarChartProps, 'onBarAnimationEnd'> {
+  isLoading?: boolean;
+  /** In the place of the usual drawing of what loads. */
+  loader?: ReactNode;
+  isError?: boolean;
+  onTryAgainPress?: () => void;
+}
+
+/** A bar for each month, the newest at the right; a press opens its details. Without data there is nothing to see. */
+export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgainPress, ...chart }: ChartProps) {
+  const { cardBackgroundColorThree: backgroundColor } = FoundationTheme.useTheme().colors;
+  const { width } = useWindowDimensions();
+  const scroll = useRef<ScrollView>(null);
+  const offset = useRef<number>(undefined);
+  const isBrought = useRef(false);
+
+  if (isLoading) return <View style={[styles.place, styles.loading, { backgroundColor }]}>{loader}</View>;
+  if (isError)
+    return (
+      <View style={[styles.place, { backgroundColor }]}>
+        <ErrorScreen
+          iconName="ic_warning_mid"
+          text="billing_chart_error_text"
+          textButton="billing_chart_error_try_again_button"
+          onPress={onTryAgainPress}
+          backgroundStyle={styles.error}
+          iconStyle={styles.errorIcon}
+          textStyle={styles.errorText}
+        />
+      </View>
+    );
+  if (chart.data.length === 0) return null;
+
+  /** Once: later the strip grows and shrinks with the details. */
+  const bringNewest = (contentWidth: number) => {
+    if (!isBrought.current) scroll.current?.scrollTo({ x: contentWidth - width - 10 });
+    isBrought.current = true;
+  };
+  const keepInView = ({ currentActiveIndex, previousActiveIndex, barsData }: AnimationEnd) => {
+    if (currentActiveIndex === undefined) {
+      if (previousActiveIndex !== undefined && offset.current !== undefined)
+        scroll.current?.scrollTo({ x: offset.current });
+    } else if (currentActiveIndex >= barsData.length - 2) scroll.current?.scrollToEnd();
+  };
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      testID="ChartView"
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.x;
+      }}
+      onContentSizeChange={bringNewest}
+      style={[styles.strip, { backgroundColor }]}
+      contentContainerStyle={styles.content}
+    >
+      <BillBarChart {...chart} onBarAnimationEnd={keepInView} />
+    </ScrollView>
+  );
+}
+
+const HEIGHTS = [70, 50, 70, 60, 77, 70, 82, 65, 67];
+const AXIS = 110;
+const LoadingBars = () => (
+  <ContentLoader width="100%" height={170}>
+    {HEIGHTS.map((height, i) => (
+      <Rect key={i} x={`${(100 * (i + 0.5)) / HEIGHTS.length}%`} y={AXIS - height} width={8} height={height} rx={5} />
+    ))}
+    <Rect x={0} y={125} width="100%" height={1} />
+  </ContentLoader>
+);
+
+const styles = StyleSheet.create({
+  /** As high as the chart, so that nothing jumps when it comes. */
+  place: { minHeight: 198 },
+  strip: { flexGrow: 0 },
+  loading: { paddingTop: 30 },
+  content: { minWidth: '100%' },
+  error: { height: 177.8, backgroundColor: 'transparent' },
+  errorIcon: { width: 40, height: 40, marginTop: 36 },
+  errorText: { marginBottom: 18.4, color: FoundationTheme.Colors.blackTwo },
+});

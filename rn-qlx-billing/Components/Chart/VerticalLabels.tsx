@@ -1,0 +1,70 @@
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { FoundationTheme, translate } from 'rn-qlx-foundation';
+import { QlText } from '../QlText';
+import { amountOf, type Bar } from './bars';
+import type { BarStyle } from './selection';
+
+interface Props {
+  data: readonly Bar[];
+  currentActiveIndex?: number;
+  getBillAnimatedStyle: (index: number) => BarStyle;
+  onBillBarPress: (index: number) => void;
+}
+
+const spoken = (bar: Bar) => {
+  const amount = bar.value === null ? translate('billing_chart_unavailable_bill') : amountOf(bar);
+  return `${bar.month} ${bar.year}, ${amount}`;
+};
+
+/** The months under the bars. */
+export function VerticalLabels({ data, currentActiveIndex, getBillAnimatedStyle, onBillBarPress }: Props) {
+  const { buttons, textColorThree, textColorTwo } = FoundationTheme.useTheme().colors;
+  const isAnySelected = currentActiveIndex !== undefined;
+  return (
+    <View style={styles.row}>
+      {data.map((bar, index) => {
+        const isSelected = index === currentActiveIndex;
+        return (
+          <Animated.View
+            key={`Bar#${index}`}
+            style={{ paddingRight: getBillAnimatedStyle(index).paddingRight as number }}
+          >
+            <Pressable
+              testID={`VerticalLabels${index}`}
+              accessibilityRole="button"
+              accessibilityLabel={spoken(bar)}
+              aria-expanded={isSelected}
+              disabled={bar.value === undefined}
+              hitSlop={14}
+              onPress={() => onBillBarPress(index)}
+              style={styles.touched}
+            >
+              <QlText
+                i18nKey={bar.shortMonth}
+                numberOfLines={1}
+                align="center"
+                weight={isSelected ? 'bold' : 'regular'}
+                color={isSelected ? textColorThree : isAnySelected ? buttons.disabledThree : textColorTwo}
+                style={styles.month}
+              />
+            </Pressable>
+          </Animated.View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+    height: 35,
+    marginBottom: 14.8,
+    paddingLeft: 10,
+  },
+  /** Reaches into the gaps: "sept." is wider than its bar's place. */
+  touched: { width: 44, marginHorizontal: -8 },
+  month: { fontSize: 14.6 },
+});

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { Animated, type DimensionValue, useWindowDimensions, View, type ViewProps } from 'react-native';
+import { FoundationTheme } from 'rn-qlx-foundation';
+import { useAnimatedStyle } from 'rn-qlx-foundation/Components/animation';
+import { labels } from 'rn-qlx-foundation/Components/labels';
+import { Shimmer } from 'rn-qlx-foundation/Components/Shimmer';
+import { getThemeColors } from './theme';
+
+const COLUMN = 11 / 12;
+
+interface Props extends ViewProps {
+  height: number;
+  /** Without it, that of a card's content. */
+  width?: DimensionValue;
+  /** `Rect`s and `Circle`s. */
+  children: ReactNode;
+}
+
+/** A drawing of what is loading, in its place. */
+export function ContentLoader({ width, height, children, style, ...rest }: Props) {
+  const window = useWindowDimensions().width;
+  const fadingIn = useAnimatedStyle({ run: true, duration: 600, effect: 'opacity' });
+  return (
+    <View accessible accessibilityRole="progressbar" accessibilityLabel={labels.loading} {...rest} style={style}>
+      <Animated.View style={[{ width: width ?? window * COLUMN * COLUMN, height }, fadingIn]}>{children}</Animated.View>
+    </View>
+  );
+}
+
+interface ShapeProps {
+  left: DimensionValue;
+  top: number;
+  width: DimensionValue;
+  height: number;
+  borderRadius?: number;
+}
+
+function Shape(shape: ShapeProps) {
+  const { name } = FoundationTheme.useTheme();
+  const { loaderContentColor: color, loaderSweepColor: sweep } = getThemeColors(name);
+  return (
+    <Shimmer
+      autoRun
+      duration={1000}
+      delay={0}
+      shimmerColors={[color, sweep, color]}
+      style={[{ position: 'absolute' }, shape]}
+    />
+  );
+}
+
+interface RectProps {
+  /** A text is a share of the drawing's width: "75%". */
+  x: DimensionValue;
+  y: number;
+  width: DimensionValue;
+  height: number;
+  rx?: number;
+}
+export const Rect = ({ x, y, rx, ...size }: RectProps) => <Shape left={x} top={y} borderRadius={rx} {...size} />;
+
+export const Circle = ({ cx, cy, r }: { cx: number; cy: number; r: number }) => (
+  <Shape left={cx - r} top={cy - r} width={2 * r} height={2 * r} borderRadius={r} />
+);

@@ -1,0 +1,39 @@
+import { StyleSheet, type TextStyle } from 'react-native';
+import { FoundationTheme, QLText } from 'rn-qlx-foundation';
+import type { QLTextProps } from 'rn-qlx-foundation/Components/QLText';
+
+const { Colors, Fonts } = FoundationTheme;
+
+const SIZES = { h1: 32, h2: 28, h3: 24, h4: 20, h5: 18, body: 16, footnote: 14 };
+
+export interface QlTextProps extends Omit<QLTextProps, 'type' | 'theme' | 'children'> {
+  size?: keyof typeof SIZES;
+  weight?: keyof typeof faces;
+  color?: string;
+  align?: TextStyle['textAlign'];
+  textAccessibilityLabel?: string;
+}
+
+/** A text of the package. Amounts, dates and months go through the translation too: it gives them back unchanged. */
+export const QlText = ({
+  size = 'body',
+  weight = 'regular',
+  color = Colors.dark_grey,
+  align,
+  textAccessibilityLabel,
+  style,
+  ...rest
+}: QlTextProps) => (
+  <QLText
+    accessibilityLabel={textAccessibilityLabel}
+    {...rest}
+    style={[faces[weight], { fontSize: SIZES[size], color, textAlign: align }, style]}
+  />
+);
+
+const faces = StyleSheet.create({
+  light: { fontFamily: Fonts.type.QuorvelLt },
+  regular: { fontFamily: Fonts.type.QLFont },
+  bold: Fonts.type.bold,
+  extraBold: Fonts.type.bold,
+});

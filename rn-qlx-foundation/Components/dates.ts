@@ -1,0 +1,34 @@
+export const MONTHS =
+  'ianuarie februarie martie aprilie mai iunie iulie august septembrie octombrie noiembrie decembrie'.split(' ');
+const SHORT_MONTHS = 'ian. feb. mar. apr. mai iun. iul. aug. sept. oct. nov. dec.'.split(' ');
+const JUST_A_DAY = /^\d{4}-\d{2}-\d{2}$/;
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+const PARTS: Record<string, (date: Date) => string | number> = {
+  YYYY: (date) => date.getFullYear(),
+  MMMM: (date) => MONTHS[date.getMonth()],
+  MMM: (date) => SHORT_MONTHS[date.getMonth()],
+  MM: (date) => twoDigits(date.getMonth() + 1),
+  M: (date) => date.getMonth() + 1,
+  DD: (date) => twoDigits(date.getDate()),
+  D: (date) => date.getDate(),
+  HH: (date) => twoDigits(date.getHours()),
+  mm: (date) => twoDigits(date.getMinutes()),
+};
+
+/** "D MMMM YYYY" gives 5 martie 2021. A date that can't be read gives an empty text. */
+export const formatDate = (date: Date, pattern: string) =>
+  Number.isNaN(date.getTime()) ? '' : pattern.replace(/YYYY|M{1,4}|DD?|HH|mm/g, (part) => String(PARTS[part](date)));
+
+/** A date without a time begins at midnight here, not in Greenwich. */
+export const readDate = (text: string) => new Date(JUST_A_DAY.test(text) ? `${text}T00:00` : text);
+
+/** Keeps to the end of a shorter month: a month before 31 March is 28 February. */
+export function subtractMonthsFromDate(date: Date | string, months = 1) {
+  const moved = typeof date === 'string' ? readDate(date) : new Date(date);
+  const day = moved.getDate();
+  moved.setMonth(moved.getMonth() - months);
+  if (moved.getDate() !== day) moved.setDate(0);
+  return moved;
+}

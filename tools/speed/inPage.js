@@ -1,0 +1,55 @@
+// Runs in the measured page.
+const isInFront = (element) => {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  const front = document.elementFromPoint(left + width / 2, top + height / 2);
+  return front && (element.contains(front) || (front !== document.body && front.contains(element)));
+};
+
+window.speed = {
+  /** Tells when a new text lay where a finger reaches it, in milliseconds since the page was asked for. */
+  seen: (text, old = new Set()) =>
+    new Promise((resolve, reject) => {
+      const start = performance.now();
+      const look = () => {
+        const texts = document.body && document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+        while (texts?.nextNode()) {
+          const { parentElement } = texts.currentNode;
+          if (parentElement.textContent.includes(text) && !old.has(parentElement) && isInFront(parentElement))
+            return resolve(performance.now());
+        }
+        if (performance.now() - start > 60_000) return reject(new Error(`"${text}" never showed`));
+        requestAnimationFrame(look);
+      };
+      look();
+    }),
+
+  /** Opens a screen of the app, and tells after how many milliseconds it could be used. */
+  async open(screen, text) {
+    const old = new Set(document.querySelectorAll('*'));
+    const start = performance.now();
+    postMessage({ event: 'open', payload: screen }, location.origin);
+    return (await window.speed.seen(text, old)) - start;
+  },
+
+  /** Notes of each key how long the page took to show it. */
+  watchKeys() {
+    const keys = [];
+    addEventListener(
+      'keydown',
+      ({ timeStamp }) => requestAnimationFrame(() => setTimeout(() => keys.push(performance.now() - timeStamp))),
+      true,
+    );
+    return keys;
+  },
+
+  /** Notes when each frame was drawn. */
+  watchFrames() {
+    const frames = [];
+    const note = (time) => {
+      frames.push(time);
+      requestAnimationFrame(note);
+    };
+    requestAnimationFrame(note);
+    return frames;
+  },
+};
