@@ -65,7 +65,9 @@ export const Tiles = () => (
             progress={100}
           />
         ),
-        failed: <Allowance errorMessage="Informație inaccesibilă" onRetry={nothing} />,
+        'failed, one of three': (
+          <Allowance errorMessage="Informație inaccesibilă" onRetry={nothing} paginationCount={3} activeIndex={0} />
+        ),
       }}
     />
     <Part
@@ -75,7 +77,7 @@ export const Tiles = () => (
         'a bill with roaming': (
           <Half invoiceAmount="142.50" aditionalCostText="4.2,cost suplimentar" aditionalCostCurrency="EUR" />
         ),
-        'a large bill': <Half invoiceAmount="12480.75" />,
+        'a large bill': <Half invoiceAmount="1234567.89" />,
         'no bill yet': <Half invoiceAmount="-       " subTitle="Nu a fost emisă" invoiceDueDate="" />,
         credit: (
           <Half

@@ -27,6 +27,8 @@ export type BottomSheetModalProps = PropsWithChildren<{
   keepsHeight?: boolean;
   /** Null: it can't be swiped away. */
   swipeDirection?: SheetProps['swipeDirection'];
+  /** False for a sheet that takes the whole screen: above its handle the screen below would show. */
+  hasHandle?: SheetProps['hasHandle'];
   applyContentPaddingHorizontal?: boolean;
   /** Of the body of the secondary type. */
   customBgColor?: readonly [string, string, string] | false;
@@ -59,6 +61,7 @@ export function BottomSheetModal({
   maxHeight = '90%',
   keepsHeight = false,
   swipeDirection = 'down',
+  hasHandle,
   applyContentPaddingHorizontal = true,
   customBgColor = false,
   closeIconHidden = false,
@@ -78,6 +81,7 @@ export function BottomSheetModal({
       onShown={onShow}
       onHidden={onHide}
       swipeDirection={swipeDirection}
+      hasHandle={hasHandle}
       minHeight={IS_IOS_DEVICE && !keepsHeight ? minHeightOnIOS(minHeight) : minHeight}
       maxHeight={maxHeight}
       hasOwnScroll={hasOwnScroll}

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
@@ -70,17 +71,17 @@ const Remaining = ({ amount, type, unlimited, total }: CardAmount & { total: str
   </View>
 );
 
+/** An expired plan renews nothing. */
 function Footer({ renewalDays, showSeeMore, showGracePeriod }: CardComponentProps) {
   if (!renewalDays && !showSeeMore && !showGracePeriod) return null;
   return (
     <View style={styles.footer}>
       <View style={styles.footerText}>
-        {showGracePeriod && (
+        {showGracePeriod ? (
           <Text testID="CardComponent-gracePeriod" style={[typography.note, styles.red]}>
             {texts.flexExpired}
           </Text>
-        )}
-        {renewalDays ? (
+        ) : renewalDays ? (
           <Text testID="CardComponent-renewalDays" style={typography.note}>
             {texts.renewsIn(renewalDays)}
           </Text>
@@ -120,23 +121,25 @@ function SmallTile(props: CardComponentProps) {
   );
 }
 
-/** What half the screen leaves a tile's text. */
-const ROOM = calcWidth(50) - Spacing.screen - 2.5 * Spacing.tiles;
+/** For the text of a tile that takes half the screen. */
+const USUAL_ROOM = calcWidth(50) - Spacing.screen - 2.5 * Spacing.tiles;
 
 /** Shrinks with its length: an amount always stands whole on one line. */
-function sizeOf(amount: string) {
+function sizeOf(amount: string, room: number) {
   const [digits, others] = [amount.replace(/\D/g, '').length, amount.replace(/\d/g, '').length];
   const ems = digits * 0.6 + others * 0.3 + 0.95; // the last is the currency
-  return Math.min(30, Math.floor(ROOM / ems));
+  return Math.min(30, Math.floor(room / ems));
 }
 
 function Amount(props: CardComponentProps) {
   const { invoiceAmount } = props;
+  const [room, setRoom] = useState(USUAL_ROOM);
   if (invoiceAmount === undefined || invoiceAmount === null || invoiceAmount === '') return null;
-  const fontSize = sizeOf(`${invoiceAmount}`);
+  const fontSize = sizeOf(`${invoiceAmount}`, room);
   return (
     <TileText
       testID="CardComponent-invoiceAmount"
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       most={1}
       style={[styles.amount, { fontSize }]}
       numberOfLines={1}

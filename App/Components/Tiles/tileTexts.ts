@@ -75,8 +75,7 @@ export function spokenTile(tile: CardComponentProps) {
     hasAmount && `${invoiceAmount}${currencyOf(tile)}`,
     invoiceDueDate && `${tile.invoiceText} ${invoiceDueDate}`,
     extraCost(tile).join(' '),
-    tile.showGracePeriod && texts.flexExpired,
-    renewalDays && texts.renewsIn(renewalDays),
+    tile.showGracePeriod ? texts.flexExpired : renewalDays && texts.renewsIn(renewalDays),
     tile.showSeeMore ? texts.seeDetails : tile.pressHint,
     paginationCount > 1 && texts.pageOf(activeIndex + 1, paginationCount),
   ]

@@ -41,7 +41,7 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
     <ConsumptionCarousel
       balances={balances}
       customerType={qlCustomerType}
-      renewalDays={flexPlan === 'runs' ? getRenewaleDays(profile?.billCycleDate) : 0}
+      renewalDays={flexPlan === 'is unknown' ? 0 : getRenewaleDays(profile?.billCycleDate)}
       isGracePeriod={flexPlan === 'has expired'}
       visitor={getVisitorType(qlCustomerType, qlEBUMigrated, isSeamless)}
       onPress={() => {
@@ -52,7 +52,7 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
   );
 }
 
-/** An expired plan renews nothing; whether it has expired is known a little later than what is left. */
+/** Known a little later than what is left. */
 function useFlexPlan({ legacyRole }: TilesProps['user']) {
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
   const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);

@@ -15,7 +15,7 @@ export function LastUpdate({ time }: { time: string }) {
   return (
     <Touchable
       onPress={pressRefresh}
-      aria-busy={isBusy}
+      isBusy={isBusy}
       accessibilityLabel={`${text}, ${dashboardTexts.update}`}
       testID="dashboard-RefreshTouchable"
       style={styles.button}
