@@ -60,7 +60,7 @@ export function Bars({
               // The month below says to a screen reader what this is.
               aria-hidden
               accessible={false}
-              focusable={false}
+              tabIndex={-1}
               disabled={typeof value !== 'number'}
               onPress={() => onBillBarPress(index)}
               style={styles.touched}
