@@ -54,7 +54,7 @@ export function Bars({
             ]}
           >
             {hasYear(data, index) && (
-              <QlText i18nKey={bar.year} color={getThemeColors(theme.name).yearColor} style={styles.year} />
+              <QlText aria-hidden i18nKey={bar.year} color={getThemeColors(theme.name).yearColor} style={styles.year} />
             )}
             <Pressable
               // The month below says to a screen reader what this is.

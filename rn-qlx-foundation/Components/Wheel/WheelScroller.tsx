@@ -77,17 +77,22 @@ export function WheelScroller<T>({
   /** The row it is on its way to by itself. Held up there, it goes on. */
   const goal = useRef<number>(undefined);
   const turnTo = useCallback(
-    (index: number) => {
+    (index: number, animated = true) => {
       goal.current = index;
-      scroll.current?.scrollTo({ y: index * row, animated: true });
+      scroll.current?.scrollTo({ y: index * row, animated });
     },
     [row],
   );
+  const hasOpened = useRef(!selectedIndex);
   useEffect(() => {
     if (selectedIndex === undefined) return;
     setSelected(selectedIndex);
     if (selectedIndex === (goal.current ?? resting.current)) return;
-    const timer = setTimeout(() => turnTo(selectedIndex), 0);
+    // Whoever sees it for the first time finds it there.
+    const timer = setTimeout(() => {
+      turnTo(selectedIndex, hasOpened.current);
+      hasOpened.current = true;
+    }, 0);
     return () => clearTimeout(timer);
   }, [selectedIndex, turnTo]);
 
