@@ -26,6 +26,9 @@ const DIALOGS: Record<string, Open> = {
   'sheet with a field': openDialog('Sheets', 'With a field'),
   'sheet that scrolls': openDialog('Sheets', 'Tall'),
   'sheet without a title': openDialog('Sheets', 'Whole screen'),
+  'top-up': openDialog('TopUp', 'topUp'),
+  'top-up for somebody else': openDialog('TopUp', 'topUpFAF'),
+  'top-up that was paid': openDialog('TopUp', 'topUpSuccess'),
 };
 
 const PAGES = Object.fromEntries(
@@ -36,7 +39,9 @@ const PAGES = Object.fromEntries(
 const BRAND_COLOURS = [
   '#e60000 on #f4f4f4',
   '#ffffff on #fd0200',
+  '#999999 on #ffffff', // years beside a chart
   '#cccccc on #ffffff', // hints of the address fields
+  '#999999 on #ffffff', // years in the chart of bills
   '#c8e1e5 on #fafafa', // rows of the wheel that are far from the chosen one
 ];
 

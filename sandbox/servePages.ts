@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import * as features from './pages/index.ts';
 import type { SandboxPhone } from './phones.ts';
 import { callOf } from './server.ts';
-import { troubled } from './troubles.ts';
+import { refusePage, troubled } from './troubles.ts';
 import type { WebPages } from './webPage.ts';
 
 const helper = readFileSync(new URL('frame-helper.js', import.meta.url), 'utf8');
@@ -32,12 +32,16 @@ export const servePages = (whose: keyof WebPages, appPort: number) => (site: Fas
       site.route({
         method,
         url,
-        handler: troubled(address, (request, reply) => {
-          const headers = added.get(request.phone) ?? {};
-          added.delete(request.phone);
-          const page = draw({ ...callOf(request), headers });
-          return typeof page === 'string' ? reply.type('text/html').send(page) : reply.redirect(page.to, 303);
-        }),
+        handler: troubled(
+          address,
+          (request, reply) => {
+            const headers = added.get(request.phone) ?? {};
+            added.delete(request.phone);
+            const page = draw({ ...callOf(request), headers });
+            return typeof page === 'string' ? reply.type('text/html').send(page) : reply.redirect(page.to, 303);
+          },
+          refusePage,
+        ),
       });
     }
 };

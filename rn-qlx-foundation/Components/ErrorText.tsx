@@ -81,7 +81,7 @@ const errorStyles = themed(({ colors }) =>
       borderColor: Colors.red,
       overflow: 'hidden',
     },
-    band: { height: 37.4, justifyContent: 'center', backgroundColor: Colors.red },
+    band: { minHeight: 37.4, justifyContent: 'center', backgroundColor: Colors.red },
     picture: { alignSelf: 'center' },
     message: {
       marginTop: 16.6,

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, marginBottom: 8.3, ...Fonts.type.bold, fontSize, lineHeight: 22.9 },
   description: { marginBottom: 16.6, fontSize: isIOS ? 14.6 : 14, lineHeight: 18.7 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
-  button: { height: 32, paddingHorizontal: 17 },
+  button: { minHeight: 32, paddingHorizontal: 17 },
   first: { marginRight: 16.6 },
   buttonText: { ...Fonts.type.bold, fontSize },
 });

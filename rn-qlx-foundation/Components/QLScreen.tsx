@@ -12,6 +12,7 @@ import {
 import { useTheme } from './FoundationTheme';
 import { type HeaderHandle, QLHeader, type QLHeaderProps, type ScrollEvent, useMainRowHeight } from './Header/QLHeader';
 import { restoreTranslucency } from './statusBar';
+import { useTextScale } from './textSize';
 
 interface Props extends Omit<QLHeaderProps, 'ref' | 'onHeaderHeightChange' | 'titleTextAccessibilityLabel'> {
   children?: ReactNode;
@@ -50,6 +51,7 @@ export function QLScreen({
   const { colors, name } = useTheme(ownTheme);
   const minHeight = useWindowDimensions().height - 100;
   const mainRowHeight = useMainRowHeight();
+  const textScale = useTextScale();
   const [headerHeight, setHeaderHeight] = useState(0);
   const restores = withStatusBar && clearStatusBarEntries;
   useEffect(() => {
@@ -93,7 +95,7 @@ export function QLScreen({
     if (!tabs)
       return <View style={{ flex: 1, marginTop: withHeaderSpace ? headerHeight : mainRowHeight }}>{children}</View>;
 
-    const marginTop = hideMainHeader ? 170 : withHeaderSpace ? headerHeight : UNDER_TABS;
+    const marginTop = textScale > 1 ? headerHeight : hideMainHeader ? 170 : withHeaderSpace ? headerHeight : UNDER_TABS;
     return (
       <ScrollView
         ref={getScrollViewRef}

@@ -6,6 +6,7 @@ import { Fonts, type OwnTheme, useTheme } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';
 import { IconButton } from './IconButton';
 import { QLText } from './QLText';
+import { useTextScale } from './textSize';
 
 export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   label: string;
@@ -50,13 +51,14 @@ export function TextField({
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || (value ?? own) !== '';
   const raise = useTurn(isRaised, 150);
+  const scale = useTextScale();
 
   const colors = textInput[error ? 'error' : 'default'];
   const color = isFocused || error ? (!error && tintColor) || colors.tintColor : (baseColor ?? colors.baseColor);
   const inset = leftIconName ? 34 : 0;
   return (
     <View style={styles.containerStyle}>
-      <View style={[styles.inputContainerStyle, { borderBottomColor: color }]}>
+      <View style={[styles.inputContainerStyle, { minHeight: 52 * scale, borderBottomColor: color }]}>
         <Animated.View
           aria-hidden
           style={[
@@ -64,7 +66,7 @@ export function TextField({
             {
               left: inset,
               transform: [
-                { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -22] }) },
+                { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -22 * scale] }) },
                 { scale: raise.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }) },
               ],
             },
@@ -125,7 +127,7 @@ const startSide = I18nManager.isRTL ? 'Right' : 'Left';
 
 const styles = StyleSheet.create({
   containerStyle: { marginBottom: 5, marginHorizontal: 10, marginTop: 20 },
-  inputContainerStyle: { flexDirection: 'row', alignItems: 'center', height: 52, borderBottomWidth: 1 },
+  inputContainerStyle: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 },
   textInputStyle: { flex: 1, height: '100%', fontFamily: Fonts.type.QLFont, fontSize: 16, outlineWidth: 0 } as object,
   label: { position: 'absolute', pointerEvents: 'none', transformOrigin: 'left center' },
   leftIconContainerStyle: { position: 'absolute', left: 0, pointerEvents: 'none' },

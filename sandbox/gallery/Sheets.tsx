@@ -69,6 +69,7 @@ const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
     title: 'Reîncărcare', // for the screen reader alone
     minHeight: '100%',
     maxHeight: '100%',
+    hasHandle: false,
     customBgColor: ['#F4F4F4', '#F4F4F4', '#F4F4F4'],
     children: (
       <View style={{ paddingTop: 40 }}>
@@ -115,6 +116,24 @@ export function Sheets() {
                     <View style={{ padding: 40 }}>
                       <Words>Trage de mâner, apasă lângă foaie sau folosește tasta înapoi.</Words>
                     </View>
+                  </Sheet>
+                </>
+              )}
+            </Kept>
+          ),
+          'without a handle, with a panel of its own': (
+            <Kept initial={false}>
+              {(isVisible, setVisible) => (
+                <>
+                  <QLButton title="Own panel" type="secondary" onPress={() => setVisible(true)} />
+                  <Sheet
+                    isVisible={isVisible}
+                    onClose={() => setVisible(false)}
+                    hasHandle={false}
+                    panelStyle={{ borderTopLeftRadius: 24, borderTopRightRadius: 24, padding: 24 }}
+                    header={<Words>Antet</Words>}
+                  >
+                    <Words>Conținut</Words>
                   </Sheet>
                 </>
               )}

@@ -14,8 +14,6 @@ export type BottomSheetModalProps = PropsWithChildren<{
   /** A press beside the sheet, and a completed swipe. */
   onDismiss: () => void;
   onBackButtonPress?: () => void;
-  /** It begins to rise: the time to ask for what it shows. */
-  onWillShow?: () => void;
   onShow?: () => void;
   /** The place to open another sheet. */
   onHide?: () => void;
@@ -27,6 +25,8 @@ export type BottomSheetModalProps = PropsWithChildren<{
   keepsHeight?: boolean;
   /** Null: it can't be swiped away. */
   swipeDirection?: SheetProps['swipeDirection'];
+  /** False for a sheet that takes the whole screen: above its handle the screen below would show. */
+  hasHandle?: SheetProps['hasHandle'];
   applyContentPaddingHorizontal?: boolean;
   /** Of the body of the secondary type. */
   customBgColor?: readonly [string, string, string] | false;
@@ -50,7 +50,6 @@ export function BottomSheetModal({
   toggleModal,
   onDismiss,
   onBackButtonPress = () => {},
-  onWillShow,
   onShow,
   onHide,
   type = 'primary',
@@ -59,6 +58,7 @@ export function BottomSheetModal({
   maxHeight = '90%',
   keepsHeight = false,
   swipeDirection = 'down',
+  hasHandle,
   applyContentPaddingHorizontal = true,
   customBgColor = false,
   closeIconHidden = false,
@@ -74,10 +74,10 @@ export function BottomSheetModal({
       label={title}
       onClose={onDismiss}
       onBackKey={onBackButtonPress}
-      onWillShow={onWillShow}
       onShown={onShow}
       onHidden={onHide}
       swipeDirection={swipeDirection}
+      hasHandle={hasHandle}
       minHeight={IS_IOS_DEVICE && !keepsHeight ? minHeightOnIOS(minHeight) : minHeight}
       maxHeight={maxHeight}
       hasOwnScroll={hasOwnScroll}

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, type TextProps, useWindowDimensions } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 
 interface Props extends TextProps {
   /** How many times as large as drawn. */
@@ -8,7 +9,7 @@ interface Props extends TextProps {
 /** In a narrow tile letters follow the system's text size only as far as a word still fits on a line. */
 export function TileText({ most = 1.5, style, ...rest }: Props) {
   const { fontSize = 16, lineHeight = 22 } = StyleSheet.flatten(style) ?? {};
-  const factor = Math.min(1, most / useWindowDimensions().fontScale);
+  const factor = useFactorUpTo(most);
   const smaller = factor < 1 && { fontSize: fontSize * factor, lineHeight: lineHeight * factor };
   return <Text {...rest} style={[style, smaller]} />;
 }

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { type RenderWheelItem, WheelScroller } from 'rn-qlx-foundation/Components/Wheel/WheelScroller';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
@@ -19,6 +20,8 @@ interface Props<T> {
 
 const ROW = 50;
 const WHEEL = 5 * ROW;
+/** It would lie under the currency on a narrow screen. */
+const THIRD_DIGIT = 18;
 
 /** The amount to top up by, in the middle of five. */
 export function CreditWheel<T extends Amount>({
@@ -29,10 +32,12 @@ export function CreditWheel<T extends Amount>({
   onValueChange,
 }: Props<T>) {
   const { width } = useWindowDimensions();
+  const isLong = wheelValues[selectedIndex]?.value >= 100;
+  const factor = useFactorUpTo(1); // rows have one height, and the figures are large as they are
   return (
     <View style={styles.wheel}>
       <View style={styles.side}>
-        <Text style={styles.label}>{topUpTexts.credit}</Text>
+        <Text style={[styles.label, { fontSize: 22 * factor }]}>{topUpTexts.credit}</Text>
       </View>
       <View style={styles.rows}>
         <WheelScroller
@@ -48,7 +53,10 @@ export function CreditWheel<T extends Amount>({
         />
       </View>
       <View style={styles.side}>
-        <Text accessibilityLabel={currencyAccessibilityLabel} style={[styles.currency, { left: -width / 6 }]}>
+        <Text
+          accessibilityLabel={currencyAccessibilityLabel}
+          style={[styles.currency, { left: -width / 6, fontSize: LARGE * factor }]}
+        >
           {currency}
         </Text>
       </View>
@@ -61,11 +69,15 @@ const renderAmount: RenderWheelItem<Amount> = ({ value }, index, selectedIndex =
 );
 
 /** Only the few rows whose distance changes are drawn again. */
-const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => (
-  <Text accessibilityLabel="TPamountSum" style={[styles.amount, DISTANCES[distance]]}>
-    {value}
-  </Text>
-));
+const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => {
+  const { fontSize, ...look } = DISTANCES[distance];
+  const factor = useFactorUpTo(1);
+  return (
+    <Text accessibilityLabel="TPamountSum" style={[styles.amount, look, { fontSize: fontSize * factor }]}>
+      {value}
+    </Text>
+  );
+});
 
 const LARGE = IS_IOS_DEVICE ? 49.9 : 48;
 /** The farther from the chosen amount, the smaller and paler. */
@@ -79,7 +91,7 @@ const styles = StyleSheet.create({
   wheel: { flexDirection: 'row', alignItems: 'center', height: WHEEL },
   side: { flex: 2 },
   rows: { flex: 6 },
-  label: { ...Fonts.quorvel.regular, fontSize: 22, color: Colors.qlMineshaft },
+  label: { ...Fonts.quorvel.regular, color: Colors.qlMineshaft },
   amount: { ...Fonts.quorvel.bold, width: 90, textAlign: 'center', color: Colors.qlBlueLagoon },
-  currency: { ...Fonts.quorvel.bold, fontSize: LARGE, color: Colors.qlBlueLagoon },
+  currency: { ...Fonts.quorvel.bold, color: Colors.qlBlueLagoon },
 });

@@ -1,35 +1,42 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
+import { IS_SMALL_DEVICE, typography } from '../../Theme/AppTheme';
 
 type Props = PropsWithChildren<{
   title?: string;
   /** Below the rest; it scrolls by itself. */
   list?: ReactNode;
+  /** What has opened at its end comes into view. */
+  isEndShown?: boolean;
   /** The button, always in reach. */
   foot: ReactNode;
 }>;
 
 /** A form in a sheet. It scrolls where it is higher than the room that screen and keyboard leave. */
-export const SheetForm = ({ title, list, foot, children }: Props) => (
-  <View style={styles.form}>
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      alwaysBounceVertical={false}
-      style={[styles.fields, !list && styles.grown]}
-      contentContainerStyle={styles.content}
-    >
-      {title && (
-        <Text accessibilityRole="header" style={typography.heading}>
-          {title}
-        </Text>
-      )}
-      {children}
-    </ScrollView>
-    {list}
-    <View style={styles.foot}>{foot}</View>
-  </View>
-);
+export const SheetForm = ({ title, list, isEndShown, foot, children }: Props) => {
+  const scroll = useRef<ScrollView>(null);
+  return (
+    <View style={styles.form}>
+      <ScrollView
+        ref={scroll}
+        onContentSizeChange={() => isEndShown && scroll.current?.scrollToEnd()}
+        keyboardShouldPersistTaps="handled"
+        alwaysBounceVertical={false}
+        style={[styles.fields, !list && styles.grown]}
+        contentContainerStyle={styles.content}
+      >
+        {title && (
+          <Text accessibilityRole="header" style={typography.heading}>
+            {title}
+          </Text>
+        )}
+        {children}
+      </ScrollView>
+      {list}
+      <View style={styles.foot}>{foot}</View>
+    </View>
+  );
+};
 
 const EDGE = 20; // as the sheet's title has it
 
@@ -38,5 +45,5 @@ const styles = StyleSheet.create({
   fields: { flexGrow: 0, flexShrink: 1 },
   grown: { flexGrow: 1 },
   content: { flexGrow: 1, paddingHorizontal: EDGE },
-  foot: { padding: EDGE, paddingTop: IS_SMALL_DEVICE ? 8 : Spacing.box },
+  foot: { padding: EDGE, paddingVertical: IS_SMALL_DEVICE ? 10 : EDGE },
 });

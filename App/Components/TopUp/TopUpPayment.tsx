@@ -57,6 +57,7 @@ export function TopUpPayment({ form }: SheetBodyProps) {
   );
   return (
     <SheetForm
+      isEndShown={form.isMethodOpen}
       foot={
         <ActionButton
           text={isCode ? texts.continue : texts.pay}
@@ -146,6 +147,6 @@ function Lei() {
 }
 
 const styles = StyleSheet.create({
-  amount: { marginVertical: IS_SMALL_DEVICE ? 8 : Spacing.page },
+  amount: { marginVertical: IS_SMALL_DEVICE ? 0 : Spacing.page },
   centred: { textAlign: 'center' },
 });

@@ -1,7 +1,9 @@
+import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
-import { Colors, Fonts } from '../../Theme/AppTheme';
+import { Colors, Fonts, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
 import { Notice } from '../Notices/Notice';
 
 interface Props {
@@ -36,6 +38,7 @@ export const TopUpResultView = (props: Props) => {
           ? { text: texts.answerSurvey, onPress: () => onButtonClick('Yes') }
           : { text: buttonText, onPress: () => onButtonClick() }
       }
+      picture={showTnpsData && IS_SMALL_DEVICE ? <Image source={Images.icSuccess} style={styles.small} /> : undefined}
       secondAction={showTnpsData ? { text: texts.notNow, onPress: () => onButtonClick('No') } : undefined}
     >
       {showTnpsData && <Text style={styles.question}>{tnpsMessage}</Text>}
@@ -44,5 +47,13 @@ export const TopUpResultView = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  question: { ...Fonts.quorvel.light, fontSize: 22, lineHeight: 28, textAlign: 'center', color: Colors.qlMineshaft },
+  // The question must be read without scrolling.
+  question: {
+    ...Fonts.quorvel.light,
+    fontSize: IS_SMALL_DEVICE ? 17 : 22,
+    lineHeight: IS_SMALL_DEVICE ? 22 : 28,
+    textAlign: 'center',
+    color: Colors.qlMineshaft,
+  },
+  small: { width: 36, height: 36, marginBottom: -12 },
 });

@@ -54,13 +54,13 @@ export function Bars({
             ]}
           >
             {hasYear(data, index) && (
-              <QlText i18nKey={bar.year} color={getThemeColors(theme.name).yearColor} style={styles.year} />
+              <QlText aria-hidden i18nKey={bar.year} color={getThemeColors(theme.name).yearColor} style={styles.year} />
             )}
             <Pressable
               // The month below says to a screen reader what this is.
               aria-hidden
               accessible={false}
-              focusable={false}
+              tabIndex={-1}
               disabled={typeof value !== 'number'}
               onPress={() => onBillBarPress(index)}
               style={styles.touched}

@@ -103,7 +103,7 @@ export function DropdownField({
 const fieldStyles = themed(({ colors }) =>
   StyleSheet.create({
     field: {
-      height: 48,
+      minHeight: 48,
       marginHorizontal: '3%',
       borderWidth: 1,
       borderRadius: 5,

@@ -15,6 +15,7 @@ import type { Picture } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
+import { useFactorUpTo, useTextScale } from '../textSize';
 import { useFirstRowTop } from '../useFirstRowTop';
 import { type HeaderTabsSettings, QLHeaderTabs } from './HeaderTabs';
 import { SubHeader, type SubHeaderProps } from './SubHeader';
@@ -86,6 +87,8 @@ export function QLHeader({
   const images = getThemeImages(theme.name);
   const { width } = useWindowDimensions();
   const top = useFirstRowTop();
+  const titleHeight = useTitleHeight();
+  const fontSize = 18.7 * useFactorUpTo(MOST);
   // The scrolling moves this number alone: the header isn't drawn again.
   const [scrolled] = useState(() => new Animated.Value(0));
   useImperativeHandle(ref, () => ({
@@ -109,7 +112,7 @@ export function QLHeader({
               style={[styles.back, { top: top - 5 }]}
             />
           )}
-          <View style={styles.titleBox}>
+          <View style={[styles.titleBox, { height: titleHeight }]}>
             <QLText
               i18nKey={title}
               placeHolders={titlePlaceholders}
@@ -117,7 +120,7 @@ export function QLHeader({
               allowFontScaling={allowFontScaling}
               accessibilityRole="header"
               numberOfLines={1}
-              style={[styles.title, titleStyle]}
+              style={[styles.title, { fontSize }, titleStyle]}
             />
           </View>
           {showClose && (
@@ -150,10 +153,12 @@ export function QLHeader({
 }
 
 const BELOW = 16.5;
-const TITLE_HEIGHT = 24;
+/** A title larger than so many times has no room beside the buttons. */
+const MOST = 1.4;
+const useTitleHeight = () => 24 * useTextScale(MOST);
 
 /** Of the row with the title, line included. */
-export const useMainRowHeight = () => useFirstRowTop() + TITLE_HEIGHT + BELOW + 1.1;
+export const useMainRowHeight = () => useFirstRowTop() + useTitleHeight() + BELOW + 1.1;
 
 const headerStyles = themed(({ colors }) =>
   StyleSheet.create({
@@ -167,8 +172,8 @@ const headerStyles = themed(({ colors }) =>
       borderBottomColor: colors.borderColorThree,
     },
     mainRow: { flexDirection: 'row', alignItems: 'center', paddingBottom: BELOW },
-    titleBox: { flex: 1, height: TITLE_HEIGHT, marginHorizontal: 52, alignItems: 'center', justifyContent: 'flex-end' },
-    title: { marginBottom: 2, fontSize: 18.7, letterSpacing: 0, textAlign: 'center', color: colors.headerColor },
+    titleBox: { flex: 1, marginHorizontal: 52, alignItems: 'center', justifyContent: 'flex-end' },
+    title: { marginBottom: 2, letterSpacing: 0, textAlign: 'center', color: colors.headerColor },
     back: { position: 'absolute', left: 15, paddingVertical: 5, zIndex: 1 },
     close: { position: 'absolute', right: 15 },
   }),

@@ -12,6 +12,7 @@ import { Colors, Fonts, Metrics } from '../FoundationTheme';
 import type { Picture } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
+import { useFactorUpTo } from '../textSize';
 import { useScrollSettled } from '../useScrollSettled';
 
 export type RenderWheelItem<T> = (
@@ -68,6 +69,7 @@ export function WheelScroller<T>({
     wheel: wrapperHeight ?? (typeof height === 'number' ? height : 5 * itemHeight),
   }));
   const edge = (wheel - row) / 2;
+  const fontSize = (Platform.OS === 'ios' ? 49.9 : 48) * useFactorUpTo(1);
 
   const [selected, setSelected] = useState(selectedIndex);
   const scroll = useRef<ScrollView>(null);
@@ -75,17 +77,22 @@ export function WheelScroller<T>({
   /** The row it is on its way to by itself. Held up there, it goes on. */
   const goal = useRef<number>(undefined);
   const turnTo = useCallback(
-    (index: number) => {
+    (index: number, animated = true) => {
       goal.current = index;
-      scroll.current?.scrollTo({ y: index * row, animated: true });
+      scroll.current?.scrollTo({ y: index * row, animated });
     },
     [row],
   );
+  const hasOpened = useRef(!selectedIndex);
   useEffect(() => {
     if (selectedIndex === undefined) return;
     setSelected(selectedIndex);
     if (selectedIndex === (goal.current ?? resting.current)) return;
-    const timer = setTimeout(() => turnTo(selectedIndex), 0);
+    // Whoever sees it for the first time finds it there.
+    const timer = setTimeout(() => {
+      turnTo(selectedIndex, hasOpened.current);
+      hasOpened.current = true;
+    }, 0);
     return () => clearTimeout(timer);
   }, [selectedIndex, turnTo]);
 
@@ -173,7 +180,7 @@ export function WheelScroller<T>({
               localize={false}
               i18nKey={currency}
               accessibilityLabel={currencyAccessibilityLabel}
-              style={styles.currency}
+              style={[styles.currency, { fontSize }]}
             />
           )}
         </View>
@@ -190,5 +197,5 @@ const styles = StyleSheet.create({
   item: { color: Colors.ocean },
   currencyBox: { height: 50, justifyContent: 'center' },
   wide: { minWidth: 60 },
-  currency: { ...Fonts.type.bold, fontSize: Platform.OS === 'ios' ? 49.9 : 48, color: Colors.ocean },
+  currency: { ...Fonts.type.bold, color: Colors.ocean },
 });

@@ -3,6 +3,7 @@ import { Colors, Fonts, getThemeImages, useTheme } from '../FoundationTheme';
 import { Icon, type Picture } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
+import { useFactorUpTo } from '../textSize';
 import { type RenderWheelItem, WheelScroller } from './WheelScroller';
 
 export interface WheelItem {
@@ -59,7 +60,19 @@ const DISTANCES = [
   { gift: { size: 20, opacity: 0.2 }, fontSize: 31.2, opacity: 0.2 },
 ];
 
-const renderRow: RenderWheelItem<WheelItem> = ({ value, gift }, index, selectedIndex, singleValue, giftIcon) => {
+const renderRow: RenderWheelItem<WheelItem> = (item, index, selectedIndex, singleValue, giftIcon) => (
+  <Row {...item} {...{ index, selectedIndex, singleValue, giftIcon }} />
+);
+
+interface RowProps extends WheelItem {
+  index: number;
+  selectedIndex?: number;
+  singleValue: boolean;
+  giftIcon?: Picture;
+}
+
+function Row({ value, gift, index, selectedIndex, singleValue, giftIcon }: RowProps) {
+  const factor = useFactorUpTo(1); // rows have one height, and the figures are large as they are
   const distance = selectedIndex === undefined ? 2 : Math.min(2, Math.abs(index - selectedIndex));
   const {
     gift: { size, ...giftStyle },
@@ -87,12 +100,12 @@ const renderRow: RenderWheelItem<WheelItem> = ({ value, gift }, index, selectedI
           localize={false}
           i18nKey={String(value)}
           testID="TPamountSum"
-          style={[styles.value, valueStyle, { fontSize, opacity }]}
+          style={[styles.value, valueStyle, { fontSize: fontSize * factor, opacity }]}
         />
       </View>
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   centred: { flexDirection: 'row', justifyContent: 'center' },

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { answers } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { survey } from '../../Analytics/survey';
+import { AuthActions } from '../../Store/auth';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { TopUpModal } from './TopUpModal';
+import './TopUpSheet';
+
+const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
+const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', cardExpirationDate: '2999-01-31T23:59:59' };
+const RECHARGE = 'post payment/recharge';
+
+/** The sheet as the dashboard opens it for a prepaid customer. */
+async function open(key: string, changes: object = {}) {
+  const calls = answers({
+    'get payment/cards': given({ cards: [card] }),
+    'get recharges/recommended-values': given({ recommendedRecharges: [{ amount: 10 }] }),
+    'get api/v1/convert-eur-ron/10': { errorCode: 'no_error', payload: { amountRonWithVAT: '61.59' } },
+    'get subscriber/prepaid/balance/credit': given({ balance: 17 }),
+    [RECHARGE]: given({}),
+    ...changes,
+  });
+  renderScreen(TopUpModal);
+  const userData = {
+    accessToken: 'a',
+    refreshToken: 'r',
+    isSeamless: false,
+    webUser: { username: 'elena' },
+    legacyUser: { qlSsoEmail: 'elena@example.ro' },
+    legacyRole: { qlPhoneNumber: '40700100103' },
+  };
+  act(() => {
+    store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+    store.dispatch(TopUpActions.setModalContent(key));
+    store.dispatch(TopUpActions.showTopUpModal(true));
+  });
+  return calls;
+}
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
+
+test('own credit by the saved card, for the recommended amount', async () => {
+  const calls = await open('topUp');
+  await screen.findByText('61.59 Lei (TVA inclus)');
+  await press('Plătește');
+  await screen.findByText('Plată finalizată');
+  expect(screen.getByText(/10€ credit/)).toBeVisible();
+  const { body } = calls.find(({ call }) => call === RECHARGE) ?? {};
+  expect(body).toMatchObject({ amount: 10, email: 'elena@example.ro', phoneNumber: '40700100103', token: 'T1' });
+});
+
+test('while something is paid the sheet stays, then it forgets what was chosen', async () => {
+  const calls = await open('topUp');
+  await press('Plătește');
+  fireEvent.press(screen.getByTestId('sheet_backdrop'));
+  expect(screen.queryByRole('button', { name: 'Închide' })).toBeNull();
+  await press('Înapoi la contul tău');
+  expect(calls.filter(({ call }) => call === RECHARGE)).toHaveLength(1);
+  expect(store.getState().topUp).toMatchObject({ isModalVisible: false, topUpAmount: 5, spinnerLoading: true });
+});
+
+test.each([
+  ['accepted', null, 'Pentru cine reîncarci'],
+  ['refused', { faultCode: 'EC1' }, 'Numar de telefon invalid'],
+])('"Continuă" right after the last digit waits for the number to be %s', async (_, transactionFault, text) => {
+  const calls = await open('topUpFAF', {
+    'get subscriber/0711000222/validation': { transactionStatus: 0, transactionFault },
+  });
+  await type('Email', 'mama@example.ro');
+  await type('Număr de telefon', '0711000222');
+  await press('Continuă');
+  await screen.findByText(text);
+  if (transactionFault) return;
+  await press('Plătește');
+  await screen.findByText('Plată finalizată');
+  const { body } = calls.find(({ call }) => call === RECHARGE) ?? {};
+  expect(body).toMatchObject({ email: 'mama@example.ro', phoneNumber: '0711000222' });
+});
+
+test('a form says what it lacks while one types, and what it lacks first when one goes on', async () => {
+  await open('topUpFAF');
+  await type('Număr de telefon', '07');
+  await type('Număr de telefon', '');
+  expect(screen.getByText('Numărul de telefon trebuie sa contină 10 cifre')).toBeVisible();
+  await press('Continuă');
+  expect(screen.getByText('Introdu numărul de telefon')).toBeVisible();
+});
+
+test('whoever changes the payer is not held up by fields that are not shown', async () => {
+  await open('topUp');
+  await press('Modifică datele');
+  await type('Email', 'alta@example.ro');
+  await press('Continuă');
+  expect(await screen.findByText('alta@example.ro')).toBeVisible();
+});
+
+test('the operator asks its questions once', async () => {
+  survey.address = 'https://survey.example';
+  await open('topUp');
+  await press('Plătește');
+  await press('Nu acum');
+  expect(survey.address).toBe('');
+  expect(store.getState().topUp.isModalVisible).toBe(false);
+});

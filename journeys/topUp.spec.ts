@@ -1,0 +1,67 @@
+import { expect, type Page, test } from '@playwright/test';
+import { setPhone, startAs } from './sandbox';
+import { swipe } from './touch';
+
+test.use({ hasTouch: true });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+test('credit for as much as the wheel says, from the saved card', async ({ page }) => {
+  await startAs(page, 'elena');
+  await page.getByText('7.35').click();
+  await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeVisible(); // of 10 €, as recommended
+  await swipe(page, [195, 430], [0, -260], { pause: 100 });
+  await expect(page.getByText('92.38 Lei (TVA inclus)')).toBeVisible();
+  await button(page, 'Plătește').click();
+  await expect(page.getByText('Ai reîncărcat cu 15€ credit cartela cu numărul 0700100103.')).toBeVisible();
+  await button(page, 'Înapoi la contul tău').click();
+  await expect(page.getByText('22.35')).toBeVisible();
+});
+
+test('a new card is refused, then pays, and is there next time', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'radu');
+  await page.getByText('1.20').click();
+  await page.getByLabel('Email').fill('radu@example.ro');
+  await button(page, 'Continuă').click();
+  await page.getByText('Salvează cardul').click();
+  await button(page, 'Plătește').click();
+  await bank.getByText('Plătește 5 €').click();
+  await bank.getByText('Refuză').click();
+  await expect(bank.getByText('Plata a fost refuzată')).toBeVisible();
+  await button(page, 'Închide').click();
+  await button(page, 'Plătește').click();
+  await bank.getByText('Plătește 5 €').click();
+  await bank.getByText('Confirmă').click();
+  await button(page, 'Înapoi la contul tău').click();
+  await page.getByText('6.20').click();
+  await page.getByLabel('Email').fill('radu@example.ro');
+  await button(page, 'Continuă').click();
+  await expect(page.getByText('•••• 5556')).toBeVisible();
+});
+
+test('a card page that can not be loaded is a payment that failed, not a dead end', async ({ page }) => {
+  await startAs(page, 'irina');
+  await page.getByText('12.00').click();
+  await setPhone(page, { troubles: { 'GET /bank': { isCut: true } } });
+  await button(page, 'Plătește').click();
+  await expect(page.getByText('Plata nu a fost efectuată')).toBeVisible();
+  await button(page, 'Reîncearcă plata').click();
+  await button(page, 'Plătește').click();
+  await expect(page.frameLocator('iframe').getByText('Plată de 5 €')).toBeVisible();
+});
+
+test('credit for somebody from the contacts, by a code', async ({ page }) => {
+  await page.goto('/gallery#TopUp');
+  await button(page, 'topUpFAF').click();
+  await button(page, 'Agendă de contacte').click();
+  await button(page, 'Allow').click();
+  await page.getByText('Radu Stan').click();
+  await button(page, 'Continuă').click();
+  await button(page, 'Modifică modalitatea de plată').click();
+  await page.getByText('Folosește un cod de reîncărcare').click();
+  await button(page, 'Continuă').click();
+  await page.getByLabel('Cod reîncărcare').fill('12345678901234');
+  await button(page, 'Reîncarcă').click();
+  await expect(page.getByText('Ai reîncărcat cu 10€ credit cartela cu numărul 0733000222.')).toBeVisible();
+});
