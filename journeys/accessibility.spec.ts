@@ -39,6 +39,7 @@ const PAGES = Object.fromEntries(
 const BRAND_COLOURS = [
   '#e60000 on #f4f4f4',
   '#ffffff on #fd0200',
+  '#999999 on #ffffff', // years beside a chart
   '#cccccc on #ffffff', // hints of the address fields
   '#999999 on #ffffff', // years in the chart of bills
   '#c8e1e5 on #fafafa', // rows of the wheel that are far from the chosen one

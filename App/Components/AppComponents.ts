@@ -9,6 +9,8 @@ export { QLButton } from './Controls/QLButton';
 export { RadioButton } from './Controls/RadioButton';
 export { Calender } from './Forms/Calender';
 export { DashboardHeader } from './Frame/DashboardHeader';
+export { IdentitySelector } from './Identity/IdentitySelector';
+export { IdentitySelectorButton } from './Identity/IdentitySelectorButton';
 export { Loading } from './Notices/Loading';
 export { Card } from './Tiles/Card';
 export { CardComponent } from './Tiles/CardComponent';

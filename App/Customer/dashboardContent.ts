@@ -225,6 +225,10 @@ export interface CustomerContent extends ReturnType<typeof formatDiscovery> {
 export const isCable = (user: Pick<AppUser, 'legacyRole'>, userData?: LegacyRole) =>
   [user.legacyRole, userData].some((role) => role?.qlCRMRole === 'FixedContractOwner');
 
+/** Tops up, and pays an invoice as well. */
+export const isHybrid = ({ legacyRole }: Pick<AppUser, 'legacyRole'>) =>
+  legacyRole?.qlCustomerType?.toLowerCase() === 'hybrid';
+
 /** Somebody without a subscription who signed in with a password: they see the content and nothing of their own. */
 export const isServedAsNonCustomer = (user: AppUser) => !user.isSeamless && isNonQuorvel(user);
 

@@ -7,12 +7,13 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { forgetWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
-import { clients } from '../Services/providers';
-import { failureOf } from '../Services/request';
+import { failureOf, request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, SESSION_ENDS, type SignInRequest } from '../Store/auth';
+import { anything } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
+import { secureStorage } from '../Store/secureStorage';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, latest, leading, select } from './effects';
@@ -36,9 +37,12 @@ function* signIn(userInfo: SignInRequest) {
     userData.legacyRole = { ...userData.legacyRole, qlPhoneNumber };
     yield put(TealiumActions.getApixToken(handleApixData(qlPhoneNumber)));
   }
+  if (!userInfo.updateFlag) secureStorage.forgetUnread();
   yield put(AuthActions.loginSuccess({ userData }, userInfo, verified));
   if (verified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
+
+const LOG_OUT = [AuthActions.userLogoutRequest.type, ...SESSION_ENDS];
 
 /** How long a start waits for the back end. */
 const START_PATIENCE = 20_000;
@@ -49,7 +53,7 @@ function* hasSignedIn(userInfo: SignInRequest) {
   try {
     const { isLate } = yield race({
       isDone: start(signIn, userInfo),
-      isLoggedOut: take(AuthActions.userLogoutRequest.type),
+      isLoggedOut: take(LOG_OUT),
       ...(isStart && { isLate: delay(START_PATIENCE) }),
     });
     return !isLate;
@@ -84,7 +88,7 @@ const isTimeAgain = (action: { type: string; isConnected?: boolean }) =>
 function* signInLater(userInfo: SignInRequest) {
   const { isTime } = yield race({
     isTime: take(isTimeAgain),
-    isLoggedOut: take(AuthActions.userLogoutRequest.type),
+    isLoggedOut: take(LOG_OUT),
   });
   if (isTime) yield put(AuthActions.login({ ...userInfo, navigation: undefined }));
 }
@@ -92,7 +96,7 @@ function* signInLater(userInfo: SignInRequest) {
 /** Screens of somebody who is signed out. They stay: the host, or a start, may already have led there. */
 const ENTRANCES = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
 
-function showLanding() {
+export function showLanding() {
   const routes = rootNavigationService.getNavigator()?.getRootState()?.routes ?? [];
   if (!routes.every(({ name }) => ENTRANCES.includes(name))) rootNavigationService.resetTo('LandingScreen');
 }
@@ -101,6 +105,7 @@ function showLanding() {
 export function* userLogoutSaga() {
   const user = yield* select(({ auth }) => auth.user);
   forgetWebSession().catch(recordError);
+  secureStorage.forgetUnread();
   SessionManager.clearSession();
   yield delay(0); // the calls that ended with the session tell their callers first
   yield put(user ? AuthActions.userLogoutSuccess() : AuthActions.userLogoutFailure());
@@ -111,7 +116,7 @@ export function* userLogoutSaga() {
 export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.refreshTokenAttempt>) {
   try {
     yield* call(SessionManager.refreshSession);
-    if (errorRequest) clients.MW.request(errorRequest).catch(recordError);
+    if (errorRequest) request('MW', errorRequest, anything).catch(failureOf);
   } catch {
     yield put(AuthActions.refreshTokenFailure());
   }

@@ -152,19 +152,21 @@ test.each(
   expect(Object.values(sideCalls).filter((name) => fields[name as keyof typeof fields] === null)).toEqual([field]);
 });
 
-test('a tile waits twenty seconds for its call', async () => {
-  answers({ ...gateway, 'get subscriber/cost-control/': NEVER, 'get billing/invoice': NEVER, [CONTENT]: NEVER });
+test('a tile waits twenty seconds for its call, and takes what comes later', async () => {
+  const late = (answer: object) => new Promise((resolve) => setTimeout(resolve, 25_000, answer));
+  const calls = ['get subscriber/cost-control/', 'get billing/invoice', CONTENT] as const;
+  answers({ ...gateway, ...Object.fromEntries(calls.map((call) => [call, late(gateway[call])])) });
   const { store, data } = start(postpaid);
   store.dispatch(DashboardActions.loadDashboardRequest(data));
   store.dispatch(DashboardActions.getPaymentRequest(data));
-  await jest.advanceTimersByTimeAsync(19_000);
-  expect(store.getState().dashboard).toMatchObject({ loading: true, paymentLoading: true, contentError: null });
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(store.getState().dashboard).toMatchObject({
-    ...{ loading: false, error: true },
-    ...{ paymentLoading: false, paymentError: true },
-    contentError: true,
-  });
+  const told = async (milliseconds: number) => {
+    await jest.advanceTimersByTimeAsync(milliseconds);
+    const { error, paymentError, contentError, costControl, payment, dashboardConfig } = store.getState().dashboard;
+    return [error, paymentError, contentError, ...[costControl, payment, dashboardConfig].map(Boolean)];
+  };
+  expect(await told(19_990)).toEqual([null, null, null, false, false, false]);
+  expect(await told(20)).toEqual([true, true, true, false, false, false]);
+  expect(await told(5000)).toEqual([false, false, false, true, true, true]);
 });
 
 describe('the host', () => {

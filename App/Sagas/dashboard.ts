@@ -1,4 +1,5 @@
-import { all, delay, put, race, call as start, takeEvery } from 'redux-saga/effects';
+import type { Task } from 'redux-saga';
+import { all, cancel, delay, fork, put, call as start, takeEvery } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
 import { contentFor, type DashboardContent, isCable, isServedAsNonCustomer } from '../Customer/dashboardContent';
 import { hostBridge } from '../Platform/hostBridge';
@@ -14,15 +15,20 @@ type Load = (data: DashboardRequest) => Generator;
 /** How long a tile waits for its call. */
 const PATIENCE = 20_000;
 
-/** What fails, or doesn't come in time, is missing alone: the others go on. */
+/** What fails, or doesn't come in time, is missing alone: the others go on. It is welcome later, too. */
 function* attempt(load: Load, data: DashboardRequest, ...failures: { type: string }[]) {
+  const tell = () => all(failures.map((failure) => put(failure)));
+  const patience: Task = yield fork(function* () {
+    yield delay(PATIENCE);
+    yield tell();
+  });
   try {
-    const { isLate } = yield race({ isDone: start(load, data), isLate: delay(PATIENCE) });
-    if (!isLate) return;
+    yield* load(data);
   } catch (failure) {
     failureOf(failure); // reports content that lacks what it must have
+    yield tell();
   }
-  yield all(failures.map((failure) => put(failure)));
+  yield cancel(patience);
 }
 
 const isNonCustomer = ({ user, userData }: DashboardRequest) => !isCable(user, userData) && isServedAsNonCustomer(user);

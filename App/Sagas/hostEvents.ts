@@ -1,14 +1,16 @@
 import { REHYDRATE } from 'redux-persist';
 import { buffers, eventChannel } from 'redux-saga';
 import { delay, put, take } from 'redux-saga/effects';
+import { recordError } from '../Analytics/crashReporter';
 import { quietly } from '../Analytics/quietly';
 import { appConfig } from '../Config/appConfig';
 import type { AppUser } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
-import { SessionManager } from '../Services/sessionManager';
-import { AuthActions } from '../Store/auth';
+import { checkTokens, SessionManager } from '../Services/sessionManager';
+import { AuthActions, SESSION_ENDS } from '../Store/auth';
+import { showLanding } from './auth';
 import { call, select } from './effects';
 
 type Told = HostEvents['updateReactRefreshToken'] | 'log-out';
@@ -16,7 +18,7 @@ type Told = HostEvents['updateReactRefreshToken'] | 'log-out';
 const sessionEvents = () =>
   eventChannel<Told>((emit) => {
     const ends = [
-      onHostEvent('updateReactRefreshToken', emit),
+      onHostEvent('updateReactRefreshToken', (tokens) => emit({ ...tokens })),
       onHostEvent('navigateToLandingScreen', () => emit('log-out')),
     ];
     return () => {
@@ -30,17 +32,26 @@ function* isRestored() {
 }
 
 /** Businesses without a password can go on with one; everybody else begins anew. */
-function showStart(user: AppUser | null) {
-  if (user?.isSeamless && user.legacyRole?.customerType === 'nonquorvel')
+function showStart(user: AppUser) {
+  if (user.isSeamless && user.legacyRole?.customerType === 'nonquorvel')
     rootNavigationService.resetTo('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
   else rootNavigationService.resetTo('WelcomeScreen');
 }
 
-function* logOut(user: AppUser | null) {
+function* logOut(user: AppUser) {
   quietly(() => hostBridge.logOut());
   yield delay(100); // the host ends its own session with the tokens that the log-out takes away
-  yield put(AuthActions.userLogoutRequest({ token: user?.accessToken, refreshToken: user?.refreshToken }));
+  yield put(AuthActions.userLogoutRequest({ token: user.accessToken, refreshToken: user.refreshToken }));
   showStart(user);
+  yield take(SESSION_ENDS);
+}
+
+function* follow(told: Told) {
+  yield* isRestored();
+  const user = yield* select(({ auth }) => auth.user);
+  // The host may say so of the log-out that it was just asked for: whoever signs in meanwhile goes on.
+  if (told === 'log-out') yield* user ? logOut(user) : call(showLanding);
+  else if (user && !('error' in told)) SessionManager.adopt(checkTokens(told, 'updateReactRefreshToken'));
 }
 
 /** What happens to the session on the host's own screens: heard from the first moment, whatever the app shows. */
@@ -48,9 +59,10 @@ export function* watchHostEvents() {
   const events = yield* call(sessionEvents);
   while (true) {
     const told: Told = yield take(events);
-    yield* isRestored();
-    const user = yield* select(({ auth }) => auth.user);
-    if (told === 'log-out') yield* logOut(user);
-    else if (user && !('error' in told)) SessionManager.adopt(told);
+    try {
+      yield* follow(told);
+    } catch (error) {
+      recordError(error);
+    }
   }
 }

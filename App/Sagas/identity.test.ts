@@ -9,6 +9,7 @@ import { SessionManager } from '../Services/sessionManager';
 import { createStore } from '../Shell/createStore';
 import { AppActions } from '../Store/app';
 import { AuthActions } from '../Store/auth';
+import { DashboardActions } from '../Store/dashboard';
 
 const LINES = 'post bans/subscribers';
 const CHOICE = 'post selectedidentity/sca';
@@ -72,6 +73,7 @@ function start({ contactRoles, selectedEntity = [], selected, isConnected = true
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: selectedEntity, isAssociating: false }));
   store.dispatch(AuthActions.userLogoutSuccess());
   store.dispatch(AppActions.changeNetworkStatus(isConnected));
+  store.dispatch(DashboardActions.resetDashboard()); // it waits for no figures
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   initializeApi();
   const sent = () => calls.filter(({ call }) => [LINES, CHOICE].includes(call));

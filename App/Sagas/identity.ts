@@ -1,4 +1,4 @@
-import { put, race, call as start, take } from 'redux-saga/effects';
+import { delay, put, race, call as start, take } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
 import {
   type AppUser,
@@ -27,6 +27,7 @@ import { failureOf } from '../Services/request';
 import { AppActions } from '../Store/app';
 import { AuthActions, SESSION_ENDS } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
+import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, every, latest, select } from './effects';
@@ -162,8 +163,18 @@ const isBack = (action: { type: string; isConnected?: boolean }) =>
 /** What stands before the service answers so while the service doesn't. */
 const IS_DOWN = [502, 503, 504];
 
+const FIGURES_PATIENCE = 5000;
+
+/** With a choice come new tokens: what is under way with the former ones is refused and sent once more. */
+function* awaitFigures() {
+  const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
+  const isWaiting = ({ dashboard }: RootState) => dashboard.loading !== false || dashboard.paymentLoading;
+  while (hasLine && (yield* select(isWaiting))) yield take('*');
+}
+
 /** Where nothing was refused, the customer goes on with the line that the phone remembers until it can be chosen. */
 function* chooseOnceConnected() {
+  yield race([start(awaitFigures), delay(FIGURES_PATIENCE)]);
   for (;;) {
     if ((yield* select(({ app }) => app.isConnected)) === false) yield take(isBack);
     try {
@@ -205,6 +216,10 @@ function* tellOfFailure({ type }: { type: string }) {
   if (type === AuthActions.subscribersFailure.type || !isShown) yield put(IdentityActions.showFailure());
 }
 
+function* closeSelector() {
+  yield put(IdentityActions.hideSelector());
+}
+
 export function* watchIdentityActions() {
   yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
   yield latest(AuthActions.selectedIdentityRequest, getSelectedIdentity);
@@ -214,7 +229,5 @@ export function* watchIdentityActions() {
     followContactRoles,
   );
   yield every([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], tellOfFailure);
-  yield latest(AuthActions.selectedIdentitySuccess, function* () {
-    yield put(IdentityActions.hideSelector());
-  });
+  yield latest(AuthActions.selectedIdentitySuccess, closeSelector);
 }

@@ -37,7 +37,7 @@ export class CallFailure extends Error {
     const { transactionFault, faultCode, errorCode, code } = answer?.data || {};
     const own = transactionFault?.faultCode ?? faultCode ?? errorCode ?? code;
     this.status = answer?.status;
-    this.code = own === SUCCESS ? undefined : own;
+    this.code = own == null || own === SUCCESS ? undefined : String(own);
     this.data = answer?.data;
     this.isSent = isSent;
   }

@@ -152,11 +152,16 @@ export const {
   ),
   saveDiscovery: on(
     (response: Discovery) => ({ response }),
-    (_, { response: { dashboardConfig, trayConfig } }) => ({ dashboardConfig, trayConfig }),
+    (_, { response: { dashboardConfig, trayConfig } }) => ({ dashboardConfig, trayConfig, contentError: false }),
   ),
   saveDiscoveryNonquorvel: on(
     (response: Discovery) => ({ response }),
-    (_, { response: { dashboardConfig, trayConfig } }) => ({ dashboardConfig, trayConfig, loading: false }),
+    (_, { response: { dashboardConfig, trayConfig } }) => ({
+      dashboardConfig,
+      trayConfig,
+      contentError: false,
+      loading: false,
+    }),
   ),
   discoveryFailure: on(none, { contentError: true }),
   resetDashboard: on(none, {

@@ -6,6 +6,12 @@ type OfOneLine = { [Name in keyof typeof features]?: 'whole' | (keyof ReturnType
 /** What was loaded for one line starts anew when another is chosen. A feature joins by its line. */
 export const OF_ONE_LINE: OfOneLine = {
   billing: 'whole',
+  cart: 'whole',
+  catalog: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
+  flow: 'whole',
+  personalInformation: 'whole',
+  productDetails: 'whole',
+  profile: 'whole',
   quoFlex: ['quoFlexScheduleId', 'quoFlexStatusData'],
 };

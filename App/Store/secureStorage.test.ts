@@ -18,6 +18,10 @@ test('what could not be read is still there for the next run', async () => {
   await read;
   await secureStorage.setItem('a', 'of this run');
   expect(await storage.getItem('a')).toBe('of the last run');
+
+  secureStorage.forgetUnread(); // its customer has signed out
+  await secureStorage.setItem('a', 'of the next customer');
+  expect(await storage.getItem('a')).toBe('of the next customer');
 });
 
 test('a key store that opens late gives its records all the same', async () => {

@@ -35,6 +35,15 @@ const lines: Lines = {
   onClose: nothing,
 };
 
+const dropdowns = {
+  explicit: holding,
+  canGoOn: false,
+  onDropDownSelected: nothing,
+  onSubscriberNavigation: nothing,
+  onBack: nothing,
+  onClose: nothing,
+};
+
 /** The parts of the sheet in which one chooses whom the app acts for. */
 export const Identity = () => (
   <>
@@ -58,28 +67,12 @@ export const Identity = () => (
       states={{
         'nothing chosen yet': (
           <Stage height={460}>
-            <IdentityDropdowns
-              explicit={holding}
-              levels={[holding.children ?? []]}
-              canGoOn={false}
-              onDropDownSelected={nothing}
-              onSubscriberNavigation={nothing}
-              onBack={nothing}
-              onClose={nothing}
-            />
+            <IdentityDropdowns {...dropdowns} levels={[holding.children ?? []]} />
           </Stage>
         ),
         'without entities': (
           <Stage height={460}>
-            <IdentityDropdowns
-              explicit={holding}
-              levels={[[]]}
-              canGoOn={false}
-              onDropDownSelected={nothing}
-              onSubscriberNavigation={nothing}
-              onBack={nothing}
-              onClose={nothing}
-            />
+            <IdentityDropdowns {...dropdowns} levels={[[]]} />
           </Stage>
         ),
       }}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { IconButton } from '../../App/Components/Controls/IconButton';
+import { ChoiceField } from '../../App/Components/Forms/ChoiceField';
 import { ChoiceList } from '../../App/Components/Forms/ChoiceList';
 import { CityTypeahead } from '../../App/Components/Forms/CityTypeahead';
 import { ContactsPicker } from '../../App/Components/Forms/ContactsPicker';
@@ -94,6 +95,28 @@ export const Lists = () => (
     />
     <Part name="ContactsPicker" states={{ 'asks for the contacts when it opens': <Contacts /> }} />
     <Address />
+    <Part
+      name="ChoiceField"
+      states={{
+        'its label takes the place of a value': (
+          <Kept initial="">
+            {(account, setAccount) => (
+              <ChoiceField
+                label="Contul de client"
+                title="Contul de client"
+                value={ACCOUNTS.find(({ id }) => id === account)?.name}
+                hasArrow
+                items={ACCOUNTS}
+                keyOf={({ id }) => id}
+                rowOf={({ name }) => ({ title: name })}
+                chosen={account}
+                onChoose={({ id }) => setAccount(id)}
+              />
+            )}
+          </Kept>
+        ),
+      }}
+    />
     <Part
       name="PickerField"
       states={{

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { withPageTracker } from '../../Analytics/pageTracker';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
 import { useStoreState } from '../../Store/hooks';
 import { lazyComponent } from '../Frame/lazyComponent';
@@ -21,7 +22,11 @@ interface Props {
  * Where a customer with a password chooses the line that the whole app acts for. Each screen that offers the choice
  * holds it; `IdentityActions.showSelector()` opens that of the topmost one.
  */
-export function IdentitySelector({ isQuoFlex = false, hasErrorOverlay = false, onCloseIDS }: Props) {
+export const IdentitySelector = withPageTracker(function IdentitySelector({
+  isQuoFlex = false,
+  hasErrorOverlay = false,
+  onCloseIDS,
+}: Props) {
   const isTopmost = useIsTopmost();
   const isOpen = useStoreState(({ identity }) => identity.isSelectorShown) && isTopmost;
   const hasFailed = useStoreState(({ identity }) => identity.hasFailed) && isTopmost && hasErrorOverlay;
@@ -43,4 +48,4 @@ export function IdentitySelector({ isQuoFlex = false, hasErrorOverlay = false, o
   const [wasVisible, setWasVisible] = useState(false);
   if (isVisible && !wasVisible) setWasVisible(true);
   return wasVisible && <IdentitySheet isVisible={isVisible} hasFailed={hasFailed} isQuoFlex={isQuoFlex} />;
-}
+}, 'IdentitySelector');

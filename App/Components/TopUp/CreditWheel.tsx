@@ -20,6 +20,8 @@ interface Props<T> {
 
 const ROW = 50;
 const WHEEL = 5 * ROW;
+/** It would lie under the currency on a narrow screen. */
+const THIRD_DIGIT = 18;
 
 /** The amount to top up by, in the middle of five. */
 export function CreditWheel<T extends Amount>({
@@ -30,6 +32,7 @@ export function CreditWheel<T extends Amount>({
   onValueChange,
 }: Props<T>) {
   const { width } = useWindowDimensions();
+  const isLong = wheelValues[selectedIndex]?.value >= 100;
   const factor = useFactorUpTo(1); // rows have one height, and the figures are large as they are
   return (
     <View style={styles.wheel}>

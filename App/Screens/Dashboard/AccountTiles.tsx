@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isCable, isServedAsNonCustomer } from '../../Customer/dashboardContent';
+import { isCable, isHybrid, isServedAsNonCustomer } from '../../Customer/dashboardContent';
 import { Spacing } from '../../Theme/AppTheme';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 import { BannerSlot } from './BannerSlot';
@@ -14,8 +14,7 @@ import type { TilesProps } from './tilesProps';
 export function AccountTiles(props: TilesProps) {
   const { user } = props;
   const hasConsumption = !isCable(user) && !isServedAsNonCustomer(user);
-  const isHybrid = user.legacyRole?.qlCustomerType?.toLowerCase() === 'hybrid';
-  const paysForOthers = !isCable(user) && (!hasConsumption || isHybrid);
+  const paysForOthers = !isCable(user) && (!hasConsumption || isHybrid(user));
   return (
     <>
       {hasConsumption ? <ConsumptionSlot {...props} /> : <BannerSlot {...props} />}

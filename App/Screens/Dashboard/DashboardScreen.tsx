@@ -41,7 +41,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
         {content && <LastUpdate time={lastUpdate} />}
       </ScrollView>
-      <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />
+      {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <LogoutOverlay
         {...signInSheet}
         username={nameOf(user)}

@@ -5,6 +5,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { TileHeader } from '../../Components/Tiles/TileHeader';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
+import { isHybrid } from '../../Customer/dashboardContent';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { IS_IOS_DEVICE, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -13,14 +14,13 @@ import type { TilesProps } from './tilesProps';
 
 /** Pays and tops up, for somebody else or with the host's help. */
 export function ShortcutTiles({ user, open }: TilesProps) {
-  const isHybrid = user.legacyRole?.customerType === 'hybrid';
   const pay = () => {
     dashboardEvents.onFacturaTileClick(visitorOf(user), texts.pay);
-    open({ host: isHybrid ? 'getPayBillOption' : 'payAnotherBill' });
+    open({ host: isHybrid(user) ? 'getPayBillOption' : 'payAnotherBill' });
   };
   const topUp = () => {
     dashboardEvents.onRechargeTileClick(visitorOf(user));
-    open({ host: isHybrid || IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' });
+    open({ host: isHybrid(user) || IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' });
   };
   return (
     <View style={places.column}>

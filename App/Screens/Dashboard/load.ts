@@ -1,5 +1,6 @@
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { type AppUser, isNonQuorvel, isQuoFlexUserCheck } from '../../Customer/appUser';
+import { isHybrid } from '../../Customer/dashboardContent';
 import { DashboardActions } from '../../Store/dashboard';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
@@ -13,8 +14,6 @@ export function servedCustomer({ auth: { user, isLoggedIn } }: RootState) {
 
 /** The figures are on their way. */
 export const isLoading = ({ dashboard }: RootState) => dashboard.loading === true || dashboard.paymentLoading;
-
-const isHybrid = ({ legacyRole }: AppUser) => legacyRole?.customerType === 'hybrid';
 
 function ask(user: AppUser, isPaymentAsked: boolean) {
   const userData = user.legacyRole ?? {};

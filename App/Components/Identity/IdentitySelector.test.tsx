@@ -1,0 +1,27 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from '../../Shell/createStore';
+import { IdentityActions } from '../../Store/identity';
+import { IdentitySelector } from './IdentitySelector';
+import './IdentitySheet'; // it loads when it is first needed
+
+test('of several screens the topmost shows the selector; the dashboard alone says that a choice has failed', async () => {
+  const store = createStore();
+  const isOpen = () => store.getState().dashboard.IDSVisible;
+  const screens = (isRoamingOpen: boolean) => (
+    <Provider store={store}>
+      <IdentitySelector hasErrorOverlay />
+      {isRoamingOpen && <IdentitySelector />}
+    </Provider>
+  );
+  render(screens(true));
+  act(() => void store.dispatch(IdentityActions.showSelector()));
+  expect(await screen.findAllByText('Schimbă identitatea')).toHaveLength(1);
+  act(() => void store.dispatch(IdentityActions.showFailure()));
+  expect(screen.queryByText('Date indisponibile')).toBeNull();
+  expect(isOpen()).toBe(true);
+
+  screen.rerender(screens(false));
+  expect(await screen.findByText('Date indisponibile')).toBeTruthy();
+  expect(isOpen()).toBe(false);
+});

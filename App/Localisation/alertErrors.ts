@@ -1,0 +1,20 @@
+const NOT_LOADED = 'Ne cerem scuze, nu s-au putut incarca datele.';
+
+/** The short messages over a screen's header, for the shop and the account services. */
+export const ALERT_ERRORS = {
+  alert_offer_in_advance_details: NOT_LOADED,
+  alert_all_data_not_loaded: NOT_LOADED,
+  alert_warning_loading_data: NOT_LOADED,
+  alert_warning_message: 'Ne cerem scuze, a aparut o eroare.',
+  alert_error_message: 'Ne cerem scuze, operațiunea nu s-a putut realiza.',
+  alert_success_message: 'Operațiunea s-a realizat cu success.',
+  alert_cart_full: 'Ai deja un produs in cos.',
+  vetting_completed: 'Vezi oferta personalizata mai jos',
+  alert_upload_pdf_error: 'Te rugăm să încarci toate cele trei facturi PDF.',
+  alert_upload_image: 'Te rugăm să încarci o poză cu buletinul tău.',
+  alert_upload_pdfs: 'Te rugăm să încarci ultimele trei facturi PDF.',
+  alert_apply_voucher: 'Ne pare rau, voucher-ul nu a putut fi aplicat',
+  alert_apply_voucher_max_usages: 'Ne pare rau, codul de voucher a mai fost folosit',
+  alert_apply_voucher_invalid: 'Ne pare rau, codul de voucher este invalid',
+  alert_apply_voucher_expired: 'Ne pare rau, codul de voucher a expirat',
+};

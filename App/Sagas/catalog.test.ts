@@ -1,0 +1,165 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { clients } from '../Services/providers';
+import { createStore } from '../Shell/createStore';
+import { CatalogActions, type Facet } from '../Store/catalog';
+import { FlowActions } from '../Store/flow';
+import { ProductDetailsActions } from '../Store/productDetails';
+
+const SEARCH = 'get /bl/api/catalog/search?q=*';
+const given = (payload: object) => ({ errorCode: 'no_error', payload });
+const phones = (...names: string[]) => names.map((name) => ({ name }));
+
+const maker = (isActive: boolean, ...chosen: string[]): Facet => ({
+  fieldName: 'mfg',
+  active: isActive,
+  values: ['Nova', 'Astra', 'K%26M'].map((valueKey) => ({ valueKey, active: chosen.includes(valueKey) })),
+});
+const sorts = (active?: string) =>
+  ['price asc', 'price desc'].map((fieldName) => ({ fieldName, label: fieldName, active: fieldName === active }));
+const first = given({ products: phones('A', 'B'), searchFacets: [maker(false)], sortOptions: sorts() });
+
+async function listing(table: Record<string, unknown>) {
+  answers({ [`${SEARCH}&page=1`]: first, ...table });
+  const store = createStore();
+  const { dispatch } = store;
+  const catalog = () => store.getState().catalog;
+  dispatch(CatalogActions.refreshProductsAttempt(false, false));
+  await waitFor(() => expect(catalog().products).toHaveLength(2));
+  const more = () => {
+    dispatch(CatalogActions.setCurrentPage(catalog().currentPage + 1));
+    dispatch(CatalogActions.refreshProductsAttempt(true, false));
+  };
+  const ended = () => waitFor(() => expect(catalog()).toMatchObject({ loading: false, disabled: false }));
+  return { dispatch, catalog, more, ended, names: () => catalog().products.map(({ name }) => name) };
+}
+
+test('filters, order and pages', async () => {
+  const chosen = [maker(true, 'Nova', 'K%26M')];
+  const filtered = `${SEARCH}&mfg=Nova&mfg=K%26M`;
+  const shop = await listing({
+    [`${filtered}&page=1`]: given({ products: phones('C'), searchFacets: chosen, sortOptions: sorts() }),
+    [`${filtered}&sort=price asc&page=1`]: given({
+      products: phones('D'),
+      searchFacets: chosen,
+      sortOptions: sorts('price asc'),
+    }),
+    [`${filtered}&sort=price asc&page=2`]: given({
+      products: phones('E'),
+      searchFacets: chosen,
+      sortOptions: sorts('price asc'),
+    }),
+    [`${filtered}&sort=price asc&page=3`]: given({}),
+  });
+  shop.dispatch(CatalogActions.applySearchFacets(chosen));
+  expect(shop.catalog()).toMatchObject({ loading: true, disabled: true });
+  await shop.ended();
+  expect(shop.names()).toEqual(['C']);
+
+  shop.dispatch(CatalogActions.changeSortMethod('price asc'));
+  expect(shop.catalog()).toMatchObject({ loading: false, activeSortOption: 'price asc' });
+  await waitFor(() => expect(shop.names()).toEqual(['D']));
+  shop.more();
+  await waitFor(() => expect(shop.names()).toEqual(['D', 'E']));
+  shop.more();
+  await waitFor(() => expect(shop.catalog().showMore).toBe(false));
+  expect(shop.names()).toEqual(['D', 'E']);
+
+  shop.dispatch(CatalogActions.applyResetFiltersCatalog());
+  await waitFor(() => expect(shop.names()).toEqual(['A', 'B']));
+  expect(shop.catalog()).toMatchObject({ currentPage: 1, activeSortOption: null, showMore: true });
+});
+
+test('what fails leaves the list as it was, under its own filters and order', async () => {
+  const shop = await listing({});
+  const before = shop.catalog();
+  for (const action of [
+    CatalogActions.applySearchFacets([maker(true, 'Astra')]),
+    CatalogActions.changeSortMethod('price desc'),
+  ]) {
+    shop.dispatch(action);
+    await waitFor(() => expect(shop.catalog()).toEqual(before));
+  }
+  shop.more();
+  expect(shop.catalog()).toMatchObject({ currentPage: 2, loading: true });
+  await waitFor(() => expect(shop.catalog()).toEqual(before));
+});
+
+test('a list that can’t be had is empty, and says why', async () => {
+  const shop = await listing({});
+  answers({ [`${SEARCH}&page=1`]: refused(500, { errorCode: 'down' }) });
+  shop.dispatch(CatalogActions.refreshProductsAttempt(false, false));
+  await shop.ended();
+  expect(shop.catalog()).toMatchObject({ products: [], serverError: { code: 'down' } });
+});
+
+test('a filter without phones can be taken back', async () => {
+  const chosen = [maker(true, 'Astra')];
+  const shop = await listing({ [`${SEARCH}&mfg=Astra&page=1`]: given({}) });
+  shop.dispatch(CatalogActions.applySearchFacets(chosen));
+  await shop.ended();
+  expect(shop.catalog()).toMatchObject({ products: [], searchFacets: chosen, serverError: null });
+});
+
+test('phones of the promotion come all at once, without the filters', async () => {
+  const shop = await listing({ [`${SEARCH}&primePromo=true`]: given({ products: phones('P') }) });
+  shop.dispatch(CatalogActions.refreshProductsAttempt(false, true));
+  await waitFor(() => expect(shop.names()).toEqual(['P']));
+  await waitFor(() => expect(shop.catalog().showMore).toBe(false));
+});
+
+test('only the last text is looked for, and only its answer counts', async () => {
+  const search = 'get /bl/api/type-ahead/search';
+  const calls = answers({ [search]: given([{ id: 1, name: 'Nova 5' }]) });
+  const store = createStore();
+  for (const text of ['N', 'No', 'Nov']) store.dispatch(CatalogActions.searchTypeAheadAttempt(text));
+  await waitFor(() => expect(store.getState().catalog.suggestions).toEqual([{ id: 1, name: 'Nova 5' }]));
+  expect(calls).toHaveLength(1);
+  store.dispatch(CatalogActions.searchTypeAheadAttempt('Nova'));
+  store.dispatch(CatalogActions.searchTypeAheadAttempt(''));
+  expect(store.getState().catalog.suggestions).toEqual([]);
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(calls).toHaveLength(1);
+});
+
+test('a phone opens in the colour that was looked for, whatever its name', async () => {
+  const black: Facet = {
+    fieldName: 'phoneColor',
+    active: true,
+    values: [{ valueKey: 'Negru', value: 'Negru', active: true }],
+  };
+  const plus = phones('K&M 7+')[0];
+  const calls = answers({
+    [`${SEARCH}&phoneColor=Negru&phoneName=K%26M%207%2B`]: given({ products: [plus], searchFacets: [black] }),
+    [`${SEARCH}&phoneStorage=256&phoneColor=Negru&phoneName=K%26M%207%2B`]: given({ products: [] }),
+  });
+  const store = createStore();
+  const details = () => store.getState().productDetails;
+  store.dispatch(CatalogActions.refreshProductsSuccess([plus], [black], [], false));
+  store.dispatch(CatalogActions.navigateToProductDetails(plus.name));
+  expect(details()).toMatchObject({ loading: true, product: null });
+  await waitFor(() => expect(details()).toMatchObject({ loading: false, product: plus, services: [] }));
+
+  // The answer's facets don't name the model: the page stays with this phone all the same.
+  store.dispatch(ProductDetailsActions.applySearchFacet('phoneColor', 'Negru'));
+  expect(details().product).toBe(plus);
+  await waitFor(() => expect(calls).toHaveLength(2));
+  expect(calls[1]).toEqual(calls[0]);
+});
+
+test.each([
+  ['nonQLUser', undefined, 1],
+  ['PrepaidUser', undefined, 1],
+  ['PrepaidUser', '2900101120010', 0],
+  ['ResSub', undefined, 0],
+])('%s with the personal code %s asks as a stranger: %s', async (role, cnp, times) => {
+  answers({});
+  const asStranger = jest.fn().mockRejectedValue(new Error('Network Error'));
+  clients.openPrime.defaults.adapter = asStranger;
+  const store = createStore();
+  store.dispatch(FlowActions.setAppFlow(role));
+  store.dispatch(FlowActions.setHasVetting({ cnp }));
+  store.dispatch(CatalogActions.refreshProductsAttempt(false, false));
+  await waitFor(() => expect(store.getState().catalog.serverError).not.toBeNull());
+  expect(asStranger).toHaveBeenCalledTimes(times);
+});

@@ -1,0 +1,96 @@
+import { delay, put } from 'redux-saga/effects';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { catalogService } from '../Services/catalog';
+import { failureOf } from '../Services/request';
+import { CatalogActions, type Facet, type SortOption } from '../Store/catalog';
+import { ProductDetailsActions } from '../Store/productDetails';
+import type { ActionOf } from '../Store/slice';
+import { banner } from './banner';
+import { call, latest, latestOf, select } from './effects';
+
+type Refresh = ActionOf<typeof CatalogActions.refreshProductsAttempt>;
+
+const queryOf = ({ searchFacets, sortOptions }: { searchFacets: Facet[]; sortOptions: SortOption[] }) =>
+  catalogService.sortOptionsToSortMethod(catalogService.facetsToQueryString(searchFacets), sortOptions);
+
+/** The first page of all phones, or the next one of those that are shown. */
+function* refreshProducts({ withPagination = false, showFlexPromoPhones: isPromotion = false }: Partial<Refresh>) {
+  if (!withPagination) yield put(CatalogActions.setCurrentPage(1));
+  const catalog = yield* select((state) => state.catalog);
+  const { currentPage: page, searchFacets, sortOptions } = catalog;
+  try {
+    const query = withPagination ? queryOf(catalog) : '';
+    const found = yield* call(catalogService.searchCatalog, { query, page, isPromotion });
+    const { products = [] } = found;
+    if (products.length > 0) {
+      const facets = found.searchFacets ?? searchFacets;
+      const sorts = found.sortOptions ?? sortOptions;
+      yield put(CatalogActions.refreshProductsSuccess(products, facets, sorts, withPagination));
+    }
+    yield put(CatalogActions.setShowMore(products.length > 0 && !isPromotion));
+  } catch (error) {
+    const failure = failureOf(error);
+    if (withPagination) {
+      // What was found before stays, and the next press asks for this page again.
+      yield put(CatalogActions.setCurrentPage(page - 1));
+      yield put(CatalogActions.setShowMore(true));
+    } else yield put(CatalogActions.refreshProductsError(failure));
+    yield banner('danger', 'alert_error_message', 'ProductListingScreen');
+  }
+}
+
+/** The first page by other filters or in another order. */
+function* applySearchFacets() {
+  yield put(CatalogActions.setCurrentPage(1));
+  const catalog = yield* select((state) => state.catalog);
+  try {
+    const found = yield* call(catalogService.searchCatalog, { query: queryOf(catalog), page: 1 });
+    const { products = [], searchFacets = catalog.searchFacets, sortOptions = catalog.sortOptions } = found;
+    yield put(CatalogActions.refreshProductsSuccess(products, searchFacets, sortOptions, false));
+  } catch (error) {
+    yield put(CatalogActions.searchCatalogError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', 'ProductListingScreen');
+  }
+}
+
+/** Once the customer pauses. A newer text drops the answer for the former one. */
+function* searchTypeAhead({ text }: ActionOf<typeof CatalogActions.searchTypeAheadAttempt>) {
+  if (!text) return;
+  yield delay(200);
+  try {
+    yield put(CatalogActions.searchTypeAheadSuccess(yield* call(catalogService.searchTypeAhead, text)));
+  } catch (error) {
+    failureOf(error);
+    yield put(CatalogActions.searchTypeAheadSuccess([]));
+  }
+}
+
+/** The filters of the list go along: the phone opens in the colour that was looked for. */
+function* navigateToProductDetails({ name }: ActionOf<typeof CatalogActions.navigateToProductDetails>) {
+  yield put(ProductDetailsActions.mergeSearchFacets(yield* select(({ catalog }) => catalog.searchFacets)));
+  yield put(ProductDetailsActions.applySearchFacet('phoneName', name));
+  yield* call(rootNavigationService.navigate, 'ProductDetailsScreen');
+}
+
+type Listing = ActionOf<
+  (typeof CatalogActions)[
+    | 'refreshProductsAttempt'
+    | 'applyResetFiltersCatalog'
+    | 'applySearchFacets'
+    | 'changeSortMethod']
+>;
+
+function* listProducts(action: Listing) {
+  if (action.type === 'REFRESH_PRODUCTS_ATTEMPT') yield* refreshProducts(action);
+  else if (action.type === 'APPLY_RESET_FILTERS_CATALOG') yield* refreshProducts({});
+  else yield* applySearchFacets();
+}
+
+export function* watchCatalogActions() {
+  const { refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod } = CatalogActions;
+  // One for all: an answer that comes late must not mix phones of other filters into the list.
+  const listings = [refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod];
+  yield latestOf(listings, listProducts);
+  yield latest(CatalogActions.searchTypeAheadAttempt, searchTypeAhead);
+  yield latest(CatalogActions.navigateToProductDetails, navigateToProductDetails);
+}

@@ -1,0 +1,112 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, NEVER, refused } from '../../tools/answers';
+import type { SignInData } from '../Customer/appUser';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
+import { FlowActions } from '../Store/flow';
+
+const PROFILE = 'get /user/api/profile/digital';
+const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
+const home = { city: 'Cluj-Napoca', addressLine: 'Str. Fabricii 1', county: { code: 'CJ', name: 'Cluj' } };
+const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
+
+const opened: unknown[] = [];
+const navigator = {
+  dispatch: ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>
+    opened.push([name, params]),
+};
+beforeEach(() => {
+  opened.length = 0;
+  rootNavigationService.setTopLevelNavigator(navigator as never);
+});
+
+const tokens = { accessToken: 'a', refreshToken: 'r' };
+const elena: SignInData = {
+  ...tokens,
+  isSeamless: false,
+  webUser: { contact_id: 'C-1', phone_number: '40700100109' },
+  legacyRole: { qlPhoneNumber: '40700100103', qlSsoUserRole: 'PrepaidUser' },
+};
+function enter(userData: SignInData | undefined, screenName = 'EshopDashboardScreen') {
+  const store = createStore();
+  if (userData) store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  store.dispatch(FlowActions.handlePrimeEntryPoints(screenName));
+  return store;
+}
+
+test.each<[string, SignInData | undefined, string | null, string]>([
+  ['a prepaid customer', elena, 'MFP', '40700100103'],
+  ['a business line', { ...elena, legacyRole: { qlSsoUserRole: 'SubUser' } }, 'RET', ''],
+  ['an account without a contract', { ...elena, webUser: { phone_number: '0711' } }, 'MNP', '40700100103'],
+  ['a line without an account', { ...elena, isSeamless: true, webUser: {} }, 'MFP', '40700100103'],
+  [
+    'no line yet',
+    { ...tokens, isSeamless: false, webUser: { contact_id: 'C', user_role: 'ResSub', phone_number: '0711' } },
+    'RET',
+    '0711',
+  ],
+  ['nobody', undefined, null, ''],
+])('the shop opens at once for %s', async (_, user, appFlow, msisdn) => {
+  answers({ [PROFILE]: NEVER });
+  const { flow, profile } = enter(user).getState();
+  expect(flow.appFlow).toBe(appFlow);
+  expect(profile.personalInfo.msisdn).toBe(msisdn);
+  expect(profile.shippingAddressInfo.contactPhone).toBe(msisdn);
+  expect(opened).toEqual([['EshopDashboardScreen', undefined]]);
+});
+
+test('a name that is no entry opens nothing', () => {
+  answers({ [PROFILE]: NEVER });
+  enter(elena, 'DashboardScreen');
+  enter(elena, 'constructor');
+  expect(opened).toEqual([]);
+});
+
+test.each([
+  ['examined before', { cnp: '2900101120010', firstName: 'Elena', lastName: 'Marin', billingAddress: home }, true],
+  ['not examined yet', { cnp: '', firstName: 'Elena', lastName: 'Marin', customerAddress: home }, false],
+])('what digital sales knows of the buyer: %s', async (_, profile, hasVetting) => {
+  answers({ [PROFILE]: given({ ...profile, orbClientCode: '5500101' }) });
+  const store = enter(elena);
+  await waitFor(() => expect(store.getState().profile.personalInfo.firstName).toBe('Elena'));
+  expect(store.getState()).toMatchObject({
+    flow: { hasVetting },
+    profile: {
+      isOrbClientMifi: true,
+      personalInfo: { customerAddress: home },
+      shippingAddressInfo: { contactPerson: 'Elena Marin' },
+    },
+  });
+});
+
+test('the list of phones begins a journey of its own, and loses nothing of a profile that comes later', async () => {
+  let announce = (_answer: object) => {};
+  const calls = answers({
+    [PROFILE]: given({ cnp: '2900101120010', firstName: 'Elena', customerAddress: home, orbClientCode: '5500101' }),
+    [ONBOARDING]: new Promise((resolve) => {
+      announce = resolve;
+    }),
+  });
+  const store = enter(elena, 'EshopFlexPromoList');
+  expect(opened).toEqual([['ProductListingScreen', { showFlexPromoPhones: true }]]);
+  await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
+  announce(given(null));
+  await waitFor(() => expect(store.getState().personalInformation.loading).toBe(false));
+  expect(calls.find(({ call }) => call === ONBOARDING)?.body).toEqual({ flowType: 'MFP', msisdn: '40700100103' });
+  expect(store.getState()).toMatchObject({
+    flow: { isVettingACQ: false, ableToBuyAfterVetting: false },
+    cart: { isServiceOnly: false, isSimOnly: false, isMifiFlow: false },
+    profile: { isOrbClientMifi: true, personalInfo: { customerAddress: home } },
+  });
+
+  store.dispatch(FlowActions.phoneToServiceEntryPoint(false));
+  expect(opened.at(-1)).toEqual(['ProductListingScreen', { showFlexPromoPhones: undefined }]);
+});
+
+test('a profile that is refused leaves the shop open, and what was known', async () => {
+  const calls = answers({ [PROFILE]: refused(500, {}) });
+  const store = enter(elena);
+  await waitFor(() => expect(calls).toHaveLength(1));
+  expect(store.getState()).toMatchObject({ flow: { hasVetting: false }, profile: { personalInfo: { cnp: '' } } });
+});

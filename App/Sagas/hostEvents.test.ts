@@ -1,0 +1,63 @@
+import { waitFor } from '@testing-library/react-native';
+import { persistStore } from 'redux-persist';
+import { answers } from '../../tools/answers';
+import { createAppUser } from '../Customer/appUser';
+import { hostBridge } from '../Platform/hostBridge';
+import { type HostEvent, onHostEvent } from '../Platform/hostEvents';
+import { initializeApi } from '../Services/providers';
+import { SessionManager } from '../Services/sessionManager';
+import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
+
+jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
+
+/** As the host sends it to the store that was made last. */
+const tell = (event: HostEvent, payload?: object) =>
+  jest
+    .mocked(onHostEvent)
+    .mock.calls.filter(([name]) => name === event)
+    .at(-1)?.[1](payload as never);
+
+const user = createAppUser({ accessToken: 'a1', refreshToken: 'r1', isSeamless: false, webUser: { username: 'ana' } });
+
+function signedIn() {
+  const store = createStore();
+  store.dispatch(AuthActions.loginSuccess({ userData: user }, { id: '' }, true));
+  initializeApi();
+  return store;
+}
+
+beforeEach(() => {
+  answers({ 'post logout/sca': {} });
+  jest.clearAllMocks();
+});
+
+test('a log-out that comes before the phone’s records are read ends the session in them', async () => {
+  const former = persistStore(signedIn());
+  await waitFor(() => expect(former.getState().bootstrapped).toBe(true));
+  await former.flush();
+
+  const store = createStore();
+  persistStore(store);
+  tell('navigateToLandingScreen');
+  await waitFor(() => expect(store.getState().auth.user).toMatchObject({ accessToken: 'a1' }));
+  await waitFor(() => expect(store.getState().auth).toMatchObject({ user: null, isLoggedIn: false }));
+});
+
+test('a host that says so of the log-out it was asked for is asked once', async () => {
+  const store = signedIn();
+  jest.mocked(hostBridge.logOut).mockImplementation(() => tell('navigateToLandingScreen'));
+  tell('navigateToLandingScreen');
+  await waitFor(() => expect(store.getState().auth.user).toBeNull());
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(hostBridge.logOut).toHaveBeenCalledTimes(1);
+});
+
+test('new tokens of the host are taken over; others cost nobody the session', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const store = signedIn();
+  tell('updateReactRefreshToken', { accessToken: 'a2', refreshToken: 'r2' });
+  for (const odd of [{ error: 'expired' }, {}, undefined]) tell('updateReactRefreshToken', odd);
+  expect(store.getState().auth.user).toMatchObject({ accessToken: 'a2', refreshToken: 'r2' });
+  expect(SessionManager.TOKEN_SESSSION).toBe('a2');
+});

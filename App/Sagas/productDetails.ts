@@ -1,0 +1,28 @@
+import { put } from 'redux-saga/effects';
+import { catalogService } from '../Services/catalog';
+import { failureOf } from '../Services/request';
+import { ProductDetailsActions } from '../Store/productDetails';
+import { banner } from './banner';
+import { call, latestOf, select } from './effects';
+
+function* getProduct() {
+  const { searchFacets, product } = yield* select(({ productDetails }) => productDetails);
+  const facets = catalogService.facetsToQueryString(searchFacets);
+  const isModelNamed = !product || facets.includes('phoneName');
+  const query = isModelNamed ? facets : `${facets}&phoneName=${encodeURIComponent(product.name)}`;
+  try {
+    const found = yield* call(catalogService.searchCatalog, { query });
+    if (!found.products) throw new Error('no list of products');
+    const [first] = found.products;
+    yield put(ProductDetailsActions.getProductSuccess(first, found.searchFacets ?? searchFacets, found.services ?? []));
+  } catch (error) {
+    yield put(ProductDetailsActions.getProductError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', 'ProductDetailsScreen');
+  }
+}
+
+export function* watchProductDetailsActions() {
+  const { getProductAttempt, applySearchFacet, applyResetFilters } = ProductDetailsActions;
+  // One for all: an answer that comes late must not show, and sell, another phone.
+  yield latestOf([getProductAttempt, applySearchFacet, applyResetFilters], getProduct);
+}

@@ -1,0 +1,122 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers } from '../../tools/answers';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { createStore } from '../Shell/createStore';
+import { CartActions } from '../Store/cart';
+import { FlowActions } from '../Store/flow';
+import { ProductDetailsActions } from '../Store/productDetails';
+import { type BuyerForm, type FlowType, ProfileActions } from '../Store/profile';
+
+const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
+const county = { code: 'CJ', name: 'Cluj' };
+const typed = { addressLine: 'Str. Nouă 2', county, city: 'Turda' };
+const form: BuyerForm = {
+  ...typed,
+  customerAddress: typed,
+  firstName: 'Vlad',
+  lastName: 'Neagu',
+  cnp: '1900101120010',
+  idSeries: 'KX',
+  idNumber: '123456',
+  mnpPrepaid: null,
+};
+const name = { firstname: 'Vlad', lastname: 'Neagu' };
+const card = { cnp: '1900101120010', idSeries: 'KX', idNumber: '123456' };
+const there = { addressLine: 'Str. Nouă 2', county: { code: 'CJ' }, city: 'Turda', country: 'RO' };
+const known = { addressLine: 'Str. Veche 1', county: { code: 'CJ' }, city: 'Cluj', country: 'RO' };
+const examined = { ...name, ...card, vetting: true, customerAddress: there, birthplace: there };
+const delivered = { ...name, shippingAddress: there, customerAddress: known, birthplace: known };
+const bills = { invoice1: '30', invoice2: '31', invoice3: '29' };
+
+/** A newcomer, whose address the shop knows. */
+function newcomer() {
+  const store = createStore();
+  store.dispatch(FlowActions.setAppFlow('nonQLUser'));
+  store.dispatch(ProfileActions.saveMsisdn('0711000222'));
+  store.dispatch(
+    ProfileActions.getUserProfileSuccess({ billingAddress: { addressLine: 'Str. Veche 1', county, city: 'Cluj' } }),
+  );
+  return store;
+}
+
+test.each<[string, FlowType, BuyerForm, boolean, object]>([
+  ['a journey that begins', 'refresh', form, false, { flowType: 'MNP' }],
+  ['back to the own number, with bills', 'refresh', { ...form, ...bills }, false, { flowType: 'MNP', ...bills }],
+  ['a plan on another number', 'refreshACQ', { mnpPrepaid: true }, false, { flowType: 'ACQ', mnpPrepaid: true }],
+  ['an examination for a new number', 'vetting', form, false, { flowType: 'ACQ', ...examined }],
+  ['an examination for the own number', 'phoneToServiceVetting', form, false, { flowType: 'MNP', ...examined }],
+  [
+    'a passport in place of the card',
+    'serviceOnlyVetting',
+    { ...form, cnp: '', mnpPrepaid: false },
+    true,
+    { ...name, vetting: true, customerAddress: there, birthplace: there, flowType: 'ACQ', mnpPrepaid: false },
+  ],
+  ['a delivery', 'RET', { ...form, ...bills }, false, { flowType: 'MNP', ...delivered, ...bills }],
+  ['two of three bills', 'RET', { ...form, ...bills, invoice3: '' }, false, { flowType: 'MNP', ...delivered }],
+  [
+    'a delivery with a new number',
+    'shipping',
+    { ...form, ...bills, mnpPrepaid: true },
+    true,
+    { flowType: 'ACQ', ...delivered },
+  ],
+])('what the shop is told: %s', async (_, stage, formData, isNewNumber, body) => {
+  const calls = answers({});
+  const store = newcomer();
+  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
+  store.dispatch(ProfileActions.savePersonalInfoAttempt(formData, stage));
+  await waitFor(() => expect(calls).toHaveLength(1));
+  expect(calls[0].body).toEqual({ msisdn: '0711000222', ...body });
+});
+
+const phone = { name: 'Astra 5' };
+
+test.each<[string, FlowType, boolean, object, string | undefined]>([
+  [
+    'for a new number',
+    'vetting',
+    false,
+    { productDetails: { isRequestingNewContractNumber: true }, flow: { hasVetting: true } },
+    'Vezi oferta personalizata mai jos',
+  ],
+  [
+    'for the own number',
+    'phoneToServiceVetting',
+    false,
+    { productDetails: { isRequestingNewContractNumber: false }, flow: { ableToBuyAfterVetting: true } },
+    'Vezi oferta personalizata mai jos',
+  ],
+  ['for a plan alone', 'serviceOnlyVetting', true, { flow: { hasVetting: true } }, undefined],
+])('an examination passed %s', async (_, stage, isServiceOnly, expected, message) => {
+  const opened: string[] = [];
+  rootNavigationService.setTopLevelNavigator({
+    dispatch: ({ payload }: { payload: { name: string } }) => opened.push(payload.name),
+  } as never);
+  answers({
+    [ONBOARDING]: { errorCode: 'no_error' },
+    'get /bl/api/catalog/search?q=*&phoneName=Astra%205': { errorCode: 'no_error', payload: { products: [phone] } },
+  });
+  const store = newcomer();
+  store.dispatch(CartActions.setIsServiceOnlyFlow(isServiceOnly));
+  store.dispatch(ProductDetailsActions.getProductSuccess(phone, [], []));
+  store.dispatch(ProfileActions.savePersonalInfoAttempt(form, stage));
+  await waitFor(() => expect(store.getState()).toMatchObject(expected));
+  expect(store.getState().profile.personalInfo).toMatchObject({ cnp: form.cnp, customerAddress: typed });
+  expect(store.getState().alert.messageLabel).toBe(message ?? '');
+  expect(opened).toEqual([isServiceOnly ? 'CollectShippingAddressScreen' : 'ProductDetailsScreen']);
+});
+
+test('a form that is refused changes nothing but the message', async () => {
+  answers({ [ONBOARDING]: { errorCode: 'vetting_failed' } });
+  const store = newcomer();
+  store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));
+  await waitFor(() =>
+    expect(store.getState().personalInformation.serverError).toMatchObject({ code: 'vetting_failed' }),
+  );
+  expect(store.getState()).toMatchObject({
+    flow: { hasVetting: false },
+    profile: { personalInfo: { cnp: '' } },
+    alert: { type: 'danger', allowedRoutes: ['VettingScreen', 'ProductDetailsScreen'] },
+  });
+});

@@ -1,0 +1,56 @@
+import { put } from 'redux-saga/effects';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { profileService } from '../Services/profile';
+import { failureOf } from '../Services/request';
+import { CatalogActions } from '../Store/catalog';
+import { FlowActions } from '../Store/flow';
+import { ProductDetailsActions } from '../Store/productDetails';
+import { type FlowType, ProfileActions } from '../Store/profile';
+import type { ActionOf } from '../Store/slice';
+import { banner } from './banner';
+import { call, latest, select } from './effects';
+
+const VETTINGS: FlowType[] = ['vetting', 'serviceOnlyVetting', 'phoneToServiceVetting'];
+
+/** After the buyer's data: on to the delivery, or back to the phone, whose plans are now theirs. */
+function* resolveVettingFlow(stage: FlowType) {
+  const { isServiceOnly, isMifiFlow } = yield* select(({ cart }) => cart);
+  if (isServiceOnly || isMifiFlow) return rootNavigationService.navigate('CollectShippingAddressScreen');
+  const product = yield* select(({ productDetails }) => productDetails.product);
+  if (!product || (stage !== 'vetting' && stage !== 'phoneToServiceVetting')) return;
+
+  yield put(ProductDetailsActions.setIsRequestingNewContractNumber(stage === 'vetting'));
+  if (stage === 'phoneToServiceVetting') yield put(FlowActions.setAbleToBuyAfterVetting(true));
+  yield put(CatalogActions.navigateToProductDetails(product.name));
+  yield banner('success', 'vetting_completed', 'ProductDetailsScreen');
+}
+
+function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalInfoAttempt>) {
+  const { formData, flowType, refreshProduct } = action;
+  try {
+    yield* call(profileService.continueOnBoarding, formData, flowType);
+  } catch (error) {
+    yield put(ProfileActions.savePersonalInfoError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', 'VettingScreen', 'ProductDetailsScreen');
+    return;
+  }
+  yield put(ProfileActions.savePersonalInfoSuccess(formData));
+  if (VETTINGS.includes(flowType)) yield put(FlowActions.setHasVetting({ cnp: true }));
+  if (VETTINGS.includes(flowType) || flowType === 'shipping') yield* resolveVettingFlow(flowType);
+  if (refreshProduct) yield put(ProductDetailsActions.getProductAttempt());
+}
+
+function* getUserProfile() {
+  try {
+    const profile = yield* call(profileService.getUserProfileLoggedIn);
+    yield put(ProfileActions.getUserProfileSuccess(profile));
+    yield put(FlowActions.setHasVetting(profile));
+  } catch (error) {
+    yield put(ProfileActions.getUserProfileError(failureOf(error)));
+  }
+}
+
+export function* watchProfileActions() {
+  yield latest(ProfileActions.savePersonalInfoAttempt, savePersonalInfo);
+  yield latest(ProfileActions.getUserProfileAttempt, getUserProfile);
+}

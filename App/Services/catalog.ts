@@ -1,0 +1,49 @@
+import { type Facet, facet, product, type SortOption, sortOption, suggestion } from '../Store/catalog';
+import { list, optional, record } from '../Store/check';
+import { servicePlan } from '../Store/productDetails';
+import { store } from '../Store/store';
+import { payload, request } from './request';
+
+/** Where nothing matches, there may be no list at all. */
+const found = record({
+  products: optional(list(product)),
+  searchFacets: optional(list(facet)),
+  sortOptions: optional(list(sortOption)),
+  services: optional(list(servicePlan)),
+});
+
+/** Somebody without a plan, whom the shop hasn't examined yet, is a stranger to its back end. */
+function client() {
+  const { hasVetting, appFlow } = store.getState().flow;
+  return !hasVetting && (appFlow === 'MNP' || appFlow === 'MFP') ? 'openPrime' : 'primeClient';
+}
+
+interface Search {
+  query?: string;
+  /** Of the list; a search for one phone has none. */
+  page?: number;
+  /** The phones of the Flex promotion, all of them. */
+  isPromotion?: boolean;
+}
+
+export const catalogService = {
+  searchCatalog({ query, page, isPromotion }: Search) {
+    const narrowed = isPromotion ? '&primePromo=true' : (query ? `&${query}` : '') + (page ? `&page=${page}` : '');
+    return request(client(), { url: `/bl/api/catalog/search?q=*${narrowed}` }, payload(found));
+  },
+  searchTypeAhead: (text: string) =>
+    request('primeClient', { url: '/bl/api/type-ahead/search', params: { q: text } }, payload(list(suggestion))),
+
+  /** "mfg=nova&mfg=astra&os=android": the chosen values, which are escaped already. */
+  facetsToQueryString: (facets: Facet[]) =>
+    facets
+      .filter(({ active }) => active)
+      .flatMap(({ fieldName, values = [] }) =>
+        values.filter(({ active }) => active).map(({ valueKey }) => `${fieldName}=${valueKey}`),
+      )
+      .join('&'),
+  sortOptionsToSortMethod(query: string, options: SortOption[]) {
+    const chosen = options.find(({ active }) => active);
+    return chosen ? `${query}&sort=${chosen.fieldName}` : query;
+  },
+};

@@ -1,0 +1,56 @@
+import { anything } from '../Store/check';
+import { type Address, type BuyerForm, buyerProfile, type FlowType } from '../Store/profile';
+import type { RootState } from '../Store/reducers';
+import { store } from '../Store/store';
+import { payload, request } from './request';
+
+export const ProfileEndpoints = {
+  continueOnBoarding: '/oidc/api/user/continueOnboarding',
+  refreshUserProfileLoggedIn: '/user/api/profile/digital',
+};
+
+const sent = ({ addressLine, county, city }: Partial<Address>) => ({
+  addressLine,
+  county: { code: county?.code },
+  city,
+  country: 'RO',
+});
+const atHome = (address: object) => ({ customerAddress: address, birthplace: address });
+
+/** What the back end is told of the buyer at each stage of a purchase. A field without a value isn't sent. */
+function onboardingBody(form: BuyerForm, stage: FlowType, { flow, productDetails, cart, profile }: RootState) {
+  const { msisdn, customerAddress } = profile.personalInfo;
+  const isNewContract = productDetails.isRequestingNewContractNumber || cart.isMifiFlow;
+  const journey = flow.appFlow ?? undefined;
+  const { cnp, idSeries, idNumber, invoice1, invoice2, invoice3, mnpPrepaid } = form;
+
+  const name = { firstname: form.firstName, lastname: form.lastName };
+  const delivery = {
+    ...name,
+    shippingAddress: sent(form),
+    ...(customerAddress.addressLine && atHome(sent(customerAddress))),
+  };
+  const vetting = { ...name, vetting: true, ...atHome(sent(form)), ...(cnp && { cnp, idSeries, idNumber }) };
+  const bills = journey === 'MNP' && invoice1 && invoice2 && invoice3 ? { invoice1, invoice2, invoice3 } : undefined;
+
+  const stages: Record<FlowType, object> = {
+    refresh: { flowType: journey ?? 'RET', ...bills },
+    RET: { flowType: journey ?? 'RET', ...delivery, ...bills },
+    refreshACQ: { flowType: 'ACQ' },
+    vetting: { flowType: 'ACQ', ...vetting },
+    serviceOnlyVetting: { flowType: isNewContract ? 'ACQ' : journey, ...vetting },
+    phoneToServiceVetting: { flowType: isNewContract ? 'ACQ' : journey, ...vetting },
+    shipping: { flowType: isNewContract ? 'ACQ' : journey, ...delivery },
+  };
+  return { msisdn, ...stages[stage], ...(stage !== 'shipping' && { mnpPrepaid: mnpPrepaid ?? undefined }) };
+}
+
+const onboard = (data: object) =>
+  request('primeClient', { method: 'post', url: ProfileEndpoints.continueOnBoarding, data }, payload(anything));
+
+export const profileService = {
+  getUserProfileLoggedIn: () =>
+    request('primeClient', { url: ProfileEndpoints.refreshUserProfileLoggedIn }, payload(buyerProfile)),
+  continueOnBoarding: (formData: BuyerForm, flowType: FlowType) =>
+    onboard(onboardingBody(formData, flowType, store.getState())),
+};

@@ -1,0 +1,27 @@
+import { CartActions, cartReducer } from './cart';
+
+const unknown = { isPhoneOnly: undefined, isServiceOnly: undefined, isSimOnly: undefined };
+const mixed = { isPhoneOnly: false, isServiceOnly: false, isSimOnly: false };
+
+test.each([
+  [['telefoane'], { ...mixed, isPhoneOnly: true }],
+  [['serviciiDigital'], { ...mixed, isServiceOnly: true }],
+  [['serviciiCatamaran'], { ...mixed, isServiceOnly: true }],
+  [['sim'], { ...mixed, isSimOnly: true }],
+  [['produseMifi'], unknown],
+  [['telefoane', 'serviciiDigital', 'rata'], mixed],
+  [[], unknown],
+])('a cart that holds %j', (categories, kind) => {
+  const former = cartReducer(undefined, CartActions.setIsSimOnlyFlow(true));
+  const orderItems = categories.map((category) => ({ category }));
+  expect(cartReducer(former, CartActions.refreshCartSuccess({ orderItems }))).toMatchObject({ ...kind, orderItems });
+});
+
+test.each([
+  ['taken over', null, [{ offerCode: 'VARA' }], 'VARA'],
+  ['not in the place of the one that was typed', 'IARNA', [{ offerCode: 'VARA' }], 'IARNA'],
+  ['none', null, [{}], null],
+])('the voucher of a cart: %s', (_, voucherCode, offers, expected) => {
+  const former = cartReducer(undefined, CartActions.setCartProps('voucherCode', voucherCode));
+  expect(cartReducer(former, CartActions.getCartActiveOffersSuccess(offers)).voucherCode).toBe(expected);
+});

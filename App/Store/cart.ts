@@ -1,0 +1,219 @@
+import { type Product, price, type SkuId } from './catalog';
+import { amount, type Checked, list, optional, record, text } from './check';
+import type { PaymentResult } from './payment';
+import type { ServicePlan } from './productDetails';
+import { type AnyField, none, setField, slice } from './slice';
+
+/** What an order item is, by its `category`. */
+export const ORDER_ITEM_CATEGORIES = {
+  mifi: 'produseMifi',
+  phone: 'telefoane',
+  pricePlan: 'serviciiDigital',
+  /** Of the second catalogue of plans. */
+  pricePlan2: 'serviciiCatamaran',
+  pricePlanMifi: 'serviciiMifi',
+  sim: 'sim',
+  /** What a phone costs each month. */
+  installment: 'rata',
+};
+const { phone, pricePlan, pricePlan2, sim } = ORDER_ITEM_CATEGORIES;
+
+const orderItem = record({
+  category: text,
+  name: optional(text),
+  /** Of a phone. */
+  manufacturer: optional(text),
+  ram: optional(amount),
+  storage: optional(amount),
+  color: optional(text),
+  title: optional(text),
+  primaryMedia: optional(record({ url: optional(text) })),
+  /** Of a plan each month. */
+  salePrice: optional(price),
+  /** Paid with the order. */
+  totalPrice: optional(price),
+});
+export type OrderItem = Checked<typeof orderItem>;
+
+/** An emptied cart may come without a list. */
+export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
+type CartContent = Checked<typeof cartContent>;
+
+export const activeOffers = list(record({ offerCode: optional(text) }));
+type ActiveOffers = Checked<typeof activeOffers>;
+
+export interface CheckoutSummary {
+  order?: { orderNumber?: string };
+  orderNumber?: string;
+  payuResponse?: PaymentResult;
+}
+interface RouterOffer {
+  products?: Product[];
+  services?: ServicePlan[];
+}
+/** A phone with its plan, and its instalments if it is paid so. */
+export interface ProductBundle {
+  phoneSkuId?: SkuId;
+  serviceSkuId?: SkuId;
+  installmentSkuId?: SkuId;
+}
+/** Undefined until something is known of the purchase. */
+type Flag = boolean | undefined;
+
+export const INITIAL_STATE = {
+  orderItems: [] as OrderItem[],
+  /** Truthy: an earlier order of the buyer is still being processed. */
+  processingOrders: false as unknown,
+  checkoutSummary: null as CheckoutSummary | null,
+  serverError: null as unknown,
+  /** A phone is being added, or the order placed. */
+  loading: false,
+  isRefreshing: false,
+  isPhoneOnly: undefined as Flag,
+  isServiceOnly: undefined as Flag,
+  isSimOnly: undefined as Flag,
+  withInstallments: false,
+  loadingVoucher: false,
+  voucherCode: null as string | null,
+  loadingMifi: false,
+  mifiProduct: null as Product | null,
+  mifiService: null as ServicePlan | null,
+  isMifiFlow: undefined as Flag,
+  newCardHtml: null as string | null,
+  newCardUrl: null as string | null,
+  eshop3DS: null as string | null,
+};
+
+const ADDING = { loading: true, eshop3DS: null, serverError: null };
+
+/** What kind of purchase a cart holds. One thing alone says so itself, unless it is a router or an instalment. */
+function kindOf([first, ...others]: OrderItem[]) {
+  const isSingle = (...categories: string[]) => others.length === 0 && categories.includes(first?.category);
+  const kind = {
+    isPhoneOnly: isSingle(phone),
+    isServiceOnly: isSingle(pricePlan, pricePlan2),
+    isSimOnly: isSingle(sim),
+  };
+  const isKnown = others.length > 0 || Object.values(kind).includes(true);
+  return isKnown ? kind : { isPhoneOnly: undefined, isServiceOnly: undefined, isSimOnly: undefined };
+}
+
+export const {
+  Types: CartTypes,
+  Actions: CartActions,
+  Selectors: CartSelectors,
+  reducer: cartReducer,
+} = slice('cart', INITIAL_STATE, (on) => ({
+  addToCartAttempt: on((productBundle: ProductBundle) => ({ productBundle }), ADDING),
+  addToCartPhoneOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING),
+  addToCartServiceOnlyAttempt: on((skuId: SkuId, isVetting: boolean) => ({ skuId, isVetting })),
+  addToCartSimOnlyAttempt: on((skuId: SkuId) => ({ skuId })),
+  addToCartMifiAttempt: on((phoneSkuId: SkuId, serviceSkuId: SkuId) => ({ phoneSkuId, serviceSkuId })),
+  addToCartError: on(
+    (serverError: unknown) => ({ serverError }),
+    (_, { serverError }) => ({ serverError, loading: false }),
+  ),
+
+  refreshCartAttempt: on(none, { isRefreshing: true, serverError: null }),
+  refreshCartSuccess: on(
+    (payload: CartContent) => ({ payload }),
+    (_, { payload }) => {
+      const orderItems = payload?.orderItems ?? [];
+      return { orderItems, ...kindOf(orderItems), isRefreshing: false, loading: false, serverError: null };
+    },
+  ),
+  refreshCartError: on(
+    (serverError: unknown) => ({ serverError }),
+    (_, { serverError }) => ({ serverError, isRefreshing: false }),
+  ),
+  getCartActiveOffersAttempt: on(none, { isRefreshing: true }),
+  getCartActiveOffersSuccess: on(
+    (payload: ActiveOffers) => ({ payload }),
+    ({ voucherCode }, { payload: [offer] }) => ({
+      voucherCode: voucherCode || offer?.offerCode || null,
+      isRefreshing: false,
+    }),
+  ),
+  getCartActiveOffersError: on((serverError: unknown) => ({ serverError }), { isRefreshing: false }),
+  removeFromCart: on((products: object) => ({ products }), { orderItems: [] }),
+
+  setIsPhoneOnlyFlow: on(
+    (isPhoneOnly: Flag) => ({ isPhoneOnly }),
+    (_, { isPhoneOnly }) => ({ isPhoneOnly }),
+  ),
+  setIsServiceOnlyFlow: on(
+    (isServiceOnly: Flag) => ({ isServiceOnly }),
+    (_, { isServiceOnly }) => ({ isServiceOnly }),
+  ),
+  setIsSimOnlyFlow: on(
+    (isSimOnly: Flag) => ({ isSimOnly }),
+    (_, { isSimOnly }) => ({ isSimOnly }),
+  ),
+  setIsMifiFlow: on(
+    (isMifiFlow: Flag) => ({ isMifiFlow }),
+    (_, { isMifiFlow }) => ({ isMifiFlow }),
+  ),
+  setWithInstallmentsFlow: on(
+    (withInstallments: boolean) => ({ withInstallments }),
+    (_, { withInstallments }) => ({ withInstallments }),
+  ),
+
+  checkProcessingOrdersAttempt: on(none),
+  checkProcessingOrdersSuccess: on(
+    (payload: unknown) => ({ payload }),
+    (_, { payload }) => ({ processingOrders: payload }),
+  ),
+  checkoutAttempt: on((agreeTermsAndConditions: boolean) => ({ agreeTermsAndConditions }), ADDING),
+  checkoutSuccess: on(
+    (payload: CheckoutSummary) => ({ payload }),
+    (_, { payload }) => ({
+      checkoutSummary: payload,
+      newCardHtml: payload.payuResponse?.htmlForm ?? null,
+      newCardUrl: payload.payuResponse?.successUrl ?? null,
+      eshop3DS: payload.payuResponse?.url3DS ?? null,
+      loadingVoucher: false,
+      voucherCode: null,
+      loading: false,
+      serverError: null,
+    }),
+  ),
+  checkoutError: on(
+    (serverError: unknown) => ({ serverError }),
+    (_, { serverError }) => ({ serverError, loading: false, eshop3DS: null }),
+  ),
+
+  applyVoucherAndRefreshCartAttempt: on((voucherCode: string) => ({ voucherCode }), { loadingVoucher: true }),
+  applyVoucherAndRefreshCartSuccess: on(
+    (payload: unknown, voucherCode: string) => ({ payload, voucherCode }),
+    (_, { voucherCode }) => ({ voucherCode, loadingVoucher: false }),
+  ),
+  applyVoucherAndRefreshCartError: on((error: unknown) => ({ error }), { loadingVoucher: false, voucherCode: null }),
+  deleteVoucherAndRefreshCartAttempt: on((voucherCode: string) => ({ voucherCode })),
+  deleteVoucherAndRefreshCartSuccess: on((payload: unknown) => ({ payload }), {
+    loadingVoucher: false,
+    voucherCode: null,
+  }),
+  deleteVoucherAndRefreshCartError: on((error: unknown) => ({ error })),
+
+  mifiEntryPoint: on(none),
+  getMifiDataAttempt: on(none, { loadingMifi: true }),
+  getMifiDataSuccess: on(
+    (payload: RouterOffer) => ({ payload }),
+    (_, { payload }) => ({
+      mifiProduct: payload.products?.[0] ?? null,
+      mifiService: payload.services?.[0] ?? null,
+      loadingMifi: false,
+    }),
+  ),
+  getMifiDataError: on((error: unknown) => ({ error }), { loadingMifi: false }),
+  changeMifiToOrbClientAttempt: on(
+    (orbCode: string | null, orbFirstName: string | null, orbLastName: string | null, clearMifiOrbData: boolean) => ({
+      orbCode,
+      orbFirstName,
+      orbLastName,
+      clearMifiOrbData,
+    }),
+  ),
+
+  setCartProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),
+}));

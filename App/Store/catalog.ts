@@ -1,0 +1,166 @@
+import { amount, boolean, type Check, type Checked, list, number, optional, record, text } from './check';
+import { none, slice } from './slice';
+
+export const price = record({ amount: optional(amount), currency: optional(text) });
+
+/** A picture in several sizes: "40x40", "144x144", "208x208", each by its path on the server of pictures. */
+export type ImageSizes = Partial<Record<string, string>>;
+const imageSizes = record({}) as Check<ImageSizes>;
+
+/** A phone in one colour with one memory. */
+export const sku = record({
+  id: optional(amount),
+  name: optional(text),
+  color: optional(text),
+  storage: optional(amount),
+  /** In stock. */
+  active: optional(boolean),
+  salePrice: optional(price),
+  retailPrice: optional(price),
+  imageUrls: optional(list(imageSizes)),
+});
+export type Sku = Checked<typeof sku>;
+export type SkuId = Sku['id'];
+
+export const product = record({
+  id: optional(amount),
+  /** By which its page is found. */
+  name: text,
+  manufacturer: optional(text),
+  /** HTML. */
+  longDescription: optional(text),
+  productAttributes: optional(list(record({ attributeName: optional(text) }))),
+  defaultSku: optional(sku),
+});
+export type Product = Checked<typeof product>;
+
+export const facet = record({
+  /** Its name in a query. */
+  fieldName: text,
+  label: optional(text),
+  active: optional(boolean),
+  values: optional(
+    list(
+      record({
+        /** As it stands in a query, escaped already. */
+        valueKey: optional(text),
+        value: optional(amount),
+        quantity: optional(number),
+        active: optional(boolean),
+        /** Of a price. */
+        minValue: optional(amount),
+        maxValue: optional(amount),
+        colorHex: optional(text),
+      }),
+    ),
+  ),
+});
+export type Facet = Checked<typeof facet>;
+export type FacetValue = NonNullable<Facet['values']>[number];
+
+export const sortOption = record({ fieldName: text, label: optional(text), active: optional(boolean) });
+export type SortOption = Checked<typeof sortOption>;
+
+/** A phone's name that begins like the typed one. */
+export const suggestion = record({ id: optional(amount), name: text });
+export type Suggestion = Checked<typeof suggestion>;
+
+export const INITIAL_STATE = {
+  /** Of all pages so far. */
+  products: [] as Product[],
+  currentPage: 1,
+  showMore: true,
+  /** As the back end gave them, or as the customer has changed them since. */
+  searchFacets: [] as Facet[],
+  sortOptions: [] as SortOption[],
+  activeSortOption: null as string | null,
+  /** By what the products that are shown were found. */
+  answered: { searchFacets: [] as Facet[], sortOptions: [] as SortOption[] },
+  loading: false,
+  /** The phones for a filter are being looked for: no other can be pressed. */
+  disabled: false,
+  serverError: null as unknown,
+  suggestions: [] as Suggestion[],
+};
+
+const sortedBy = (sortOptions: SortOption[]) => ({
+  sortOptions,
+  activeSortOption: sortOptions.find(({ active }) => active)?.label ?? null,
+});
+const ENDED = { loading: false, disabled: false };
+
+export const {
+  Types: CatalogTypes,
+  Actions: CatalogActions,
+  Selectors: CatalogSelectors,
+  reducer: catalogReducer,
+} = slice('catalog', INITIAL_STATE, (on) => ({
+  /** The next page, or the first one anew without filters and order. */
+  refreshProductsAttempt: on(
+    (withPagination: boolean, showFlexPromoPhones: boolean) => ({ withPagination, showFlexPromoPhones }),
+    { loading: true },
+  ),
+  refreshProductsSuccess: on(
+    (products: Product[], searchFacets: Facet[], sortOptions: SortOption[], pagination: boolean) => ({
+      products,
+      searchFacets,
+      sortOptions,
+      pagination,
+    }),
+    (state, { products, searchFacets, sortOptions, pagination }) => ({
+      products: pagination ? [...state.products, ...products] : products,
+      searchFacets,
+      ...sortedBy(sortOptions),
+      answered: { searchFacets, sortOptions },
+      serverError: null,
+      ...ENDED,
+    }),
+  ),
+  refreshProductsError: on(
+    (serverError: unknown) => ({ serverError }),
+    (_, { serverError }) => ({ serverError, products: [], searchFacets: [], ...ENDED }),
+  ),
+
+  applySearchFacets: on(
+    (newFacets: Facet[]) => ({ newFacets }),
+    (_, { newFacets }) => ({ searchFacets: newFacets, loading: true, disabled: true, showMore: true }),
+  ),
+  applyResetFiltersCatalog: on(none, ({ searchFacets }) => ({
+    searchFacets: searchFacets.map((facet) => ({ ...facet, active: false })),
+    loading: true,
+  })),
+  changeSortMethod: on(
+    (newSortingOption: string) => ({ newSortingOption }),
+    ({ sortOptions }, { newSortingOption }) => ({
+      ...sortedBy(sortOptions.map((option) => ({ ...option, active: option.fieldName === newSortingOption }))),
+      showMore: true,
+    }),
+  ),
+  /** The list stays as it was, under the filters and the order that it was found by. */
+  searchCatalogError: on(
+    (error: unknown) => ({ error }),
+    ({ answered }) => ({ searchFacets: answered.searchFacets, ...sortedBy(answered.sortOptions), ...ENDED }),
+  ),
+
+  setCurrentPage: on(
+    (page: number) => ({ page }),
+    (_, { page }) => ({ currentPage: page }),
+  ),
+  setShowMore: on(
+    (showMore: boolean) => ({ showMore }),
+    (_, { showMore }) => ({ showMore, ...ENDED }),
+  ),
+
+  /** What is typed into the search. */
+  searchTypeAheadAttempt: on(
+    (text: string) => ({ text }),
+    ({ suggestions }, { text }) => ({ suggestions: text ? suggestions : [] }),
+  ),
+  searchTypeAheadSuccess: on(
+    (suggestions: Suggestion[]) => ({ suggestions }),
+    (_, { suggestions }) => ({ suggestions }),
+  ),
+
+  /** Opens the page of the phone with this name. */
+  navigateToProductDetails: on((name: string) => ({ name })),
+}));

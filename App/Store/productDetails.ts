@@ -1,0 +1,120 @@
+import { type Facet, type FacetValue, type Product, price, type SkuId } from './catalog';
+import { amount, type Checked, list, optional, record, text } from './check';
+import { none, slice } from './slice';
+
+const planSku = record({
+  id: optional(amount),
+  name: optional(text),
+  /** Paid with the order. */
+  upfrontValue: optional(amount),
+  salePrice: optional(price),
+});
+
+/** A plan that a phone can be bought with, or alone. */
+export const servicePlan = record({
+  name: optional(text),
+  salePrice: optional(price),
+  defaultSku: optional(planSku),
+  /** Instalments are the one whose name begins with "Rata". */
+  additionalSkus: optional(list(planSku)),
+  productAttributes: optional(list(record({ attributeName: optional(text), attributeValue: optional(text) }))),
+  longDescription: optional(text),
+});
+export type ServicePlan = Checked<typeof servicePlan>;
+
+type BundlePart = 'phoneSkuId' | 'serviceSkuId' | 'installmentSkuId';
+type Chosen = SkuId | null;
+
+export const INITIAL_STATE = {
+  loading: true,
+  serverError: null as unknown,
+  /** By which the phone was found, in its colour and with its memory. */
+  searchFacets: [] as Facet[],
+  product: null as Product | null,
+  /** The plans that it is offered with. */
+  services: [] as ServicePlan[],
+  /** What was last put into the cart. */
+  productBundle: { phoneSkuId: null, serviceSkuId: null, installmentSkuId: null } as Record<BundlePart, Chosen>,
+  /** The buyer takes a contract on a new number; null: nothing was said yet. */
+  isRequestingNewContractNumber: null as boolean | null,
+};
+
+/** The facet by which one model is found. */
+const MODEL = 'phoneName';
+const NOTHING_SHOWN = { product: null, services: [] };
+
+/** Exactly this value, also where the back end hasn't named it. */
+function select(values: FacetValue[], value: string): FacetValue[] {
+  const isKnown = values.some((known) => known.value === value);
+  const others = values.map((known) => ({ ...known, active: known.value === value }));
+  return isKnown ? others : [...others, { value, valueKey: encodeURIComponent(value), active: true }];
+}
+
+export const {
+  Types: ProductDetailsTypes,
+  Actions: ProductDetailsActions,
+  Selectors: ProductDetailsSelectors,
+  reducer: productDetailsReducer,
+} = slice('productDetails', INITIAL_STATE, (on) => ({
+  /** Looks again by the same facets. */
+  getProductAttempt: on(none, { loading: true, services: [], serverError: null }),
+  getProductSuccess: on(
+    (product: Product | undefined, searchFacets: Facet[], services: ServicePlan[]) => ({
+      product,
+      searchFacets,
+      services,
+    }),
+    (_, { product = null, searchFacets, services }) => ({
+      product,
+      searchFacets,
+      services,
+      loading: false,
+      serverError: null,
+    }),
+  ),
+  getProductError: on(
+    (serverError: unknown) => ({ serverError }),
+    (_, { serverError }) => ({ serverError, loading: false }),
+  ),
+
+  /** Another colour or memory: the former one stays until the answer comes. Another model: nothing does. */
+  applySearchFacet: on(
+    (facetName: string, value: string) => ({ facetName, value }),
+    ({ searchFacets }, { facetName, value }) => {
+      const known = searchFacets.find(({ fieldName }) => fieldName === facetName);
+      const chosen = { ...known, fieldName: facetName, active: true, values: select(known?.values ?? [], value) };
+      return {
+        searchFacets: known
+          ? searchFacets.map((facet) => (facet === known ? chosen : facet))
+          : [...searchFacets, chosen],
+        ...((!known || facetName === MODEL) && NOTHING_SHOWN),
+        loading: true,
+      };
+    },
+  ),
+  mergeSearchFacets: on(
+    (facets: Facet[]) => ({ facets }),
+    (_, { facets }) => ({ searchFacets: facets }),
+  ),
+  /** Back to the model in any colour. */
+  applyResetFilters: on(none, ({ searchFacets }) => ({
+    searchFacets: searchFacets.map((facet) => ({ ...facet, active: facet.fieldName === MODEL && facet.active })),
+    ...NOTHING_SHOWN,
+    loading: true,
+  })),
+
+  updateProductBundle: on(
+    (phoneSkuId: Chosen, serviceSkuId: Chosen, installmentSkuId: Chosen) => ({
+      phoneSkuId,
+      serviceSkuId,
+      installmentSkuId,
+    }),
+    (_, { phoneSkuId, serviceSkuId, installmentSkuId }) => ({
+      productBundle: { phoneSkuId, serviceSkuId, installmentSkuId },
+    }),
+  ),
+  setIsRequestingNewContractNumber: on(
+    (isRequestingNewContractNumber: boolean) => ({ isRequestingNewContractNumber }),
+    (_, { isRequestingNewContractNumber }) => ({ isRequestingNewContractNumber }),
+  ),
+}));

@@ -1,0 +1,56 @@
+import { COUNTIES } from '../../App/Localisation/counties.ts';
+import type { Address, BuyerProfile } from '../../App/Store/profile.ts';
+import { type People, people } from '../people.ts';
+import { kept, prime, type Server } from '../server.ts';
+
+type Name = keyof People;
+
+/** Digital sales has yet to see their identity card. */
+const UNKNOWN: Name[] = ['elena', 'vlad'];
+
+const county = (wanted: string) => COUNTIES.find(({ code }) => code === wanted);
+
+function profileOf(name: Name, order: number): BuyerProfile {
+  const [firstName, lastName] = people[name].name.split(' ');
+  if (UNKNOWN.includes(name)) return { firstName, lastName };
+  const home = { city: 'Cluj-Napoca', addressLine: `Str. Fabricii de Zahăr ${order + 1}`, county: county('CJ') };
+  return {
+    cnp: `29001011200${10 + order}`,
+    idSeries: 'KX',
+    idNumber: `1234${10 + order}`,
+    firstName,
+    lastName,
+    billingAddress: home,
+    customerAddress: home,
+    shippingAddress: home,
+    ...(name === 'ana' && { orbClientCode: '5500101' }),
+  };
+}
+
+/** What digital sales knows of everybody: shop, Flex, account services and repairs read and complete it. */
+export const profiles = kept<BuyerProfile>(
+  Object.fromEntries((Object.keys(people) as Name[]).map((name, order) => [name, profileOf(name, order)])),
+  {},
+);
+
+/** As the forms send it: a county without its name. */
+const named = (address?: Address) => address && { ...address, county: county(address.county.code) };
+
+export const profile: Server = {
+  'GET /user/api/profile/digital': ({ phone, headers }) =>
+    headers.authorization ? prime.given(profiles(phone)) : { status: 401, body: {} },
+
+  'POST /oidc/api/user/continueOnboarding': ({ phone, body, headers }) => {
+    if (!headers.authorization) return { status: 401, body: {} };
+    const { cnp, idSeries, idNumber, firstname, lastname, orbClientCode, clearMifiOrbData } = body;
+    const told = {
+      ...(cnp && { cnp, idSeries, idNumber }),
+      ...(firstname && { firstName: firstname, lastName: lastname }),
+      ...(body.customerAddress && { customerAddress: named(body.customerAddress) }),
+      ...(body.shippingAddress && { shippingAddress: named(body.shippingAddress) }),
+      ...((orbClientCode || clearMifiOrbData) && { orbClientCode: clearMifiOrbData ? undefined : orbClientCode }),
+    };
+    Object.assign(profiles(phone), told);
+    return prime.given(undefined);
+  },
+};
