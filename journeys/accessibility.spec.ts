@@ -7,7 +7,12 @@ type Open = (page: Page) => Promise<unknown>;
 
 /** What customers see: a line for each new screen. */
 const SCREENS: Record<string, Open> = {
-  'bill of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
+  'bills of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
+  'details of a bill': async (page) => {
+    await startAs(page, 'ana', 'BillingScreen');
+    await page.getByText('Detalii').click();
+    await page.getByText('Cod Client').waitFor();
+  },
   'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),

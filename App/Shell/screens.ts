@@ -11,6 +11,7 @@ export const screens: Screens = {
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
+  ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),

@@ -1,8 +1,7 @@
-import { CurrentBillCard } from 'rn-qlx-billing';
 import { Chart } from 'rn-qlx-billing/Components/Chart/Chart';
 import { setupContentTranslationObject } from '../../App/Localisation/contentTranslation';
 import { coreLocalization } from '../../App/Localisation/coreLocalization';
-import { nothing, Part, Stage } from './Part';
+import { nothing, Stage } from './Part';
 import { ThemedPart } from './ThemedPart';
 
 setupContentTranslationObject(coreLocalization);
@@ -56,13 +55,6 @@ export const Billing = () => (
             <Chart data={[]} isError onTryAgainPress={nothing} />
           </Stage>
         ),
-      }}
-    />
-    <Part
-      name="CurrentBillCard"
-      states={{
-        'to pay': <CurrentBillCard amount="142.50 lei" note="Scadentă pe 12 ianuarie" />,
-        'no bill yet': <CurrentBillCard note="Factura ta nu a fost emisă încă." />,
       }}
     />
   </>

@@ -32,7 +32,7 @@ export function CreditWheel<T extends Amount>({
   onValueChange,
 }: Props<T>) {
   const { width } = useWindowDimensions();
-  const isLong = wheelValues[selectedIndex]?.value >= 100;
+  const left = (wheelValues[selectedIndex]?.value >= 100 ? THIRD_DIGIT : 0) - width / 6;
   const factor = useFactorUpTo(1); // rows have one height, and the figures are large as they are
   return (
     <View style={styles.wheel}>
@@ -55,7 +55,7 @@ export function CreditWheel<T extends Amount>({
       <View style={styles.side}>
         <Text
           accessibilityLabel={currencyAccessibilityLabel}
-          style={[styles.currency, { left: -width / 6, fontSize: LARGE * factor }]}
+          style={[styles.currency, { left, fontSize: LARGE * factor }]}
         >
           {currency}
         </Text>

@@ -14,6 +14,8 @@ import { openBody, type SheetBody, type SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
 import { useTopUpForm } from './useTopUpForm';
 
+export { sheetBodies };
+
 const { setTopUpProps } = TopUpActions;
 const USUAL_AMOUNT = 5;
 
