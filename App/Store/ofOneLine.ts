@@ -16,4 +16,5 @@ export const OF_ONE_LINE: OfOneLine = {
   profile: 'whole',
   quoFlex: ['quoFlexScheduleId', 'quoFlexStatusData'],
   topUp: 'whole',
+  quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
 };
