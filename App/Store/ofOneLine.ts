@@ -14,7 +14,6 @@ export const OF_ONE_LINE: OfOneLine = {
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
-  quoFlex: ['quoFlexScheduleId', 'quoFlexStatusData'],
-  topUp: 'whole',
   quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
+  topUp: 'whole',
 };
