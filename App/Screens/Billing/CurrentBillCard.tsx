@@ -159,6 +159,6 @@ const styles = StyleSheet.create({
     lineHeight: 50,
   },
   info: { width: 25, height: 25 },
-  failure: { height: 200, backgroundColor: 'transparent' },
+  failure: { height: 'auto', minHeight: 200, backgroundColor: 'transparent' },
   failureIcon: { width: 40, height: 40, marginTop: 24 },
 });
