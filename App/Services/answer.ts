@@ -6,6 +6,8 @@ import { anything, type Check, record } from '../Store/check';
 export interface FaultBody {
   code?: string;
   errorCode?: string;
+  /** Of digital sales, beside its code. */
+  warningCode?: string;
   faultCode?: string;
   message?: string;
   payload?: unknown;

@@ -13,5 +13,5 @@ export const OF_ONE_LINE: OfOneLine = {
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
-  quoFlex: ['quoFlexScheduleId', 'quoFlexStatusData'],
+  quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
 };
