@@ -1,4 +1,4 @@
-import { type ComponentProps, memo, type ReactNode, useMemo, useState } from 'react';
+import { type ComponentProps, memo, type ReactNode, startTransition, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLBanner, QLScreen } from 'rn-qlx-foundation';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
@@ -187,7 +187,9 @@ export function Billing({
           title="billing_show_more_title"
           placeHolders={[count]}
           hitSlop={12}
-          onPress={internalPagination ? () => setCurrentPage(currentPage + 1) : paging.onShowMorePress}
+          onPress={
+            internalPagination ? () => startTransition(() => setCurrentPage(currentPage + 1)) : paging.onShowMorePress
+          }
           textStyle={[styles.moreText, { color: showMoreColor }]}
         />
       </View>
@@ -219,7 +221,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'stretch', paddingBottom: 24 },
   aboveTray: { paddingBottom: 124 },
   column: { alignSelf: 'center', marginTop: 24, gap: 16 },
-  error: { height: 250, borderRadius: 6 },
+  error: { height: 'auto', minHeight: 250, paddingBottom: 16, borderRadius: 6 },
   errorIcon: { width: 40, height: 40, marginTop: 48 },
   loading: { alignItems: 'center', paddingVertical: 16 },
   more: { alignItems: 'center', paddingTop: 16, borderTopWidth: 1 },
