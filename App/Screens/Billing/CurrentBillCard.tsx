@@ -67,6 +67,7 @@ function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal
         <Touchable
           testID="billing_currentBill_billDetailsBtn"
           accessibilityLabel={texts.billDetails}
+          hitSlop={8}
           onPress={() => onDetailPress(bill)}
           style={styles.row}
         >
