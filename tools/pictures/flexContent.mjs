@@ -78,7 +78,12 @@ export const flexReasons = reasons('Tu alegi, lună de lună', NO_CONTRACT, BY_C
   'Livrare',
   'gratuită',
 ]);
-export const flexReasonsPromotion = reasons('Prima lună e de la noi', ['gift', 'Prima lună', '0 €'], NO_CONTRACT, BY_CARD);
+export const flexReasonsPromotion = reasons(
+  'Prima lună e de la noi',
+  ['gift', 'Prima lună', '0 €'],
+  NO_CONTRACT,
+  BY_CARD,
+);
 
 export const flexPlan = svg(
   780,
