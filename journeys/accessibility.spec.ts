@@ -7,7 +7,12 @@ type Open = (page: Page) => Promise<unknown>;
 
 /** What customers see: a line for each new screen. */
 const SCREENS: Record<string, Open> = {
-  'bill of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
+  'bills of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
+  'details of a bill': async (page) => {
+    await startAs(page, 'ana', 'BillingScreen');
+    await page.getByText('Detalii').click();
+    await page.getByText('Cod Client').waitFor();
+  },
   'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
@@ -52,6 +57,7 @@ const PAGES = Object.fromEntries(
 const BRAND_COLOURS = [
   '#e60000 on #f4f4f4',
   '#ffffff on #fd0200',
+  '#999999 on #ffffff', // years beside a chart
   '#cccccc on #ffffff', // hints of the address fields
   '#999999 on #ffffff', // years in the chart of bills
   '#c8e1e5 on #fafafa', // rows of the wheel that are far from the chosen one

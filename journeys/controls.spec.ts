@@ -93,13 +93,13 @@ test('cities of a county that was left do not show up in the next one', async ({
   await asked;
   await page.getByRole('button', { name: 'Înapoi' }).click();
 
-  await choose('Sibiu');
-  await page.getByLabel('Caută oraș').fill('cis');
-  await expect(page.getByText('Cisnădie')).toBeInViewport();
+  await choose('Dolj'); // near enough to be drawn at once
+  await page.getByLabel('Caută oraș').fill('fil');
+  await expect(page.getByText('Filiași')).toBeInViewport();
   await (await late).finished();
   await expect(page.getByText('Cluj-Napoca')).toBeHidden();
-  await page.getByRole('button', { name: 'Cisnădie' }).click();
-  await expect(page.getByRole('button', { name: 'Localitate, Cisnădie' })).toBeVisible();
+  await page.getByRole('button', { name: 'Filiași' }).click();
+  await expect(page.getByRole('button', { name: 'Localitate, Filiași' })).toBeVisible();
 });
 
 test('a long list opens at the chosen one; what is typed is found from the top', async ({ page }) => {

@@ -18,7 +18,7 @@ export const dashboardTexts = {
   /** Only a screen reader says these two. */
   pageOf: (page: number, pages: number) => `pagina ${page} din ${pages}`,
   update: 'Actualizează',
-  notUpdated: (time: string) => `Actualizarea nu a reușit. Vezi datele de la ora ${time}.`,
+  notUpdated: (time: string) => `Actualizarea nu a reușit. Vezi datele de la ora\u00a0${time}.`,
   yourCurrentCredit: 'Creditul tău actual:',
   yourInvoice: 'Factura ta',
   invoice: 'Factura',

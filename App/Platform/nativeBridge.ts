@@ -68,5 +68,15 @@ export const nativeBridge = Object.fromEntries(
   ]),
 ) as { [Name in HostOperation]: Spec[Operations[Name]] };
 
-/** Content files name operations: only one of the table is ever called. */
-export const isHostOperation = (name: string): name is HostOperation => Object.hasOwn(OPERATIONS, name);
+/** An operation that is called by its name alone. */
+export type HostCall = {
+  [Name in HostOperation]: Parameters<(typeof nativeBridge)[Name]> extends [] ? Name : never;
+}[HostOperation];
+const NEEDING_VALUES = ['showOffer', 'encryptString', 'tealiumTrackEvent', 'tealiumTrackView'] satisfies Exclude<
+  HostOperation,
+  HostCall
+>[];
+
+/** Content files name operations: only one of the table is ever called, and none that needs values. */
+export const isHostCall = (name: string): name is HostCall =>
+  Object.hasOwn(OPERATIONS, name) && !NEEDING_VALUES.some((other) => other === name);

@@ -7,11 +7,11 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { forgetWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
-import { clients } from '../Services/providers';
-import { failureOf } from '../Services/request';
+import { failureOf, request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, SESSION_ENDS, type SignInRequest } from '../Store/auth';
+import { anything } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
 import { secureStorage } from '../Store/secureStorage';
 import type { ActionOf } from '../Store/slice';
@@ -116,7 +116,7 @@ export function* userLogoutSaga() {
 export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.refreshTokenAttempt>) {
   try {
     yield* call(SessionManager.refreshSession);
-    if (errorRequest) clients.MW.request(errorRequest).catch(recordError);
+    if (errorRequest) request('MW', errorRequest, anything).catch(failureOf);
   } catch {
     yield put(AuthActions.refreshTokenFailure());
   }

@@ -14,6 +14,7 @@ export const screens: Screens = {
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
   ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
   ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
+  ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),

@@ -22,6 +22,24 @@ export interface LandingConfig {
   scaErrorBannerText?: string;
   showNavLinkScaErrorBanner?: boolean;
   eshopConfig?: EshopConfig;
+  /** The carousel of the first starts. */
+  scaLandingSlider?: { image?: string }[];
+  /** The page that tells what Flex is. */
+  flexLink?: string;
+  flexListingPageBkBanner?: string;
+  /** What the plans offer, with a promotion and without. */
+  flexListingPageIconsBanner?: string;
+  flexListingPageIconsBannerNormal?: string;
+  flexProductPageBanner?: string;
+  /** Two promotions, for whoever has never ordered the plan. */
+  flexOneMonthFreeIsVisible?: boolean;
+  flexVoucherIsVisible?: boolean;
+  /** The content is HTML. */
+  flexVoucherDetails?: { voucherTitle?: string; voucherContent?: string };
+  /** What follows an order with a voucher: a picture and a button that leads to an entry point. */
+  flexSuccessPageBanner?: string;
+  flexSuccessButtonText?: string;
+  flexSuccessNavigateScreen?: string;
 }
 
 export const INITIAL_STATE = {

@@ -1,4 +1,5 @@
 import { inDays, kept, MW, type Server } from '../server.ts';
+import { roamingStatus } from './roaming.ts';
 
 interface Allowance {
   amountTypeId: 'data' | 'voice' | 'sms' | 'cvt';
@@ -105,7 +106,12 @@ export const consumption = kept<Consumption>(
 
 export const dashboard: Server = {
   'GET /sso/api-gateway/profile/': ({ phone }) =>
-    MW.given({ billCycleDate: consumption(phone).billCycleDate, isVMB: false, isTobe: false }),
+    MW.given({
+      ...roamingStatus(phone),
+      billCycleDate: consumption(phone).billCycleDate,
+      isVMB: false,
+      isTobe: false,
+    }),
 
   'GET /sso/api-gateway/subscriber/cost-control/': ({ phone }) => {
     const { allowances: shortBalanceList, extraCost: totalCost = null } = consumption(phone);

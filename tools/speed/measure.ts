@@ -1,5 +1,6 @@
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 import { pressBack, startAs } from '../../journeys/sandbox';
+import { swipe } from '../../journeys/touch';
 import { findBrowser } from '../browser.mjs';
 import { root } from '../install.mjs';
 import { FIELDS, MOVEMENTS, SCREENS, STARTS } from './lines';
@@ -122,23 +123,26 @@ async function rounds(phone: Phone, [screen, person, text]: (typeof SCREENS)[num
 async function type(phone: Phone, [gallery, label, keys]: (typeof FIELDS)[number]) {
   const { page } = phone;
   await page.goto(`/gallery#${gallery}`);
-  const field = page.getByLabel(label);
-  await field.focus();
+  await page.getByLabel(label).focus();
   await slowDown(phone);
   const times = await page.evaluateHandle(() => window.speed.watchKeys());
-  await field.pressSequentially(keys, { delay: 100 });
+  await page.keyboard.type(keys, { delay: 100 });
   await page.waitForTimeout(200);
   return times.jsonValue();
 }
 
-async function move(phone: Phone, [gallery, , act]: (typeof MOVEMENTS)[number]) {
+async function move(phone: Phone, [gallery, text, pull]: (typeof MOVEMENTS)[number]) {
   const { page } = phone;
   await page.goto(`/gallery#${gallery}`);
   await settle(phone);
+  const place = page.getByText(text, { exact: true }).last();
+  await place.scrollIntoViewIfNeeded();
+  const box = await place.boundingBox();
+  if (!box) throw new Error(`"${text}" can't be touched`);
   await slowDown(phone);
   const frames = await page.evaluateHandle(() => window.speed.watchFrames());
-  await act(page);
-  await page.waitForTimeout(500);
+  await swipe(page, [box.x + box.width / 2, box.y + box.height / 2], pull);
+  await page.waitForTimeout(1000);
   const gaps = (await frames.jsonValue()).map((time, i, all) => time - (all[i - 1] ?? time - FRAME));
   return { lost: sum(gaps.map((gap) => Math.round(gap / FRAME) - 1)), longest: Math.max(...gaps) };
 }
@@ -203,7 +207,7 @@ async function measure(address: string, wanted = '') {
   await print(
     'Movement',
     MOVEMENTS,
-    ([gallery, name]) => `${gallery}: ${name}`,
+    ([gallery, text]) => `${gallery}: ${text}`,
     move,
     (runs) => ({
       'frames lost': median(runs.map(({ lost }) => lost)),

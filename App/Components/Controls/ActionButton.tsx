@@ -10,8 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { appStrings, type TextName } from '../../Localisation/appStrings';
-import { Colors } from '../../Theme/AppTheme';
-import { commonStyles } from '../../Theme/commonStyles';
+import { Colors, Fonts } from '../../Theme/AppTheme';
 import { LocalizedText } from './LocalizedText';
 import { Touchable } from './Touchable';
 
@@ -54,7 +53,7 @@ export function ActionButton(props: Props) {
   const { type = 'primary', mode = 'contained', loading = false, disabled = false, height = 45 } = props;
   const { customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
   const { box, pressed, color } = look(type, mode, disabled);
-  const labelStyle = [commonStyles.buttonText, styles.label, { color }, customTextStyle];
+  const labelStyle = [styles.label, { color }, customTextStyle];
   const iconColor = String(customTextStyle?.color ?? color);
   return (
     <Touchable
@@ -117,5 +116,12 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     paddingHorizontal: 16,
   },
-  label: { flexShrink: 1, marginVertical: 0, lineHeight: 22, fontWeight: 'normal' },
+  label: {
+    ...Fonts.quorvel.regular,
+    flexShrink: 1,
+    fontSize: 18,
+    lineHeight: 22,
+    fontWeight: 'normal',
+    textAlign: 'center',
+  },
 });

@@ -14,8 +14,6 @@ export type BottomSheetModalProps = PropsWithChildren<{
   /** A press beside the sheet, and a completed swipe. */
   onDismiss: () => void;
   onBackButtonPress?: () => void;
-  /** It begins to rise: the time to ask for what it shows. */
-  onWillShow?: () => void;
   onShow?: () => void;
   /** The place to open another sheet. */
   onHide?: () => void;
@@ -52,7 +50,6 @@ export function BottomSheetModal({
   toggleModal,
   onDismiss,
   onBackButtonPress = () => {},
-  onWillShow,
   onShow,
   onHide,
   type = 'primary',
@@ -77,7 +74,6 @@ export function BottomSheetModal({
       label={title}
       onClose={onDismiss}
       onBackKey={onBackButtonPress}
-      onWillShow={onWillShow}
       onShown={onShow}
       onHidden={onHide}
       swipeDirection={swipeDirection}

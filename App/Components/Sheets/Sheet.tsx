@@ -15,7 +15,6 @@ export type SheetProps = PropsWithChildren<{
   swipeDirection?: Swipe['direction'] | null;
   /** The back key, where it does something else than close. */
   onBackKey?: () => void;
-  onWillShow?: () => void;
   onShown?: () => void;
   /** The place to open another sheet: iOS cannot present a second Modal before the first is gone. */
   onHidden?: () => void;
@@ -44,7 +43,6 @@ export function Sheet({
   isLocked = false,
   swipeDirection = 'down',
   onBackKey = onClose,
-  onWillShow,
   onShown,
   onHidden,
   hasHandle = !isLocked,
@@ -74,7 +72,6 @@ export function Sheet({
       onRequestClose={() => !isLocked && onBackKey()}
       onBackdropPress={() => !isLocked && onClose()}
       swipe={canSwipe ? { direction: swipeDirection, onSwipe: onClose, canStart } : undefined}
-      onWillShow={onWillShow}
       onShow={onShown}
       onHide={onHidden}
       style={{ minHeight, maxHeight }}

@@ -20,8 +20,8 @@ import { TopUpInput } from './TopUpInput';
 import { PHONE_LENGTH } from './useTopUpForm';
 
 /** Whose card gets the credit: typed, or chosen from the contacts. */
-export function OtherNumberForm({ form }: SheetBodyProps) {
-  const { begin, values, errors, change, validate, areContactsOpen, setContactsOpen } = form;
+export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: SheetBodyProps) {
+  const { begin, values, errors, change, validate } = form;
   const { phoneNumberFAF: number } = values;
   const isValid = useStoreState(({ topUp }) => topUp.isMsisdnValidForFAF);
   const isInCheck = useStoreState(({ topUp }) => topUp.isMsisdnInCheck);

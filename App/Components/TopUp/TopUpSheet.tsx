@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { useStoreState } from '../../Store/hooks';
@@ -10,30 +10,31 @@ import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { LottieSpinner } from '../Notices/LottieSpinner';
 import { BottomSheetModal } from '../Sheets/BottomSheetModal';
 import { sheetBodies } from './sheetBodies';
-import { openBody, type SheetBody } from './sheetBody';
+import { openBody, type SheetBody, type SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
-import { type TopUpForm, useTopUpForm } from './useTopUpForm';
+import { useTopUpForm } from './useTopUpForm';
+
+export { sheetBodies };
 
 const { setTopUpProps } = TopUpActions;
 const USUAL_AMOUNT = 5;
 
-function begin(form: TopUpForm) {
-  const { modalContent, topUpAmount, euroToRonAmount } = store.getState().topUp;
+function begin() {
+  const { modalContent, topUpAmount, euroToRonAmount, isPaying } = store.getState().topUp;
+  if (isPaying) return; // another screen's sheet has moved up to this one
   store.dispatch(PaymentActions.getCardsAttempt());
-  if (sheetBodies[modalContent]?.isPrefilled) form.prefill();
-  if (modalContent === 'topUp' && !form.isOtherNumber) store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
+  if (modalContent === 'topUp') store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
   else if (euroToRonAmount === null) store.dispatch(TopUpActions.convertEuroToRonAttempt(topUpAmount));
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
 }
 
-function end(form: TopUpForm) {
+function dismiss() {
   store.dispatch(TopUpActions.showTopUpModal(false));
   store.dispatch(setTopUpProps('isTopUpDataEdit', false));
   const lastCard = store.getState().payment.paymentMethods.at(-1);
   if (lastCard) store.dispatch(PaymentActions.updateSelectedPaymentMethod(lastCard));
   store.dispatch(setTopUpProps('topUpAmount', USUAL_AMOUNT));
   store.dispatch(TopUpActions.convertEuroToRonAttempt(USUAL_AMOUNT));
-  form.reset();
   store.dispatch(setTopUpProps('spinnerLoading', true));
   store.dispatch(setTopUpProps('isFixedAmount', false));
   store.dispatch(setTopUpProps('topUpUrl3DS', null));
@@ -42,22 +43,19 @@ function end(form: TopUpForm) {
 
 /** The sheet in which credit is paid for. What it shows stands in `sheetBodies`. */
 export function TopUpSheet() {
-  const user = useStoreState(({ auth }) => auth.user);
+  const isSeamless = useStoreState(({ auth }) => auth.user?.isSeamless === true);
   const isVisible = useStoreState(({ topUp }) => topUp.isModalVisible);
   const isPaying = useStoreState(({ topUp }) => topUp.isPaying);
   const key = useOpenState(({ topUp }) => topUp.modalContent);
-  const isLoading = useOpenState(({ topUp }) => topUp.spinnerLoading);
+  const [areContactsOpen, setContactsOpen] = useState(false);
+  const [opening, setOpening] = useState({ isVisible, count: 0 });
+  if (opening.isVisible !== isVisible) {
+    setOpening({ isVisible, count: opening.count + (isVisible ? 1 : 0) });
+    if (isVisible) setContactsOpen(false);
+  }
 
-  const current = useTopUpForm(user);
-  const shown = useRef(current);
-  if (isVisible) shown.current = current;
-  const form = shown.current;
-
-  const { Body, minHeight, backTo, isPatient } = sheetBodies[key] ?? NOTHING;
-  const now = { isSeamless: user?.isSeamless === true, areContactsOpen: form.areContactsOpen };
-  const [small, other] = typeof minHeight === 'function' ? minHeight(now) : minHeight;
-
-  const dismiss = () => end(current);
+  const { minHeight, backTo } = sheetBodies[key] ?? NOTHING;
+  const [small, other] = typeof minHeight === 'function' ? minHeight({ isSeamless, areContactsOpen }) : minHeight;
   /** While something is paid, its answer is waited for; the bank's pages are left for the form that led to them. */
   const leave = () => {
     if (isPaying) return;
@@ -74,19 +72,27 @@ export function TopUpSheet() {
       hasOwnScroll
       applyContentPaddingHorizontal={false}
       closeIconHidden={isPaying}
-      onWillShow={() => begin(current)}
       toggleModal={leave}
       onBackButtonPress={leave}
       onDismiss={() => !backTo && leave()}
     >
-      {isLoading && !isPatient ? (
-        <View style={styles.spinner}>
-          <LottieSpinner spinnerStyles={SPINNER} />
-        </View>
-      ) : (
-        Body && <Body form={form} dismiss={dismiss} />
-      )}
+      <Content key={opening.count} {...{ areContactsOpen, setContactsOpen }} />
     </BottomSheetModal>
+  );
+}
+
+/** Lives from one opening to the next, and with it what was typed. */
+function Content(contacts: Pick<SheetBodyProps, 'areContactsOpen' | 'setContactsOpen'>) {
+  const form = useTopUpForm();
+  const key = useOpenState(({ topUp }) => topUp.modalContent);
+  const isLoading = useOpenState(({ topUp }) => topUp.spinnerLoading);
+  useEffect(begin, []);
+  const { Body, isPatient } = sheetBodies[key] ?? NOTHING;
+  if (!isLoading || isPatient) return Body && <Body form={form} dismiss={dismiss} {...contacts} />;
+  return (
+    <View style={styles.spinner}>
+      <LottieSpinner spinnerStyles={SPINNER} />
+    </View>
   );
 }
 

@@ -14,14 +14,12 @@ export const sheetBodies: Partial<Record<string, SheetBody>> = {
   topUpData: {
     Body: PayerForm,
     minHeight: ({ isSeamless }) => (isSeamless ? ['70%', '55%'] : ['45%', '35%']),
-    isPrefilled: true,
     isPatient: true,
   },
-  topUp: { Body: TopUpPayment, minHeight: TALL, isPrefilled: true },
+  topUp: { Body: TopUpPayment, minHeight: TALL },
   topUpFAF: {
     Body: OtherNumberForm,
     minHeight: ({ areContactsOpen }) => (areContactsOpen ? TALL : ['55%', '45%']),
-    isPrefilled: true,
     isPatient: true,
   },
   topUpScratchCard: { Body: VoucherForm, minHeight: ['55%', '50%'] },

@@ -8,6 +8,9 @@ export interface SheetBodyProps {
   form: TopUpForm;
   /** Closes the sheet and forgets what was typed. */
   dismiss: () => void;
+  /** The contacts to choose a number from: the sheet makes room for them. */
+  areContactsOpen: boolean;
+  setContactsOpen: (areOpen: boolean) => void;
 }
 
 /** The least that the sheet takes of the screen: of a small one, of others. */
@@ -19,8 +22,6 @@ export interface SheetBody {
   minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
   /** Pages of the bank: they are left by the cross alone, which leads back here. */
   backTo?: string;
-  /** It begins with what the account knows of the payer. */
-  isPrefilled?: boolean;
   /** It stays while something loads. */
   isPatient?: boolean;
 }

@@ -1,19 +1,23 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { type AppUser, phoneNumber } from '../../Customer/appUser';
 import { payerOf } from '../../Customer/payer';
 import type { FieldError } from '../../Localisation/fieldErrors';
+import { useStoreState } from '../../Store/hooks';
 import { isEmail } from '../Forms/fieldRules';
 
-const EMPTY = {
-  /** The other number, and the e-mail for it. */
-  phoneNumberFAF: '',
-  emailFAF: '',
-  /** Who pays. */
-  topUpEmail: '',
-  topUpFirstName: '',
-  topUpLastName: '',
+const filled = (user: AppUser | null) => {
+  const { email, firstName, lastName } = user ? payerOf(user) : {};
+  return {
+    /** The other number, and the e-mail for it. */
+    phoneNumberFAF: '',
+    emailFAF: email ?? '',
+    /** Who pays. */
+    topUpEmail: email ?? '',
+    topUpFirstName: firstName ?? '',
+    topUpLastName: lastName ?? '',
+  };
 };
-type Values = typeof EMPTY;
+type Values = ReturnType<typeof filled>;
 export type TopUpField = keyof Values;
 type Errors = Partial<Record<TopUpField, FieldError>>;
 
@@ -28,72 +32,44 @@ function faultsOf(field: TopUpField, value: string): FieldError[] {
 }
 
 /** What is typed into the sheet. It outlives its bodies, so that a retry returns to a filled form. */
-export function useTopUpForm(user: AppUser | null) {
-  const [values, setValues] = useState(EMPTY);
+export function useTopUpForm() {
+  const user = useStoreState(({ auth }) => auth.user);
+  const [values, setValues] = useState(() => filled(user));
   const [errors, setErrors] = useState<Errors>({});
   /** The fields of the form that is shown, and with them those that "Continuă" looks at. */
   const [checked, setChecked] = useState<readonly TopUpField[]>([]);
   /** A top-up code. */
   const [code, setCode] = useState('');
   const [isCardSaved, setCardSaved] = useState(false);
+  /** The ways to pay are laid out. */
   const [isMethodOpen, setMethodOpen] = useState(false);
-  const [areContactsOpen, setContactsOpen] = useState(false);
 
   const begin = useCallback((fields: readonly TopUpField[]) => {
     setChecked(fields);
     setErrors({});
   }, []);
-  const reset = useCallback(() => {
-    setValues(EMPTY);
-    setCode('');
-    setMethodOpen(false);
-    setContactsOpen(false);
-  }, []);
+  /** While somebody types, the last fault of a field is told. */
+  const change = (field: TopUpField, value: string) => {
+    // The phone may fill in several fields at once.
+    setValues((former) => ({ ...former, [field]: value }));
+    setErrors((former) => ({ ...former, [field]: faultsOf(field, value).at(-1) }));
+    setChecked((former) => (former.includes(field) ? former : [...former, field]));
+  };
+  /** Whether all is well with the form; else it says what isn't. */
+  const validate = () => {
+    const found = Object.fromEntries(checked.map((field) => [field, faultsOf(field, values[field])[0]]));
+    setErrors(found);
+    return Object.values(found).every((fault) => fault === undefined);
+  };
 
-  return useMemo(() => {
-    const { phoneNumberFAF, emailFAF } = values;
-    return {
-      values,
-      errors,
-      begin,
-      reset,
-      code,
-      setCode,
-      isCardSaved,
-      setCardSaved,
-      /** The ways to pay are laid out. */
-      isMethodOpen,
-      setMethodOpen,
-      areContactsOpen,
-      setContactsOpen,
-      isOtherNumber: phoneNumberFAF !== '' && emailFAF !== '',
-      /** Whose card gets the credit, as it is dialled. */
-      recipient: (phoneNumberFAF || (user && phoneNumber(user)) || '').replace(/^4/, ''),
-      /** While somebody types, the last fault of a field is told. */
-      change(field: TopUpField, value: string) {
-        setValues((former) => ({ ...former, [field]: value }));
-        setErrors((former) => ({ ...former, [field]: faultsOf(field, value).at(-1) }));
-        setChecked((former) => (former.includes(field) ? former : [...former, field]));
-      },
-      /** Whether all is well with the form; else it says what isn't. */
-      validate(): boolean {
-        const found = Object.fromEntries(checked.map((field) => [field, faultsOf(field, values[field])[0]]));
-        setErrors(found);
-        return Object.values(found).every((fault) => fault === undefined);
-      },
-      /** What the account knows of the payer. */
-      prefill() {
-        const { email, firstName, lastName } = user ? payerOf(user) : {};
-        setValues((former) => ({
-          ...former,
-          emailFAF: email ?? '',
-          topUpEmail: email ?? '',
-          topUpFirstName: firstName ?? '',
-          topUpLastName: lastName ?? '',
-        }));
-      },
-    };
-  }, [values, errors, checked, code, isCardSaved, isMethodOpen, areContactsOpen, user, begin, reset]);
+  const { phoneNumberFAF, emailFAF } = values;
+  return {
+    ...{ values, errors, begin, change, validate },
+    ...{ code, setCode, isCardSaved, setCardSaved, isMethodOpen, setMethodOpen },
+    isOtherNumber: phoneNumberFAF !== '' && emailFAF !== '',
+    /** Whose card gets the credit, as it is dialled. */
+    recipient: (phoneNumberFAF || (user && phoneNumber(user)) || '').replace(/^4/, ''),
+  };
 }
 
 export type TopUpForm = ReturnType<typeof useTopUpForm>;

@@ -1,17 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
+import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
+import type { Tile } from '../../Customer/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
 import { LastUpdate } from './LastUpdate';
 import { refresh } from './load';
 import { PullToRefresh } from './PullToRefresh';
+import { pressTile } from './presses';
 import { useCampaign } from './useCampaign';
 import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
@@ -19,12 +23,18 @@ import { useOpen } from './useOpen';
 import { useTagVariables } from './useTagVariables';
 import { nameOf, Welcome } from './Welcome';
 
+const WebLayer = lazyComponent(
+  () => import('../../Components/Web/WebLayer').then((file) => file.WebLayer),
+  () => null,
+);
+
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
   const { customer, content, isContentMissing, lastUpdate } = useDashboard();
   const campaign = useCampaign(customer, content !== undefined);
-  const { open, openItem, signInSheet } = useOpen();
+  const { open, signInSheet, webPage } = useOpen();
+  const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
   useTagVariables();
   if (!user) return null; // signed out: another screen is on its way
@@ -48,6 +58,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
       <TopUpModal />
+      {webPage.uri !== '' && <WebLayer {...webPage} />}
     </View>
   );
 }, 'DashboardScreen');

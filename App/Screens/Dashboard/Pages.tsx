@@ -20,6 +20,9 @@ export function Pages<T>({ items, renderPage, onSettled }: Props<T>) {
     <FlatList
       horizontal
       pagingEnabled
+      // The others follow one by one, while nobody waits.
+      initialNumToRender={1}
+      maxToRenderPerBatch={1}
       showsHorizontalScrollIndicator={false}
       {...settled}
       data={items}

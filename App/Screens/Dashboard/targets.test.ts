@@ -21,7 +21,7 @@ test.each([
 test.each([
   ['a postpaid customer', false, postpaid, true, { host: 'servicesTale' }],
   ['one without a password', true, postpaid, true, { signInFor: '' }],
-  ['a prepaid customer', false, prepaid, true, { route: 'TopUpDashboardScreen' }],
+  ['a prepaid customer', false, prepaid, true, { topUpTab: 0 }],
   ['one without the app’s own top-up', false, prepaid, false, { host: 'servicesTale' }],
 ])('the consumption of %s leads to', (_, isSeamless, role, isNewTopUpOn, target) => {
   expect(consumptionTarget(customer(isSeamless, role), isNewTopUpOn)).toEqual(target);

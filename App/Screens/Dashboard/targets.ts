@@ -1,19 +1,7 @@
 import { type AppUser, type LegacyRole, userRole } from '../../Customer/appUser';
 import { isCable } from '../../Customer/dashboardContent';
 import { isPayerKnown } from '../../Customer/payer';
-import type { nativeBridge } from '../../Platform/nativeBridge';
-
-type Host = typeof nativeBridge;
-/** An operation that takes nothing: it opens a screen of the host. */
-type HostScreen = { [Name in keyof Host]: Parameters<Host[Name]> extends [] ? Name : never }[keyof Host];
-
-/** Where a press on a tile leads. */
-export type Target =
-  | { host: HostScreen }
-  | { route: 'BillingScreen' | 'TopUpDashboardScreen' }
-  | { topUp: 'topUp' | 'topUpData' | 'topUpFAF' }
-  /** To a sign-in with a password: for a feature by name, or for the whole app. */
-  | { signInFor: string };
+import type { Target } from '../../Navigation/contentTarget';
 
 export function paymentTarget(user: AppUser, { customerType }: LegacyRole = {}): Target {
   const role = userRole(user) ?? '';
@@ -27,7 +15,7 @@ export function paymentTarget(user: AppUser, { customerType }: LegacyRole = {}):
 
 export function consumptionTarget({ isSeamless, legacyRole }: AppUser, isNewTopUpOn: boolean): Target {
   if (isSeamless && legacyRole?.qlCustomerType === 'postpaid') return { signInFor: '' };
-  if (legacyRole?.customerType === 'prepaid' && isNewTopUpOn) return { route: 'TopUpDashboardScreen' };
+  if (legacyRole?.customerType === 'prepaid' && isNewTopUpOn) return { topUpTab: 0 };
   return { host: 'servicesTale' };
 }
 

@@ -1,6 +1,6 @@
 import type { AppUser } from '../../Customer/appUser';
 import type { CustomerContent, Tile } from '../../Customer/dashboardContent';
-import type { Target } from './targets';
+import type { Target } from '../../Navigation/contentTarget';
 
 export interface TilesProps {
   user: AppUser;

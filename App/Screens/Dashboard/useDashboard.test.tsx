@@ -165,7 +165,7 @@ test('hasty presses ask once', async () => {
 });
 
 describe('a refresh that fails', () => {
-  const NOT_DONE = 'Actualizarea nu a reușit. Vezi datele de la ora 10:42.';
+  const NOT_DONE = 'Actualizarea nu a reușit. Vezi datele de la ora\u00a010:42.';
   test.each([
     ['wholly', {}, '10:42', NOT_DONE],
     ['for one tile', { ...backEnd, [INVOICE]: refused(500, {}) }, '10:42', NOT_DONE],

@@ -1,88 +1,57 @@
 import { useCallback, useState } from 'react';
-import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { visitorOf } from '../../Analytics/visitor';
+import { quietly } from '../../Analytics/quietly';
 import { openLink } from '../../Components/Web/openLink';
-import type { Tile } from '../../Customer/dashboardContent';
+import type { Target } from '../../Navigation/contentTarget';
+import { handleLoggedInUserDeepLinkNavigation } from '../../Navigation/deepLinks';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { isRouteName } from '../../Navigation/routeNames';
 import { nativeBridge } from '../../Platform/nativeBridge';
+import { DeepLinkActions } from '../../Store/deeplink';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { refresh } from './load';
-import type { Target } from './targets';
 
 const { navigate } = rootNavigationService;
-const COST_CONTROL_TAB = 0;
 
-/** Screens that open once the shop's back end knows the customer. */
-const ENTRY_POINTS = [
-  'ChangeYourNumberScreen',
-  'OfferInAdvanceScreen',
-  'SimReplacementScreen',
-  'VoLTEScreen',
-  'PrepaidStartScreen',
-  'EshopDashboardScreen',
-  'RequireServiceScreen',
-  'EshopFlexPromoList',
-];
-
-function openTile(tile: Tile) {
-  const { type, screenName = '', url } = tile.navigation ?? {};
-  if (type !== 'inapp') {
-    if (url) openLink(url);
-  } else if (ENTRY_POINTS.includes(screenName)) store.dispatch(FlowActions.handlePrimeEntryPoints(screenName));
-  else if (isRouteName(screenName))
-    navigate(screenName, { item: { ...tile, extraInfo: { navigation: tile.navigation } } });
+/** Opens whatever stands outside the dashboard. */
+function leave(target: Target) {
+  if ('host' in target) quietly(() => nativeBridge[target.host]());
+  else if ('entryPoint' in target) store.dispatch(FlowActions.handlePrimeEntryPoints(target.entryPoint));
+  else if ('link' in target) openLink(target.link);
+  else if ('questions' in target) navigate('FAQScreen', target.questions);
+  else if ('topUp' in target) {
+    store.dispatch(TopUpActions.setModalContent(target.topUp));
+    store.dispatch(TopUpActions.showTopUpModal(true));
+  } else if ('topUpTab' in target) {
+    store.dispatch(TopUpActions.setCustomScene(target.topUpTab));
+    navigate('TopUpDashboardScreen');
+  } else if ('deepLink' in target) {
+    store.dispatch(DeepLinkActions.resetDeepLink());
+    handleLoggedInUserDeepLinkNavigation(true, target.deepLink);
+  } else if ('route' in target)
+    navigate(target.route, target.route === 'BillingScreen' ? { reloadDashboard: refresh } : target.params);
 }
 
-function reportTile({ title = '', navigation }: Tile) {
-  if (navigation?.screenName === 'DashboardWebviewGamificationScreen') {
-    dashboardEvents.onMysteryBoxTileClick('Banner 1', visitorOf(store.getState().auth.user ?? undefined));
-  } else dashboardEvents.onMagazineBoxTileClick(title === 'Quorvel Club' ? 'Banner 1' : 'eShop tile', title);
-}
-
-/** Opens what the dashboard's tiles lead to. */
+/** Opens what the dashboard leads to, and holds the two sheets of its own that some of it opens in. */
 export function useOpen() {
-  /** The feature that asks for a sign-in with a password, or none. It stays while its sheet slides away. */
-  const [wish, setWish] = useState({ isVisible: false, screenName: '', title: '' });
-  const askToSignIn = useCallback(
-    (screenName = '', title = screenName) => setWish({ isVisible: true, screenName, title }),
-    [],
-  );
+  // Both keep what they show while they slide away.
+  const [wish, setWish] = useState({ isVisible: false, feature: '', title: '' });
+  const [page, setPage] = useState({ isVisible: false, uri: '' });
 
-  const open = useCallback(
-    (target: Target) => {
-      if ('host' in target) nativeBridge[target.host]();
-      else if ('topUp' in target) {
-        store.dispatch(TopUpActions.setModalContent(target.topUp));
-        store.dispatch(TopUpActions.showTopUpModal(true));
-      } else if ('signInFor' in target) askToSignIn(target.signInFor);
-      else if (target.route === 'BillingScreen') navigate(target.route, { reloadDashboard: refresh });
-      else {
-        store.dispatch(TopUpActions.setCustomScene(COST_CONTROL_TAB));
-        navigate(target.route);
-      }
-    },
-    [askToSignIn],
-  );
-
-  const openItem = useCallback(
-    (tile: Tile) => {
-      const { navigation, title = '' } = tile;
-      reportTile(tile);
-      if (store.getState().auth.user?.isSeamless && navigation?.isSilverLoginRequired)
-        askToSignIn(navigation.screenName, title);
-      else openTile(tile);
-    },
-    [askToSignIn],
-  );
+  const open = useCallback((target: Target | undefined) => {
+    if (!target) return;
+    if ('signInFor' in target) {
+      const { signInFor: feature, title = feature } = target;
+      setWish({ isVisible: true, feature, title });
+    } else if ('page' in target) setPage({ isVisible: true, uri: target.page });
+    else leave(target);
+  }, []);
 
   const signInSheet = {
     isVisible: wish.isVisible,
     onClose: () => setWish({ ...wish, isVisible: false }),
-    needToSilverLoginScreenName: wish.screenName,
+    needToSilverLoginScreenName: wish.feature,
     needToSilverLoginScreenTitle: wish.title,
   };
-  return { open, openItem, signInSheet };
+  return { open, signInSheet, webPage: { ...page, onClose: () => setPage({ ...page, isVisible: false }) } };
 }
