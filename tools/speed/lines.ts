@@ -12,7 +12,9 @@ export const STARTS: [screen: RouteName, before: (page: Page) => Promise<unknown
 /** Each other screen: who opens it, and such a text. */
 export const SCREENS: [screen: RouteName, person: keyof People, text: string][] = [
   ['BillingScreen', 'ana', '142.50 lei'],
+  ['EshopDashboardScreen', 'andrei', 'Telefoane la prețuri speciale'],
   ['ORBBillDetailsScreen', 'ana', 'Cod Client'],
+  ['ProductListingScreen', 'andrei', 'Zefir Brisa 7'],
 ];
 
 /** Where one types: the page of the gallery, the field's label, the keys. */
