@@ -59,6 +59,7 @@ export interface Details {
   config: unknown;
   trayConfig: unknown;
   trayError: boolean;
+  trayLoading: boolean;
 }
 
 /** A load ends with the consumption, which a cable customer has none of. */
@@ -85,6 +86,7 @@ export const INITIAL_STATE = {
   contentError: null as boolean | null,
   trayConfig: null as unknown,
   trayError: false,
+  trayLoading: false,
   creditCards: null as unknown,
   trayVisible: false,
   /** A pulse: the back key sets it, the overlay that reacts clears it. */
@@ -120,6 +122,7 @@ export const {
     error: null,
     contentError: null,
     creditCards: null,
+    trayLoading: true,
   }),
   loadDashboardSuccess: on(
     (response: LoadedDashboard) => ({ response }),

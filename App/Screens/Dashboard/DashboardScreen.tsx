@@ -8,6 +8,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
+import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { Tile } from '../../Customer/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
@@ -38,6 +39,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
   useTagVariables();
+  const { room } = useTraySize();
   if (!user) return null; // signed out: another screen is on its way
 
   return (
@@ -45,7 +47,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={{ paddingBottom: room }}
         refreshControl={<PullToRefresh />}
       >
         <Welcome user={user} />
@@ -67,5 +69,4 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  content: { paddingBottom: 108 }, // what the closed tray covers
 });
