@@ -10,6 +10,7 @@ type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>
 export const screens: Screens = {
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
+  DashboardWebviewScreen: () => import('../Screens/Dashboard/DashboardWebviewScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
