@@ -71,7 +71,7 @@ export function LastUpdatedLabel({
   };
 
   return (
-    <Touchable onPress={refresh} style={styles.label}>
+    <Touchable onPress={refresh} accessibilityLabel={isLoading ? texts.updating : undefined} style={styles.label}>
       {isLoading ? (
         <View style={styles.placeholder}>
           <ShimmerPlaceholder config={lastUpdatedLoadingConfig} shimmerPlaceholderConfig={shimmerPlaceholderConfig} />
