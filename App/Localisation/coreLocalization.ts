@@ -8,6 +8,8 @@ export const coreLocalization = {
   dashboard_app_open_action_label: 'Deschide',
   billing_landing_title: billing.title,
   billing_current_bill_title: billing.billing_current_bill_title,
+  billing_no_bill_title: billing.noBillTitle,
+  billing_no_bill_subtitle: '',
   billing_show_more_title: 'Vezi mai multe ({0})',
   billing_chart_see_bill: billing.billing_chart_see_bill,
   billing_chart_unavailable_bill: 'Indisponibilă',

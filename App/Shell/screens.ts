@@ -8,11 +8,18 @@ type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>
  * A screen whose times the analysts follow is wrapped by `withPageTracker` in its own file.
  */
 export const screens: Screens = {
+  AssociateServicesScreen: () => import('../Screens/SignIn/AssociateServicesScreen'),
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
   DashboardWebviewScreen: () => import('../Screens/Dashboard/DashboardWebviewScreen'),
+  EshopDashboardScreen: () => import('../Screens/Shop/EshopDashboardScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
+  ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
+  ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
+  ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
+  SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
+  UpdateProfileScreen: () => import('../Screens/SignIn/UpdateProfileScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),
 };

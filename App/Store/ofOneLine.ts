@@ -10,8 +10,10 @@ export const OF_ONE_LINE: OfOneLine = {
   catalog: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   flow: 'whole',
+  payment: 'whole',
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
-  quoFlex: ['quoFlexScheduleId', 'quoFlexStatusData'],
+  quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
+  topUp: 'whole',
 };

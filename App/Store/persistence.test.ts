@@ -3,6 +3,7 @@ import { persistStore } from 'redux-persist';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from './auth';
+import { INITIAL_STATE as INITIAL_BILLING } from './billing';
 import { reducers } from './reducers';
 import { secureStorage } from './secureStorage';
 
@@ -25,11 +26,7 @@ test('an older record is completed with the fields of today, and no request runs
     app: { hideSplash: true },
   });
   const { billing, app } = (await restart()).getState();
-  expect(billing).toEqual({
-    loadingCurrentBill: false,
-    currentBillSuccess: { zeroBill: true },
-    currentBillError: null,
-  });
+  expect(billing).toEqual({ ...INITIAL_BILLING, currentBillSuccess: { zeroBill: true } });
   expect(app.hideSplash).toBe(false);
 });
 

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { CreditWheel } from '../../App/Components/TopUp/CreditWheel';
-import { sheetBodies } from '../../App/Components/TopUp/sheetBodies';
 import { TopUpModal } from '../../App/Components/TopUp/TopUpModal';
 import { AuthActions } from '../../App/Store/auth';
 import { useStoreState } from '../../App/Store/hooks';
@@ -50,13 +49,16 @@ function open(key: string) {
 
 function Bodies() {
   const isSignedIn = useStoreState(({ auth }) => auth.isLoggedIn);
+  const [keys, setKeys] = useState<string[]>([]);
   useEffect(() => {
     signIn();
+    // From the file that the sheet loads: imported by themselves, the bodies would come along into every start.
+    import('../../App/Components/TopUp/TopUpSheet').then(({ sheetBodies }) => setKeys(Object.keys(sheetBodies)));
   }, []);
   if (!isSignedIn) return null;
   return (
     <>
-      {Object.keys(sheetBodies).map((key) => (
+      {keys.map((key) => (
         <ActionButton key={key} text={key} type="default" marginTop={0} onPress={() => open(key)} />
       ))}
       <TopUpModal />

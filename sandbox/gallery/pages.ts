@@ -17,9 +17,11 @@ export const pages = {
   Notices: () => import('./Notices'),
   Pictures: () => import('./Pictures'),
   Sheets: () => import('./Sheets'),
+  Shop: () => import('./Shop'),
   Splash: () => import('./Splash'),
   Tiles: () => import('./Tiles'),
   TopUp: () => import('./TopUp'),
+  Tray: () => import('./Tray'),
   Type: () => import('./Type'),
   Web: () => import('./Web'),
 };

@@ -1,7 +1,13 @@
 import { dashboardContent } from '../content/dashboard.ts';
 import { landingContent } from '../content/landing.ts';
+import { roamingTariffs, TARIFF_KINDS } from '../content/roaming.ts';
 import { trayContent } from '../content/tray.ts';
 import type { Server } from '../server.ts';
+
+const tariffs = TARIFF_KINDS.map((kind): [string, Server[string]] => [
+  `GET /sca/prod/new_kivo_roaming_tariffs_${kind}.json`,
+  ({ headers }) => ({ body: roamingTariffs(kind, `http://${headers.host}`) }),
+]);
 
 /** The files that the operator's content team keeps; the pictures are served by `servePictures`. */
 export const content: Server = {
@@ -12,4 +18,5 @@ export const content: Server = {
     body: { ...landingContent(`http://${headers.host}/sca/prod/pictures`), ...switches },
   }),
   'GET /sca/prod/tray_config_v3.json': () => ({ body: trayContent }),
+  ...Object.fromEntries(tariffs),
 };

@@ -5,7 +5,7 @@ import { IdentityActions } from '../../Store/identity';
 import { IdentitySelector } from './IdentitySelector';
 import './IdentitySheet'; // it loads when it is first needed
 
-test('of several screens the topmost shows the selector; the dashboard alone says that a choice has failed', async () => {
+test('of several screens the topmost shows the selector; a failure is told once', async () => {
   const store = createStore();
   const isOpen = () => store.getState().dashboard.IDSVisible;
   const screens = (isRoamingOpen: boolean) => (
@@ -24,4 +24,10 @@ test('of several screens the topmost shows the selector; the dashboard alone say
   screen.rerender(screens(false));
   expect(await screen.findByText('Date indisponibile')).toBeTruthy();
   expect(isOpen()).toBe(false);
+
+  // A choice that had closed the selector.
+  act(() => void store.dispatch(IdentityActions.hideSelector()));
+  screen.rerender(screens(true));
+  act(() => void store.dispatch(IdentityActions.showFailure()));
+  expect(await screen.findAllByText('Date indisponibile')).toHaveLength(1);
 });

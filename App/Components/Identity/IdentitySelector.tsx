@@ -13,7 +13,7 @@ const IdentitySheet = lazyComponent(
 interface Props {
   /** Chooses the number that moves to the Flex plan: only a prepaid one can. */
   isQuoFlex?: boolean;
-  /** The screen says that a choice has failed; others show it in the list of lines alone. */
+  /** Lines that can't be had are told in the selector's place; on other screens its list says so. */
   hasErrorOverlay?: boolean;
   onCloseIDS?: () => void;
 }
@@ -29,7 +29,7 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
 }: Props) {
   const isTopmost = useIsTopmost();
   const isOpen = useStoreState(({ identity }) => identity.isSelectorShown) && isTopmost;
-  const hasFailed = useStoreState(({ identity }) => identity.hasFailed) && isTopmost && hasErrorOverlay;
+  const hasFailed = useStoreState(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isOpen);
 
   const close = useRef(onCloseIDS);
   close.current = onCloseIDS;

@@ -94,7 +94,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     <BottomSheetModal
       type="secondary"
       title={appStrings.IDENTITY_SELECTOR.select}
-      hiddenHeader={walk.level !== 'explicit'}
+      hiddenHeader={walk.level !== 'explicit' && !isLeaving}
       minHeight="80%"
       maxHeight="80%"
       keepsHeight

@@ -70,7 +70,7 @@ export function IdentitySubscribers(props: Props) {
       mark="radio"
       onChoose={onSubscriberSelection}
       empty={loading ? <LoadingRows /> : hasFailed ? failure : undefined}
-      footer={selection && lines.length > 0 ? <AssociateLink /> : null}
+      footer={selection && !loading && !hasFailed ? <AssociateLink /> : null}
     />
   );
 }

@@ -16,6 +16,7 @@ interface Props<T> {
   currencyAccessibilityLabel?: string;
   /** Told what the customer has turned to. */
   onValueChange?: (item: T, index: number) => void;
+  onTurning?: (isTurning: boolean) => void;
 }
 
 const ROW = 50;
@@ -30,9 +31,10 @@ export function CreditWheel<T extends Amount>({
   currency,
   currencyAccessibilityLabel,
   onValueChange,
+  onTurning,
 }: Props<T>) {
   const { width } = useWindowDimensions();
-  const isLong = wheelValues[selectedIndex]?.value >= 100;
+  const left = (wheelValues[selectedIndex]?.value >= 100 ? THIRD_DIGIT : 0) - width / 6;
   const factor = useFactorUpTo(1); // rows have one height, and the figures are large as they are
   return (
     <View style={styles.wheel}>
@@ -45,6 +47,7 @@ export function CreditWheel<T extends Amount>({
           dataSource={wheelValues}
           selectedIndex={selectedIndex}
           onValueChange={onValueChange}
+          onTurning={onTurning}
           accessibilityLabel={topUpTexts.credit}
           describeItem={({ value }) => `${value} ${currency ?? ''}`}
           renderItem={renderAmount}
@@ -55,7 +58,7 @@ export function CreditWheel<T extends Amount>({
       <View style={styles.side}>
         <Text
           accessibilityLabel={currencyAccessibilityLabel}
-          style={[styles.currency, { left: -width / 6, fontSize: LARGE * factor }]}
+          style={[styles.currency, { left, fontSize: LARGE * factor }]}
         >
           {currency}
         </Text>

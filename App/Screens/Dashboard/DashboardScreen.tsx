@@ -13,8 +13,10 @@ import type { Tile } from '../../Customer/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
+import { DashboardTray } from './DashboardTray';
 import { Discovery } from './Discovery';
 import { LastUpdate } from './LastUpdate';
+import { CLOSED_TRAY } from './layout';
 import { refresh } from './load';
 import { DiscoveryPlaceholder } from './Placeholders';
 import { PullToRefresh } from './PullToRefresh';
@@ -68,6 +70,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
+      <DashboardTray user={user} open={open} isAway={signInSheet.isVisible} />
       <TopUpModal />
       {campaign.hasOffer && (
         <AdobeTargetOverlay adobeData={campaign.offer} closeAdobeModal={campaign.close} open={open} />
@@ -79,5 +82,5 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  content: { flexGrow: 1 },
+  content: { flexGrow: 1, paddingBottom: CLOSED_TRAY },
 });

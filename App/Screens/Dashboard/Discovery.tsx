@@ -1,4 +1,5 @@
 import { memo, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
 import { DashboardContainer } from '../../Components/Discovery/DashboardContainer';
 import type { DiscoveryItem, Section } from '../../Components/Discovery/kit';
 import type { ScrollArea } from '../../Components/Discovery/scrollArea';
@@ -6,6 +7,7 @@ import { DiscoveryCard } from '../../Components/Tiles/DiscoveryCard';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import type { ContentItem, Target } from '../../Navigation/contentTarget';
 import { Images } from '../../Theme/Images';
+import { CLOSED_TRAY } from './layout';
 import { pressCard, pressRow } from './presses';
 
 interface Props {
@@ -39,3 +41,6 @@ export const Discovery = memo(function Discovery({ content, scrollArea, open }: 
   if (content.discoveryItems.length === 0) return null;
   return <DashboardContainer data={data} componentList={CARDS} images={Images} scrollArea={scrollArea} {...presses} />;
 });
+
+/** It goes on below the tray. */
+const styles = StyleSheet.create({ background: { bottom: -CLOSED_TRAY } });

@@ -1,0 +1,45 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { QLScreen } from 'rn-qlx-foundation';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { appStrings } from '../../Localisation/appStrings';
+import type { SystemProperty } from '../../Store/app';
+import { useStoreState } from '../../Store/hooks';
+import type { RootState } from '../../Store/reducers';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+import { BillDetailsHeader } from './BillDetailsHeader';
+import { BillSubscriptionList } from './BillSubscriptionList';
+import type { BillInfo } from './bills';
+import { DownloadBill } from './DownloadBill';
+
+type Route = RouteProp<{ ORBBillDetailsScreen: { billInfo?: BillInfo } | undefined }>;
+
+/** The operator can switch the download off. */
+function isDownloadOn({ dashboard }: RootState) {
+  const { systemProperties = [] } = (dashboard.config ?? {}) as { systemProperties?: SystemProperty[] };
+  const property = systemProperties.find(({ key }) => key === 'billing_orb_enable_pdf_download');
+  return property === undefined || property.value === 'true';
+}
+
+/** One bill, present or former. */
+export const ORBBillDetailsScreen = withPageTracker(function ORBBillDetailsScreen() {
+  const { goBack } = useNavigation();
+  const { billInfo = {} } = useRoute<Route>().params ?? {};
+  const customerId = useStoreState(({ auth }) => auth.user?.legacyRole?.qlCid);
+  const subscribers = useStoreState(({ auth }) => auth.subscribers);
+  const isDownloadable = useStoreState(isDownloadOn);
+  return (
+    <QLScreen title={appStrings.billing.title} showBack showClose={false} onBack={goBack} headerStyle={styles.header}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <BillDetailsHeader bill={billInfo} customerId={customerId} />
+        <BillSubscriptionList title={appStrings.billing.billDetails} subscribers={subscribers} />
+        {isDownloadable && <DownloadBill bill={billInfo} customerId={customerId} />}
+      </ScrollView>
+    </QLScreen>
+  );
+}, 'ORBBillDetailsScreen');
+
+const styles = StyleSheet.create({
+  header: { borderBottomColor: Colors.qlWhite },
+  content: { paddingBottom: Spacing.page },
+});

@@ -1,0 +1,55 @@
+import { ServiceToImageMapper } from '../../Components/Tiles/orbServices';
+import type { ContactRole } from '../../Customer/contactRoles';
+import { DateFormatters, type DateLike } from '../../Localisation/dates';
+import type { CurrentBill, FormerBill } from '../../Store/billing';
+import { readAmount } from '../../Store/check';
+import { BillStatus } from './billStatus';
+
+/** What is shown of a bill by itself. */
+export interface BillInfo {
+  id?: string;
+  /** Of the invoice, as it is printed. */
+  billNumber?: string;
+  /** The day that the bill is named after. */
+  issueDate?: DateLike;
+  dueDate?: string;
+  /** Negative: a credit. */
+  value?: number | null;
+  currency?: string;
+  /** One of `BillStatus`; without it nothing is paid yet. */
+  status?: string;
+  /** Opens the payment of this bill. */
+  togglePayBill?: () => void;
+}
+
+/** A picture for each kind of service. */
+export const serviceIcons = (subscribers: readonly ContactRole[]) => [
+  ...new Set(subscribers.map(({ orbSubscriber }) => ServiceToImageMapper(orbSubscriber?.productCatalog?.family))),
+];
+
+const currencyOf = (unit = 'lei') => unit.toLowerCase();
+
+/** The back end sends former bills without a day of issue: each is named after the month in which its period begins. */
+export function formerBill({ id, amountDue, billingPeriod, externalInvoiceNumber }: FormerBill) {
+  const startDate = DateFormatters.getParsedDate(billingPeriod.startDateTime);
+  return {
+    id: String(id),
+    value: readAmount(amountDue?.value) ?? null,
+    currency: currencyOf(amountDue?.unit),
+    startDate,
+    endDate: DateFormatters.getParsedDate(billingPeriod.endDateTime),
+    issueDate: startDate,
+    status: BillStatus.PAID,
+    billNumber: externalInvoiceNumber,
+  };
+}
+
+export const presentBill = ({ id, amountDue, billingPeriod, billDueDate, billDate }: CurrentBill) => ({
+  id: String(id),
+  value: amountDue.value,
+  currency: currencyOf(amountDue.unit),
+  startDate: billingPeriod?.startDateTime,
+  endDate: billingPeriod?.endDateTime,
+  dueDate: billDueDate,
+  issueDate: billDate,
+});

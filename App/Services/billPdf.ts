@@ -1,0 +1,25 @@
+import { appConfig } from '../Config/appConfig';
+import { appStrings } from '../Localisation/appStrings';
+import { savePdf } from '../Platform/saveFile';
+import { SessionManager } from './sessionManager';
+
+interface Bill {
+  id: string;
+  billNumber?: string;
+  customerId: string;
+}
+
+/** Of the number only what is plain in every file name, and can't lead out of the folder. */
+const fileName = ({ billNumber, id }: Bill) =>
+  `${appStrings.billing.bill}-${(billNumber || id).replace(/[^\w.-]/g, '-')}.pdf`;
+
+/** Goes past the HTTP clients, straight to the phone's own downloader: nothing renews the session on its way. */
+export function downloadBill(bill: Bill) {
+  const name = fileName(bill);
+  return savePdf({
+    url: `${appConfig.dxl_base_url}downloadBill/?billId=${encodeURIComponent(bill.id)}`,
+    headers: { qlCid: bill.customerId, Authorization: `Bearer ${SessionManager.TOKEN_SESSSION}` },
+    fileName: name,
+    title: name,
+  });
+}

@@ -1,0 +1,30 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Billing, getDisplayedBills } from './Billing';
+
+const bills = (count: number) =>
+  Array.from({ length: count }, (_, i) => ({
+    id: String(i),
+    value: i === 3 ? null : i,
+    startDate: new Date(2026, -i, 1),
+    endDate: new Date(2026, 1 - i, 0),
+  }));
+
+test('a press shows the next page, until there is none', () => {
+  render(<Billing billsCards={{ data: bills(30), isLoading: false }} />);
+  const shown = () => screen.getAllByTestId(/^billItem/).length;
+  expect(shown()).toBe(11); // the one that has no amount counts, too
+  fireEvent.press(screen.getByTestId('ShowMoreTestID'));
+  expect(shown()).toBe(23);
+  fireEvent.press(screen.getByTestId('ShowMoreTestID'));
+  expect(shown()).toBe(29);
+  expect(screen.queryByTestId('ShowMoreTestID')).toBeNull();
+});
+
+test.each([
+  [30, 1, false, 12],
+  [30, 1, true, 11],
+  [30, 2, true, 24],
+  [5, 1, false, 5],
+])('%i bills, page %i, present bill beside them %s', (count, page, hasCurrentBill, expected) => {
+  expect(getDisplayedBills(bills(count), page, 12, hasCurrentBill)).toHaveLength(expected);
+});

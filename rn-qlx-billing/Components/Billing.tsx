@@ -1,0 +1,225 @@
+import { type ComponentProps, memo, type ReactNode, startTransition, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ErrorScreen, FoundationTheme, QLBanner, QLScreen } from 'rn-qlx-foundation';
+import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
+import { AutoPaymentCard, type AutoPaymentCardProps } from './AutoPaymentCard';
+import { BillCard, type BillDates, type BillLook, BillPlaceholder, type BillRecord } from './BillCard';
+import { Card } from './Card';
+import { Chart, type ChartProps } from './Chart/Chart';
+import { HeadLine, type HeadLineProps } from './HeadLine';
+import { NoBills } from './NoBills';
+import { QlText } from './QlText';
+import { QlView } from './QlView';
+
+type PressBill = (bill: BillRecord & BillDates) => void;
+
+interface BillsCards
+  extends Pick<BillLook, 'withTimePeriodDisplayed' | 'withServicesExtraLabel' | 'servicesExtraLabel'> {
+  /** In the order in which they are listed. */
+  data?: readonly BillRecord[];
+  isLoading?: boolean;
+  isError?: boolean;
+  onTryAgainPress?: () => void;
+  onBillPress?: PressBill;
+  /** These three where the caller pages. */
+  onShowMorePress?: () => void;
+  showMoreButton?: boolean;
+  monthsRemaining?: number;
+}
+
+type Look = Pick<BillLook, 'isCurrencyFirst' | 'isStartDateBillDate' | 'getYear' | 'getMonth' | 'getTimePeriod'>;
+
+export interface BillingProps extends Look, Pick<ChartProps, 'getShortMonth' | 'getMonthNumber'> {
+  qlScreen?: Partial<ComponentProps<typeof QLScreen>>;
+  /** Its fields come before those that the landing itself would give the chart. */
+  chart?: ChartProps;
+  /** What stands between the chart and the former bills; null for nothing. */
+  renderHeader?: () => ReactNode;
+  billsCards?: BillsCards;
+  /** Otherwise the caller pages. */
+  internalPagination?: boolean;
+  billsDisplayedPerPage?: number;
+  /** For the words that somebody without a bill reads. */
+  nextBillDate?: string;
+  /** Leaves room for a tray at the foot of the screen. */
+  withTray?: boolean;
+  withAutoPaymentBanner?: boolean;
+  billingBannerProps?: ComponentProps<typeof QLBanner>;
+  withAutoPaymentCard?: boolean;
+  autoPaymentCardProps?: AutoPaymentCardProps;
+  headline?: HeadLineProps;
+}
+
+/** Beside a card of the package with the current bill, the first page holds one fewer. */
+export const getDisplayedBills = (
+  bills: readonly BillRecord[] = [],
+  page: number,
+  perPage: number,
+  hasCurrentBill = false,
+) => bills.slice(0, page * perPage - (hasCurrentBill && page === 1 ? 1 : 0));
+
+const NO_BILLS: readonly BillRecord[] = [];
+/** Scrolled so far, the header stands apart from what passes under it. */
+const UNDER_HEADER = 50;
+
+/** A customer's bills: a chart of the last ones, the current one, the former ones. */
+export function Billing({
+  qlScreen,
+  chart,
+  renderHeader,
+  billsCards = {},
+  internalPagination = true,
+  billsDisplayedPerPage = 12,
+  nextBillDate = '',
+  withTray = false,
+  withAutoPaymentBanner = false,
+  billingBannerProps,
+  withAutoPaymentCard = false,
+  autoPaymentCardProps,
+  headline,
+  getShortMonth,
+  getMonthNumber,
+  ...look
+}: BillingProps) {
+  const { cardBackgroundColorThree, fillColor, showMoreColor, textColorThree } = FoundationTheme.useTheme().colors;
+  const [currentPage, setCurrentPage] = useState(1);
+  const [isScrolled, setScrolled] = useState(false);
+
+  const { data = NO_BILLS, isLoading, isError = false, onTryAgainPress, onBillPress, ...cards } = billsCards;
+  const { onShowMorePress, showMoreButton, monthsRemaining = 0, ...cardLook } = cards;
+  const displayedBills = useMemo(
+    () => (internalPagination ? getDisplayedBills(data, currentPage, billsDisplayedPerPage) : data),
+    [internalPagination, data, currentPage, billsDisplayedPerPage],
+  );
+  const header = renderHeader?.();
+
+  return (
+    <QLScreen
+      title="billing_landing_title"
+      headerStyle={
+        !isScrolled &&
+        data.length > 0 && { backgroundColor: cardBackgroundColorThree, borderBottomColor: 'transparent' }
+      }
+      {...qlScreen}
+    >
+      {isLoading || data.length > 0 || isError || header ? (
+        content()
+      ) : (
+        <NoBills
+          title="billing_no_bill_title"
+          subtitle="billing_no_bill_subtitle"
+          subtitlePLaceholder={[nextBillDate]}
+        />
+      )}
+    </QLScreen>
+  );
+
+  function content() {
+    return (
+      <ScrollView
+        testID="BillingScreenScrollView"
+        bounces={false}
+        scrollEventThrottle={20}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y >= UNDER_HEADER)}
+        contentContainerStyle={[styles.content, withTray && styles.aboveTray]}
+      >
+        {chart && <Chart {...look} getShortMonth={getShortMonth} getMonthNumber={getMonthNumber} {...chart} />}
+        {header}
+        <QlView xs={11} style={styles.column}>
+          {withAutoPaymentBanner && billingBannerProps && <QLBanner {...billingBannerProps} />}
+          {withAutoPaymentCard && autoPaymentCardProps && <AutoPaymentCard {...autoPaymentCardProps} />}
+          {(isLoading !== false || isError || data.length > 0) && title('billing_previous_bill_title')}
+          {isError && (
+            <ErrorScreen
+              text="billing_previous_bill_error_text"
+              textButton="billing_previous_bill_error_try_again_button"
+              iconName="ic_warning_mid"
+              onPress={onTryAgainPress}
+              backgroundStyle={[styles.error, { backgroundColor: cardBackgroundColorThree }]}
+              iconStyle={styles.errorIcon}
+            />
+          )}
+          {isLoading && (
+            <Card style={styles.loading}>
+              <BillPlaceholder />
+            </Card>
+          )}
+          {!isError &&
+            displayedBills.map(
+              (bill, position) =>
+                bill.value !== null && (
+                  <Bill
+                    key={bill.id ?? position}
+                    bill={bill}
+                    position={position}
+                    onBillPress={onBillPress}
+                    {...look}
+                    {...cardLook}
+                  />
+                ),
+            )}
+          {!isError && showMore()}
+          {headline && (
+            <>
+              {title('billing_manage_your_spending')}
+              <HeadLine title="billing_spend_manager" subtitle="billing_cap_your_monthly_costs" {...headline} />
+            </>
+          )}
+        </QlView>
+      </ScrollView>
+    );
+  }
+
+  function title(i18nKey: string) {
+    return <QlText i18nKey={i18nKey} accessibilityRole="header" size="h3" weight="bold" color={textColorThree} />;
+  }
+
+  function showMore() {
+    const left = data.length - displayedBills.length;
+    const count = internalPagination ? Math.min(left, billsDisplayedPerPage) : monthsRemaining;
+    if (!(internalPagination ? left > 0 : showMoreButton)) return null;
+    return (
+      <View style={[styles.more, { borderColor: fillColor }]}>
+        <LinkButton
+          testID="ShowMoreTestID"
+          title="billing_show_more_title"
+          placeHolders={[count]}
+          hitSlop={12}
+          onPress={internalPagination ? () => startTransition(() => setCurrentPage(currentPage + 1)) : onShowMorePress}
+          textStyle={[styles.moreText, { color: showMoreColor }]}
+        />
+      </View>
+    );
+  }
+}
+
+interface BillProps extends BillLook {
+  bill: BillRecord;
+  position: number;
+  onBillPress?: PressBill;
+}
+
+/** Drawn once: what happens on the rest of the screen leaves it alone. */
+const Bill = memo(({ bill, position, onBillPress, ...look }: BillProps) => (
+  <View testID={`billItem${position}`}>
+    <BillCard
+      {...look}
+      {...bill}
+      onPress={onBillPress && ((dates) => onBillPress({ ...bill, ...dates }))}
+      billCardTestID={`billCard${position}`}
+      monthTestID={`month${position}`}
+      amountTestID={`amount${position}`}
+    />
+  </View>
+));
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'stretch', paddingBottom: 24 },
+  aboveTray: { paddingBottom: 124 },
+  column: { alignSelf: 'center', marginTop: 24, gap: 16 },
+  error: { height: 'auto', minHeight: 250, paddingBottom: 16, borderRadius: 6 },
+  errorIcon: { width: 40, height: 40, marginTop: 48 },
+  loading: { alignItems: 'center', paddingVertical: 16 },
+  more: { alignItems: 'center', paddingTop: 16, borderTopWidth: 1 },
+  moreText: { fontSize: 16, lineHeight: 22 },
+});

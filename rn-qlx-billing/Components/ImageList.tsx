@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { FoundationTheme, Icon } from 'rn-qlx-foundation';
+import type { Picture } from 'rn-qlx-foundation/Components/Icon';
+import { QlText } from './QlText';
+import { QlView } from './QlView';
+
+export interface ImageListProps {
+  images?: readonly Picture[];
+  title?: string;
+  showTitle?: boolean;
+  /** Without it a press goes to what the list lies on. */
+  onPress?: () => void;
+}
+
+/** The pictures of the services that a bill is for. */
+export function ImageList({ images = [], title, showTitle = true, onPress }: ImageListProps) {
+  const { colors, name } = FoundationTheme.useTheme();
+  const list = (
+    <>
+      {showTitle && <QlText testID="ServicesDetails" i18nKey={title} weight="bold" color={colors.textColorThree} />}
+      <QlView row justify="space-between" alignItems="center">
+        <QlView row style={styles.pictures}>
+          {images.map((image, position) => (
+            <Icon key={position} source={image} size={32} />
+          ))}
+        </QlView>
+        <Icon source={FoundationTheme.getThemeImages(name).ic_chevron_right_red} size={32} />
+      </QlView>
+    </>
+  );
+  if (!onPress) return <QlView style={styles.list}>{list}</QlView>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.list, pressed && styles.pressed]}
+    >
+      {list}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 8 },
+  pictures: { flexShrink: 1, flexWrap: 'wrap', gap: 8 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,180 @@
+import { ROAMING_OPTIONS } from '../content/roaming.ts';
+import type { SandboxPhone } from '../phones.ts';
+import { inDays, kept, MW, type Server } from '../server.ts';
+import { consumption } from './dashboard.ts';
+
+const CATEGORIES = {
+  PROM: 'Oferte',
+  INET: 'Internet',
+  OTHE: 'Minute și SMS-uri',
+  INTL: 'Internaționale',
+  ROAM: 'Roaming',
+  AJUT: 'Servicii utile',
+};
+
+/** What a prepaid number can buy. */
+interface Option {
+  offerId: string;
+  offerName: string;
+  /** In euro. */
+  offerPrice: number;
+  code: keyof typeof CATEGORIES;
+  offerShortDescription?: string;
+  isNational?: boolean;
+  isRenewable?: boolean;
+  isCardOnly?: boolean;
+}
+
+const OPTIONS: Option[] = [
+  { offerId: '5101', offerName: 'Nelimitat 20 GB', offerPrice: 8, code: 'PROM', isRenewable: true },
+  { offerId: '5102', offerName: 'Nationala 8 GB', offerPrice: 5, code: 'PROM', isNational: true },
+  { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2, code: 'INET', isRenewable: true },
+  { offerId: '5202', offerName: 'Extra 5 GB', offerPrice: 4.5, code: 'INET', isCardOnly: true },
+  { offerId: '5251', offerName: 'Extra 200 de minute naționale', offerPrice: 2, code: 'OTHE', isNational: true },
+  { offerId: '5301', offerName: '60 de minute în UE', offerPrice: 3, code: 'INTL' },
+  ...ROAMING_OPTIONS.prep.map(({ zones, ...option }): Option => ({ ...option, code: 'ROAM' })),
+];
+const SERVICES: Option[] = [
+  { offerId: '5901', offerName: 'Apel cu taxă inversă', offerPrice: 0, code: 'AJUT' },
+  { offerId: '5902', offerName: 'Alertă apel pierdut', offerPrice: 0.5, code: 'AJUT', isRenewable: true },
+];
+
+const DAYS = 30;
+
+interface ActiveOffer {
+  offerId: string;
+  offerName: string;
+  offerCategoryCode: string;
+  offerPriority: number;
+  offerPrice: number;
+  isNational: boolean;
+  isOpenOffer: boolean;
+  isRenewable: boolean;
+  allowOfferDelete: boolean;
+  period: number;
+  startDate: string;
+  endDate: string;
+  offerShortDescription: string;
+}
+
+function activated({ code, ...option }: Option, daysAgo = 0, more: Partial<ActiveOffer> = {}): ActiveOffer {
+  return {
+    isNational: false,
+    isRenewable: false,
+    offerShortDescription: option.offerName,
+    ...option,
+    offerCategoryCode: code,
+    offerPriority: Object.keys(CATEGORIES).indexOf(code) + 1,
+    isOpenOffer: false,
+    allowOfferDelete: true,
+    period: DAYS,
+    startDate: inDays(-daysAgo),
+    endDate: inDays(DAYS - daysAgo),
+    ...more,
+  };
+}
+const option = (id: string) => [...OPTIONS, ...SERVICES].find(({ offerId }) => offerId === id);
+const since = (daysAgo: number, ...ids: string[]) => ids.flatMap((id) => activated(option(id) as Option, daysAgo));
+
+const FLEX: Option = { offerId: 'FLEX-30', offerName: 'Flex 30 GB', offerPrice: 6, code: 'PROM' };
+
+const activeOffers = kept<ActiveOffer[]>(
+  {
+    elena: since(7, '5102', '5201', '5251'),
+    irina: [activated(FLEX, 28, { isOpenOffer: true }), ...since(2, '5301')],
+    mihai: since(21, '5101'),
+    radu: since(13, '5102'),
+    serban: since(26, '5101'),
+  },
+  [],
+);
+
+const BALANCES: Record<string, string> = { data: 'Internet', voice: 'Minute naționale', sms: 'SMS-uri naționale' };
+
+/** What is left of the first offer is what is left of the subscription. */
+const balancesOf = (phone: SandboxPhone) =>
+  (consumption(phone).allowances ?? []).map(({ amountTypeId, remainingAmount, totalAmount }) => ({
+    balanceType: amountTypeId,
+    balanceDescription: BALANCES[amountTypeId] ?? amountTypeId,
+    balanceRemaining: remainingAmount ?? 0,
+    balanceTotal: totalAmount ?? 0,
+  }));
+
+/** Whoever has to give credit back can't buy. */
+const DEBTORS = ['radu'];
+
+const category =
+  (options: Option[], { person }: SandboxPhone) =>
+  (code: keyof typeof CATEGORIES) => ({
+    category: CATEGORIES[code],
+    categoryStrCode: code,
+    isHidden: false,
+    eligibleOffersList: options
+      .filter((one) => one.code === code)
+      .map(({ offerId, offerName, offerPrice, offerShortDescription, isCardOnly = false }) => ({
+        offerId,
+        offerName,
+        offerPrice,
+        offerCategory: CATEGORIES[code],
+        offerCategoryStrCode: code,
+        offerShortDescription: offerShortDescription ?? `${offerName}. Valabilitate: ${DAYS} de zile`,
+        allowPayByCredit: !isCardOnly && !DEBTORS.includes(person),
+        allowPayByCard: offerPrice > 0 && !DEBTORS.includes(person),
+        operation: '1',
+        applyCharge: true,
+        promoId: `P${offerId}`,
+        msgId: `M${offerId}`,
+      })),
+  });
+
+/** An offer with roaming ends the national ones. */
+export function activateOffer(phone: SandboxPhone, offerId: string) {
+  const bought = option(offerId);
+  if (!bought) return;
+  const stays = (offer: ActiveOffer) => offer.offerId !== offerId && !(bought.code === 'ROAM' && offer.isNational);
+  activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, activated(bought), ...activeOffers(phone).filter(stays));
+}
+
+function buyWithCredit(phone: SandboxPhone, offerId: string) {
+  const { credit } = consumption(phone);
+  const price = option(offerId)?.offerPrice;
+  if (price === undefined) return MW.refused('EC04102', 'AOffer is incompatible with current price plan.');
+  if (credit && credit.balance < price) return MW.refused('EC04105', 'Insufficient credit');
+  if (credit) credit.balance = Math.round((credit.balance - price) * 100) / 100;
+  activateOffer(phone, offerId);
+  return MW.given({});
+}
+
+/** Stops the renewal; what doesn't renew itself ends at once. */
+function stop(phone: SandboxPhone, id: string) {
+  const offer = activeOffers(phone).find(({ offerId }) => offerId === id);
+  if (!offer?.isRenewable) return end(phone, id);
+  offer.isRenewable = false;
+  return MW.given({});
+}
+
+function end(phone: SandboxPhone, id: string) {
+  const place = activeOffers(phone).findIndex(({ offerId }) => offerId === id);
+  if (place < 0) return MW.refused('EC04101', 'No price plan found for subscriber');
+  activeOffers(phone).splice(place, 1);
+  return MW.given({});
+}
+
+const OPERATIONS: Record<string, typeof end> = { 0: end, 1: buyWithCredit, 4: stop };
+const GATEWAY = '/sso/api-gateway/offers/prepaid';
+
+/** The offers of prepaid numbers, for cost control and for roaming. */
+export const offers: Server = {
+  [`GET ${GATEWAY}/current`]: ({ phone }) =>
+    MW.given({
+      activeOffersList: activeOffers(phone).map((offer, i) => ({ ...offer, balances: i ? [] : balancesOf(phone) })),
+      pricePlan: { offerId: 5000, offerName: 'Prepaid' },
+    }),
+  [`GET ${GATEWAY}/available`]: ({ phone }) =>
+    MW.given({
+      eligibleOptionsCategories: (['PROM', 'INET', 'OTHE', 'INTL', 'ROAM'] as const).map(category(OPTIONS, phone)),
+      eligibleServicesCategories: [category(SERVICES, phone)('AJUT')],
+    }),
+  [`PUT ${GATEWAY}/available/:offerId/`]: ({ phone, params, body }) =>
+    OPERATIONS[body.operation]?.(phone, params.offerId) ?? MW.refused('EC00040', 'Missing param: operation'),
+};
