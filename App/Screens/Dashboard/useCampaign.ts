@@ -5,6 +5,7 @@ import { quietly } from '../../Analytics/quietly';
 import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
 import type { Offer } from '../../Store/adobe';
+import { useStoreState } from '../../Store/hooks';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 
 function readOffers(answer: string): Offer[] {
@@ -18,11 +19,12 @@ function readOffers(answer: string): Offer[] {
 
 /**
  * Asks the host once for this customer's offers, and shows the first after its delay while the dashboard is in front.
- * The delay begins anew when a sheet that was open has gone.
+ * The delay begins anew when a sheet or the tray has closed.
  */
 export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
   const isFocused = useIsFocused();
-  const isCovered = useIsLayerOpen();
+  const isTrayOpen = useStoreState(({ dashboard }) => dashboard.trayVisible);
+  const isCovered = useIsLayerOpen() || isTrayOpen;
   const [askedFor, askFor] = useState<AppUser>();
   const [offer, setOffer] = useState<Offer>();
   const [phase, setPhase] = useState<'waits' | 'shows' | 'is over'>('waits');
