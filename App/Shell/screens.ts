@@ -12,6 +12,7 @@ export const screens: Screens = {
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
+  RoamingScreen: () => import('../Screens/Roaming/RoamingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),

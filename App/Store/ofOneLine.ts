@@ -8,10 +8,12 @@ export const OF_ONE_LINE: OfOneLine = {
   billing: 'whole',
   cart: 'whole',
   catalog: 'whole',
+  countries: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   flow: 'whole',
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
   quoFlex: ['quoFlexScheduleId', 'quoFlexStatusData'],
+  roamingState: 'whole',
 };

@@ -9,7 +9,8 @@ interface Props {
   isOpen: boolean;
   onClose: () => void;
   onShown?: () => void;
-  header: ReactNode;
+  /** None where what it holds begins with a bar of its own. */
+  header?: ReactNode;
   children: ReactNode;
 }
 
@@ -19,7 +20,7 @@ export function PickerLayer({ isOpen, onClose, onShown, header, children }: Prop
   return (
     <Layer isVisible={isOpen} onRequestClose={onClose} onShow={onShown}>
       <View style={[styles.screen, { marginTop }]}>
-        <View style={styles.header}>{header}</View>
+        {header && <View style={styles.header}>{header}</View>}
         {children}
       </View>
     </Layer>
