@@ -42,15 +42,17 @@ function selectionOfPerson({ webUser, contactRoles = [], lines = [], selectedLin
   return line && [selectionOn(above(line.parentEntityId), line, webUser?.username)];
 }
 
-const openScreen = (name: string) => isRouteName(name) && rootNavigationService.navigate(name);
+const openScreen = ({ name, params }: { name: string; params?: object }) =>
+  isRouteName(name) && rootNavigationService.navigate(name, params);
 
 /**
  * Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen".
- * From then on `{ event: 'open', payload: 'BillingScreen' }` opens others.
+ * From then on `{ event: 'open', payload: { name: 'BillingScreen' } }` opens others.
  */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
-  await storage.setItem('@appOpeningsOnBoarding', '1'); // not the first start, which asks for permissions
+  await storage.setItem('@appOpeningsOnBoarding', '3'); // not the first start, which asks for permissions,
+  await storage.setItem('@appOpenings', '2'); // nor one of the two that follow, which show the Flex plan
   await until(hasStarted);
   const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
   const selected = selectionOfPerson(people[person]);
@@ -61,6 +63,6 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
   await until(actsForSomebody);
-  openScreen(open);
+  openScreen({ name: open });
   onSent('open', openScreen);
 }

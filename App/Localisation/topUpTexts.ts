@@ -38,6 +38,8 @@ export const topUpTexts = {
     amount === null
       ? ['Ai reîncărcat cartela cu numărul', ` ${number}`, '.']
       : ['Ai reîncărcat cu', ` ${amount}€ credit `, 'cartela cu numărul', ` ${number}`, '.'],
+  paymentUnknown:
+    'Nu am primit răspunsul la plată. Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',
   answerSurvey: 'Da, vreau să ajut',
   notNow: 'Nu acum',
   /** Only a screen reader says these. */

@@ -1,18 +1,122 @@
+import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import { quoFlexService } from '../Services/quoFlex';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import type { CallFailure } from '../Services/answer';
+import { payingToken, quoFlexService } from '../Services/quoFlex';
 import { failureOf } from '../Services/request';
+import { hasPage } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
-import { call, latest } from './effects';
+import type { ActionOf } from '../Store/slice';
+import { banner } from './banner';
+import { call, latest, leading, select } from './effects';
 
-function* getQuoFlexStatusData() {
+const { navigate } = rootNavigationService;
+
+/** Asks, and stores the answer or the failure. */
+const asks = <T>(ask: () => Promise<T>, given: (answer: T) => Action, failed: (error: unknown) => Action) =>
+  function* () {
+    try {
+      yield put(given(yield* call(ask)));
+    } catch (error) {
+      yield put(failed(failureOf(error)));
+    }
+  };
+
+/** The cart holds one plan: nothing is added to one that couldn't be emptied. */
+function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
   try {
-    const payload = yield* call(quoFlexService.getQuoFlexStatusData);
-    yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload }));
+    yield* call(quoFlexService.removeFromCart);
+    yield put(QuoFlexActions.addToCartFlexSuccess(yield* call(quoFlexService.addToCartFlex, data)));
+    yield* call(navigate, 'QuoFlexCartScreen');
   } catch (error) {
-    yield put(QuoFlexActions.getQuoFlexStatusDataError(failureOf(error)));
+    yield put(QuoFlexActions.addToCartFlexError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', 'QuoFlexProductScreen');
+  }
+}
+
+function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOnBoardingAttempt>) {
+  try {
+    yield* call(quoFlexService.continueOnBoarding, data);
+    yield put(QuoFlexActions.continueOnBoardingSuccess('continueOnBoardingSuccess'));
+    if (data.navigationScreen) yield* call(navigate, data.navigationScreen);
+  } catch (error) {
+    yield put(QuoFlexActions.continueOnBoardingError(failureOf(error)));
+  }
+}
+
+/** The body of the summary's sheet. */
+function refusalOf({ code = '', data }: CallFailure) {
+  if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
+  return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
+}
+
+function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
+  try {
+    const isByNewCard = (yield* select(payingToken)) === null;
+    const answer = yield* call(quoFlexService.checkoutFlex, data);
+    if (isByNewCard && !hasPage(answer?.payuResponse)) throw new Error('no page to enter the card on');
+    yield put(QuoFlexActions.checkoutFlexSuccess(answer));
+    const isPaid = !isByNewCard && !answer?.payuResponse?.url3DS;
+    yield* call(navigate, isPaid ? 'QuoFlexOrderSuccessScreen' : 'QuoFlexPayWithNewCardScreen');
+  } catch (error) {
+    const failure = failureOf(error);
+    yield put(QuoFlexActions.checkoutFlexError(failure));
+    yield put(QuoFlexActions.setFlexProps('modalContent', refusalOf(failure)));
+    yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
+  }
+}
+
+function* deleteQuoFlexOffer() {
+  try {
+    const { quoFlexScheduleId } = yield* select(({ quoFlex }) => quoFlex);
+    const answer = yield* call(quoFlexService.deleteQuoFlexOffer, quoFlexScheduleId);
+    yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(answer));
+  } catch (error) {
+    yield put(QuoFlexActions.deleteQuoFlexOfferError(failureOf(error)));
+  }
+}
+
+function* switchQuoFlexOffer() {
+  try {
+    const { quoFlexScheduleId, selectedFlexOffer } = yield* select(({ quoFlex }) => quoFlex);
+    const skuId = selectedFlexOffer?.defaultSku?.id;
+    const answer = yield* call(quoFlexService.switchQuoFlexOffer, quoFlexScheduleId, skuId);
+    yield put(QuoFlexActions.switchQuoFlexOfferSuccess(answer));
+  } catch (error) {
+    yield put(QuoFlexActions.switchQuoFlexOfferError(failureOf(error)));
   }
 }
 
 export function* watchQuoFlexActions() {
-  yield latest(QuoFlexActions.getQuoFlexStatusDataAttempt, getQuoFlexStatusData);
+  const { getFlexProfile, getFlexOffers, getCart, removeFromCart, getQuoFlexStatusData } = quoFlexService;
+  yield latest(
+    QuoFlexActions.getFlexProfileAttempt,
+    asks(getFlexProfile, QuoFlexActions.getFlexProfileSuccess, QuoFlexActions.getFlexProfileError),
+  );
+  yield latest(
+    QuoFlexActions.getFlexOffersAttempt,
+    asks(getFlexOffers, QuoFlexActions.getFlexOffersSuccess, QuoFlexActions.getFlexOffersError),
+  );
+  yield latest(
+    QuoFlexActions.getCartAttempt,
+    asks(getCart, QuoFlexActions.getCartSuccess, QuoFlexActions.getCartError),
+  );
+  yield latest(
+    QuoFlexActions.removeFromCartAttempt,
+    asks(removeFromCart, QuoFlexActions.removeFromCartSuccess, QuoFlexActions.removeFromCartError),
+  );
+  yield latest(
+    QuoFlexActions.getQuoFlexStatusDataAttempt,
+    asks(
+      getQuoFlexStatusData,
+      (payload) => QuoFlexActions.getQuoFlexStatusDataSuccess({ payload }),
+      QuoFlexActions.getQuoFlexStatusDataError,
+    ),
+  );
+  yield latest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
+  yield latest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
+  // A second press pays nothing twice.
+  yield leading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex);
+  yield leading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
+  yield leading(QuoFlexActions.switchQuoFlexOfferAttempt, switchQuoFlexOffer);
 }

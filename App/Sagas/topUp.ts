@@ -6,14 +6,14 @@ import { DashboardActions } from '../Store/dashboard';
 import { hasPage } from '../Store/payment';
 import { QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
-import { proposedAmount, TopUpActions } from '../Store/topUp';
+import { TopUpActions, TopUpSelectors } from '../Store/topUp';
 import { call, latest, leading, select } from './effects';
 
 function* getRecommendedTopUpValue() {
   try {
     const recommended = yield* call(topUpService.recommendedTopUpDefaultValue);
     yield put(TopUpActions.getRecommendedTopUpValueSuccess(recommended));
-    yield put(TopUpActions.convertEuroToRonAttempt(proposedAmount(recommended)));
+    yield put(TopUpActions.convertEuroToRonAttempt(yield* select(TopUpSelectors.selectTopUpAmount)));
   } catch (error) {
     yield put(TopUpActions.getRecommendedTopUpValueError(failureOf(error)));
   }
@@ -35,6 +35,8 @@ function* getBalance() {
     if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentSuccess(credit));
   } catch (error) {
     yield put(TopUpActions.getBalanceError(failureOf(error)));
+    // A tile that goes on showing the former credit says so: it looks as if nothing had been paid.
+    if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentFailure('no answer'));
   }
 }
 
@@ -59,7 +61,7 @@ function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
     yield put(TopUpActions.topUpSuccess(result, isDebtPaid));
   } catch (error) {
     const failure = failureOf(error);
-    yield put(TopUpActions.topUpError(failure));
+    yield put(TopUpActions.topUpError(failure, !isByNewCard && failure.isOutcomeUnknown));
     yield put(TopUpActions.setModalContent(isForLackOfFunds(failure) ? 'topUpNoFunds' : 'topUpFailure'));
   }
 }

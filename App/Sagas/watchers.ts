@@ -15,5 +15,6 @@ export { watchProfileActions } from './profile';
 export { watchQuoFlexActions } from './quoFlex';
 export { watchRoamingActions } from './roaming';
 export { watchSessionActions } from './session';
+export { watchNavigation } from './tabBar';
 export { watchTealiumActions } from './tealium';
 export { watchTopUpActions } from './topUp';

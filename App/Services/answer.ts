@@ -6,6 +6,8 @@ import { anything, type Check, record } from '../Store/check';
 export interface FaultBody {
   code?: string;
   errorCode?: string;
+  /** Of digital sales, beside its code. */
+  warningCode?: string;
   faultCode?: string;
   message?: string;
   payload?: unknown;
@@ -13,6 +15,8 @@ export interface FaultBody {
 }
 
 const SUCCESS = 'no_error';
+/** A server in between answers: the one behind it has given no answer, or none that can be read. */
+const NO_WORD_FROM_BEHIND = [502, 504];
 
 interface FailureDetails {
   answer?: AxiosResponse<FaultBody | undefined>;
@@ -40,6 +44,11 @@ export class CallFailure extends Error {
     this.code = own == null || own === SUCCESS ? undefined : String(own);
     this.data = answer?.data;
     this.isSent = isSent;
+  }
+
+  /** It was sent, and nobody said what became of it: a payment may have been made. */
+  get isOutcomeUnknown() {
+    return this.isSent && (this.status === undefined || NO_WORD_FROM_BEHIND.includes(this.status));
   }
 }
 

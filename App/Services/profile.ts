@@ -9,13 +9,13 @@ export const ProfileEndpoints = {
   refreshUserProfileLoggedIn: '/user/api/profile/digital',
 };
 
-const sent = ({ addressLine, county, city }: Partial<Address>) => ({
+export const sentAddress = ({ addressLine, county, city }: Partial<Address>) => ({
   addressLine,
   county: { code: county?.code },
   city,
   country: 'RO',
 });
-const atHome = (address: object) => ({ customerAddress: address, birthplace: address });
+export const atHome = (address: object) => ({ customerAddress: address, birthplace: address });
 
 /** What the back end is told of the buyer at each stage of a purchase. A field without a value isn't sent. */
 function onboardingBody(form: BuyerForm, stage: FlowType, { flow, productDetails, cart, profile }: RootState) {
@@ -27,10 +27,10 @@ function onboardingBody(form: BuyerForm, stage: FlowType, { flow, productDetails
   const name = { firstname: form.firstName, lastname: form.lastName };
   const delivery = {
     ...name,
-    shippingAddress: sent(form),
-    ...(customerAddress.addressLine && atHome(sent(customerAddress))),
+    shippingAddress: sentAddress(form),
+    ...(customerAddress.addressLine && atHome(sentAddress(customerAddress))),
   };
-  const vetting = { ...name, vetting: true, ...atHome(sent(form)), ...(cnp && { cnp, idSeries, idNumber }) };
+  const vetting = { ...name, vetting: true, ...atHome(sentAddress(form)), ...(cnp && { cnp, idSeries, idNumber }) };
   const bills = journey === 'MNP' && invoice1 && invoice2 && invoice3 ? { invoice1, invoice2, invoice3 } : undefined;
 
   const stages: Record<FlowType, object> = {
@@ -45,7 +45,7 @@ function onboardingBody(form: BuyerForm, stage: FlowType, { flow, productDetails
   return { msisdn, ...stages[stage], ...(stage !== 'shipping' && { mnpPrepaid: mnpPrepaid ?? undefined }) };
 }
 
-const onboard = (data: object) =>
+export const onboard = (data: object) =>
   request('primeClient', { method: 'post', url: ProfileEndpoints.continueOnBoarding, data }, payload(anything));
 
 export const profileService = {

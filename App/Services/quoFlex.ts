@@ -1,6 +1,95 @@
-import { flexPlan } from '../Store/quoFlex';
+import { anything, optional } from '../Store/check';
+import {
+  type FlexCartRequest,
+  type FlexCheckout,
+  type FlexDelivery,
+  type FlexOnboarding,
+  flexCart,
+  flexCatalogue,
+  flexCheckout,
+  flexPlan,
+  flexSwitch,
+  PORT_IN,
+  PREPAID_TO_FLEX,
+} from '../Store/quoFlex';
+import type { RootState } from '../Store/reducers';
+import { store } from '../Store/store';
+import { PAYU_BROWSER_PROPS } from './payment';
+import { atHome, onboard, profileService, sentAddress } from './profile';
 import { payload, request } from './request';
 
+const CART = '/bl/api/cart';
+const SCHEDULE = 'open/api/schedule';
+
+/** Of the saved card that pays; null when a new one does. */
+export const payingToken = ({ payment }: Pick<RootState, 'payment'>) =>
+  (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || null;
+
+const deliveryBody = (delivery: FlexDelivery) => ({
+  shippingMsisdn: delivery.shippingMsisdn,
+  shippingContactPerson: `${delivery.firstName} ${delivery.lastName}`,
+  shippingAddress: sentAddress(delivery),
+});
+
+interface Order {
+  email?: string;
+  agreeTermsAndConditions: boolean;
+}
+function checkoutBody({ email, agreeTermsAndConditions }: Order, state: RootState) {
+  const { flowType, primeOrder, shippingAddress } = state.quoFlex;
+  const cardToken = payingToken(state);
+  return {
+    flowType,
+    emailAddress: email,
+    primeFlag: false,
+    agreeTermsAndConditions,
+    cardPayment: true,
+    mobileApp: true,
+    cardToken,
+    saveCard: cardToken === null,
+    primeFreeTrial: state.flexLanding.data.flexOneMonthFreeIsVisible && !primeOrder,
+    ...(cardToken && PAYU_BROWSER_PROPS),
+    ...(flowType && flowType !== PREPAID_TO_FLEX && shippingAddress && deliveryBody(shippingAddress)),
+  };
+}
+
+function onboardingBody(data: FlexOnboarding, { quoFlex: { flowType } }: RootState) {
+  if (data.boardingFlow === PORT_IN) {
+    const { migratedNumberType, actualOperator, simSerialNumber, clientOperatorCode } = data;
+    const known = migratedNumberType === 'PREPAY' ? { simSerialNumber } : { clientOperatorCode };
+    return { flowType, migratedNumberType, carrierType: actualOperator, ...known };
+  }
+  const { firstName, lastName, idSeries, idNumber, cnp } = data;
+  const person = { firstname: firstName, lastname: lastName, idSeries, idNumber, cnp };
+  return { flowType, ...person, ...atHome(sentAddress(data)) };
+}
+
+/** The Flex plan: its order, and what a subscriber changes in it. */
 export const quoFlexService = {
-  getQuoFlexStatusData: () => request('DXL_SCA_BASE', { url: 'open/api/schedule' }, payload(flexPlan)),
+  getFlexProfile: profileService.getUserProfileLoggedIn,
+  getFlexOffers: () =>
+    request('primeClient', { url: '/bl/api/catalog/searchQuorvelOpen', params: { q: '*' } }, payload(flexCatalogue)),
+  async getCart() {
+    const cart = await request('primeClient', { url: CART }, payload(flexCart));
+    return cart?.orderItems ?? [];
+  },
+  /** Whatever it answers, the cart is empty. */
+  removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
+  addToCartFlex: (data: FlexCartRequest) =>
+    request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(anything)),
+  continueOnBoarding: (data: FlexOnboarding) => onboard(onboardingBody(data, store.getState())),
+  checkoutFlex(order: Order) {
+    const data = checkoutBody(order, store.getState());
+    const call = { method: 'post', url: `${CART}/checkout`, data };
+    return request('primeClient', call, payload(flexCheckout)) as Promise<FlexCheckout>;
+  },
+  getQuoFlexStatusData: () => request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan))),
+  deleteQuoFlexOffer: (scheduleId: number | string | null) =>
+    request('DXL_SCA_BASE', { method: 'delete', url: SCHEDULE, data: { scheduleId } }, payload(anything)),
+  switchQuoFlexOffer: (scheduleId: number | string | null, skuId?: number | string) =>
+    request(
+      'primeClient',
+      { method: 'post', url: `${CART}/primeSwitch`, data: { scheduleId, skuId } },
+      payload(flexSwitch),
+    ),
 };

@@ -1,5 +1,17 @@
 import { slice } from './slice';
 
+/** The tiles of the shop's first page, and the roles that see each. */
+export interface EshopConfig {
+  showPhonesTab?: boolean;
+  phonesTabRoles?: string[];
+  showSubscriptionsTab?: boolean;
+  subscriptionsTabRoles?: string[];
+  showPrepaidSimTab?: boolean;
+  prepaidSimTabRoles?: string[];
+  showAccessoriesTab?: boolean;
+  accessoriesTabRoles?: string[];
+}
+
 /** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
 export interface LandingConfig {
   /** The Flex plan is offered. */
@@ -9,6 +21,25 @@ export interface LandingConfig {
   showScaErrorBanner?: boolean;
   scaErrorBannerText?: string;
   showNavLinkScaErrorBanner?: boolean;
+  eshopConfig?: EshopConfig;
+  /** The carousel of the first starts. */
+  scaLandingSlider?: { image?: string }[];
+  /** The page that tells what Flex is. */
+  flexLink?: string;
+  flexListingPageBkBanner?: string;
+  /** What the plans offer, with a promotion and without. */
+  flexListingPageIconsBanner?: string;
+  flexListingPageIconsBannerNormal?: string;
+  flexProductPageBanner?: string;
+  /** Two promotions, for whoever has never ordered the plan. */
+  flexOneMonthFreeIsVisible?: boolean;
+  flexVoucherIsVisible?: boolean;
+  /** The content is HTML. */
+  flexVoucherDetails?: { voucherTitle?: string; voucherContent?: string };
+  /** What follows an order with a voucher: a picture and a button that leads to an entry point. */
+  flexSuccessPageBanner?: string;
+  flexSuccessButtonText?: string;
+  flexSuccessNavigateScreen?: string;
 }
 
 export const INITIAL_STATE = {

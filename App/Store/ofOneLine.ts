@@ -11,9 +11,12 @@ export const OF_ONE_LINE: OfOneLine = {
   countries: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   flow: 'whole',
+  payment: 'whole',
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
   quoFlex: ['quoFlexScheduleId', 'quoFlexStatusData'],
   roamingState: 'whole',
+  quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
+  topUp: 'whole',
 };

@@ -1,5 +1,5 @@
 import type { County } from '../Localisation/counties';
-import { type Checked, optional, record, text } from './check';
+import { boolean, type Checked, optional, record, text } from './check';
 import { slice } from './slice';
 
 const address = record({
@@ -22,6 +22,8 @@ export const buyerProfile = record({
   shippingAddress: optional(address),
   /** Of a customer of the ORB cable service. */
   orbClientCode: optional(text),
+  /** Has ordered the Flex plan before. */
+  primeOrder: optional(boolean),
 });
 export type BuyerProfile = Checked<typeof buyerProfile>;
 

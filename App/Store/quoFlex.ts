@@ -1,24 +1,178 @@
 import type { ContactRole } from '../Customer/contactRoles';
-import { type Checked, record, text } from './check';
-import { type AnyField, none, setField, slice } from './slice';
+import type { County } from '../Localisation/counties';
+import { price } from './catalog';
+import { amount, anything, type Checked, list, optional, record, text } from './check';
+import { type PaymentResult, paymentResult } from './payment';
+import type { Address, BuyerProfile } from './profile';
+import { type AnyField, none, slice } from './slice';
 
-export const flexPlan = record({ id: text });
+/** How somebody comes to the plan: with a new number, */
+export const NEW_FLEX = 'ACQ_PRIME';
+/** with one of another operator, */
+export const PORT_IN = 'PORTIN_PRIME';
+/** with their own prepaid number, to which no SIM is delivered. */
+export const PREPAID_TO_FLEX = 'PRE2_PRIME';
+/** Undefined for a customer with a contract who keeps their number. */
+export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX | undefined;
+
+/** `attributeName` is "Kind;Label". */
+const benefit = record({ attributeName: optional(text), attributeValue: optional(text) });
+export type Benefit = Checked<typeof benefit>;
+
+/** A plan of the catalogue, priced in euro. */
+export const flexOffer = record({
+  id: optional(amount),
+  /** By which the subscriber's own plan is known. */
+  externalId: optional(amount),
+  name: text,
+  retailPrice: optional(price),
+  salePrice: optional(price),
+  /** What is put into the cart, or switched to. */
+  defaultSku: optional(record({ id: optional(amount) })),
+  productAttributes: optional(list(benefit)),
+});
+export type FlexOffer = Checked<typeof flexOffer>;
+export const flexCatalogue = record({ services: list(flexOffer) });
+
+const flexCartItem = record({ name: optional(text), salePrice: optional(price) });
+export type FlexCartItem = Checked<typeof flexCartItem>;
+export const flexCart = optional(record({ orderItems: optional(list(flexCartItem)) }));
+
+export interface FlexCartRequest {
+  skuId?: number | string;
+  flowType?: FlexFlow;
+}
+
+/** Nothing here is required: an order whose answer we refuse is placed a second time. */
+export const flexCheckout = optional(record({ payuResponse: paymentResult, order: anything }));
+export type FlexCheckout = { payuResponse?: PaymentResult; order?: { orderNumber?: number | string } } | undefined;
+
+/** A plan switch that the bank doesn't ask about has neither. */
+export const flexSwitch = record({ url3DS: optional(text), successUrl: optional(text) });
+type FlexSwitch = Checked<typeof flexSwitch>;
+
+export const flexPlan = record({
+  id: amount,
+  offerId: optional(amount),
+  offerName: optional(text),
+  amountEur: optional(amount),
+  /** In days. */
+  scheduleCycle: optional(amount),
+  nextRunDate: optional(text),
+});
 /** `gracePeriod` is set while an expired plan waits for its payment. */
 export type FlexPlan = Checked<typeof flexPlan> & { gracePeriod?: unknown };
 
+export interface PersonData extends Partial<Address> {
+  firstName: string;
+  lastName: string;
+  idSeries: string;
+  idNumber: string;
+  cnp: string;
+  addressLine: string;
+  county: County;
+  /** Only what was typed: the buyer's profile has none. */
+  email?: string;
+}
+
+/** Of the buyer's profile, or as the form of the delivery has it: then with who receives the SIM, and their number. */
+export interface FlexDelivery extends Address {
+  firstName?: string;
+  lastName?: string;
+  shippingMsisdn?: string;
+}
+
+export interface PortInData {
+  actualOperator: string;
+  clientOperatorCode: string;
+  simSerialNumber: string;
+}
+
+/** The form to send, and the screen that follows when it was accepted. */
+export type FlexOnboarding = (
+  | (PortInData & { boardingFlow: typeof PORT_IN; migratedNumberType: 'PREPAY' | 'POSTPAY' })
+  | (PersonData & { boardingFlow: 'PORT_IN_EXPANDED' })
+) & { navigationScreen?: 'QuoFlexCollectDataScreen' | 'QuoFlexDeliveryScreen' | 'QuoFlexSummaryScreen' };
+
 export const INITIAL_STATE = {
-  /** What the subscriber pays for each month, and when. */
-  quoFlexStatusData: null as FlexPlan | null,
-  quoFlexScheduleId: null as string | null,
-  serverError: null as unknown,
+  /** One of the calls of this feature runs; the first answer clears it. */
   loading: false,
+  flowType: PREPAID_TO_FLEX as FlexFlow,
+  flexOffers: [] as FlexOffer[],
+  selectedFlexOffer: null as FlexOffer | null,
   /** The number that moves to the Flex plan, chosen among the customer's own. */
   selectedSubscriber: null as ContactRole | null,
+  portInData: { actualOperator: '', clientOperatorCode: '', simSerialNumber: '' } as PortInData,
+  /** The number of another operator is a prepaid one. */
+  migratedNoType: false,
+  personData: {
+    firstName: '',
+    lastName: '',
+    city: '',
+    addressLine: '',
+    idSeries: '',
+    idNumber: '',
+    cnp: '',
+    email: '',
+    county: { code: '', name: '' },
+  } as PersonData,
+  shippingAddress: null as FlexDelivery | null,
+  cartItems: [] as FlexCartItem[],
+  /** Has ordered Flex before: the first month isn't free, and there is no voucher. */
+  primeOrder: false,
+  orderId: null as number | string | null | undefined,
+  addNewCardHtml: null as string | null,
+  addNewCardUrl: null as string | null,
+  flexUrl3DS: null as string | null,
+  quoFlexScheduleId: null as number | string | null,
+  /** What the subscriber pays for each month, and when. */
+  quoFlexStatusData: null as FlexPlan | null,
+  serverError: null as unknown,
+  /** The body of the sheet of plans and orders. */
+  modalContent: '',
+  isModalVisible: false,
   /** A top-up was paid since the list of plans was opened: an owed advance credit no longer stops the move to Flex. */
   isPrepaidToFlexEnabled: false,
   /** The top-up that runs pays that credit back. */
   showFlexJourneyDebtPaymentSuccess: false,
+  /** The fields that were set while the buyer's profile loads, which must not take their place. */
+  setMeanwhile: null as string[] | null,
 };
+type State = Readonly<typeof INITIAL_STATE>;
+
+const placeOf = (address: BuyerProfile['billingAddress']) => ({
+  county: { code: address?.county?.code ?? '', name: address?.county?.name ?? '' },
+  addressLine: address?.addressLine ?? '',
+});
+
+function takeProfile({ setMeanwhile, personData, shippingAddress }: State, profile: BuyerProfile) {
+  const isSet = (field: string) => setMeanwhile?.includes(field);
+  const { billingAddress, shippingAddress: delivery } = profile;
+  const person = {
+    firstName: profile.firstName ?? '',
+    lastName: profile.lastName ?? '',
+    idSeries: profile.idSeries ?? '',
+    idNumber: profile.idNumber ?? '',
+    cnp: profile.cnp ?? '',
+    city: billingAddress?.city,
+    ...placeOf(billingAddress),
+    ...(isSet('email') && { email: personData.email }),
+  };
+  return {
+    personData: isSet('personData') ? personData : person,
+    shippingAddress: isSet('shippingAddress')
+      ? shippingAddress
+      : { city: delivery?.city ?? '', ...placeOf(delivery), country: 'RO' },
+    primeOrder: profile.primeOrder ?? false,
+    setMeanwhile: null,
+    loading: false,
+  };
+}
+
+const LOADING = { loading: true };
+const ENDED = { loading: false };
+/** Opens the sheet with this body. */
+const show = (modalContent: string) => ({ modalContent, isModalVisible: true, loading: false });
 
 export const {
   Types: QuoFlexTypes,
@@ -26,11 +180,58 @@ export const {
   Selectors: QuoFlexSelectors,
   reducer: quoFlexReducer,
 } = slice('quoFlex', INITIAL_STATE, (on) => ({
-  saveSelectedSubscriberFlex: on(
-    (item: ContactRole | null) => ({ item }),
-    (_, { item }) => ({ selectedSubscriber: item }),
+  getFlexOffersAttempt: on(none, LOADING),
+  getFlexOffersSuccess: on(
+    (payload: { services: FlexOffer[] }) => ({ payload }),
+    (_, { payload }) => ({ flexOffers: payload.services, serverError: null, loading: false }),
   ),
-  getQuoFlexStatusDataAttempt: on(none, { loading: true }),
+  getFlexOffersError: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ serverError: error, loading: false }),
+  ),
+
+  getFlexProfileAttempt: on(none, { loading: true, setMeanwhile: [] }),
+  getFlexProfileSuccess: on(
+    (payload: BuyerProfile) => ({ payload }),
+    (state, { payload }) => takeProfile(state, payload),
+  ),
+  getFlexProfileError: on((serverError: unknown) => ({ serverError }), {
+    primeOrder: false,
+    setMeanwhile: null,
+    loading: false,
+  }),
+  continueOnBoardingAttempt: on((data: FlexOnboarding) => ({ data }), LOADING),
+  continueOnBoardingSuccess: on((payload: 'continueOnBoardingSuccess') => ({ payload }), ENDED),
+  continueOnBoardingError: on((error: unknown) => ({ error }), ENDED),
+
+  addToCartFlexAttempt: on((data: FlexCartRequest) => ({ data }), LOADING),
+  /** Name and price of a former plan must not stand for this one until the cart is read. */
+  addToCartFlexSuccess: on((payload: unknown) => ({ payload }), { cartItems: [], loading: false }),
+  addToCartFlexError: on((error: unknown) => ({ error }), ENDED),
+  removeFromCartAttempt: on(none, LOADING),
+  removeFromCartSuccess: on((payload: unknown) => ({ payload }), ENDED),
+  removeFromCartError: on((error: unknown) => ({ error }), ENDED),
+  getCartAttempt: on(none, LOADING),
+  getCartSuccess: on(
+    (payload: FlexCartItem[]) => ({ payload }),
+    (_, { payload }) => ({ cartItems: payload, loading: false }),
+  ),
+  getCartError: on((error: unknown) => ({ error }), ENDED),
+
+  checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data }), LOADING),
+  checkoutFlexSuccess: on(
+    (payload: FlexCheckout) => ({ payload }),
+    (_, { payload: { payuResponse, order } = {} }) => ({
+      flexUrl3DS: payuResponse?.url3DS || null,
+      addNewCardHtml: payuResponse?.htmlForm || null,
+      addNewCardUrl: payuResponse?.successUrl || null,
+      orderId: order?.orderNumber,
+      loading: false,
+    }),
+  ),
+  checkoutFlexError: on((error: unknown) => ({ error }), ENDED),
+
+  getQuoFlexStatusDataAttempt: on(none, LOADING),
   getQuoFlexStatusDataSuccess: on(
     (data: { payload?: FlexPlan }) => ({ data }),
     (_, { data: { payload } }) => ({
@@ -44,5 +245,49 @@ export const {
     (error: unknown) => ({ error }),
     (_, { error }) => ({ quoFlexStatusData: null, quoFlexScheduleId: null, serverError: error, loading: false }),
   ),
-  setFlexProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),
+  deleteQuoFlexOfferAttempt: on(none, LOADING),
+  deleteQuoFlexOfferSuccess: on((payload: unknown) => ({ payload }), show('stopOfferSuccess')),
+  deleteQuoFlexOfferError: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ ...show('stopOfferError'), serverError: error }),
+  ),
+  switchQuoFlexOfferAttempt: on(none, { flexUrl3DS: null, loading: true }),
+  switchQuoFlexOfferSuccess: on(
+    (payload: FlexSwitch) => ({ payload }),
+    (_, { payload: { url3DS, successUrl = null } }) =>
+      url3DS
+        ? { ...show('switchOffer3DS'), flexUrl3DS: url3DS, addNewCardUrl: successUrl }
+        : show('switchOfferSuccess'),
+  ),
+  switchQuoFlexOfferError: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ ...show('switchOfferError'), flexUrl3DS: null, serverError: error }),
+  ),
+
+  saveSelectedSubscriberFlex: on(
+    (item: ContactRole | null) => ({ item }),
+    (_, { item }) => ({ selectedSubscriber: item }),
+  ),
+  /** The top-up sheet's own action has the same type: each sets the body of both sheets. */
+  setModalContent: on(
+    (content: string) => ({ content }),
+    (_, { content }) => ({ modalContent: content }),
+  ),
+  showQuoFlexModal: on(
+    (status: boolean) => ({ status }),
+    (_, { status }) => ({ isModalVisible: status }),
+  ),
+  /** "email" is the one of the personal data. */
+  setFlexProps: on(
+    (...[propName, propValue]: AnyField<typeof INITIAL_STATE> | [propName: 'email', propValue: string]) => ({
+      propName,
+      propValue,
+    }),
+    ({ personData, setMeanwhile }, { propName, propValue }) => ({
+      ...(propName === 'email'
+        ? { personData: { ...personData, email: propValue as string } }
+        : { [propName]: propValue }),
+      setMeanwhile: setMeanwhile && [...setMeanwhile, propName],
+    }),
+  ),
 }));

@@ -21,6 +21,7 @@ export { profileReducer as profile } from './profile';
 export { quoFlexReducer as quoFlex } from './quoFlex';
 export { roamingReducer as roamingState } from './roamingState';
 export { sessionReducer as session } from './session';
+export { tabBarReducer as tabBar } from './tabBar';
 export { tealiumReducer as tealium } from './tealium';
 export { topUpReducer as topUp } from './topUp';
 export { userReducer as user } from './user';

@@ -64,6 +64,8 @@ export const INITIAL_STATE = {
   spinnerLoading: true,
   /** Something is being paid: the sheet stays until the answer is there. */
   isPaying: false,
+  /** What failed may have been done all the same: no answer came. */
+  isOutcomeUnknown: false,
   topUpHtml: '',
   topUpCreditUrl: '',
   topUpUrl3DS: null as string | null,
@@ -105,7 +107,11 @@ export const {
   getRecommendedTopUpValueAttempt: on(none, { spinnerLoading: true }),
   getRecommendedTopUpValueSuccess: on(
     (payload: Recommended) => ({ payload }),
-    (_, { payload }) => ({ spinnerLoading: false, topUpAmount: proposedAmount(payload) }),
+    // Where nobody waits for it any more, another amount has been chosen.
+    ({ spinnerLoading, topUpAmount }, { payload }) => ({
+      spinnerLoading: false,
+      topUpAmount: spinnerLoading ? proposedAmount(payload) : topUpAmount,
+    }),
   ),
   getRecommendedTopUpValueError: on((error: unknown) => ({ error }), { spinnerLoading: false }),
 
@@ -154,7 +160,15 @@ export const {
         showFlexJourneyDebtPaymentSuccess ? 'topUpEiaDebtPaymentSuccess' : 'topUpSuccess',
       ),
   ),
-  topUpError: on((error: unknown) => ({ error }), { spinnerLoading: false, isPaying: false, topUpUrl3DS: null }),
+  topUpError: on(
+    (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
+    (_, { isOutcomeUnknown }) => ({
+      spinnerLoading: false,
+      isPaying: false,
+      topUpUrl3DS: null,
+      isOutcomeUnknown,
+    }),
+  ),
 
   topUpScratchCardAttempt: on((scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }), {
     spinnerLoading: true,

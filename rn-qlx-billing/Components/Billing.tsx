@@ -1,4 +1,4 @@
-import { type ComponentProps, memo, type ReactNode, useMemo, useState } from 'react';
+import { type ComponentProps, memo, type ReactNode, startTransition, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLBanner, QLScreen } from 'rn-qlx-foundation';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
@@ -85,8 +85,8 @@ export function Billing({
   const [currentPage, setCurrentPage] = useState(1);
   const [isScrolled, setScrolled] = useState(false);
 
-  const { data = NO_BILLS, isLoading, isError = false, onTryAgainPress, onBillPress, ...paging } = billsCards;
-  const { withTimePeriodDisplayed, withServicesExtraLabel, servicesExtraLabel } = billsCards;
+  const { data = NO_BILLS, isLoading, isError = false, onTryAgainPress, onBillPress, ...cards } = billsCards;
+  const { onShowMorePress, showMoreButton, monthsRemaining = 0, ...cardLook } = cards;
   const displayedBills = useMemo(
     () => (internalPagination ? getDisplayedBills(data, currentPage, billsDisplayedPerPage) : data),
     [internalPagination, data, currentPage, billsDisplayedPerPage],
@@ -153,10 +153,8 @@ export function Billing({
                     bill={bill}
                     position={position}
                     onBillPress={onBillPress}
-                    withTimePeriodDisplayed={withTimePeriodDisplayed}
-                    withServicesExtraLabel={withServicesExtraLabel}
-                    servicesExtraLabel={servicesExtraLabel}
                     {...look}
+                    {...cardLook}
                   />
                 ),
             )}
@@ -178,8 +176,8 @@ export function Billing({
 
   function showMore() {
     const left = data.length - displayedBills.length;
-    const count = internalPagination ? Math.min(left, billsDisplayedPerPage) : (paging.monthsRemaining ?? 0);
-    if (!(internalPagination ? left > 0 : paging.showMoreButton)) return null;
+    const count = internalPagination ? Math.min(left, billsDisplayedPerPage) : monthsRemaining;
+    if (!(internalPagination ? left > 0 : showMoreButton)) return null;
     return (
       <View style={[styles.more, { borderColor: fillColor }]}>
         <LinkButton
@@ -187,7 +185,7 @@ export function Billing({
           title="billing_show_more_title"
           placeHolders={[count]}
           hitSlop={12}
-          onPress={internalPagination ? () => setCurrentPage(currentPage + 1) : paging.onShowMorePress}
+          onPress={internalPagination ? () => startTransition(() => setCurrentPage(currentPage + 1)) : onShowMorePress}
           textStyle={[styles.moreText, { color: showMoreColor }]}
         />
       </View>
@@ -219,7 +217,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'stretch', paddingBottom: 24 },
   aboveTray: { paddingBottom: 124 },
   column: { alignSelf: 'center', marginTop: 24, gap: 16 },
-  error: { height: 250, borderRadius: 6 },
+  error: { height: 'auto', minHeight: 250, paddingBottom: 16, borderRadius: 6 },
   errorIcon: { width: 40, height: 40, marginTop: 48 },
   loading: { alignItems: 'center', paddingVertical: 16 },
   more: { alignItems: 'center', paddingTop: 16, borderTopWidth: 1 },

@@ -10,24 +10,35 @@ window.speed = {
   seen: (text, old = new Set()) =>
     new Promise((resolve, reject) => {
       const start = performance.now();
+      let found = [];
+      let isChanged = true;
+      const observer = new MutationObserver(() => {
+        isChanged = true;
+      });
+      observer.observe(document, { subtree: true, childList: true, characterData: true });
       const look = () => {
-        const texts = document.body && document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
-        while (texts?.nextNode()) {
-          const { parentElement } = texts.currentNode;
-          if (parentElement.textContent.includes(text) && !old.has(parentElement) && isInFront(parentElement))
-            return resolve(performance.now());
+        if (isChanged) {
+          const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
+          found = [];
+          while (texts.nextNode()) {
+            const { parentElement } = texts.currentNode;
+            if (parentElement.textContent.includes(text) && !old.has(parentElement)) found.push(parentElement);
+          }
+          isChanged = false;
         }
-        if (performance.now() - start > 60_000) return reject(new Error(`"${text}" never showed`));
-        requestAnimationFrame(look);
+        if (found.some(isInFront)) resolve(performance.now());
+        else if (performance.now() - start > 60_000) reject(new Error(`"${text}" never showed`));
+        else return requestAnimationFrame(look);
+        observer.disconnect();
       };
       look();
     }),
 
   /** Opens a screen of the app, and tells after how many milliseconds it could be used. */
-  async open(screen, text) {
+  async open(name, params, text) {
     const old = new Set(document.querySelectorAll('*'));
     const start = performance.now();
-    postMessage({ event: 'open', payload: screen }, location.origin);
+    postMessage({ event: 'open', payload: { name, params } }, location.origin);
     return (await window.speed.seen(text, old)) - start;
   },
 

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RouteName } from '../../App/Navigation/routeNames';
 import { startAgain, startAs } from '../../journeys/sandbox';
-import { swipe } from '../../journeys/touch';
 import type { People } from '../../sandbox/people.ts';
 
 /** Where a start leads: who has used the phone before, and a text that is there once the screen can be used. */
@@ -10,23 +9,18 @@ export const STARTS: [screen: RouteName, before: (page: Page) => Promise<unknown
   ['DashboardScreen', (page) => startAs(page, 'andrei'), '42.70 GB'],
 ];
 
-/** Each other screen: who opens it, and such a text. */
-export const SCREENS: [screen: RouteName, person: keyof People, text: string][] = [
+/** Another screen: who opens it, such a text, and the parameters that it needs. */
+export type ScreenLine = [screen: RouteName, person: keyof People, text: string, params?: object];
+export const SCREENS: ScreenLine[] = [
   ['BillingScreen', 'ana', '142.50 lei'],
+  ['ORBBillDetailsScreen', 'ana', 'Detalii factură', { billInfo: { billNumber: '7001', value: 142.5 } }],
 ];
 
 /** Where one types: the page of the gallery, the field's label, the keys. */
 export const FIELDS: [page: string, label: string, keys: string][] = [['Lists', 'Caută număr…', '0722 10']];
 
-/** What moves: the page of the gallery, what happens there, and how. */
-export const MOVEMENTS: [page: string, name: string, move: (page: Page) => Promise<unknown>][] = [
-  ['Lists', 'a long list is scrolled', (page) => swipe(page, [195, 450], [0, -350])],
-  [
-    'Sheets',
-    'a sheet opens',
-    async (page) => {
-      await page.getByRole('button', { name: 'Tall', exact: true }).click();
-      await page.getByText('Tall is shown').waitFor({ state: 'attached' });
-    },
-  ],
+/** What moves: the page of the gallery, a text to put the finger on, and how far it pulls, if at all. */
+export const MOVEMENTS: [page: string, text: string, pull: [x: number, y: number]][] = [
+  ['Lists', '0722 105 380', [0, -300]],
+  ['Sheets', 'Tall', [0, 0]],
 ];

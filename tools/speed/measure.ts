@@ -1,15 +1,16 @@
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 import { pressBack, startAs } from '../../journeys/sandbox';
+import { swipe } from '../../journeys/touch';
 import { findBrowser } from '../browser.mjs';
 import { root } from '../install.mjs';
-import { FIELDS, MOVEMENTS, SCREENS, STARTS } from './lines';
+import { FIELDS, MOVEMENTS, SCREENS, type ScreenLine, STARTS } from './lines';
 
 declare global {
   interface Window {
     /** What `inPage.js` puts there. */
     speed: {
       seen: (text: string) => Promise<number>;
-      open: (screen: string, text: string) => Promise<number>;
+      open: (screen: string, params: object | undefined, text: string) => Promise<number>;
       watchKeys: () => number[];
       watchFrames: () => number[];
     };
@@ -88,10 +89,13 @@ async function start(phone: Phone, [, before, text]: (typeof STARTS)[number]) {
   return { first: await open(), again: await open() };
 }
 
-async function openScreen(phone: Phone, [screen, person, text]: (typeof SCREENS)[number]) {
+const openScreen = (page: Page, [screen, , text, params]: ScreenLine) =>
+  page.evaluate(([name, params, text]) => window.speed.open(name, params, text), [screen, params, text] as const);
+
+async function openTwice(phone: Phone, line: ScreenLine) {
   const { page } = phone;
-  const open = () => load(phone, () => page.evaluate(([name, text]) => window.speed.open(name, text), [screen, text]));
-  await startAs(page, person);
+  const open = () => load(phone, () => openScreen(page, line));
+  await startAs(page, line[1]);
   await settle(phone);
   await slowDown(phone);
   const first = await open();
@@ -101,18 +105,18 @@ async function openScreen(phone: Phone, [screen, person, text]: (typeof SCREENS)
 }
 
 /** By how much the memory has grown after the screen was opened and left so many times. */
-async function rounds(phone: Phone, [screen, person, text]: (typeof SCREENS)[number]) {
+async function rounds(phone: Phone, line: ScreenLine) {
   const { page, client } = phone;
   const used = async () => {
     await client.send('HeapProfiler.collectGarbage');
     return (await client.send('Runtime.getHeapUsage')).usedSize;
   };
-  await startAs(page, person);
+  await startAs(page, line[1]);
   await settle(phone);
   let before = 0;
   for (let round = -2; round < ROUNDS; round++) {
     if (round === 0) before = await used();
-    await page.evaluate(([name, text]) => window.speed.open(name, text), [screen, text]);
+    await openScreen(page, line);
     await pressBack(page);
     await page.waitForTimeout(50);
   }
@@ -122,23 +126,26 @@ async function rounds(phone: Phone, [screen, person, text]: (typeof SCREENS)[num
 async function type(phone: Phone, [gallery, label, keys]: (typeof FIELDS)[number]) {
   const { page } = phone;
   await page.goto(`/gallery#${gallery}`);
-  const field = page.getByLabel(label);
-  await field.focus();
+  await page.getByLabel(label).focus();
   await slowDown(phone);
   const times = await page.evaluateHandle(() => window.speed.watchKeys());
-  await field.pressSequentially(keys, { delay: 100 });
+  await page.keyboard.type(keys, { delay: 100 });
   await page.waitForTimeout(200);
   return times.jsonValue();
 }
 
-async function move(phone: Phone, [gallery, , act]: (typeof MOVEMENTS)[number]) {
+async function move(phone: Phone, [gallery, text, pull]: (typeof MOVEMENTS)[number]) {
   const { page } = phone;
   await page.goto(`/gallery#${gallery}`);
   await settle(phone);
+  const place = page.getByText(text, { exact: true }).last();
+  await place.scrollIntoViewIfNeeded();
+  const box = await place.boundingBox();
+  if (!box) throw new Error(`"${text}" can't be touched`);
   await slowDown(phone);
   const frames = await page.evaluateHandle(() => window.speed.watchFrames());
-  await act(page);
-  await page.waitForTimeout(500);
+  await swipe(page, [box.x + box.width / 2, box.y + box.height / 2], pull);
+  await page.waitForTimeout(1000);
   const gaps = (await frames.jsonValue()).map((time, i, all) => time - (all[i - 1] ?? time - FRAME));
   return { lost: sum(gaps.map((gap) => Math.round(gap / FRAME) - 1)), longest: Math.max(...gaps) };
 }
@@ -181,7 +188,7 @@ async function measure(address: string, wanted = '') {
   };
 
   await print('Start', STARTS, ([screen]) => screen, start, loads);
-  await print('A screen is opened', SCREENS, ([screen]) => screen, openScreen, loads);
+  await print('A screen is opened', SCREENS, ([screen]) => screen, openTwice, loads);
   await print(
     `A screen is opened and left ${ROUNDS} times`,
     SCREENS,
@@ -203,7 +210,7 @@ async function measure(address: string, wanted = '') {
   await print(
     'Movement',
     MOVEMENTS,
-    ([gallery, name]) => `${gallery}: ${name}`,
+    ([gallery, text]) => `${gallery}: ${text}`,
     move,
     (runs) => ({
       'frames lost': median(runs.map(({ lost }) => lost)),

@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
 import { SPOKEN } from '../../Localisation/spoken';
 import { typography } from '../../Theme/AppTheme';
@@ -27,12 +28,15 @@ export const CalendarHeader = ({ month, addMonth }: Props) => (
     </View>
     <View style={styles.week} aria-hidden>
       {FROM_MONDAY.map((day) => (
-        <Text key={day} maxFontSizeMultiplier={1.2} style={styles.day}>
-          {day}
-        </Text>
+        <DayName key={day} name={day} />
       ))}
     </View>
   </>
+);
+
+/** Seven stand side by side: there is no room for larger letters. */
+const DayName = ({ name }: { name: string }) => (
+  <Text style={[styles.day, { fontSize: typography.caption.fontSize * useFactorUpTo(1.2) }]}>{name}</Text>
 );
 
 const [sunday, ...weekdays] = CALENDAR_NAMES.dayNamesShort;

@@ -87,11 +87,12 @@ export const ChoiceList = memo(function ChoiceList<Item>({
       contentContainerStyle={items.length === 0 && styles.empty}
       renderItem={({ item }) => (
         <Row
-          {...rowOf(item)}
+          item={item}
+          rowOf={rowOf}
+          onChoose={onChoose}
           mark={mark}
           isChosen={keyOf(item) === chosen}
           height={length}
-          onPress={() => onChoose(item)}
         />
       )}
     />
@@ -100,20 +101,22 @@ export const ChoiceList = memo(function ChoiceList<Item>({
 
 const Nothing = ({ text }: { text: string }) => text && <Notice kind="nothing" text={text} />;
 
-interface RowProps extends ChoiceRowContent {
-  mark: NonNullable<ChoiceListProps<unknown>['mark']>;
+interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose'> {
+  item: Item;
+  mark: NonNullable<ChoiceListProps<Item>['mark']>;
   isChosen: boolean;
   height: number;
-  onPress: () => void;
 }
 
-function Row({ title, note, picture, aside, isDisabled, testID, mark, isChosen, height, onPress }: RowProps) {
+/** Drawn once: the list draws itself anew at each step of a scroll. */
+const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
+  const { title, note, picture, aside, isDisabled, testID } = rowOf(item);
   const isKept = mark === 'check' || mark === 'radio';
   return (
     <Touchable
       testID={testID}
       disabled={isDisabled}
-      onPress={onPress}
+      onPress={() => onChoose(item)}
       accessibilityRole={isKept ? 'radio' : 'button'}
       aria-checked={isKept ? isChosen : undefined}
       accessibilityLabel={[title, note, aside].filter(Boolean).join(', ')}
@@ -140,7 +143,7 @@ function Row({ title, note, picture, aside, isDisabled, testID, mark, isChosen, 
       {mark === 'check' && isChosen && <LineGlyph name="check" color={Colors.qlRed} />}
     </Touchable>
   );
-}
+}) as <Item>(props: RowProps<Item>) => ReactElement;
 
 const styles = StyleSheet.create({
   empty: { flexGrow: 1 },

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { WarningTriangleIcon } from '../Controls/WarningTriangleIcon';
 
@@ -20,17 +20,24 @@ export const FormMessage = ({
 }: Props) =>
   isVisible && (
     <View style={styles.row} accessibilityRole="alert">
-      {showIcon && (
-        <View style={styles.icon}>
-          <WarningTriangleIcon width={14} height={14} />
-        </View>
-      )}
-      <Text style={[styles.text, { color: textColor, fontSize: textSize }]}>{message}</Text>
+      {showIcon && <Mark lineHeight={LINE * textSize} />}
+      <Text style={[styles.text, { color: textColor, fontSize: textSize, lineHeight: LINE * textSize }]}>
+        {message}
+      </Text>
     </View>
   );
 
+/** In the middle of the first line, however large the letters are. */
+const Mark = ({ lineHeight }: { lineHeight: number }) => (
+  <View style={[styles.mark, { height: lineHeight * useWindowDimensions().fontScale }]}>
+    <WarningTriangleIcon width={14} height={14} />
+  </View>
+);
+
+const LINE = 1.4;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginTop: 4 },
-  icon: { marginTop: 2, marginRight: 5 },
+  mark: { justifyContent: 'center', marginRight: 5 },
   text: { flex: 1, ...Fonts.quorvel.regular },
 });

@@ -27,7 +27,7 @@ export type NoticeProps = PropsWithChildren<{
   kind?: keyof typeof KINDS;
   /** In the place of the kind's own. */
   picture?: ReactNode;
-  title?: string;
+  title?: ReactNode;
   /** May hold bold parts; a text of several paragraphs has empty lines. */
   text?: ReactNode;
   action?: Action;

@@ -16,6 +16,7 @@ interface Props<T> {
   currencyAccessibilityLabel?: string;
   /** Told what the customer has turned to. */
   onValueChange?: (item: T, index: number) => void;
+  onTurning?: (isTurning: boolean) => void;
 }
 
 const ROW = 50;
@@ -30,6 +31,7 @@ export function CreditWheel<T extends Amount>({
   currency,
   currencyAccessibilityLabel,
   onValueChange,
+  onTurning,
 }: Props<T>) {
   const { width } = useWindowDimensions();
   const left = (wheelValues[selectedIndex]?.value >= 100 ? THIRD_DIGIT : 0) - width / 6;
@@ -45,6 +47,7 @@ export function CreditWheel<T extends Amount>({
           dataSource={wheelValues}
           selectedIndex={selectedIndex}
           onValueChange={onValueChange}
+          onTurning={onTurning}
           accessibilityLabel={topUpTexts.credit}
           describeItem={({ value }) => `${value} ${currency ?? ''}`}
           renderItem={renderAmount}

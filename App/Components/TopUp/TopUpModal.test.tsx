@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { survey } from '../../Analytics/survey';
@@ -49,6 +49,27 @@ test('own credit by the saved card, for the recommended amount', async () => {
   expect(screen.getByText(/10€ credit/)).toBeVisible();
   const { body } = calls.find(({ call }) => call === RECHARGE) ?? {};
   expect(body).toMatchObject({ amount: 10, email: 'elena@example.ro', phoneNumber: '40700100103', token: 'T1' });
+});
+
+test('an amount that has just rolled away is not paid', async () => {
+  const calls = await open('topUp');
+  await screen.findByText('61.59 Lei (TVA inclus)');
+  const wheel = screen.getByTestId('WheelSelector');
+  const pay = screen.getByRole('button', { name: 'Plătește' }); // found before: the wheel rests after a moment
+  fireEvent(wheel, 'touchStart');
+  fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { x: 0, y: 14 * 50 } } });
+  fireEvent(wheel, 'touchEnd');
+  fireEvent.press(pay);
+  await waitFor(() => expect(store.getState().topUp.topUpAmount).toBe(15));
+  expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
+  await press('Plătește');
+  await screen.findByText(/15€ credit/);
+});
+
+test('whoever may have paid is not told that they have not', async () => {
+  await open('topUp', { [RECHARGE]: undefined });
+  await press('Plătește');
+  await screen.findByText(/Nu am primit răspunsul la plată/);
 });
 
 test('while something is paid the sheet stays, then it forgets what was chosen', async () => {

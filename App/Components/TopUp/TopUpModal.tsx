@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { topUpService } from '../../Services/topUp';
 import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
 import { lazyComponent } from '../Frame/lazyComponent';
 import { openBody } from './sheetBody';
 
@@ -21,7 +22,8 @@ export function TopUpModal() {
   const [wasOpened, setOpened] = useState(isVisible);
   if (isVisible && !wasOpened) setOpened(true);
   useEffect(() => {
-    openBody(topUpService.renderTopUpModalContent());
+    // An open sheet moves up to this screen as it is, perhaps in the middle of a payment.
+    if (!store.getState().topUp.isModalVisible) openBody(topUpService.renderTopUpModalContent());
     const timer = setTimeout(TopUpSheet.preload, PATIENCE);
     return () => clearTimeout(timer);
   }, []);

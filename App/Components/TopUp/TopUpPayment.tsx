@@ -1,3 +1,4 @@
+import { type RefObject, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
@@ -52,6 +53,8 @@ export function TopUpPayment({ form }: SheetBodyProps) {
   const tagging = isOtherNumber ? topUpOtherNumberTagging : topUpTagging;
   const isFixed = useOpenState(({ topUp }) => topUp.isFixedAmount);
   const isCode = useOpenState(({ payment }) => payment.paymentWithScratchCard) === true;
+  /** Nobody pays an amount that has just rolled away. */
+  const isTurning = useRef(false);
   const canPay = useOpenState(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
@@ -63,13 +66,16 @@ export function TopUpPayment({ form }: SheetBodyProps) {
           text={isCode ? texts.continue : texts.pay}
           disabled={!canPay && !isCode}
           marginTop={0}
-          onPress={() => (isCode ? openBody('topUpScratchCard') : pay(form))}
+          onPress={() => {
+            if (isCode) openBody('topUpScratchCard');
+            else if (!isTurning.current) pay(form);
+          }}
         />
       }
     >
       <Payer form={form} />
       <View style={styles.amount}>
-        {isFixed ? <FixedAmount /> : <AmountWheel onChange={tagging.onChooseCreditScroll} />}
+        {isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
         <Lei />
       </View>
       <PaymentMethod
@@ -117,13 +123,21 @@ function Payer({ form: { isOtherNumber, values } }: Pick<SheetBodyProps, 'form'>
   );
 }
 
-function AmountWheel({ onChange }: { onChange: (item: { value: number }) => void }) {
+interface AmountWheelProps {
+  isTurning: RefObject<boolean>;
+  onChange: (item: { value: number }) => void;
+}
+
+function AmountWheel({ isTurning, onChange }: AmountWheelProps) {
   const amount = useOpenState(({ topUp }) => topUp.topUpAmount);
   return (
     <CreditWheel
       wheelValues={WHEEL_VALUES}
       selectedIndex={WHEEL_VALUES.findIndex(({ value }) => value === amount)}
       currency="€"
+      onTurning={(isMoving) => {
+        isTurning.current = isMoving;
+      }}
       onValueChange={(item) => {
         changeAmount(item.value);
         onChange(item);

@@ -20,7 +20,8 @@ const { setTopUpProps } = TopUpActions;
 const USUAL_AMOUNT = 5;
 
 function begin() {
-  const { modalContent, topUpAmount, euroToRonAmount } = store.getState().topUp;
+  const { modalContent, topUpAmount, euroToRonAmount, isPaying } = store.getState().topUp;
+  if (isPaying) return; // another screen's sheet has moved up to this one
   store.dispatch(PaymentActions.getCardsAttempt());
   if (modalContent === 'topUp') store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
   else if (euroToRonAmount === null) store.dispatch(TopUpActions.convertEuroToRonAttempt(topUpAmount));

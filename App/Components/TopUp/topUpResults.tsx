@@ -71,11 +71,17 @@ export const TopUpNoFunds = () => (
   />
 );
 
+/** Whoever may have paid is not told that they haven't. */
+export const usePaymentFault = () =>
+  useOpenState(({ topUp }) => topUp.isOutcomeUnknown)
+    ? topUpTexts.paymentUnknown
+    : texts.technicalErrorPleaseRetryPayment;
+
 export const TopUpFailure = ({ form }: SheetBodyProps) => (
   <TopUpResultView
     type="failure"
     boldTitle={texts.anErrorOccurred}
-    textLineOne={texts.technicalErrorPleaseRetryPayment}
+    textLineOne={usePaymentFault()}
     buttonText={texts.retryPayment}
     onButtonClick={() => {
       openBody('topUp');

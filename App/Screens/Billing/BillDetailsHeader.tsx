@@ -51,7 +51,13 @@ export function BillDetailsHeader({ bill, customerId }: Props) {
             </Text>
           </View>
         </View>
-        {status !== BillStatus.PAID && <PayBillButton {...bill} testID="billing_header_payBillBtn" />}
+        {status !== BillStatus.PAID && (
+          <PayBillButton
+            {...bill}
+            testID="billing_header_payBillBtn"
+            line={<View testID="billing_header_lineSplit" style={styles.line} />}
+          />
+        )}
       </View>
     </>
   );
@@ -74,5 +80,6 @@ const styles = StyleSheet.create({
   numbers: { flexDirection: 'row', gap: Spacing.box },
   number: { flex: 1, gap: 4 },
   end: { alignItems: 'flex-end' },
+  line: { height: 1, backgroundColor: Colors.qlLilyWhite },
   value: { ...typography.body, ...Fonts.quorvel.bold },
 });

@@ -67,6 +67,7 @@ function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal
         <Touchable
           testID="billing_currentBill_billDetailsBtn"
           accessibilityLabel={texts.billDetails}
+          hitSlop={8}
           onPress={() => onDetailPress(bill)}
           style={styles.row}
         >
@@ -106,7 +107,12 @@ function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal
           </IconButton>
         )}
       </View>
-      <PayBillButton value={value} togglePayBill={togglePayBill} testID="billing_currentBill_payBillBtn" />
+      <PayBillButton
+        value={value}
+        togglePayBill={togglePayBill}
+        testID="billing_currentBill_payBillBtn"
+        line={<View style={styles.gap} />}
+      />
     </View>
   );
 }
@@ -154,11 +160,12 @@ const styles = StyleSheet.create({
     ...typography.figure,
     ...Fonts.quorvel.light,
     flexShrink: 1,
-    marginVertical: 16,
+    marginTop: 16,
     fontSize: 42,
     lineHeight: 50,
   },
+  gap: { height: 16 },
   info: { width: 25, height: 25 },
-  failure: { height: 200, backgroundColor: 'transparent' },
+  failure: { height: 'auto', minHeight: 200, backgroundColor: 'transparent' },
   failureIcon: { width: 40, height: 40, marginTop: 24 },
 });

@@ -70,28 +70,42 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
         onBackButtonPress={hide}
       >
         {result.isSaved ? (
-          <Notice
+          <Result
             kind="success"
             title={texts.downloadBillSuccessTitle}
             text={texts.downloadBillSuccessSubTitle}
-            action={{
-              text: texts.downloadBillSuccessButton,
-              onPress: hide,
-              testID: 'billing_downloadBill_successButton',
-            }}
+            action={{ text: texts.downloadBillSuccessButton, onPress: hide }}
           />
         ) : (
-          <Notice
+          <Result
+            kind="failure"
             title={texts.downloadBillErrorTitle}
             text={texts.downloadBillErrorSubTitle}
-            action={{
-              text: texts.downloadBillErrorButton,
-              onPress: download,
-              testID: 'billing_downloadBill_failureButton',
-            }}
+            action={{ text: texts.downloadBillErrorButton, onPress: download }}
           />
         )}
       </BottomSheetModal>
+    </View>
+  );
+}
+
+interface ResultProps {
+  kind: 'success' | 'failure';
+  title: string;
+  text: string;
+  action: { text: string; onPress: () => void };
+}
+
+function Result({ kind, title, text, action }: ResultProps) {
+  const id = `billing_downloadBill_${kind}`;
+  return (
+    <View testID={`${id}Container`} style={styles.result}>
+      <Notice
+        kind={kind}
+        title={<Text testID={`${id}Title`}>{title}</Text>}
+        text={<Text testID={`${id}SubTitle`}>{text}</Text>}
+        action={{ ...action, testID: `${id}Button` }}
+      />
     </View>
   );
 }
@@ -111,4 +125,5 @@ const styles = StyleSheet.create({
   icon: { width: 32, height: 32 },
   texts: { flexShrink: 1 },
   title: { ...typography.body, ...Fonts.quorvel.bold },
+  result: { flexGrow: 1, flexShrink: 1 },
 });

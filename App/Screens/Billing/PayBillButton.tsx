@@ -1,19 +1,29 @@
+import type { ReactNode } from 'react';
 import { QLButton } from 'rn-qlx-foundation';
 import { appStrings } from '../../Localisation/appStrings';
 import type { BillInfo } from './bills';
 
 const { billing, payment } = appStrings;
 
+interface Props extends BillInfo {
+  testID: string;
+  /** Stands above the button, if there is one. */
+  line?: ReactNode;
+}
+
 /** Where nothing is due it says so, and takes no press. */
-export function PayBillButton({ value, togglePayBill, testID }: BillInfo & { testID: string }) {
+export function PayBillButton({ value, togglePayBill, testID, line }: Props) {
   const isDue = Number(value) > 0;
   if (isDue && !togglePayBill) return null;
   return (
-    <QLButton
-      title={isDue ? billing.payNow : payment.billPaid}
-      disabled={!isDue}
-      onPress={togglePayBill}
-      testID={testID}
-    />
+    <>
+      {line}
+      <QLButton
+        title={isDue ? billing.payNow : payment.billPaid}
+        disabled={!isDue}
+        onPress={togglePayBill}
+        testID={testID}
+      />
+    </>
   );
 }

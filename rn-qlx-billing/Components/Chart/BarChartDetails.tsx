@@ -1,7 +1,7 @@
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
-import { QlText } from '../QlText';
 import { amountOf, type Bar } from './bars';
+import { ChartText } from './ChartText';
 
 interface Props {
   bar: Bar;
@@ -18,18 +18,19 @@ export function BarChartDetails({ bar, opacity, onPress, bottom }: Props) {
   const isKnown = bar.value !== null;
   return (
     <Animated.View style={[styles.details, { opacity: opacity as number, bottom }]}>
-      <QlText color={textColorTwo} i18nKey={bar.timePeriod} numberOfLines={1} style={styles.period} />
-      <QlText
+      {/* The longest, "1 sept. - 30 sept.", just fits. */}
+      <ChartText fontSize={12} color={textColorTwo} i18nKey={bar.timePeriod} numberOfLines={1} style={styles.period} />
+      <ChartText
         testID="BillAmount"
-        size="footnote"
+        fontSize={isKnown ? 14 : 13}
         weight="bold"
         color={textColorThree}
         i18nKey={isKnown ? amountOf(bar) : 'billing_chart_unavailable_bill'}
-        style={[styles.amount, !isKnown && styles.unknown]}
+        style={styles.amount}
       />
       {isKnown && onPress && (
         <Pressable accessibilityRole="link" testID="SeeBillTestID" hitSlop={12} onPress={() => onPress(bar)}>
-          <QlText size="footnote" color={seeBillColor} i18nKey="billing_chart_see_bill" />
+          <ChartText fontSize={14} color={seeBillColor} i18nKey="billing_chart_see_bill" />
         </Pressable>
       )}
     </Animated.View>
@@ -38,8 +39,6 @@ export function BarChartDetails({ bar, opacity, onPress, bottom }: Props) {
 
 const styles = StyleSheet.create({
   details: { position: 'absolute', left: 27, width: 95 },
-  /** The longest, "1 sept. - 30 sept.", just fits. */
-  period: { marginBottom: 5, fontSize: 12 },
+  period: { marginBottom: 5 },
   amount: { marginBottom: 12 },
-  unknown: { fontSize: 13 },
 });

@@ -1,9 +1,9 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { FoundationTheme, PercentageIndicator } from 'rn-qlx-foundation';
-import { QlText } from '../QlText';
 import { getThemeColors } from '../theme';
 import { BarChartDetails } from './BarChartDetails';
 import { type Bar, hasYear } from './bars';
+import { ChartText } from './ChartText';
 import type { BarStyle } from './selection';
 
 interface Props {
@@ -54,7 +54,13 @@ export function Bars({
             ]}
           >
             {hasYear(data, index) && (
-              <QlText aria-hidden i18nKey={bar.year} color={getThemeColors(theme.name).yearColor} style={styles.year} />
+              <ChartText
+                fontSize={14.6}
+                aria-hidden
+                i18nKey={bar.year}
+                color={getThemeColors(theme.name).yearColor}
+                style={styles.year}
+              />
             )}
             <Pressable
               // The month below says to a screen reader what this is.
@@ -131,7 +137,6 @@ const styles = StyleSheet.create({
     left: -38,
     bottom: 22,
     width: 58,
-    fontSize: 14.6,
     transform: [{ rotate: '-90deg' }],
   },
 });

@@ -14,7 +14,7 @@ export interface ChartProps extends Omit<BillBarChartProps, 'onBarAnimationEnd'>
 
 /** A bar for each month, the newest at the right; a press opens its details. Without data there is nothing to see. */
 export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgainPress, ...chart }: ChartProps) {
-  const { cardBackgroundColorThree: backgroundColor } = FoundationTheme.useTheme().colors;
+  const { cardBackgroundColorThree: backgroundColor, textColorThree: color } = FoundationTheme.useTheme().colors;
   const { width } = useWindowDimensions();
   const scroll = useRef<ScrollView>(null);
   const offset = useRef<number>(undefined);
@@ -31,7 +31,7 @@ export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgain
           onPress={onTryAgainPress}
           backgroundStyle={styles.error}
           iconStyle={styles.errorIcon}
-          textStyle={styles.errorText}
+          textStyle={[styles.errorText, { color }]}
         />
       </View>
     );
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   loading: { paddingTop: 30 },
   content: { minWidth: '100%' },
-  error: { height: 177.8, backgroundColor: 'transparent' },
+  error: { height: 'auto', paddingBottom: 16, backgroundColor: 'transparent' },
   errorIcon: { width: 40, height: 40, marginTop: 36 },
-  errorText: { marginBottom: 18.4, color: FoundationTheme.Colors.blackTwo },
+  errorText: { marginBottom: 18.4 },
 });

@@ -1,7 +1,7 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { FoundationTheme, translate } from 'rn-qlx-foundation';
-import { QlText } from '../QlText';
 import { amountOf, type Bar } from './bars';
+import { ChartText } from './ChartText';
 import type { BarStyle } from './selection';
 
 interface Props {
@@ -39,13 +39,13 @@ export function VerticalLabels({ data, currentActiveIndex, getBillAnimatedStyle,
               onPress={() => onBillBarPress(index)}
               style={styles.touched}
             >
-              <QlText
+              <ChartText
+                fontSize={14.6}
                 i18nKey={bar.shortMonth}
                 numberOfLines={1}
                 align="center"
                 weight={isSelected ? 'bold' : 'regular'}
                 color={isSelected ? textColorThree : isAnySelected ? buttons.disabledThree : textColorTwo}
-                style={styles.month}
               />
             </Pressable>
           </Animated.View>
@@ -66,5 +66,4 @@ const styles = StyleSheet.create({
   },
   /** Reaches into the gaps: "sept." is wider than its bar's place. */
   touched: { width: 44, marginHorizontal: -8 },
-  month: { fontSize: 14.6 },
 });

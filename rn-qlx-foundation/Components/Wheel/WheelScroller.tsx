@@ -1,6 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import {
   type AccessibilityActionEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   Platform,
   ScrollView,
   type StyleProp,
@@ -29,6 +31,8 @@ interface Props<T> {
   selectedIndex?: number;
   /** Told what the customer has chosen, never where the wheel turned by itself. */
   onValueChange?: (item: T, index: number) => void;
+  /** The customer has set it in motion, and it has come to rest: in between, nobody knows what they will have chosen. */
+  onTurning?: (isTurning: boolean) => void;
   /** What the screen reader calls the wheel, and the row that is chosen. */
   accessibilityLabel?: string;
   describeItem?: (item: T) => string;
@@ -51,6 +55,7 @@ export function WheelScroller<T>({
   dataSource,
   selectedIndex,
   onValueChange,
+  onTurning,
   accessibilityLabel = labels.value,
   describeItem = String,
   renderItem,
@@ -107,11 +112,17 @@ export function WheelScroller<T>({
     resting.current = index;
     goal.current = undefined;
     if (Math.abs(y - index * row) > 1) turnTo(index);
-    if (!isOnItsWay) choose(index);
+    if (isOnItsWay) return;
+    choose(index);
+    onTurning?.(false);
   });
   /** A finger or a mouse wheel has the last word. */
   const held = {
     ...settled,
+    onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      if (goal.current === undefined) onTurning?.(true);
+      settled.onScroll(event);
+    },
     onTouchStart: () => {
       goal.current = undefined;
       settled.onTouchStart();

@@ -1,0 +1,147 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { PAYU_BROWSER_PROPS } from '../Services/payment';
+import { createStore } from '../Shell/createStore';
+import { FlexLandingActions } from '../Store/flexLanding';
+import { PaymentActions } from '../Store/payment';
+import { QuoFlexActions } from '../Store/quoFlex';
+
+const { setFlexProps } = QuoFlexActions;
+const county = { code: 'BS3', name: 'Sector 3' };
+const delivery = { firstName: 'Vlad', lastName: 'Neagu', addressLine: 'Str. Lungă 1', city: 'București', county };
+const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
+
+const opened = jest.fn();
+beforeEach(() => {
+  opened.mockReset();
+  rootNavigationService.setTopLevelNavigator({
+    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
+  } as never);
+});
+
+const CARD = { token: 'T1', tokenId: 'ID1' };
+function storeWith(card: typeof CARD | null) {
+  const store = createStore();
+  store.dispatch(PaymentActions.getCardsSuccess({ cards: card ? [card] : [] }));
+  store.dispatch(setFlexProps('flowType', 'ACQ_PRIME'));
+  store.dispatch(setFlexProps('shippingAddress', { ...delivery, shippingMsisdn: '0700100107' }));
+  return store;
+}
+const order = QuoFlexActions.checkoutFlexAttempt({ email: 'vlad@example.ro', agreeTermsAndConditions: true });
+const CHECKOUT = 'post /bl/api/cart/checkout';
+
+const asking = { payuResponse: { url3DS: 'https://bank', successUrl: 'https://done' }, order: { orderNumber: 'F1' } };
+const form = { payuResponse: { url3DS: '', htmlForm: '<p>' } };
+test.each([
+  ['paid by a saved card', CARD, given({ payuResponse: { url3DS: '' } }), 'QuoFlexOrderSuccessScreen'],
+  ['paid without a word', CARD, given(), 'QuoFlexOrderSuccessScreen'],
+  ['the bank asks', CARD, given(asking), 'QuoFlexPayWithNewCardScreen'],
+  ['a new card', null, given(form), 'QuoFlexPayWithNewCardScreen'],
+  ['nowhere to enter a new card', null, given({}), 'checkoutFlexError'],
+  ['a plan that is there already', CARD, { errorCode: 'prime_already_set' }, 'checkoutFlexAlreadyActivated'],
+  [
+    'another order, and no funds',
+    CARD,
+    { errorCode: 'client_has_another_order', warningCode: 'insufficient_funds' },
+    'checkoutFlexAlreadyActivated',
+  ],
+  ['no funds', CARD, { errorCode: 'payment', warningCode: 'insufficient_funds' }, 'checkoutFlexNoFunds'],
+  ['no answer', CARD, undefined, 'checkoutFlexError'],
+])('an order: %s', async (_, card, answer, outcome) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const calls = answers({ [CHECKOUT]: answer });
+  const store = storeWith(card);
+  store.dispatch(order);
+  store.dispatch(order);
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  const { isModalVisible, modalContent } = store.getState().quoFlex;
+  expect([...opened.mock.calls.flat(), ...(isModalVisible ? [modalContent] : [])]).toEqual([outcome]);
+  expect(calls).toHaveLength(1);
+});
+
+const ORDER = {
+  flowType: 'ACQ_PRIME',
+  emailAddress: 'vlad@example.ro',
+  primeFlag: false,
+  agreeTermsAndConditions: true,
+  cardPayment: true,
+  mobileApp: true,
+};
+const DELIVERY = {
+  shippingMsisdn: '0700100107',
+  shippingContactPerson: 'Vlad Neagu',
+  shippingAddress: { addressLine: 'Str. Lungă 1', county: { code: 'BS3' }, city: 'București', country: 'RO' },
+};
+const SAVED = { cardToken: 'ID1', saveCard: false, ...PAYU_BROWSER_PROPS };
+const NEW = { cardToken: null, saveCard: true };
+test.each([
+  ['a new number, a saved card', CARD, 'ACQ_PRIME', {}, false, { ...SAVED, ...DELIVERY }],
+  [
+    'the first month free',
+    null,
+    'ACQ_PRIME',
+    { flexOneMonthFreeIsVisible: true },
+    false,
+    { ...NEW, ...DELIVERY, primeFreeTrial: true },
+  ],
+  [
+    'not the first time',
+    null,
+    'ACQ_PRIME',
+    { flexOneMonthFreeIsVisible: true },
+    true,
+    { ...NEW, ...DELIVERY, primeFreeTrial: false },
+  ],
+  ['their own number', null, 'PRE2_PRIME', {}, false, { ...NEW, flowType: 'PRE2_PRIME' }],
+  ['no way chosen', null, undefined, {}, false, { ...NEW, flowType: undefined }],
+] as const)('what an order says: %s', async (_, card, flowType, switches, primeOrder, body) => {
+  const calls = answers({ [CHECKOUT]: given(form) });
+  const store = storeWith(card);
+  store.dispatch(setFlexProps('flowType', flowType));
+  store.dispatch(setFlexProps('primeOrder', primeOrder));
+  store.dispatch(FlexLandingActions.getQuoFlexLandingSuccess(switches));
+  store.dispatch(order);
+  await waitFor(() => expect(opened).toHaveBeenCalled());
+  expect(calls[0].body).toEqual(JSON.parse(JSON.stringify({ ...ORDER, ...body })));
+});
+
+const REMOVE = 'delete /bl/api/cart';
+const ADD = 'post /bl/api/cart/item';
+test.each([
+  ['an emptied cart', { errorCode: 'no_cart' }, given({}), [REMOVE, ADD], 'QuoFlexCartScreen'],
+  ['a cart that cannot be emptied', refused(503, ''), given({}), [REMOVE], 'ScaErrorScreen'],
+  ['a refusal', {}, { errorCode: 'sku' }, [REMOVE, ADD], undefined],
+])('a plan goes into %s', async (_, emptied, added, made, screen) => {
+  const calls = answers({ [REMOVE]: emptied, [ADD]: added });
+  const store = createStore();
+  store.dispatch(setFlexProps('cartItems', [{ name: 'Flex 7' }]));
+  store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' }));
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  expect(calls.map(({ call }) => call)).toEqual(made);
+  expect(opened.mock.calls.flat()).toEqual(screen ? [screen] : []);
+  const isAdded = screen === 'QuoFlexCartScreen';
+  expect(store.getState()).toMatchObject({
+    alert: isAdded ? {} : { type: 'danger', allowedRoutes: ['QuoFlexProductScreen'] },
+    quoFlex: { cartItems: isAdded ? [] : [{ name: 'Flex 7' }] },
+  });
+});
+
+test('a profile that answers late takes the place of nothing that was typed', async () => {
+  const profile = { firstName: 'Ana', shippingAddress: { city: 'Cluj-Napoca' }, primeOrder: true };
+  let answer = (_: unknown) => {};
+  answers({ 'get /user/api/profile/digital': new Promise((resolve) => (answer = resolve)) });
+  const store = createStore();
+  store.dispatch(QuoFlexActions.getFlexProfileAttempt());
+  store.dispatch(setFlexProps('shippingAddress', delivery));
+  store.dispatch(setFlexProps('email', 'vlad@example.ro'));
+  answer(given(profile));
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  const { personData, shippingAddress, primeOrder } = store.getState().quoFlex;
+  expect(personData).toMatchObject({ firstName: 'Ana', lastName: '', email: 'vlad@example.ro' });
+  expect([shippingAddress, primeOrder]).toEqual([delivery, true]);
+
+  answers({ 'get /user/api/profile/digital': given(profile) });
+  store.dispatch(QuoFlexActions.getFlexProfileAttempt());
+  await waitFor(() => expect(store.getState().quoFlex.shippingAddress?.city).toBe('Cluj-Napoca'));
+});
