@@ -17,6 +17,14 @@ const SCREENS: Record<string, Open> = {
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
   'dashboard of no customer': (page) => startAs(page, 'vlad'),
+  'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
+  'page of a phone': async (page) => {
+    await startAs(page, 'andrei', 'ProductListingScreen');
+    await page.getByText('Zefir Brisa 7').click();
+    await expect(page.getByText('Mai multe informații')).toBeVisible();
+  },
+  'search for a phone': (page) => startAs(page, 'andrei', 'SearchProductsScreen'),
+  shop: (page) => startAs(page, 'andrei', 'EshopDashboardScreen'),
 };
 
 /** On a page of the gallery, by the button that opens it. */
@@ -27,6 +35,11 @@ const openDialog = (part: string, button: string) => async (page: Page) => {
 };
 const DIALOGS: Record<string, Open> = {
   announcement: openDialog('FoundationScreens', 'Overlay: centered'),
+  'filters of phones': async (page) => {
+    await startAs(page, 'andrei', 'ProductListingScreen');
+    await page.getByText('Filtrează:').click();
+    await page.getByRole('button', { name: 'Producator' }).click();
+  },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'sheet with a field': openDialog('Sheets', 'With a field'),
   'sheet that scrolls': openDialog('Sheets', 'Tall'),

@@ -28,6 +28,9 @@ const PARAMETERS: Record<string, string[]> = {
   logCustomEvent: ['name', 'value', 'page', 'component'],
   logExceptionEvent: ['name', 'stack', 'text', 'script'],
   recordError: ['name', 'message', 'stack'],
+  logAnalyticsEvent: ['event'],
+  logAppEvent: ['event', 'value'],
+  logPurchase: ['amount', 'currency'],
 };
 
 function variables({ call, args }: ServiceCall): [name: string, value: unknown][] {
@@ -60,7 +63,7 @@ export function ServiceRecords({ frame }: { frame: RefObject<HTMLIFrameElement |
             <dl>
               {variables(record).map(([name, value]) => [
                 <dt key={`${name} name`}>{name}</dt>,
-                <dd key={name}>{String(value)}</dd>,
+                <dd key={name}>{typeof value === 'object' ? JSON.stringify(value) : String(value)}</dd>,
               ])}
             </dl>
           </li>

@@ -40,6 +40,15 @@ export const prime = {
   refused: (errorCode: string): Answer => ({ body: { errorCode } }),
 };
 
+/** Its session is one of its own: calls without it are sent to sign in. */
+export const withSession = (server: Server): Server =>
+  Object.fromEntries(
+    Object.entries(server).map(([name, answer]) => [
+      name,
+      (call) => (call.headers.authorization ? answer(call) : { status: 401, body: {} }),
+    ]),
+  );
+
 /** The newer services give the bare content, or a status and a code. */
 export const DXL = {
   given: (body: unknown): Answer => ({ body }),

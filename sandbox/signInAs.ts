@@ -50,7 +50,8 @@ const openScreen = (name: string) => isRouteName(name) && rootNavigationService.
  */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
-  await storage.setItem('@appOpeningsOnBoarding', '1'); // not the first start, which asks for permissions
+  await storage.setItem('@appOpeningsOnBoarding', '3'); // not the first start, which asks for permissions,
+  await storage.setItem('@appOpenings', '2'); // nor one of the two that follow, which show the Flex plan
   await until(hasStarted);
   const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
   const selected = selectionOfPerson(people[person]);

@@ -6,6 +6,8 @@ interface Place {
   journey_type: string;
   page_name: string;
   page_section: string;
+  /** What was pressed on concerns, such as a product. */
+  [variable: string]: unknown;
 }
 
 export const tell = (record: TagRecord) => quietly(() => TaggingManager.sharedInstance().trackView(record));

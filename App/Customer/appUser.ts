@@ -243,5 +243,12 @@ export const mapORBLegacyRole = (role: OrbLegacyRole): LegacyRole => ({
   customerType: role.orbCustomerType,
 });
 
+/** Has no contract with the operator yet. */
+export const isNewCustomer = ({ legacyUser, legacyRole }: Partial<AppUser>) =>
+  !legacyUser?.qlContactID || (!legacyRole?.qlEBUMigrated && legacyRole?.qlCustomerType === NONQUORVEL);
+
+/** For the analysts of the Flex plan whoever comes over the mobile network is a customer. */
+export const isNewFlexCustomer = (user: Customer) => !user.isSeamless && isNewCustomer(user);
+
 /** A Flex subscriber: the plan is paid for by card each month. */
 export const isQuoFlexUserCheck = (role?: { isPrimeSubscriber?: string }) => role?.isPrimeSubscriber === 'true';

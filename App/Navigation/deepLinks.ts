@@ -1,5 +1,5 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser } from '../Customer/appUser';
+import { type AppUser, isNewCustomer } from '../Customer/appUser';
 import { nativeBridge } from '../Platform/nativeBridge';
 import { FlowActions } from '../Store/flow';
 import { store } from '../Store/store';
@@ -10,10 +10,8 @@ type Customer = Pick<AppUser, 'isSeamless'> & Partial<AppUser>;
 
 const isPrepaid = ({ legacyRole }: Customer) =>
   legacyRole?.customerType === 'prepaid' || legacyRole?.userRole === 'PrepaidUser';
-const isNoCustomer = ({ legacyRole, legacyUser }: Customer) =>
-  !legacyUser?.qlContactID || (!legacyRole?.qlEBUMigrated && legacyRole?.qlCustomerType === 'nonquorvel');
 const isConsumer = (user: Customer) =>
-  isPrepaid(user) || user.legacyRole?.customerType === 'postpaid' || isNoCustomer(user);
+  isPrepaid(user) || user.legacyRole?.customerType === 'postpaid' || isNewCustomer(user);
 const hasPassword = (user: Customer) => !user.isSeamless;
 
 const { navigate } = rootNavigationService;

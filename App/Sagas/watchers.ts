@@ -14,5 +14,6 @@ export { watchProductDetailsActions } from './productDetails';
 export { watchProfileActions } from './profile';
 export { watchQuoFlexActions } from './quoFlex';
 export { watchSessionActions } from './session';
+export { watchNavigation } from './tabBar';
 export { watchTealiumActions } from './tealium';
 export { watchTopUpActions } from './topUp';

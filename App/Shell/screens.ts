@@ -10,9 +10,13 @@ type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>
 export const screens: Screens = {
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
+  EshopDashboardScreen: () => import('../Screens/Shop/EshopDashboardScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
+  ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
+  ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
+  SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),
 };

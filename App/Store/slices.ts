@@ -19,6 +19,7 @@ export { productDetailsReducer as productDetails } from './productDetails';
 export { profileReducer as profile } from './profile';
 export { quoFlexReducer as quoFlex } from './quoFlex';
 export { sessionReducer as session } from './session';
+export { tabBarReducer as tabBar } from './tabBar';
 export { tealiumReducer as tealium } from './tealium';
 export { topUpReducer as topUp } from './topUp';
 export { userReducer as user } from './user';

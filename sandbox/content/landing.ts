@@ -1,7 +1,34 @@
 import type { LandingConfig } from '../../App/Store/flexLanding.ts';
 
+const EVERYBODY = ['PrepaidUser', 'PostpaidUser', 'NonQuorvelUser'];
+
 /** sca_landing_config_v2.json but for its switches; `pictures` is the address of the folder that holds them. */
 export const landingContent = (pictures: string): LandingConfig => ({
   flexLandingBanner: `${pictures}/flexLanding.svg`,
+  scaLandingSlider: [{ image: `${pictures}/flexSlideConcept.svg` }, { image: `${pictures}/flexSlideOffer.svg` }],
+  flexLink: new URL('/flex', pictures).href,
+  flexListingPageBkBanner: `${pictures}/flexListing.svg`,
+  flexListingPageIconsBanner: `${pictures}/flexReasonsPromotion.svg`,
+  flexListingPageIconsBannerNormal: `${pictures}/flexReasons.svg`,
+  flexProductPageBanner: `${pictures}/flexPlan.svg`,
+  flexVoucherDetails: {
+    voucherTitle: 'Voucher de 100 €',
+    voucherContent:
+      '<p>Primești pe SMS un voucher de <b>100 €</b> pentru un telefon nou, din Magazin Quorvel.</p><ul><li>Valabil 30 de zile</li><li>Un voucher pentru fiecare client</li></ul>',
+  },
+  flexSuccessPageBanner: `${pictures}/flexVoucher.svg`,
+  flexSuccessButtonText: 'Alege-ți telefonul',
+  flexSuccessNavigateScreen: 'EshopFlexPromoList',
   scaErrorBannerText: 'Lucrăm la îmbunătățirea serviciilor. Te rugăm să revii puțin mai târziu.',
+  // Plans, SIM cards and routers can't be bought in the app yet.
+  eshopConfig: {
+    showPhonesTab: true,
+    phonesTabRoles: EVERYBODY,
+    showSubscriptionsTab: false,
+    subscriptionsTabRoles: EVERYBODY,
+    showPrepaidSimTab: false,
+    prepaidSimTabRoles: ['NonQuorvelUser'],
+    showAccessoriesTab: false,
+    accessoriesTabRoles: ['PostpaidUser', 'NonQuorvelUser'],
+  },
 });

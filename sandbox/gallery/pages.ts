@@ -16,6 +16,7 @@ export const pages = {
   Notices: () => import('./Notices'),
   Pictures: () => import('./Pictures'),
   Sheets: () => import('./Sheets'),
+  Shop: () => import('./Shop'),
   Splash: () => import('./Splash'),
   Tiles: () => import('./Tiles'),
   TopUp: () => import('./TopUp'),

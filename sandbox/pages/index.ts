@@ -1,3 +1,4 @@
 export { auth } from './auth.ts';
+export { flex } from './flex.ts';
 export { payment } from './payment.ts';
 export { webFrame } from './webFrame.ts';

@@ -1,7 +1,7 @@
 import { COUNTIES } from '../../App/Localisation/counties.ts';
 import type { Address, BuyerProfile } from '../../App/Store/profile.ts';
 import { type People, people } from '../people.ts';
-import { kept, prime, type Server } from '../server.ts';
+import { kept, prime, type Server, withSession } from '../server.ts';
 
 type Name = keyof People;
 
@@ -24,6 +24,7 @@ function profileOf(name: Name, order: number): BuyerProfile {
     customerAddress: home,
     shippingAddress: home,
     ...(name === 'ana' && { orbClientCode: '5500101' }),
+    ...(name === 'irina' && { primeOrder: true }),
   };
 }
 
@@ -36,12 +37,10 @@ export const profiles = kept<BuyerProfile>(
 /** As the forms send it: a county without its name. */
 const named = (address?: Address) => address && { ...address, county: county(address.county.code) };
 
-export const profile: Server = {
-  'GET /user/api/profile/digital': ({ phone, headers }) =>
-    headers.authorization ? prime.given(profiles(phone)) : { status: 401, body: {} },
+export const profile: Server = withSession({
+  'GET /user/api/profile/digital': ({ phone }) => prime.given(profiles(phone)),
 
-  'POST /oidc/api/user/continueOnboarding': ({ phone, body, headers }) => {
-    if (!headers.authorization) return { status: 401, body: {} };
+  'POST /oidc/api/user/continueOnboarding': ({ phone, body }) => {
     const { cnp, idSeries, idNumber, firstname, lastname, orbClientCode, clearMifiOrbData } = body;
     const told = {
       ...(cnp && { cnp, idSeries, idNumber }),
@@ -53,4 +52,4 @@ export const profile: Server = {
     Object.assign(profiles(phone), told);
     return prime.given(undefined);
   },
-};
+});

@@ -1,42 +1,71 @@
-import { inDays, kept, prime, type Server } from '../server.ts';
-import { renewPlan } from './offers.ts';
-import { payByCard } from './payment.ts';
+import type { OrderItem } from '../../App/Store/cart.ts';
+import type { FlexOffer } from '../../App/Store/quoFlex.ts';
+import { type Call, kept, prime, type Server, withSession } from '../server.ts';
+import { schedules } from './flexSchedule.ts';
+import { profiles } from './profile.ts';
 
-interface Schedule {
-  id: string;
-  offerId: string;
-  offerName: string;
-  amountEur: number;
-  /** In days. */
-  scheduleCycle: number;
-  nextRunDate?: string;
-  /** The plan has expired, and waits for its payment. */
-  gracePeriod?: boolean;
-}
+const offer = (amount: number, ...benefits: [kind: string, label: string, value: string][]): FlexOffer => ({
+  id: 8000 + amount,
+  externalId: `300${String(amount).padStart(2, '0')}`,
+  name: `Flex ${amount}`,
+  retailPrice: { amount, currency: 'EUR' },
+  salePrice: { amount, currency: 'EUR' },
+  defaultSku: { id: `FLEX-${amount}` },
+  productAttributes: benefits.map(([kind, label, attributeValue], place) => ({
+    id: 100 * amount + place,
+    attributeName: `${kind};${label}`,
+    attributeValue,
+  })),
+});
 
-const CYCLE = 30;
-const FLEX_30 = { offerId: 'FLEX-30', offerName: 'Flex 30 GB', amountEur: 6, scheduleCycle: CYCLE };
-/** What is paid for each month; none where the plan was stopped. */
-const schedules = kept<Schedule[]>({ irina: [{ ...FLEX_30, id: 'FS-1', gracePeriod: true }] }, []);
+const OFFERS = [
+  offer(
+    7,
+    ['Internet', 'Trafic', '30 GB internet'],
+    ['National', 'Minute și SMS', 'NELIMITAT'],
+    ['International', 'Străinătate', '100 minute'],
+  ),
+  offer(
+    9,
+    ['Internet', 'Trafic', '60 GB 5G'],
+    ['National', 'Minute și SMS', 'NELIMITAT'],
+    ['International', 'Străinătate', '200 minute'],
+  ),
+  offer(
+    12,
+    ['Internet', 'Trafic', '100 GB 5G'],
+    ['National', 'Minute și SMS', 'NELIMITAT'],
+    ['International', 'Străinătate', '300 minute'],
+    ['Roaming', 'În vacanță', '15 GB Roaming în UE'],
+  ),
+];
 
-const SCHEDULE = '/dxl-sca-bff/open/api/schedule';
+const FLEX = 'serviciiFlex';
+/** Only the checkout of these plans says so. */
+const isFlex = ({ body }: Call) => 'primeFlag' in body;
+/** Whoever has ordered here: the SIM is on its way. */
+const ordered = kept<{ isOnItsWay?: true }>({}, {});
+
+/** What the cart knows of these plans. */
+export const flexShelf = {
+  itemOf(skuId: string): OrderItem | undefined {
+    const plan = OFFERS.find(({ defaultSku }) => defaultSku?.id === skuId);
+    return plan && { category: FLEX, name: plan.name, salePrice: plan.salePrice };
+  },
+  refusal(call: Call) {
+    if (!isFlex(call)) return undefined;
+    if (call.body.flowType === 'PRE2_PRIME' && schedules(call.phone).length > 0) return 'prime_already_set';
+    return ordered(call.phone).isOnItsWay && 'client_has_another_order';
+  },
+  /** The first month is free: the bank only has to agree. */
+  amountOf: ({ body }: Call) => (body.primeFreeTrial ? '1 RON' : undefined),
+  onOrdered(call: Call) {
+    if (!isFlex(call)) return;
+    ordered(call.phone).isOnItsWay = true;
+    Object.assign(profiles(call.phone), { primeOrder: true });
+  },
+};
 
 export const quoFlex: Server = {
-  [`GET ${SCHEDULE}`]: ({ phone }) => prime.given(schedules(phone)[0]),
-  [`DELETE ${SCHEDULE}`]: ({ phone, body }) => {
-    const [schedule] = schedules(phone);
-    if (schedule?.id !== body.scheduleId) return prime.refused('not_found');
-    schedules(phone).pop();
-    return prime.given({});
-  },
-  [`POST ${SCHEDULE}/manual-payment`]: (call) => {
-    const [schedule] = schedules(call.phone);
-    if (schedule?.id !== call.body.scheduleId) return prime.refused('not_found');
-    const renew = () => {
-      delete schedule.gracePeriod;
-      schedule.nextRunDate = inDays(CYCLE);
-      renewPlan(call.phone, schedule.offerId);
-    };
-    return prime.given(payByCard(call, `${schedule.amountEur} €`, renew));
-  },
+  ...withSession({ 'GET /bl/api/catalog/searchQuorvelOpen': () => prime.given({ services: OFFERS }) }),
 };

@@ -3,6 +3,7 @@
 import * as animations from './animations.mjs';
 import { colours, stretched } from './brush.mjs';
 import * as content from './content.mjs';
+import * as flexContent from './flexContent.mjs';
 import * as marks from './marks.mjs';
 import * as scenes from './scenes.mjs';
 import * as shop from './shop.mjs';
@@ -298,6 +299,17 @@ export const PICTURES = {
     flexBg: scenes.flexGround,
     icQuoFlexMenu: marks.disc('infinity', offer),
     quo_flex_header: scenes.flexHeader,
+    fiveG: ['signal-5g', dark],
+    gift: ['gift', dark],
+    international: ['world', dark],
+    internet: ['wifi', dark],
+    minutes: ['phone', dark],
+    newNumber: marks.disc('device-sim', service),
+    plan: ['infinity', dark],
+    priority: ['bolt', dark],
+    roaming: ['plane', dark],
+    television: ['device-tv', dark],
+    voucher: ['ticket', red],
   },
   'App/Components/BackgroundView': { greyBgVideo: scenes.greyGround },
   'App/Images/TopUp': { Group: scenes.offerHeader, card_check_bk: shop.chosenCard },
@@ -332,7 +344,7 @@ export const PICTURES = {
     traySideLeft: scenes.trayLeft,
     traySideRight: scenes.trayRight,
   },
-  'sandbox/content/pictures': { ...content },
+  'sandbox/content/pictures': { ...content, ...flexContent },
   'rn-qlx-foundation/Components/Assets/Images': {
     background_waves_light: scenes.wavesLight,
     background_waves_red: scenes.wavesRed,

@@ -1,0 +1,44 @@
+import { isNewFlexCustomer } from '../Customer/appUser';
+import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX } from '../Store/quoFlex';
+import { store } from '../Store/store';
+import { flexExistingCustomerTagging as existing, flexNewCustomerTagging as fresh } from './flexEvents';
+
+/** What is told of a press on the way from cart to order, of an existing customer and of a new one. */
+const CONTROLS = {
+  planCard: [existing.onExpandCartFlexOffer, fresh.onExpandCartFlexOffer],
+  continueCart: [existing.onContinueCartButtonClick, fresh.onContinuePortInCartButtonClick],
+  continueDelivery: [existing.onContinuePersonalDataButtonClick, fresh.onContinueDeliveryAddressButtonClick],
+  editEmail: [existing.onModifyEmailAddressButtonClick, fresh.onModifyEmailAddressButtonClick],
+  saveEmail: [undefined, fresh.onSaveModificationButtonClick],
+  editDelivery: [existing.onModifyDeliveryAddressButtonClick, fresh.onModifyDeliveryAddressButtonClick],
+  savedCard: [existing.onChooseSavedCardButtonClick, existing.onChooseSavedCardButtonClick],
+  newCard: [existing.onChooseNewCardButtonClick, existing.onChooseNewCardButtonClick],
+  terms: [existing.onTermsCheckButtonClick, fresh.onCheckTermsButtonClick],
+  activate: [existing.onActivateFlexButtonClick, fresh.onActivateFlexButtonClick],
+  retryAfterError: [existing.onTryAgainTechnicalErrorButtonClick, fresh.onTryAgainTechnicalErrorButtonClick],
+  retryWithoutFunds: [existing.onTryAgainFundsErrorButtonClick, fresh.onTryAgainInsufficientFundsButtonClick],
+} as const;
+
+/** The button of the confirmation. */
+const ENDS = {
+  [NEW_FLEX]: [existing.onBackToAccountNewSimButtonClick, fresh.onBackToAccountNewSimButtonClick],
+  [PREPAID_TO_FLEX]: [existing.onBackToAccountSameSimButtonClick, undefined],
+  [PORT_IN]: [undefined, fresh.onBackToAccountPortInButtonClick],
+} as const;
+
+const kind = () => {
+  const { user } = store.getState().auth;
+  return user && isNewFlexCustomer(user) ? 1 : 0;
+};
+
+export type FlexControl = keyof typeof CONTROLS;
+
+export function tellFlexPress(control: FlexControl) {
+  const { selectedFlexOffer, flowType } = store.getState().quoFlex;
+  CONTROLS[control][kind()]?.(selectedFlexOffer, flowType);
+}
+
+export function tellFlexEnd() {
+  const { selectedFlexOffer, flowType, orderId } = store.getState().quoFlex;
+  if (flowType) ENDS[flowType][kind()]?.(selectedFlexOffer, flowType, orderId);
+}

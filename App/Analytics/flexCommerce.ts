@@ -1,0 +1,70 @@
+import { facebookEvents } from '../Platform/facebookEvents';
+import { firebaseAnalytics } from '../Platform/firebaseAnalytics';
+import { readAmount } from '../Store/check';
+import type { FlexOffer } from '../Store/quoFlex';
+import { quietly } from './quietly';
+
+type Offer = FlexOffer | null;
+
+const item = (event: string) => (offer?: Offer) =>
+  quietly(() => {
+    if (offer && offer.id === undefined) return; // an item is nothing without its id
+    firebaseAnalytics.logAnalyticsEvent(event, {
+      value: offer?.salePrice?.amount,
+      currency: offer?.salePrice?.currency,
+      items: [{ item_name: offer?.name, item_id: offer ? String(offer.id) : undefined }],
+    });
+  });
+
+/** The way to an order, step by step, in Firebase Analytics' own words. */
+export const flexFirebaseCommerceEvents = {
+  onFlexListingEventFirebase: () =>
+    quietly(() => firebaseAnalytics.logAnalyticsEvent('view_item_list', { item_list_name: 'Flex-Plan Listing' })),
+  onFlexPlanPageEventFirebase: item('view_item'),
+  onFlexContinueToCartEventFirebase: item('add_to_cart'),
+  onFlexDeliveryAddressEventFirebase: item('add_shipping_info'),
+  onFlexSummaryScreenEventFirebase: item('begin_checkout'),
+  onFlexPurchaseEventFirebase: item('purchase'),
+};
+
+/** Facebook counts in euro, whatever the catalogue says. */
+const CURRENCY = 'EUR';
+const amountOf = (offer?: Offer) => readAmount(offer?.salePrice?.amount) ?? null;
+
+const productOf = (offer: Offer | undefined, page_name: string, more: object = {}) => ({
+  fb_content_type: 'Flex',
+  fb_content_id: offer?.id,
+  fb_currency: CURRENCY,
+  ...more,
+  product_name: offer?.name,
+  product_price: offer?.salePrice?.amount,
+  page_name,
+});
+
+const appEvent = (name: string, page: string, more?: object) => (offer?: Offer) =>
+  quietly(() => facebookEvents.logAppEvent(name, amountOf(offer), productOf(offer, page, more)));
+
+/** The same steps for Facebook's app events. */
+export const flexFacebookAppEvents = {
+  onFlexListingEventFB: () =>
+    quietly(() =>
+      facebookEvents.logAppEvent('StartTrial', 0, {
+        fb_order_id: 0,
+        fb_currency: CURRENCY,
+        page_name: 'Flex-Plan Listing',
+      }),
+    ),
+  onFlexPlanPageEventFB: appEvent('fb_mobile_add_to_wishlist', 'Flex-Plan Page'),
+  onFlexContinueToCartEventFB: appEvent('fb_mobile_add_to_cart', 'Flex-Plan Page'),
+  onFlexDeliveryAddressEventFB: appEvent('fb_mobile_complete_registration', 'Flex-Delivery', {
+    fb_registration_method: '',
+  }),
+  onFlexSummaryScreenEventFB: appEvent('fb_mobile_initiated_checkout', 'Flex-Summary', {
+    fb_num_items: 1,
+    fb_payment_info_available: true,
+  }),
+  onFlexPurchaseEventFB: (offer?: Offer) =>
+    quietly(() =>
+      facebookEvents.logPurchase(amountOf(offer), CURRENCY, productOf(offer, 'Flex-Thank you', { fb_num_items: 1 })),
+    ),
+};

@@ -1,0 +1,4 @@
+import { hostModule } from './hostModule';
+import NativeFacebookEvents from './NativeFacebookEvents';
+
+export const facebookEvents = hostModule('FacebookEvents', NativeFacebookEvents);

@@ -1,0 +1,98 @@
+import type { OrderItem } from '../../App/Store/cart.ts';
+import type { PaymentResult } from '../../App/Store/payment.ts';
+import { type Call, kept, prime, type Server, withSession } from '../server.ts';
+import { payByCard } from './payment.ts';
+import { flexShelf } from './quoFlex.ts';
+
+/** A catalogue whose things go into the cart. */
+interface Shelf {
+  itemOf: (skuId: string) => OrderItem | undefined;
+  /** Why this customer can't order what is in the cart. */
+  refusal?: (call: Call) => string | undefined;
+  /** What is charged at once, as the bank shows it; else all that the items cost. */
+  amountOf?: (call: Call) => string | undefined;
+  onOrdered?: (call: Call) => void;
+}
+/** A catalogue joins by its line. */
+const SHELVES: Shelf[] = [flexShelf];
+
+interface Cart {
+  orderItems: OrderItem[];
+  /** Its things were put in together, and nothing joins them. */
+  isPackage?: boolean;
+  offers: { offerCode: string }[];
+  usedCodes: string[];
+  orders: number;
+}
+const carts = kept<Cart>({}, { orderItems: [], offers: [], usedCodes: [], orders: 0 });
+
+const CODES: Record<string, string | undefined> = {
+  PRIMAVARA: undefined, // takes 10 € off
+  VARA: 'broadleaf_promo_code_max_usages',
+  IARNA: 'broadleaf_promo_code_expired',
+};
+const DISCOUNT = 10;
+
+const totalOf = ({ orderItems, offers }: Cart) => {
+  const cost = ({ totalPrice, salePrice }: OrderItem) => Number((totalPrice ?? salePrice)?.amount ?? 0);
+  return Math.max(0, orderItems.reduce((sum, item) => sum + cost(item), 0) - DISCOUNT * offers.length);
+};
+
+/** What was found on the shelves, all of it or nothing. */
+function put(cart: Cart, skuIds: unknown[], isPackage = false) {
+  const items = skuIds.map((skuId) => SHELVES.map(({ itemOf }) => itemOf(String(skuId))).find(Boolean));
+  if (items.some((item) => !item)) return prime.refused('sku_not_found');
+  cart.orderItems.push(...(items as OrderItem[]));
+  cart.isPackage = isPackage;
+  return prime.given({ orderItems: cart.orderItems });
+}
+
+const firstOf = <T>(find: (shelf: Shelf) => T | undefined) => SHELVES.map(find).find((found) => found !== undefined);
+
+/** The one cart of a customer, whatever they buy: phones, plans, SIM cards, Flex. */
+export const cart: Server = withSession({
+  'GET /bl/api/cart': ({ phone }) => prime.given({ orderItems: carts(phone).orderItems }),
+  'DELETE /bl/api/cart': ({ phone }) => {
+    Object.assign(carts(phone), { orderItems: [], offers: [], isPackage: false });
+    return prime.given({});
+  },
+  'POST /bl/api/cart/item': ({ phone, body }) => put(carts(phone), [body.skuId]),
+  'POST /bl/api/cart/items/package': ({ phone, body }) => {
+    const { phoneSkuId, serviceSkuId, installmentSkuId } = body;
+    if (carts(phone).isPackage) return prime.refused('broadleaf_package_already_exists');
+    return put(carts(phone), [phoneSkuId, serviceSkuId, ...(installmentSkuId ? [installmentSkuId] : [])], true);
+  },
+
+  'GET /bl/api/cart/activeOffers': ({ phone }) => prime.given(carts(phone).offers),
+  'POST /bl/api/cart/promoCode/:code': ({ phone, params: { code } }) => {
+    const { offers, usedCodes } = carts(phone);
+    const fault = code in CODES ? CODES[code] : 'broadleaf_promo_code_invalid';
+    if (fault) return prime.refused(fault);
+    if (usedCodes.includes(code)) return prime.refused('broadleaf_promo_code_max_usages');
+    offers.splice(0, 1, { offerCode: code });
+    return prime.given({});
+  },
+  'DELETE /bl/api/cart/promoCode/:code': ({ phone }) => {
+    carts(phone).offers.length = 0;
+    return prime.given({});
+  },
+
+  'POST /bl/api/cart/checkout': (call) => {
+    const { phone, body } = call;
+    const cart = carts(phone);
+    if (cart.orderItems.length === 0) return prime.refused('cart_is_empty');
+    const refusal = firstOf(({ refusal }) => refusal?.(call));
+    if (refusal) return prime.refused(refusal);
+    const end = () => {
+      for (const { onOrdered } of SHELVES) onOrdered?.(call);
+      cart.usedCodes.push(...cart.offers.map(({ offerCode }) => offerCode));
+      Object.assign(cart, { orderItems: [], offers: [], isPackage: false });
+    };
+    cart.orders++;
+    const order = { orderNumber: `Q-${7000 + cart.orders}` };
+    const amount = firstOf(({ amountOf }) => amountOf?.(call)) ?? `${totalOf(cart)} €`;
+    const payuResponse: PaymentResult = body.cardPayment ? payByCard(call, amount, end) : undefined;
+    if (!body.cardPayment) end();
+    return prime.given({ order, payuResponse });
+  },
+});
