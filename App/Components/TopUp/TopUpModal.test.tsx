@@ -57,8 +57,8 @@ test('an amount that has just rolled away is not paid', async () => {
   const wheel = screen.getByTestId('WheelSelector');
   fireEvent(wheel, 'touchStart');
   fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { x: 0, y: 14 * 50 } } });
-  fireEvent(wheel, 'touchEnd');
   await press('Plătește');
+  fireEvent(wheel, 'touchEnd');
   await waitFor(() => expect(store.getState().topUp.topUpAmount).toBe(15));
   expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
   await press('Plătește');
