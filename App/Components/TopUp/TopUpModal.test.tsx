@@ -55,10 +55,11 @@ test('an amount that has just rolled away is not paid', async () => {
   const calls = await open('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
   const wheel = screen.getByTestId('WheelSelector');
+  const pay = screen.getByRole('button', { name: 'Plătește' }); // found before: the wheel rests after a moment
   fireEvent(wheel, 'touchStart');
   fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { x: 0, y: 14 * 50 } } });
-  await press('Plătește');
   fireEvent(wheel, 'touchEnd');
+  fireEvent.press(pay);
   await waitFor(() => expect(store.getState().topUp.topUpAmount).toBe(15));
   expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
   await press('Plătește');
