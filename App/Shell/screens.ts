@@ -8,6 +8,7 @@ type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>
  * A screen whose times the analysts follow is wrapped by `withPageTracker` in its own file.
  */
 export const screens: Screens = {
+  AssociateServicesScreen: () => import('../Screens/SignIn/AssociateServicesScreen'),
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
   EshopDashboardScreen: () => import('../Screens/Shop/EshopDashboardScreen'),
@@ -18,5 +19,6 @@ export const screens: Screens = {
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
+  UpdateProfileScreen: () => import('../Screens/SignIn/UpdateProfileScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),
 };

@@ -58,6 +58,7 @@ export interface Details {
   labels: unknown;
   config: unknown;
   trayConfig: unknown;
+  trayError: boolean;
 }
 
 /** A load ends with the consumption, which a cable customer has none of. */
@@ -83,6 +84,7 @@ export const INITIAL_STATE = {
   /** There is no content to show. */
   contentError: null as boolean | null,
   trayConfig: null as unknown,
+  trayError: false,
   creditCards: null as unknown,
   trayVisible: false,
   /** A pulse: the back key sets it, the overlay that reacts clears it. */

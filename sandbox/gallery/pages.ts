@@ -20,6 +20,7 @@ export const pages = {
   Splash: () => import('./Splash'),
   Tiles: () => import('./Tiles'),
   TopUp: () => import('./TopUp'),
+  Tray: () => import('./Tray'),
   Type: () => import('./Type'),
   Web: () => import('./Web'),
 };

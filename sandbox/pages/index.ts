@@ -1,3 +1,4 @@
+export { account } from './account.ts';
 export { auth } from './auth.ts';
 export { flex } from './flex.ts';
 export { payment } from './payment.ts';

@@ -10,8 +10,9 @@ import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import type { Tile } from '../../Customer/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, Spacing } from '../../Theme/AppTheme';
+import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
+import { DashboardTray } from './DashboardTray';
 import { LastUpdate } from './LastUpdate';
 import { refresh } from './load';
 import { PullToRefresh } from './PullToRefresh';
@@ -57,6 +58,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
+      <DashboardTray user={user} open={open} isAway={signInSheet.isVisible} />
       <TopUpModal />
       {webPage.uri !== '' && <WebLayer {...webPage} />}
     </View>
@@ -65,5 +67,5 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  content: { paddingBottom: 2 * Spacing.screen },
+  content: { paddingBottom: 108 }, // what the closed tray covers
 });
