@@ -15,8 +15,7 @@ export const OF_ONE_LINE: OfOneLine = {
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
-  quoFlex: ['quoFlexScheduleId', 'quoFlexStatusData'],
-  roamingState: 'whole',
   quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
+  roamingState: 'whole',
   topUp: 'whole',
 };
