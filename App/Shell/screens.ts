@@ -17,6 +17,7 @@ export const screens: Screens = {
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
   ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
   ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
+  RoamingScreen: () => import('../Screens/Roaming/RoamingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
