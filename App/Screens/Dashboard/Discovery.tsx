@@ -39,7 +39,16 @@ export const Discovery = memo(function Discovery({ content, scrollArea, open }: 
     [isNewTopUpOn, open],
   );
   if (content.discoveryItems.length === 0) return null;
-  return <DashboardContainer data={data} componentList={CARDS} images={Images} scrollArea={scrollArea} {...presses} />;
+  return (
+    <DashboardContainer
+      data={data}
+      componentList={CARDS}
+      images={Images}
+      scrollArea={scrollArea}
+      backgroundStyle={styles.background}
+      {...presses}
+    />
+  );
 });
 
 /** It goes on below the tray. */

@@ -16,7 +16,7 @@ const answer = (text: string) =>
   jest.mocked(hostBridge.adobeTargetRequest).mockImplementation((_location, _onFailure, onSuccess) => onSuccess(text));
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-function wrapper({ children }: PropsWithChildren) {
+function Phone({ children }: PropsWithChildren) {
   const [store] = useState(createStore);
   return <Provider store={store}>{children}</Provider>;
 }
@@ -26,7 +26,7 @@ afterEach(() => jest.useRealTimers());
 
 test('an offer shows after its delay, and never over another screen', () => {
   answer('[{"timetodisplay":"5"}]');
-  const { result, rerender } = renderHook(() => useCampaign(customer, true), { wrapper });
+  const { result, rerender } = renderHook(() => useCampaign(customer, true), { wrapper: Phone });
   wait(4);
   expect(result.current.offer).toBeUndefined();
 
@@ -44,7 +44,7 @@ test('an offer shows after its delay, and never over another screen', () => {
 
 test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows nothing: "%s"', (text) => {
   answer(text);
-  const { result } = renderHook(() => useCampaign(customer, true), { wrapper });
+  const { result } = renderHook(() => useCampaign(customer, true), { wrapper: Phone });
   wait(60);
   expect(result.current.offer).toBeUndefined();
 });
@@ -54,5 +54,5 @@ test('a host without a campaign service costs nobody the dashboard', () => {
   jest.mocked(hostBridge.adobeTargetRequest).mockImplementation(() => {
     throw new Error('The host application has no HostBridge.adobeTargetRequest.');
   });
-  expect(renderHook(() => useCampaign(customer, true), { wrapper }).result.current.offer).toBeUndefined();
+  expect(renderHook(() => useCampaign(customer, true), { wrapper: Phone }).result.current.offer).toBeUndefined();
 });
