@@ -2,4 +2,5 @@ export { account } from './account.ts';
 export { auth } from './auth.ts';
 export { flex } from './flex.ts';
 export { payment } from './payment.ts';
+export { roaming } from './roaming.ts';
 export { webFrame } from './webFrame.ts';
