@@ -11,6 +11,7 @@ export const screens: Screens = {
   AssociateServicesScreen: () => import('../Screens/SignIn/AssociateServicesScreen'),
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
+  DashboardWebviewScreen: () => import('../Screens/Dashboard/DashboardWebviewScreen'),
   EshopDashboardScreen: () => import('../Screens/Shop/EshopDashboardScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
