@@ -54,6 +54,7 @@ test('own credit by the saved card, for the recommended amount', async () => {
 test('an amount that has just rolled away is not paid', async () => {
   const calls = await open('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 5))); // the wheel turns to the amount by itself
   const wheel = screen.getByTestId('WheelSelector');
   const pay = screen.getByRole('button', { name: 'Plătește' }); // found before: the wheel rests after a moment
   fireEvent(wheel, 'touchStart');
