@@ -4,6 +4,7 @@ import { CreditWheel } from '../../App/Components/TopUp/CreditWheel';
 import { TopUpModal } from '../../App/Components/TopUp/TopUpModal';
 import { AuthActions } from '../../App/Store/auth';
 import { useStoreState } from '../../App/Store/hooks';
+import { QuoFlexActions } from '../../App/Store/quoFlex';
 import { store } from '../../App/Store/store';
 import { TopUpActions, WHEEL_VALUES } from '../../App/Store/topUp';
 import { Kept, Part, Words } from './Part';
@@ -41,7 +42,12 @@ async function signIn() {
   store.dispatch(AuthActions.login({ id: (await answer.json()).tokenId, isSeamless: false }));
 }
 
+const offer = { offerId: '5102', offerName: 'Nationala 8 GB', offerPrice: 5, offerCategory: 'Oferte' };
+const plan = { id: 'FS-1', offerName: 'Flex 30 GB', amountEur: 6 };
+
 function open(key: string) {
+  store.dispatch(TopUpActions.setTopUpProps('selectedOffer', offer));
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
   store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
   store.dispatch(TopUpActions.setModalContent(key));
   store.dispatch(TopUpActions.showTopUpModal(true));
