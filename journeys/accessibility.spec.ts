@@ -7,6 +7,14 @@ type Open = (page: Page) => Promise<unknown>;
 
 /** What customers see: a line for each new screen. */
 const SCREENS: Record<string, Open> = {
+  'account of a prepaid customer': async (page) => {
+    await startAs(page, 'elena', 'TopUpDashboardScreen');
+    await page.getByText('Servicii active').waitFor();
+  },
+  'account on the Flex plan': async (page) => {
+    await startAs(page, 'irina', 'TopUpDashboardScreen');
+    await page.getByText('Reactivează oferta').waitFor();
+  },
   'bills of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
   'details of a bill': async (page) => {
     await startAs(page, 'ana', 'BillingScreen');

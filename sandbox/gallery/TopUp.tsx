@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { CreditWheel } from '../../App/Components/TopUp/CreditWheel';
+import { OptionsTab } from '../../App/Components/TopUp/OptionsTab';
 import { TopUpModal } from '../../App/Components/TopUp/TopUpModal';
 import { AuthActions } from '../../App/Store/auth';
 import { useStoreState } from '../../App/Store/hooks';
@@ -9,6 +10,17 @@ import { store } from '../../App/Store/store';
 import { TopUpActions, WHEEL_VALUES } from '../../App/Store/topUp';
 import { Kept, Part, Words } from './Part';
 import { WithStore } from './WithStore';
+
+const option = (offerId: string, offerName: string, offerPrice: number, offerCategoryStrCode: string) => ({
+  ...{ offerId, offerName, offerPrice, offerCategoryStrCode },
+});
+const CATEGORIES = [
+  { category: 'Oferte', categoryStrCode: 'PROM', eligibleOffersList: [option('1', 'Nelimitat 20 GB', 8, 'PROM')] },
+  {
+    category: 'Altele',
+    eligibleOffersList: [option('2', 'Un serviciu cu un nume care nu încape pe un singur rând', 0.5, '')],
+  },
+];
 
 export const TopUp = () => (
   <WithStore>
@@ -31,6 +43,12 @@ export const TopUp = () => (
             )}
           </Kept>
         ),
+      }}
+    />
+    <Part
+      name="OptionsTab"
+      states={{
+        'with filters': <OptionsTab showFilters isTvaIncluded availableOffersSubCategory={CATEGORIES} />,
       }}
     />
     <Part name="TopUpModal" states={{ 'on each of its bodies, for Elena': <Bodies /> }} />

@@ -3,8 +3,7 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { hidingHeader } from '../Controls/hidingHeader';
 
-const setShown = (isShown: boolean) =>
-  store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', isShown));
+const setShown = (isShown: boolean) => store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', isShown));
 
 /**
  * For the lists of the top-up dashboard, by tab: its header makes room for whoever reads on. A list beside the one that
