@@ -4,6 +4,7 @@ export const pages = {
   Cards: () => import('./Cards'),
   Controls: () => import('./Controls'),
   Device: () => import('./Device'),
+  Discovery: () => import('./Discovery'),
   Forms: () => import('./Forms'),
   FoundationControls: () => import('./FoundationControls'),
   FoundationForms: () => import('./FoundationForms'),

@@ -1,4 +1,5 @@
 export { account } from './account.ts';
+export { articles } from './articles.ts';
 export { auth } from './auth.ts';
 export { flex } from './flex.ts';
 export { payment } from './payment.ts';

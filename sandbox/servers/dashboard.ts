@@ -39,6 +39,8 @@ interface Consumption {
   invoice?: { invoiceNo: string; invoiceAmount: number; issueDate: string };
   /** In euro, beside what the subscription costs. */
   extraCost?: number;
+  /** Spends more time abroad than at home. */
+  isAbusive?: boolean;
   /** What differs for a line other than the first, by its id. */
   others?: Record<string, Consumption>;
 }
@@ -79,6 +81,7 @@ export const consumption = kept<Consumption>(
       allowances: [data(0.45, 20), unlimited('voice')],
       billCycleDate: cycleDay(1),
       invoice: { invoiceNo: '204420', invoiceAmount: 1250.4, issueDate: inDays(2) },
+      isAbusive: true,
     },
     irina: {
       allowances: [data(12, 30), unlimited('voice')],
@@ -132,8 +135,11 @@ export const dashboard: Server = {
     }),
 
   'GET /sso/api-gateway/subscriber/cost-control/': (call) => {
-    const { allowances: shortBalanceList, extraCost: totalCost = null } = figuresOf(call);
-    return MW.given({ currentExtraoptions: { shortBalanceList }, additionalCost: { totalCost, currency: 'EUR' } });
+    const { allowances: shortBalanceList, extraCost: totalCost = null, isAbusive = false } = figuresOf(call);
+    return MW.given({
+      currentExtraoptions: { shortBalanceList },
+      additionalCost: { totalCost, currency: 'EUR', dataCostIsAbusive: isAbusive },
+    });
   },
 
   'GET /sso/api-gateway/subscriber/prepaid/balance/credit/': (call) => {

@@ -3,6 +3,7 @@ import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
+import { useScrollArea } from '../../Components/Discovery/scrollArea';
 import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
@@ -13,8 +14,11 @@ import { useStoreState } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
 import { DashboardTray } from './DashboardTray';
+import { Discovery } from './Discovery';
 import { LastUpdate } from './LastUpdate';
+import { CLOSED_TRAY } from './layout';
 import { refresh } from './load';
+import { DiscoveryPlaceholder } from './Placeholders';
 import { PullToRefresh } from './PullToRefresh';
 import { pressTile } from './presses';
 import { useCampaign } from './useCampaign';
@@ -29,6 +33,11 @@ const WebLayer = lazyComponent(
   () => null,
 );
 
+const AdobeTargetOverlay = lazyComponent(
+  () => import('./AdobeTargetOverlay').then((file) => file.AdobeTargetOverlay),
+  () => null,
+);
+
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
@@ -38,6 +47,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
   useTagVariables();
+  const { area: scrollArea, scrolling } = useScrollArea();
   if (!user) return null; // signed out: another screen is on its way
 
   return (
@@ -47,10 +57,12 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
         refreshControl={<PullToRefresh />}
+        {...scrolling}
       >
         <Welcome user={user} />
         <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
-        {content && <LastUpdate time={lastUpdate} />}
+        {content ? <LastUpdate time={lastUpdate} /> : <DiscoveryPlaceholder />}
+        {content && <Discovery {...{ content, scrollArea, open }} />}
       </ScrollView>
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <LogoutOverlay
@@ -60,6 +72,9 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       />
       <DashboardTray user={user} open={open} isAway={signInSheet.isVisible} />
       <TopUpModal />
+      {campaign.hasOffer && (
+        <AdobeTargetOverlay adobeData={campaign.offer} closeAdobeModal={campaign.close} open={open} />
+      )}
       {webPage.uri !== '' && <WebLayer {...webPage} />}
     </View>
   );
@@ -67,5 +82,5 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  content: { paddingBottom: 108 }, // what the closed tray covers
+  content: { flexGrow: 1, paddingBottom: CLOSED_TRAY },
 });
