@@ -13,7 +13,12 @@ const SCREENS: Record<string, Open> = {
   },
   'account on the Flex plan': async (page) => {
     await startAs(page, 'irina', 'TopUpDashboardScreen');
-    await page.getByText('Reactivează oferta').waitFor();
+    await page.getByRole('button', { name: 'Reactivează oferta' }).waitFor();
+  },
+  'recharges of a prepaid customer': async (page) => {
+    await startAs(page, 'elena', 'TopUpDashboardScreen');
+    await page.getByRole('tab', { name: 'Istoric' }).click();
+    await page.getByText('Istoric și operațiuni credit').waitFor();
   },
   'bills of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
   'details of a bill': async (page) => {

@@ -278,7 +278,11 @@ export const Controls = () => (
 const TABS = ['Cost control', 'Flex și oferte', 'Istoric reîncărcări', 'Servicii'].map((title) => ({
   key: title,
   title,
-  scene: <Words>{title}</Words>,
+  scene: (
+    <ScrollView tabIndex={0}>
+      <Words>{title}</Words>
+    </ScrollView>
+  ),
 }));
 
 function Hiding() {

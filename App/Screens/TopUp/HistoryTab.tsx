@@ -18,7 +18,7 @@ export function HistoryTab() {
   const hasFailed = useStoreState(({ topUp }) => topUp.errorHistory !== null);
   const isEmpty = history?.every(({ rechargeHistoryRow }) => !rechargeHistoryRow?.length);
   return (
-    <ScrollView {...useHidingHeader(2)} contentContainerStyle={styles.content}>
+    <ScrollView tabIndex={0} {...useHidingHeader(2)} contentContainerStyle={styles.content}>
       {hasFailed ? (
         <View style={places.scene}>
           <InfoCard contentText={texts.unavailable} />
