@@ -82,5 +82,5 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  content: { flexGrow: 1, paddingBottom: CLOSED_TRAY },
+  content: { paddingBottom: CLOSED_TRAY },
 });
