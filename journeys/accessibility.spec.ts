@@ -7,6 +7,19 @@ type Open = (page: Page) => Promise<unknown>;
 
 /** What customers see: a line for each new screen. */
 const SCREENS: Record<string, Open> = {
+  'account of a prepaid customer': async (page) => {
+    await startAs(page, 'elena', 'TopUpDashboardScreen');
+    await page.getByText('Servicii active').waitFor();
+  },
+  'account on the Flex plan': async (page) => {
+    await startAs(page, 'irina', 'TopUpDashboardScreen');
+    await page.getByRole('button', { name: 'Reactivează oferta' }).waitFor();
+  },
+  'recharges of a prepaid customer': async (page) => {
+    await startAs(page, 'elena', 'TopUpDashboardScreen');
+    await page.getByRole('tab', { name: 'Istoric' }).click();
+    await page.getByText('Istoric și operațiuni credit').waitFor();
+  },
   'bills of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
   'details of a bill': async (page) => {
     await startAs(page, 'ana', 'BillingScreen');
