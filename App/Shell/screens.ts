@@ -8,15 +8,21 @@ type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>
  * A screen whose times the analysts follow is wrapped by `withPageTracker` in its own file.
  */
 export const screens: Screens = {
+  AssociateServicesScreen: () => import('../Screens/SignIn/AssociateServicesScreen'),
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
+  DashboardWebviewScreen: () => import('../Screens/Dashboard/DashboardWebviewScreen'),
   EshopDashboardScreen: () => import('../Screens/Shop/EshopDashboardScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
+  OptionDetailsScreen: () => import('../Screens/TopUp/OptionDetailsScreen'),
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
   ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
   ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
+  RoamingScreen: () => import('../Screens/Roaming/RoamingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
+  TopUpDashboardScreen: () => import('../Screens/TopUp/TopUpDashboardScreen'),
+  UpdateProfileScreen: () => import('../Screens/SignIn/UpdateProfileScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),
 };

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { IsCovered } from './IsCovered';
 import { hideWindow, nameWindow } from './modalWindow';
+import { countLayer } from './openLayers';
 import { DIRECTIONS, dragging, type Swipe, settle } from './swipe';
 
 export type { Swipe };
@@ -71,6 +72,8 @@ export function Layer({
   const latest = useRef({ isVisible, isMounted, swipe, size, ...notices });
   latest.current = { isVisible, isMounted, swipe, size, ...notices };
   const { panHandlers, letGo } = useMemo(() => dragging(drag, latest), [drag]);
+
+  useEffect(() => (isMounted ? countLayer() : undefined), [isMounted]);
 
   const modal = useRef<ComponentRef<typeof Modal>>(null);
   useEffect(() => {

@@ -4,6 +4,7 @@ export const pages = {
   Cards: () => import('./Cards'),
   Controls: () => import('./Controls'),
   Device: () => import('./Device'),
+  Discovery: () => import('./Discovery'),
   Forms: () => import('./Forms'),
   FoundationControls: () => import('./FoundationControls'),
   FoundationForms: () => import('./FoundationForms'),
@@ -20,6 +21,7 @@ export const pages = {
   Splash: () => import('./Splash'),
   Tiles: () => import('./Tiles'),
   TopUp: () => import('./TopUp'),
+  Tray: () => import('./Tray'),
   Type: () => import('./Type'),
   Web: () => import('./Web'),
 };

@@ -10,7 +10,8 @@ interface Props {
   onClose: () => void;
   onShown?: () => void;
   isFromTop?: boolean;
-  header: ReactNode;
+  /** None where what it holds begins with a bar of its own. */
+  header?: ReactNode;
   children: ReactNode;
 }
 
@@ -20,7 +21,7 @@ export function PickerLayer({ isOpen, onClose, onShown, isFromTop, header, child
   return (
     <Layer isVisible={isOpen} isFromTop={isFromTop} onRequestClose={onClose} onShow={onShown}>
       <View style={[styles.screen, { marginTop }]}>
-        <View style={styles.header}>{header}</View>
+        {header && <View style={styles.header}>{header}</View>}
         {children}
       </View>
     </Layer>

@@ -13,12 +13,14 @@ interface Props extends Pick<TextInputProps, 'keyboardType' | 'autoFocus' | 'onS
   /** Also what a screen reader calls the field. */
   placeholder: string;
   hasLens?: boolean;
+  /** What the cross does where there is nothing to empty; without it, there is none then. */
+  onClose?: () => void;
   /** To give it the focus once its layer is there. */
   ref?: Ref<TextInput>;
 }
 
 /** A text to look for; the cross empties it. */
-export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, ...rest }: Props) => (
+export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, onClose, ...rest }: Props) => (
   <View style={styles.box}>
     {hasLens && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
     <TextInput
@@ -34,8 +36,8 @@ export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, 
       autoCapitalize="none"
       style={[styles.input, hasLens && styles.besideLens]}
     />
-    {value !== '' && (
-      <IconButton label={SPOKEN.clear} onPress={() => onChangeText('')}>
+    {(value !== '' || onClose) && (
+      <IconButton label={value ? SPOKEN.clear : SPOKEN.close} onPress={() => (value ? onChangeText('') : onClose?.())}>
         <LineGlyph name="close" size={18} color={Colors.qlSteel} />
       </IconButton>
     )}
