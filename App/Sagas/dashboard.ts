@@ -53,7 +53,11 @@ const detail = (ask: () => Promise<Partial<Details>>): Load =>
   function* () {
     yield put(DashboardActions.saveDetails(yield* call(ask)));
   };
-const loadTray = detail(async () => ({ trayConfig: await api.getTrayConfig(), trayError: false }));
+const loadTray = detail(async () => ({
+  trayConfig: await api.getTrayConfig(),
+  trayError: false,
+  trayLoading: false,
+}));
 const loadLabels = detail(async () => ({ labels: await api.getLabels() }));
 const loadConfig = detail(async () => ({ config: await api.getConfig() }));
 
@@ -67,7 +71,7 @@ function* loadProfile(data: DashboardRequest) {
 /** Everything is asked for at once. Who is no customer has nothing but the content. */
 function* loadDashboardSaga({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
   const { discoveryFailure, loadDashboardFailure, saveDetails } = DashboardActions;
-  const tray = start(attempt, loadTray, data, saveDetails({ trayError: true }));
+  const tray = start(attempt, loadTray, data, saveDetails({ trayError: true, trayLoading: false }));
   yield all(
     isNonCustomer(data)
       ? [start(attempt, loadContent, data, discoveryFailure(), loadDashboardFailure()), tray]

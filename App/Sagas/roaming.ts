@@ -84,10 +84,13 @@ function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoa
 
 function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
   const { offer } = data;
+  if (!offer) {
+    yield put(RoamingActions.activateRoamingOfferFailure()); // it can be bought no more
+    return;
+  }
   let outcome: Action = RoamingActions.activateRoamingOfferSuccess();
   let isAnswered = true;
   try {
-    if (!offer) throw new Error('The option can be bought no more');
     yield* call(roamingApi.activateRoamingOffer, { ...data, offer });
   } catch (error) {
     const { code = '', data: answer } = failureOf(error);

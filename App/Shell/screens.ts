@@ -14,6 +14,7 @@ export const screens: Screens = {
   DashboardWebviewScreen: () => import('../Screens/Dashboard/DashboardWebviewScreen'),
   EshopDashboardScreen: () => import('../Screens/Shop/EshopDashboardScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
+  OptionDetailsScreen: () => import('../Screens/TopUp/OptionDetailsScreen'),
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
   ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
   ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
@@ -21,6 +22,7 @@ export const screens: Screens = {
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
+  TopUpDashboardScreen: () => import('../Screens/TopUp/TopUpDashboardScreen'),
   UpdateProfileScreen: () => import('../Screens/SignIn/UpdateProfileScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),
 };

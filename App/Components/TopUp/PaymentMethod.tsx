@@ -1,8 +1,10 @@
+import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { PaymentActions, type SavedCard } from '../../Store/payment';
 import { store } from '../../Store/store';
 import { typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
 import { CardType, SavedCardsCarousel } from '../Cards/SavedCardsCarousel';
 import { lastDigitsOf } from '../Cards/savedCard';
 import { BoldText } from '../Controls/BoldText';
@@ -15,6 +17,8 @@ interface Props {
   form: TopUpForm;
   /** A top-up code pays too. */
   hasCode?: boolean;
+  /** The card pays each month from now on: a new one is saved unasked. */
+  isMonthly?: boolean;
   /** What the analysts are told. */
   events: Partial<Record<'onEdit' | 'onNewCard' | 'onCode' | 'onSaveCard', () => void>>;
 }
@@ -27,7 +31,7 @@ function choose(card: SavedCard | null, isNewCard = false, isCode = false) {
 }
 
 /** How a payment of the sheet is made: by a saved card, a new one, or a top-up code. */
-export function PaymentMethod({ form, hasCode = false, events }: Props) {
+export function PaymentMethod({ form, hasCode = false, isMonthly = false, events }: Props) {
   const savedCards = useOpenState(({ payment }) => payment.paymentMethods);
   const selectedCard = useOpenState(({ payment }) => payment.selectedPaymentMethod);
   const isNewCard = useOpenState(({ payment }) => payment.directPaymentWithNewCard) === true;
@@ -49,7 +53,11 @@ export function PaymentMethod({ form, hasCode = false, events }: Props) {
       />
       {isMethodOpen || isNothingChosen ? (
         <SavedCardsCarousel
-          cards={[...(hasCode ? [{ isFirst: true }] : []), ...[...savedCards].reverse(), { isLast: true }]}
+          cards={[
+            ...(hasCode ? [{ isFirst: true }] : []),
+            ...[...savedCards].reverse(),
+            ...(isMonthly && isFull ? [] : [{ isLast: true }]),
+          ]}
           savedCards={savedCards}
           selectedCard={selectedCard}
           directPaymentWithNewCard={isNewCard}
@@ -76,7 +84,13 @@ export function PaymentMethod({ form, hasCode = false, events }: Props) {
           {isCode && <Text style={typography.body}>{texts.code}</Text>}
         </>
       )}
-      {isNewCard && !isFull && (
+      {isNewCard && !isFull && isMonthly && (
+        <View style={styles.safe}>
+          <Image source={Images.lock} style={styles.lock} />
+          <Text style={[typography.note, styles.reason]}>{texts.cardIsSafe}</Text>
+        </View>
+      )}
+      {isNewCard && !isFull && !isMonthly && (
         <ChoiceRow
           kind="checkbox"
           isChosen={isCardSaved}
@@ -104,5 +118,8 @@ const ChosenCard = ({ card }: { card: SavedCard }) => (
 
 const styles = StyleSheet.create({
   method: { gap: 8, minHeight: 76 },
+  safe: { flexDirection: 'row', gap: 12, marginTop: 4 },
+  lock: { width: 24, height: 24 },
+  reason: { flex: 1 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });
