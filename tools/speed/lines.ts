@@ -25,4 +25,5 @@ export const FIELDS: [page: string, label: string, keys: string][] = [['Lists', 
 export const MOVEMENTS: [page: string, text: string, pull: [x: number, y: number]][] = [
   ['Lists', '0722 105 380', [0, -300]],
   ['Sheets', 'Tall', [0, 0]],
+  ['Tray', 'Servicii', [0, 0]],
 ];
