@@ -9,6 +9,7 @@ import { AuthActions } from '../Store/auth';
 import { DashboardActions, type DashboardRequest, type Details } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
 import { call, latest, select } from './effects';
+import { forOneLine } from './forOneLine';
 
 type Load = (data: DashboardRequest) => Generator;
 
@@ -95,7 +96,7 @@ function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRe
 }
 
 export function* watchDashboardActions() {
-  yield latest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
-  yield latest(DashboardActions.getPaymentRequest, getPaymentSaga);
+  yield latest(DashboardActions.loadDashboardRequest, forOneLine(loadDashboardSaga));
+  yield latest(DashboardActions.getPaymentRequest, forOneLine(getPaymentSaga));
   yield takeEvery(AuthActions.login.type, api.prepareContent);
 }
