@@ -1,0 +1,118 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { flexTexts } from '../../Localisation/flexTexts';
+import type { Benefit, FlexOffer } from '../../Store/quoFlex';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { BoldText } from '../Controls/BoldText';
+import { Collapsible } from '../Controls/Collapsible';
+import { Touchable } from '../Controls/Touchable';
+import { flexImages } from './flexImages';
+import { flexHave5G, nameOf } from './flexOffer';
+
+interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'productAttributes'> {
+  /** Shows what the plan holds. */
+  toggleDetails?: boolean;
+  onPress: () => void;
+  /** "secondary" is the subscriber's own plan: white on red. */
+  type?: 'primary' | 'secondary';
+}
+
+const ROAMING = 'Roaming';
+const DRAWINGS: Partial<Record<string, number>> = {
+  Internet: flexImages.internet,
+  National: flexImages.minutes,
+  International: flexImages.international,
+};
+
+/** One of the plans to choose from. */
+export function FlexOfferCard({
+  name,
+  retailPrice,
+  productAttributes = [],
+  toggleDetails = false,
+  onPress,
+  type = 'primary',
+}: Props) {
+  const isOwn = type === 'secondary';
+  const color = isOwn ? Colors.qlWhite : Colors.qlMineshaft;
+  const accent = isOwn ? Colors.qlWhite : Colors.qlRed;
+  const tiles = productAttributes.filter((benefit) => nameOf(benefit).kind !== ROAMING);
+  const roaming = productAttributes.find((benefit) => nameOf(benefit).kind === ROAMING);
+  const currency = retailPrice?.currency === 'EUR' ? '€' : retailPrice?.currency;
+  return (
+    <Touchable onPress={onPress} pressedStyle={{ opacity: isOwn ? 0.2 : 0.9 }} style={styles.card}>
+      {isOwn && <LinearGradient colors={REDS} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />}
+      <View style={styles.top}>
+        <Image source={flexImages.plan} tintColor={accent} style={styles.plan} />
+        <View style={styles.words}>
+          <Text style={[typography.heading, { color }]}>{name}</Text>
+          <Text style={[typography.subheading, { color }]}>
+            {`${retailPrice?.amount ?? ''}${currency ?? ''}`}
+            <Text style={[typography.note, isOwn && { color }]}>{flexTexts.forMonth}</Text>
+          </Text>
+        </View>
+        {roaming && <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />}
+        {flexHave5G({ productAttributes }) > 0 && (
+          <Image source={flexImages.fiveG} tintColor={accent} style={styles.mark} />
+        )}
+        <LineGlyph name="arrow-right" size={24} color={accent} />
+      </View>
+      <Collapsible isOpen={toggleDetails}>
+        <View style={[styles.details, isOwn && styles.detailsOnRed]}>
+          <View style={styles.tiles}>
+            {tiles.map((benefit) => (
+              <Tile key={benefit.attributeName} benefit={benefit} color={color} accent={accent} />
+            ))}
+          </View>
+          {roaming && (
+            <View style={styles.roaming}>
+              <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />
+              <Text style={[styles.roamingText, { color }]}>
+                <BoldText>{nameOf(roaming).label}</BoldText> {roaming.attributeValue}
+              </Text>
+            </View>
+          )}
+        </View>
+      </Collapsible>
+    </Touchable>
+  );
+}
+
+function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; accent: string }) {
+  const { kind, label } = nameOf(benefit);
+  const drawing = DRAWINGS[kind];
+  return (
+    <View style={styles.tile}>
+      {drawing !== undefined && <Image source={drawing} tintColor={accent} style={styles.mark} />}
+      <Text style={[styles.label, { color }]}>{label.toUpperCase()}</Text>
+      <Text style={[styles.value, { color }]}>{benefit.attributeValue}</Text>
+    </View>
+  );
+}
+
+const REDS = ['#A90000', '#E60000', '#FF0000'] as const;
+
+const styles = StyleSheet.create({
+  card: { ...surface, padding: 0 },
+  ground: { ...StyleSheet.absoluteFill, borderRadius: 6 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles, padding: Spacing.box },
+  plan: { width: 36, height: 36 },
+  words: { flex: 1 },
+  mark: { width: 24, height: 24 },
+  details: {
+    gap: Spacing.box,
+    marginHorizontal: Spacing.box,
+    paddingVertical: Spacing.box,
+    borderTopWidth: 1,
+    borderTopColor: Colors.qlSlightGrey,
+  },
+  detailsOnRed: { borderTopColor: Colors.qlWhite30 },
+  tiles: { flexDirection: 'row', gap: 8 },
+  tile: { flex: 1, alignItems: 'center', gap: 4 },
+  label: { ...typography.caption, textAlign: 'center' },
+  value: { ...typography.body, textAlign: 'center' },
+  roaming: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  roamingText: { ...typography.body, flex: 1 },
+});
