@@ -4,6 +4,7 @@ export const pages = {
   Cards: () => import('./Cards'),
   Controls: () => import('./Controls'),
   Device: () => import('./Device'),
+  Flex: () => import('./Flex'),
   Forms: () => import('./Forms'),
   FoundationControls: () => import('./FoundationControls'),
   FoundationForms: () => import('./FoundationForms'),

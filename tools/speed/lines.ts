@@ -13,6 +13,7 @@ export const STARTS: [screen: RouteName, before: (page: Page) => Promise<unknown
 export const SCREENS: [screen: RouteName, person: keyof People, text: string][] = [
   ['BillingScreen', 'ana', '142.50 lei'],
   ['ORBBillDetailsScreen', 'ana', 'Cod Client'],
+  ['QuoFlexListScreen', 'vlad', 'Flex 9'],
 ];
 
 /** Where one types: the page of the gallery, the field's label, the keys. */

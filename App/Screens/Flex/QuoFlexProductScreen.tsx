@@ -51,7 +51,12 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
   return (
     <View style={styles.screen}>
       <View style={styles.alerts}>
-        <ScreenHeader isHidden headerBgColor="transparent" statusBarStyle="light-content" />
+        <ScreenHeader
+          navigation={useNavigation()}
+          isHidden
+          headerBgColor="transparent"
+          statusBarStyle="light-content"
+        />
       </View>
       <ScreenContainer isLoading={isLoading} background="transparent">
         <ScrollView showsVerticalScrollIndicator={false} tabIndex={0} contentContainerStyle={styles.content}>
