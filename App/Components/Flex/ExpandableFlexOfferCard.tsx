@@ -1,9 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { planCardPress } from '../../Analytics/flexCheckout';
-import { flexTexts } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Collapsible } from '../Controls/Collapsible';
@@ -11,7 +9,8 @@ import { Touchable } from '../Controls/Touchable';
 import { HtmlText } from '../Frame/heavy';
 import { openLink } from '../Web/openLink';
 import { flexImages } from './flexImages';
-import { benefits, flexHave5G, flexHaveRoaming } from './flexOffer';
+import { benefits } from './flexOffer';
+import { PlanHeading } from './PlanHeading';
 import { renderBenefits } from './renderBenefits';
 import { usePromotions } from './usePromotions';
 
@@ -41,21 +40,12 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
         style={styles.header}
         pressedStyle={{ opacity: 0.7, transform: [] }}
       >
-        <Image source={flexImages.plan} tintColor={Colors.qlRed} style={styles.plan} />
-        <View style={styles.words}>
-          <Text style={typography.subheading}>{title ?? ''}</Text>
-          {amount !== undefined && (
-            <Text style={typography.subheading}>
-              {`${amount}€`}
-              <Text style={typography.note}>{flexTexts.forMonth}</Text>
-            </Text>
-          )}
-        </View>
-        {flexHave5G(offer) > 0 && <Image source={flexImages.fiveG} style={styles.mark} />}
-        {flexHaveRoaming(offer) > 0 && (
-          <Image source={flexImages.roaming} tintColor={Colors.qlRed} style={styles.mark} />
-        )}
-        <LineGlyph name={isOpen ? 'arrow-up' : 'arrow-down'} size={20} color={Colors.qlMineshaft} />
+        <PlanHeading
+          name={title}
+          price={amount === undefined ? undefined : `${amount}€`}
+          offer={offer}
+          arrow={isOpen ? 'arrow-up' : 'arrow-down'}
+        />
       </Touchable>
       <Collapsible isOpen={isOpen}>
         <View style={styles.benefits}>{renderBenefits(benefits(offer))}</View>
@@ -65,12 +55,12 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
           <View style={styles.bar} />
           <Text style={styles.plus}>+</Text>
           <View style={styles.voucher}>
-            <Image source={flexImages.voucher} style={styles.plan} />
+            <Image source={flexImages.voucher} style={styles.drawing} />
             <Text style={styles.voucherTitle}>{voucher?.voucherTitle}</Text>
           </View>
           <Collapsible isOpen={isOpen}>
             <View style={styles.voucherContent}>
-              <HtmlText html={voucher?.voucherContent ?? ''} onLinkPress={openLink} />
+              <HtmlText html={voucher?.voucherContent ?? ''} style={typography.body} onLinkPress={openLink} />
             </View>
           </Collapsible>
         </View>
@@ -81,17 +71,7 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
 
 const styles = StyleSheet.create({
   card: { ...surface, padding: 0 },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 80,
-    paddingVertical: Spacing.tiles,
-    paddingHorizontal: Spacing.box,
-  },
-  plan: { width: 32, height: 32 },
-  words: { flex: 1 },
-  mark: { width: 24, height: 24 },
+  header: { padding: Spacing.box },
   benefits: { padding: Spacing.box, paddingVertical: 20, backgroundColor: Colors.qlConcrete },
   bar: { height: 1, marginTop: 18, marginHorizontal: Spacing.box, backgroundColor: Colors.qlSlightGrey },
   plus: {
@@ -103,7 +83,8 @@ const styles = StyleSheet.create({
     color: Colors.qlRed,
     backgroundColor: Colors.qlWhite,
   },
-  voucher: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: Spacing.box, paddingTop: 22 },
+  voucher: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: Spacing.box, paddingTop: 22 },
+  drawing: { width: 34, height: 34 },
   voucherTitle: { ...typography.heading, flex: 1, color: Colors.qlRed },
   voucherContent: { paddingHorizontal: Spacing.box, paddingBottom: Spacing.box },
 });

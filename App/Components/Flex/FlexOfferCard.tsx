@@ -1,15 +1,15 @@
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { flexTexts } from '../../Localisation/flexTexts';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import type { Benefit, FlexOffer } from '../../Store/quoFlex';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';
 import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
 import { flexImages } from './flexImages';
-import { flexHave5G, nameOf } from './flexOffer';
+import { nameOf } from './flexOffer';
+import { PlanHeading } from './PlanHeading';
 
 interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'productAttributes'> {
   /** Shows what the plan holds. */
@@ -45,23 +45,17 @@ export function FlexOfferCard({
     <Touchable onPress={onPress} pressedStyle={{ opacity: isOwn ? 0.2 : 0.9 }} style={styles.card}>
       {isOwn && <LinearGradient colors={REDS} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />}
       <View style={styles.top}>
-        <Image source={flexImages.plan} tintColor={accent} style={styles.plan} />
-        <View style={styles.words}>
-          <Text style={[typography.heading, { color }]}>{name}</Text>
-          <Text style={[typography.subheading, { color }]}>
-            {`${retailPrice?.amount ?? ''}${currency ?? ''}`}
-            <Text style={[typography.note, isOwn && { color }]}>{flexTexts.forMonth}</Text>
-          </Text>
-        </View>
-        {roaming && <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />}
-        {flexHave5G({ productAttributes }) > 0 && (
-          <Image source={flexImages.fiveG} tintColor={accent} style={styles.mark} />
-        )}
-        <LineGlyph name="arrow-right" size={24} color={accent} />
+        <PlanHeading
+          name={name}
+          price={`${retailPrice?.amount ?? ''}${currency ?? ''}`}
+          offer={{ productAttributes }}
+          arrow="arrow-right"
+          isOnRed={isOwn}
+        />
       </View>
       <Collapsible isOpen={toggleDetails}>
         <View style={[styles.details, isOwn && styles.detailsOnRed]}>
-          <View style={styles.tiles}>
+          <View style={[styles.tiles, useTextScale() > MOST_BESIDE && styles.rows]}>
             {tiles.map((benefit) => (
               <Tile key={benefit.attributeName} benefit={benefit} color={color} accent={accent} />
             ))}
@@ -81,10 +75,11 @@ export function FlexOfferCard({
 }
 
 function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; accent: string }) {
+  const isLarge = useTextScale() > MOST_BESIDE;
   const { kind, label } = nameOf(benefit);
   const drawing = DRAWINGS[kind];
   return (
-    <View style={styles.tile}>
+    <View style={isLarge ? styles.row : styles.tile}>
       {drawing !== undefined && <Image source={drawing} tintColor={accent} style={styles.mark} />}
       <Text style={[styles.label, { color }]}>{label.toUpperCase()}</Text>
       <Text style={[styles.value, { color }]}>{benefit.attributeValue}</Text>
@@ -92,14 +87,14 @@ function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; acc
   );
 }
 
+/** With larger letters the tiles stand below each other. */
+const MOST_BESIDE = 1.2;
 const REDS = ['#A90000', '#E60000', '#FF0000'] as const;
 
 const styles = StyleSheet.create({
   card: { ...surface, padding: 0 },
   ground: { ...StyleSheet.absoluteFill, borderRadius: 6 },
-  top: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles, padding: Spacing.box },
-  plan: { width: 36, height: 36 },
-  words: { flex: 1 },
+  top: { padding: Spacing.box },
   mark: { width: 24, height: 24 },
   details: {
     gap: Spacing.box,
@@ -110,7 +105,9 @@ const styles = StyleSheet.create({
   },
   detailsOnRed: { borderTopColor: Colors.qlWhite30 },
   tiles: { flexDirection: 'row', gap: 8 },
+  rows: { flexDirection: 'column' },
   tile: { flex: 1, alignItems: 'center', gap: 4 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   label: { ...typography.caption, textAlign: 'center' },
   value: { ...typography.body, textAlign: 'center' },
   roaming: { flexDirection: 'row', alignItems: 'center', gap: 10 },

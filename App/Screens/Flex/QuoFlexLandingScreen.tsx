@@ -11,6 +11,7 @@ import {
   View,
 } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { flexLandingTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -39,6 +40,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
   const scroll = useRef<ScrollView>(null);
   const [position] = useState(() => new Animated.Value(0));
   const step = width + GAP;
+  const fontSize = 18 * useFactorUpTo(1.3); // larger letters would hide the picture's own
 
   const { onScroll, ...settled } = useScrollSettled(({ x }) => {
     const next = Math.round(x / step);
@@ -106,6 +108,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
         <View style={styles.foot}>
           <ActionButton
             text={texts.loginAndActivate}
+            customTextStyle={{ fontSize }}
             onPress={() => {
               goOn();
               flexLandingTagging.onLoginScreenButtonClick();
@@ -119,7 +122,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
             }}
             style={styles.link}
           >
-            <Text style={styles.linkText}>{texts.whatsFlex}</Text>
+            <Text style={[styles.linkText, { fontSize }]}>{texts.whatsFlex}</Text>
           </Touchable>
         </View>
       )}
@@ -152,7 +155,16 @@ const shadowed = {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlOldMauve },
   slides: { gap: GAP },
-  close: { position: 'absolute', right: 0, padding: Spacing.screen },
+  /** On a ground of its own: the operator's picture may be white there. */
+  close: {
+    position: 'absolute',
+    right: Spacing.tiles,
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: Spacing.screen,
+    borderRadius: 22,
+    backgroundColor: Colors.transparent55,
+  },
   closeText: { ...typography.subheading, color: Colors.qlWhite, ...shadowed },
   dots: { position: 'absolute', bottom: 80 + 27, left: Spacing.page },
   next: {

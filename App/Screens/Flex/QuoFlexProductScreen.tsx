@@ -88,10 +88,10 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
             </Text>
             <View style={styles.way}>
               <Image source={flexImages.newNumber} style={styles.icon} />
-              <Text accessibilityRole="header" style={typography.subheading}>
+              <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
                 {texts.newNumber}
               </Text>
-              <Text style={styles.reason}>{texts.newNumberDesc}</Text>
+              <Text style={[typography.body, styles.centred]}>{texts.newNumberDesc}</Text>
               <ActionButton localized screen="FLEX" textKey="continue" marginTop={8} onPress={takeNewNumber} />
             </View>
           </View>
@@ -144,5 +144,5 @@ const styles = StyleSheet.create({
   },
   way: { ...surface, alignItems: 'center', gap: 8 },
   icon: { width: 64, height: 64 },
-  reason: { ...typography.body, textAlign: 'center' },
+  centred: { textAlign: 'center' },
 });

@@ -55,9 +55,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
       >
         <NextSteps />
         {hasVoucher && (
-          <View style={styles.banner}>
-            <FittedPicture source={flexSuccessPageBanner} width={width} usualRatio={1.8} />
-          </View>
+          <FittedPicture source={flexSuccessPageBanner} width={width - 2 * Spacing.page} usualRatio={1.8} />
         )}
       </Notice>
     </View>
@@ -100,5 +98,4 @@ const styles = StyleSheet.create({
   steps: { gap: Spacing.box },
   centred: { textAlign: 'center' },
   heading: { ...typography.title, fontWeight: 'normal', fontFamily: typography.body.fontFamily },
-  banner: { marginHorizontal: -Spacing.page },
 });
