@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { planCardPress } from '../../Analytics/flexCheckout';
+import { flexTexts } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Collapsible } from '../Controls/Collapsible';
@@ -37,6 +38,7 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
       <Touchable
         onPress={toggle}
         aria-expanded={isOpen}
+        accessibilityLabel={title ? undefined : flexTexts.name}
         style={styles.header}
         pressedStyle={{ opacity: 0.7, transform: [] }}
       >

@@ -109,13 +109,15 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             <Text style={typography.body}>{email || flexTexts.enterEmail}</Text>
           </View>
           <Delivery />
-          <PaymentChoice />
-          {hasFreeMonth && (
-            <Reminder isRed>
-              <PartlyBold parts={flexTexts.cardCheck} />
-            </Reminder>
-          )}
-          <Reminder>{flexTexts.cardIsSafe}</Reminder>
+          <View style={styles.payment}>
+            <PaymentChoice />
+            {hasFreeMonth && (
+              <Reminder isRed>
+                <PartlyBold parts={flexTexts.cardCheck} />
+              </Reminder>
+            )}
+            <Reminder>{flexTexts.cardIsSafe}</Reminder>
+          </View>
         </View>
         <View style={orderStyles.foot}>
           <TotalCost deliveryTime={flexTexts.summaryDeliveryTime} />
@@ -176,6 +178,7 @@ const Reminder = ({ isRed = false, children }: PropsWithChildren<{ isRed?: boole
 const styles = StyleSheet.create({
   content: { gap: Spacing.box, padding: Spacing.screen, paddingBottom: Spacing.page },
   words: { gap: 8 },
+  payment: { ...surface, gap: Spacing.box },
   reminder: { flexDirection: 'row', gap: 10 },
   icon: { width: 20, height: 20 },
   text: { flex: 1 },
