@@ -70,7 +70,7 @@ test('a link leaves a sign-in that is under way as it is', async ({ page }) => {
   const { messages } = await readPhone(page);
   await code.fill(/\d{6}/.exec(messages.at(-1) ?? '')?.[0] ?? '');
   await code.press('Enter');
-  await expect(page.getByText('RoamingScreen')).toBeVisible();
+  await expect(page.getByText('Unde mergi?')).toBeVisible();
 });
 
 test('a link opens above a sheet, which is there again afterwards', async ({ page }) => {
@@ -79,7 +79,7 @@ test('a link opens above a sheet, which is there again afterwards', async ({ pag
   const sheet = page.getByText('Salut Dan Vasilescu');
   await expect(sheet).toBeVisible();
   await follow(page, link('roaming'));
-  await expect(page.getByText('RoamingScreen')).toBeVisible();
+  await expect(page.getByText('Unde mergi?')).toBeVisible();
   await expect(sheet).toBeHidden();
   await pressBack(page);
   await expect(sheet).toBeVisible();

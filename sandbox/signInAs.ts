@@ -42,11 +42,12 @@ function selectionOfPerson({ webUser, contactRoles = [], lines = [], selectedLin
   return line && [selectionOn(above(line.parentEntityId), line, webUser?.username)];
 }
 
-const openScreen = (name: string) => isRouteName(name) && rootNavigationService.navigate(name);
+const openScreen = ({ name, params }: { name: string; params?: object }) =>
+  isRouteName(name) && rootNavigationService.navigate(name, params);
 
 /**
  * Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen".
- * From then on `{ event: 'open', payload: 'BillingScreen' }` opens others.
+ * From then on `{ event: 'open', payload: { name: 'BillingScreen' } }` opens others.
  */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
@@ -62,6 +63,6 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
   await until(actsForSomebody);
-  openScreen(open);
+  openScreen({ name: open });
   onSent('open', openScreen);
 }

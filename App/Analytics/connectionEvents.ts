@@ -14,7 +14,7 @@ const sendView: Send = (name, variables) =>
 /** Once the kind of network is known; nobody waits for it. */
 const withNetwork =
   (send: Send) =>
-  (name: string, more: { customerType?: string } = {}) =>
+  (name: string, more: Record<string, string> = {}) =>
     fetchNetwork().then(
       ({ type }) => send(name, { connectionType: type, ...more }),
       () => undefined,

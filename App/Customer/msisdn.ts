@@ -4,3 +4,6 @@ export function convertMsisdn<T extends string | undefined>(number: T) {
   if (number?.length === 9 && number.startsWith('7')) return `40${number}`;
   return number;
 }
+
+/** A phone number as customers write it, without the country's 4. */
+export const nationalNumber = (number = '') => number.replace(/^4/, '');

@@ -22,9 +22,9 @@ function load(faces: Face[]) {
 
 export function useFontFaces(faces: Face[]) {
   const [isReady, setReady] = useState(false);
+  loading ??= load(faces); // they come while the first frame is drawn
   useEffect(() => {
-    loading ??= load(faces);
-    loading.then(() => setReady(true));
-  }, [faces]);
+    loading?.then(() => setReady(true));
+  }, []);
   return isReady;
 }

@@ -117,7 +117,7 @@ test('only the last text is looked for, and only its answer counts', async () =>
   expect(calls).toHaveLength(1);
   store.dispatch(CatalogActions.searchTypeAheadAttempt('Nova'));
   store.dispatch(CatalogActions.searchTypeAheadAttempt(''));
-  expect(store.getState().catalog.suggestions).toEqual([]);
+  expect(store.getState().catalog.suggestions).toBeNull();
   await new Promise((resolve) => setTimeout(resolve, 250));
   expect(calls).toHaveLength(1);
 });

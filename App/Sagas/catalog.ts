@@ -61,7 +61,7 @@ function* searchTypeAhead({ text }: ActionOf<typeof CatalogActions.searchTypeAhe
     yield put(CatalogActions.searchTypeAheadSuccess(yield* call(catalogService.searchTypeAhead, text)));
   } catch (error) {
     failureOf(error);
-    yield put(CatalogActions.searchTypeAheadSuccess([]));
+    yield put(CatalogActions.searchTypeAheadSuccess(null));
   }
 }
 

@@ -223,7 +223,11 @@ test.each<[string, ContactRole[], object]>([
       identity: { isSelectorShown: false },
     },
   ],
-  ['nothing', [ban('B')], { auth: { error: true, isAssociating: false } }],
+  [
+    'nothing: all stays as it was',
+    [ban('B')],
+    { auth: { loading: false, selectedEntity: [{ selectedEntityId: first.entityId }] } },
+  ],
 ])('linked on the association page: %s', async (_, fresh, expected) => {
   const { store } = start({
     contactRoles: [ban('B')],

@@ -119,7 +119,12 @@ function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIden
 /** Takes over what the customer has linked on the association page. */
 function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateServicesRequest>) {
   try {
-    const { isBANAssociated, associatedObj } = yield* call(authApi.associateServices, data);
+    const linked = yield* call(authApi.associateServices, data);
+    if (!linked) {
+      yield put(AuthActions.associateNothing());
+      return;
+    }
+    const { isBANAssociated, associatedObj } = linked;
     if (!isBANAssociated) return yield* takeOver(associatedObj.payload, associatedObj);
     const { user: former, isLoggedIn } = yield* select(({ auth }) => auth);
     if (!former || !isLoggedIn) return;

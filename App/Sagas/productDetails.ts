@@ -1,15 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { catalogService } from '../Services/catalog';
 import { failureOf } from '../Services/request';
-import { ProductDetailsActions } from '../Store/productDetails';
+import { ProductDetailsActions, ProductDetailsSelectors } from '../Store/productDetails';
 import { banner } from './banner';
 import { call, latestOf, select } from './effects';
 
 function* getProduct() {
-  const { searchFacets, product } = yield* select(({ productDetails }) => productDetails);
-  const facets = catalogService.facetsToQueryString(searchFacets);
-  const isModelNamed = !product || facets.includes('phoneName');
-  const query = isModelNamed ? facets : `${facets}&phoneName=${encodeURIComponent(product.name)}`;
+  const searchFacets = yield* select(ProductDetailsSelectors.selectSearchFacets);
+  const query = catalogService.facetsToQueryString(searchFacets);
   try {
     const found = yield* call(catalogService.searchCatalog, { query });
     if (!found.products) throw new Error('no list of products');

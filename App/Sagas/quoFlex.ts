@@ -1,4 +1,3 @@
-import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { CallFailure } from '../Services/answer';
@@ -7,20 +6,11 @@ import { failureOf } from '../Services/request';
 import { hasPage } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
+import { asks } from './asks';
 import { banner } from './banner';
 import { call, latest, leading, select } from './effects';
 
 const { navigate } = rootNavigationService;
-
-/** Asks, and stores the answer or the failure. */
-const asks = <T>(ask: () => Promise<T>, given: (answer: T) => Action, failed: (error: unknown) => Action) =>
-  function* () {
-    try {
-      yield put(given(yield* call(ask)));
-    } catch (error) {
-      yield put(failed(failureOf(error)));
-    }
-  };
 
 /** The cart holds one plan: nothing is added to one that couldn't be emptied. */
 function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
@@ -71,6 +61,7 @@ function* deleteQuoFlexOffer() {
     const { quoFlexScheduleId } = yield* select(({ quoFlex }) => quoFlex);
     const answer = yield* call(quoFlexService.deleteQuoFlexOffer, quoFlexScheduleId);
     yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(answer));
+    yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // nothing is left to be stopped
   } catch (error) {
     yield put(QuoFlexActions.deleteQuoFlexOfferError(failureOf(error)));
   }

@@ -1,13 +1,16 @@
+import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import type { CallFailure } from '../Services/answer';
 import { failureOf } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import { DashboardActions } from '../Store/dashboard';
-import { hasPage } from '../Store/payment';
+import { hasPage, type PaymentResult } from '../Store/payment';
 import { QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
-import { TopUpActions, TopUpSelectors } from '../Store/topUp';
-import { call, latest, leading, select } from './effects';
+import { type OfferChange, TopUpActions, TopUpSelectors } from '../Store/topUp';
+import { asks } from './asks';
+import { call, every, latest, leading, select } from './effects';
+import { forOneLine } from './forOneLine';
 
 function* getRecommendedTopUpValue() {
   try {
@@ -16,14 +19,6 @@ function* getRecommendedTopUpValue() {
     yield put(TopUpActions.convertEuroToRonAttempt(yield* select(TopUpSelectors.selectTopUpAmount)));
   } catch (error) {
     yield put(TopUpActions.getRecommendedTopUpValueError(failureOf(error)));
-  }
-}
-
-function* convertEuroToRon({ amount }: ActionOf<typeof TopUpActions.convertEuroToRonAttempt>) {
-  try {
-    yield put(TopUpActions.convertEuroToRonSuccess(yield* call(topUpService.convertEuroToRon, amount)));
-  } catch (error) {
-    yield put(TopUpActions.convertEuroToRonError(failureOf(error)));
   }
 }
 
@@ -40,30 +35,51 @@ function* getBalance() {
   }
 }
 
-function* checkPhoneNoValidity({ phoneNo }: ActionOf<typeof TopUpActions.checkPhoneNoValidityAttempt>) {
-  try {
-    yield put(TopUpActions.checkPhoneNoValiditySuccess(yield* call(topUpService.checkPhoneNoValidity, phoneNo)));
-  } catch (error) {
-    yield put(TopUpActions.checkPhoneNoValidityError(failureOf(error)));
-  }
+/** What the customer has, after it has changed. */
+function* loadOffers() {
+  const user = yield* select(({ auth }) => auth.user);
+  if (!user) return;
+  yield put(TopUpActions.getCurrentOffersAttempt(user));
+  yield put(TopUpActions.getAggregatedBenefitsAttempt(user));
 }
 
 const isForLackOfFunds = ({ code, data }: CallFailure) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
 
-function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
-  const { cardToken, directPaymentWithNewCard } = topUpData;
-  const isByNewCard = !cardToken || directPaymentWithNewCard;
+interface CardPayment {
+  isBySavedCard: boolean;
+  pay: () => Promise<PaymentResult>;
+  /** Or led to the pages on which it goes on. */
+  paid: (result: PaymentResult) => Action;
+  failed: (failure: CallFailure, isOutcomeUnknown: boolean) => Action;
+  /** The sheet's bodies. */
+  failure: string;
+  noFunds: string;
+}
+
+function* payByCard({ isBySavedCard, pay, paid, failed, ...bodies }: CardPayment) {
   try {
-    const isDebtPaid = yield* select(QuoFlexSelectors.selectShowFlexJourneyDebtPaymentSuccess);
-    const result = yield* call(topUpService.topUpNumber, topUpData);
-    if (isByNewCard && !hasPage(result)) throw new Error('no page to enter the card on');
-    yield put(TopUpActions.topUpSuccess(result, isDebtPaid));
+    const result = yield* call(pay);
+    // A new card is entered on a page: without one, nothing was paid.
+    if (!isBySavedCard && !hasPage(result)) throw new Error('no page to enter the card on');
+    yield put(paid(result));
   } catch (error) {
     const failure = failureOf(error);
-    yield put(TopUpActions.topUpError(failure, !isByNewCard && failure.isOutcomeUnknown));
-    yield put(TopUpActions.setModalContent(isForLackOfFunds(failure) ? 'topUpNoFunds' : 'topUpFailure'));
+    yield put(failed(failure, isBySavedCard && failure.isOutcomeUnknown));
+    yield put(TopUpActions.setModalContent(isForLackOfFunds(failure) ? bodies.noFunds : bodies.failure));
   }
+}
+
+function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
+  const isDebtPaid = yield* select(QuoFlexSelectors.selectShowFlexJourneyDebtPaymentSuccess);
+  yield* payByCard({
+    isBySavedCard: Boolean(topUpData.cardToken && !topUpData.directPaymentWithNewCard),
+    pay: () => topUpService.topUpNumber(topUpData),
+    paid: (result) => TopUpActions.topUpSuccess(result, isDebtPaid),
+    failed: TopUpActions.topUpError,
+    failure: 'topUpFailure',
+    noFunds: 'topUpNoFunds',
+  });
 }
 
 function* followTopUp({ payload }: ActionOf<typeof TopUpActions.topUpSuccess>) {
@@ -82,13 +98,140 @@ function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpAc
   }
 }
 
+function* payFlexPlan() {
+  const { quoFlex, payment } = yield* select((state) => state);
+  const tokenId = (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || undefined;
+  yield* payByCard({
+    isBySavedCard: tokenId !== undefined,
+    pay: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
+    paid: TopUpActions.quoFlexManualPaymentSuccess,
+    failed: TopUpActions.quoFlexManualPaymentError,
+    failure: 'quoFlexManualPaymentFailure',
+    noFunds: 'quoFlexManualPaymentNoFunds',
+  });
+}
+
+function* followFlexPayment({ payload }: ActionOf<typeof TopUpActions.quoFlexManualPaymentSuccess>) {
+  if (hasPage(payload)) return; // not paid yet
+  yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
+  yield* loadOffers();
+}
+
+function* activateOffer({ data }: ActionOf<typeof TopUpActions.activatePrepaidOfferRequest>) {
+  try {
+    yield* call(topUpService.activateOffer, data);
+    yield put(TopUpActions.activatePrepaidOfferSuccess('activatePrepaidOfferSuccess'));
+  } catch (error) {
+    const { isOutcomeUnknown } = failureOf(error);
+    yield put(TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', isOutcomeUnknown));
+  }
+}
+
+function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activateOfferByCardAttempt>) {
+  yield* payByCard({
+    isBySavedCard: Boolean(offerData.tokenId && !offerData.directPaymentWithNewCard),
+    pay: () => topUpService.activateOfferByCard(offerData),
+    paid: TopUpActions.activateOfferByCardSuccess,
+    failed: TopUpActions.activateOfferByCardError,
+    failure: 'activatePrepaidOfferFailure',
+    noFunds: 'activatePrepaidOfferFailure',
+  });
+}
+
+/** Also after a failure: what came of it may be seen in the account alone. */
+function* followActivation() {
+  yield put(TopUpActions.getBalanceAttempt());
+  yield* loadOffers();
+}
+
+function* followOfferPayment({ payload }: ActionOf<typeof TopUpActions.activateOfferByCardSuccess>) {
+  if (!hasPage(payload)) yield* followActivation();
+}
+
+type Ending = ActionOf<
+  typeof TopUpActions.deactivatePrepaidOfferRequest | typeof TopUpActions.stopRecurrencePrepaidOfferRequest
+>;
+/** Ends an offer, or its renewal. Whoever has closed the question meanwhile may have opened the next: it hears nothing. */
+const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Action, failed: () => Action) =>
+  function* ({ data }: Ending) {
+    let result = ended;
+    try {
+      yield* call(end, data);
+    } catch (error) {
+      failureOf(error);
+      result = failed;
+    }
+    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result());
+    yield* loadOffers();
+  };
+
+/** Loads for the chosen line, the latest time it is asked for. */
+const loads = <A extends Action<string>, T>(
+  creator: ((...args: never[]) => A) & { type: A['type'] },
+  ask: (action: A) => Promise<T>,
+  given: (answer: T) => Action,
+  failed: (failure: CallFailure) => Action,
+) => latest(creator, forOneLine(asks(ask, given, failed)));
+
 export function* watchTopUpActions() {
-  yield latest(TopUpActions.getRecommendedTopUpValueAttempt, getRecommendedTopUpValue);
-  yield latest(TopUpActions.convertEuroToRonAttempt, convertEuroToRon);
-  yield latest(TopUpActions.getBalanceAttempt, getBalance);
-  yield latest(TopUpActions.checkPhoneNoValidityAttempt, checkPhoneNoValidity);
+  const on = TopUpActions;
+  const { checkPhoneNoValidity, convertEuroToRon, getAggregatedBenefits, getCurrentOffers } = topUpService;
+  yield latest(on.getRecommendedTopUpValueAttempt, getRecommendedTopUpValue);
+  yield loads(
+    on.convertEuroToRonAttempt,
+    ({ amount }) => convertEuroToRon(amount),
+    on.convertEuroToRonSuccess,
+    on.convertEuroToRonError,
+  );
+  yield latest(on.getBalanceAttempt, forOneLine(getBalance));
+  yield loads(
+    on.checkPhoneNoValidityAttempt,
+    ({ phoneNo }) => checkPhoneNoValidity(phoneNo),
+    on.checkPhoneNoValiditySuccess,
+    on.checkPhoneNoValidityError,
+  );
   // A second press makes no second payment.
-  yield leading(TopUpActions.topUpAttempt, topUp);
-  yield latest(TopUpActions.topUpSuccess, followTopUp);
-  yield leading(TopUpActions.topUpScratchCardAttempt, topUpScratchCard);
+  yield leading(on.topUpAttempt, topUp);
+  yield latest(on.topUpSuccess, followTopUp);
+  yield leading(on.topUpScratchCardAttempt, topUpScratchCard);
+  yield leading(on.quoFlexManualPaymentAttempt, payFlexPlan);
+  yield latest(on.quoFlexManualPaymentSuccess, followFlexPayment);
+  yield leading(on.activatePrepaidOfferRequest, activateOffer);
+  yield every([on.activatePrepaidOfferSuccess, on.activatePrepaidOfferFailure], followActivation);
+  yield leading(on.activateOfferByCardAttempt, activateOfferByCard);
+  yield latest(on.activateOfferByCardSuccess, followOfferPayment);
+  yield latest(on.activateOfferByCardError, followActivation);
+
+  yield loads(
+    on.getCurrentOffersAttempt,
+    ({ user }) => getCurrentOffers(user),
+    on.getCurrentOffersSuccess,
+    on.getCurrentOffersError,
+  );
+  yield loads(
+    on.getAggregatedBenefitsAttempt,
+    ({ user }) => getAggregatedBenefits(user),
+    on.getAggregatedBenefitsSuccess,
+    on.getAggregatedBenefitsError,
+  );
+  yield loads(
+    on.getAvailableOffersListRequest,
+    topUpService.getOffers,
+    on.getAvailableOffersListSuccess,
+    on.getAvailableOffersListFailure,
+  );
+  yield loads(
+    on.getPrePaymentHistoryAttempt,
+    topUpService.getPrepaidHistory,
+    on.getPrePaymentHistorySuccess,
+    on.getPrePaymentHistoryError,
+  );
+  yield every<Ending>(
+    [on.deactivatePrepaidOfferRequest],
+    endOffer(topUpService.deactivateOffer, on.deactivatePrepaidOfferSuccess, on.deactivatePrepaidOfferFailure),
+  );
+  yield every<Ending>(
+    [on.stopRecurrencePrepaidOfferRequest],
+    endOffer(topUpService.stopRecurrence, on.stopRecurrencePrepaidOfferSuccess, on.stopRecurrencePrepaidOfferFailure),
+  );
 }

@@ -13,6 +13,8 @@ export { watchPaymentActions } from './payment';
 export { watchProductDetailsActions } from './productDetails';
 export { watchProfileActions } from './profile';
 export { watchQuoFlexActions } from './quoFlex';
+export { watchRoamingActions } from './roaming';
 export { watchSessionActions } from './session';
+export { watchNavigation } from './tabBar';
 export { watchTealiumActions } from './tealium';
 export { watchTopUpActions } from './topUp';

@@ -130,7 +130,7 @@ export const authApi = {
   },
 
   /**
-   * What the customer has linked on the association page. A new line is chosen at once; of a new billing account the
+   * What the customer has linked on the association page, if anything. A new line is chosen at once; of a new billing account the
    * customer chooses the line.
    */
   async associateServices({ user }: { user: AppUser }) {
@@ -139,7 +139,7 @@ export const authApi = {
     const added = filterMobileSubscribers(contactRoles).find(
       (role) => !known.some((other) => share(other, role) === other),
     );
-    if (!added) throw new Error('No service was added');
+    if (!added) return undefined;
     if (added.entityClass === 'BAN' || added.roleName === FIXED_CONTRACT_OWNER)
       return { isBANAssociated: true as const, associatedObj: { contactRoles } };
 

@@ -13,8 +13,9 @@ const getQuoFlexLanding = (): Promise<LandingConfig> =>
 let early: Promise<LandingConfig> | undefined;
 
 export const landingApi = {
-  /** Asks while the splash still opens; the first screen then takes the answer. */
+  /** Asks before the first screen is there, which then takes the answer. */
   prepare() {
+    if (early) return;
     early = getQuoFlexLanding();
     early.catch(() => undefined); // told to the screen that takes it
   },

@@ -3,8 +3,16 @@ import { isPayerKnown, payerOf } from '../Customer/payer';
 import { anything, type Check, record } from '../Store/check';
 import { dashboardAnswers } from '../Store/dashboard';
 import { paymentResult } from '../Store/payment';
+import { aggregatedBenefits, availableOffers, currentOffers, rechargeHistory } from '../Store/prepaidOffers';
 import { store } from '../Store/store';
-import { leiAmounts, recommendation, type TopUpData, voucherCredit } from '../Store/topUp';
+import {
+  leiAmounts,
+  type OfferChange,
+  type OfferPayment,
+  recommendation,
+  type TopUpData,
+  voucherCredit,
+} from '../Store/topUp';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { payload, request, transaction } from './request';
 
@@ -15,6 +23,9 @@ const fault: Check<unknown> = (body, at) => record({ transactionFault: anything 
 /** Nothing else is paid for with the credit. */
 const NOTHING_ELSE = { accountNo: null, invoiceNo: null, offerId: null, subscriberId: null };
 
+/** A saved card's token travels under a name of its own, and with what the bank judges by. */
+const savedCardIn = <Name extends string>(name: Name, tokenId: string) => ({ [name]: tokenId, ...PAYU_BROWSER_PROPS });
+
 function topUpBody(data: TopUpData, user: AppUser | null) {
   const { topUpAmount, cardToken, directPaymentWithNewCard, saveCreditCard, phoneNumberFAF, emailFAF, topUpEmail } =
     data;
@@ -24,7 +35,7 @@ function topUpBody(data: TopUpData, user: AppUser | null) {
     phoneNumber: phoneNumberFAF || phoneNumber(user),
   };
   if (cardToken && !directPaymentWithNewCard)
-    return { ...whatAndWhom, token: cardToken, ...NOTHING_ELSE, ...PAYU_BROWSER_PROPS };
+    return { ...whatAndWhom, ...NOTHING_ELSE, ...savedCardIn('token', cardToken) };
   return { ...whatAndWhom, ...(saveCreditCard && { saveCreditCard }), ...NOTHING_ELSE };
 }
 
@@ -40,11 +51,36 @@ const topUpHeaders = ({ topUpFirstName, topUpLastName }: TopUpData, user: AppUse
     : { qlSsoUsername: user?.legacyUser?.qlSsoUsername }),
 });
 
+/** Whose offers are asked for. */
+function lineOf({ legacyRole }: AppUser) {
+  if (!legacyRole?.qlPhoneNumber) throw new Error('no line is chosen');
+  return { params: { msisdn: legacyRole.qlPhoneNumber }, role: { qlSsoUserRole: legacyRole.qlSsoUserRole } };
+}
+
+const OFFERS = 'offers/prepaid/available';
+const changeOffer = (offerId: OfferChange['offerId'], operation: '0' | '1' | '4', headers: object) =>
+  request(
+    'MW',
+    { method: 'put', url: `${OFFERS}/${encodeURIComponent(offerId)}/`, data: { operation }, headers: { ...headers } },
+    anything,
+  );
+const ownLine = () => {
+  const user = signedIn();
+  return { qlSid: user?.legacyRole?.sid, qlPhoneNumber: phoneNumber(user) };
+};
+
 export const topUpService = {
   /** The sheet begins with the payer's data where they aren't known yet, or are to be changed. */
   renderTopUpModalContent() {
     const { auth, topUp } = store.getState();
     return auth.user && isPayerKnown(auth.user) && !topUp.isTopUpDataEdit ? 'topUp' : 'topUpData';
+  },
+  /** Who pays for an option is known by name as well. */
+  renderActivateOfferModalContent() {
+    const { auth, topUp } = store.getState();
+    const { email, firstName, lastName } = auth.user ? payerOf(auth.user) : {};
+    const isKnown = email && firstName && lastName && !topUp.isTopUpDataEdit;
+    return isKnown ? 'activateOfferPaymentWithCard' : 'topUpData';
   },
   getBalance: () => request('MW', { url: 'subscriber/prepaid/balance/credit' }, transaction(dashboardAnswers.credit)),
   async recommendedTopUpDefaultValue() {
@@ -77,5 +113,45 @@ export const topUpService = {
   topUpScratchCard(voucherCode: string, otherNumber?: string | null) {
     const data = { prepaidMsisdn: otherNumber || phoneNumber(signedIn()), voucherCode };
     return request('MW', { method: 'post', url: 'payment/recharge/voucher', data }, transaction(voucherCredit));
+  },
+
+  /** The two back ends behind these want to know the role of opposite kinds of customer. */
+  getCurrentOffers(user: AppUser) {
+    const { params, role } = lineOf(user);
+    const headers = user.isSeamless ? {} : role;
+    return request('MW', { url: 'offers/prepaid/current', params, headers }, transaction(currentOffers));
+  },
+  getAggregatedBenefits(user: AppUser) {
+    const { params, role } = lineOf(user);
+    const headers = user.isSeamless ? role : {};
+    return request('MW', { url: 'subscriber/cost-control', params, headers }, transaction(aggregatedBenefits));
+  },
+  getOffers: () => request('MW', { url: OFFERS }, transaction(availableOffers)),
+  getPrepaidHistory: () =>
+    request('MW', { url: 'recharges/history', headers: ownLine() }, transaction(rechargeHistory)),
+  activateOffer: ({ offerId, customerType, sid, qlPhoneNumber }: OfferChange) =>
+    changeOffer(offerId, '1', { qlCustomerType: customerType, qlSid: sid, qlPhoneNumber }),
+  stopRecurrence: ({ offerId }: OfferChange) => changeOffer(offerId, '4', ownLine()),
+  deactivateOffer: ({ offerId }: OfferChange) => changeOffer(offerId, '0', ownLine()),
+  activateOfferByCard(offer: OfferPayment) {
+    const { tokenId, directPaymentWithNewCard, saveCreditCard, topUpEmail: email, offerId } = offer;
+    const user = signedIn();
+    const { isSeamless, webUserSeamless, legacyUser } = user ?? {};
+    const byCard =
+      tokenId && !directPaymentWithNewCard ? savedCardIn('token_id', tokenId) : saveCreditCard && { saveCreditCard };
+    const headers = {
+      qlSsoUsername: isSeamless ? webUserSeamless?.username : legacyUser?.qlSsoUsername,
+      qlPhoneNumber: phoneNumber(user),
+      qlSsoFirstName: offer.topUpFirstName,
+      qlSsoLastName: offer.topUpLastName,
+    };
+    const call = { method: 'post', url: 'payment/reo', data: { email, offerId, ...byCard }, headers };
+    return request('MW', call, transaction(paymentResult));
+  },
+  /** A new card is always saved: it pays for the next months too. */
+  manualPayment(scheduleId: number | string | null, tokenId?: string) {
+    const data = { scheduleId, ...(tokenId ? savedCardIn('tokenId', tokenId) : { saveCreditCard: true }) };
+    const call = { method: 'post', url: 'open/api/schedule/manual-payment', data };
+    return request('DXL_SCA_BASE', call, payload(paymentResult));
   },
 };

@@ -8,10 +8,17 @@ type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>
  * A screen whose times the analysts follow is wrapped by `withPageTracker` in its own file.
  */
 export const screens: Screens = {
+  AssociateServicesScreen: () => import('../Screens/SignIn/AssociateServicesScreen'),
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
+  DashboardWebviewScreen: () => import('../Screens/Dashboard/DashboardWebviewScreen'),
+  EshopDashboardScreen: () => import('../Screens/Shop/EshopDashboardScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
+  OptionDetailsScreen: () => import('../Screens/TopUp/OptionDetailsScreen'),
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
+  PrimeSuccessScreen: () => import('../Screens/SimReplacement/PrimeSuccessScreen'),
+  ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
+  ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
   QuoFlexCartScreen: () => import('../Screens/FlexOrder/QuoFlexCartScreen'),
   QuoFlexDeliveryScreen: () => import('../Screens/FlexOrder/QuoFlexDeliveryScreen'),
   QuoFlexLandingScreen: () => import('../Screens/Flex/QuoFlexLandingScreen'),
@@ -21,7 +28,11 @@ export const screens: Screens = {
   QuoFlexPayWithNewCardScreen: () => import('../Screens/FlexOrder/QuoFlexPayWithNewCardScreen'),
   QuoFlexProductScreen: () => import('../Screens/Flex/QuoFlexProductScreen'),
   QuoFlexSummaryScreen: () => import('../Screens/FlexOrder/QuoFlexSummaryScreen'),
+  RoamingScreen: () => import('../Screens/Roaming/RoamingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
+  SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
+  TopUpDashboardScreen: () => import('../Screens/TopUp/TopUpDashboardScreen'),
+  UpdateProfileScreen: () => import('../Screens/SignIn/UpdateProfileScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),
 };

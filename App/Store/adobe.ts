@@ -1,11 +1,45 @@
 import { slice } from './slice';
 
+type Leads<Part extends string> = Partial<Record<Part, string>>;
+
+/** An offer of the host's campaign service. Every value is a text; "show" switches something on. */
+export interface Offer
+  extends Leads<`button${1 | 2}${'display' | 'label' | 'type' | 'urltype' | 'action'}`>,
+    Leads<'bannerimage' | 'bannerredirecturl' | 'bannerredirecturltype'> {
+  title?: string;
+  content?: string;
+  /** The cross. */
+  Xbutton?: string;
+  /** Without it the offer isn't shown. */
+  elementID?: string;
+  /** How often it may be shown within so many minutes. */
+  recurrence?: string;
+  recurrenceTTL?: string;
+  /** Seconds before it shows. */
+  timetodisplay?: string;
+}
+
 /** How often the campaign offer was shown; it outlives the run, so that its limit does too. */
 export const INITIAL_STATE = {
   counter: 1,
   /** The start of the time within which showings are counted. */
   TTL: new Date().toISOString(),
 };
+
+const MINUTE = 60_000;
+
+/** The count with one more showing; nothing when the offer has been shown often enough. */
+export function countShowing(
+  { elementID, recurrence, recurrenceTTL = '' }: Offer,
+  { counter, TTL }: typeof INITIAL_STATE,
+  now: Date,
+): typeof INITIAL_STATE | undefined {
+  if (!elementID || !recurrence) return undefined;
+  const end = new Date(TTL).getTime() + Number.parseInt(recurrenceTTL, 10) * MINUTE;
+  const minutesSince = Math.trunc((now.getTime() - end) / MINUTE);
+  if (minutesSince > 0) return { counter: 1, TTL: now.toISOString() };
+  return counter >= Number.parseInt(recurrence, 10) ? undefined : { counter: counter + 1, TTL };
+}
 
 export const {
   Types: AdobeTypes,

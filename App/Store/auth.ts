@@ -145,10 +145,20 @@ export const {
         selectedEntity: withoutOwnEntity(state),
       }),
     ),
-    associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } })),
+    associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
+      loading: true,
+      error: false,
+    }),
+    /** The customer linked nothing. */
+    associateNothing: on(none, { loading: false }),
     associateBAN: on(
       (change: { newBANAdded: boolean; isAssociating: boolean; user: AppUser }) => change,
-      ({ newBANAdded }, { isAssociating, user }) => ({ newBANAdded: !newBANAdded, isAssociating, user }),
+      ({ newBANAdded }, { isAssociating, user }) => ({
+        newBANAdded: !newBANAdded,
+        isAssociating,
+        user,
+        loading: false,
+      }),
     ),
 
     userLogoutRequest: on((data?: Partial<Tokens> & { token?: string }) => ({ data }), {

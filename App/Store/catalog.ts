@@ -80,7 +80,8 @@ export const INITIAL_STATE = {
   /** The phones for a filter are being looked for: no other can be pressed. */
   disabled: false,
   serverError: null as unknown,
-  suggestions: [] as Suggestion[],
+  /** Null: nothing was asked, or not answered. */
+  suggestions: null as Suggestion[] | null,
 };
 
 const sortedBy = (sortOptions: SortOption[]) => ({
@@ -154,10 +155,10 @@ export const {
   /** What is typed into the search. */
   searchTypeAheadAttempt: on(
     (text: string) => ({ text }),
-    ({ suggestions }, { text }) => ({ suggestions: text ? suggestions : [] }),
+    ({ suggestions }, { text }) => ({ suggestions: text ? suggestions : null }),
   ),
   searchTypeAheadSuccess: on(
-    (suggestions: Suggestion[]) => ({ suggestions }),
+    (suggestions: Suggestion[] | null) => ({ suggestions }),
     (_, { suggestions }) => ({ suggestions }),
   ),
 

@@ -20,6 +20,16 @@ export interface ShortBalance {
 }
 const shortBalance: Check<ShortBalance> = (balance) => balance as ShortBalance;
 
+/** What is paid beside the subscription. */
+interface AdditionalCost {
+  totalCost?: number | string | null;
+  currency?: string | null;
+  /** Roaming was used for longer than is usual. */
+  dataCostIsAbusive?: boolean;
+  smsCostIsAbusive?: boolean;
+  voiceCostIsAbusive?: boolean;
+}
+
 const invoice = record({ invoiceAmount: figure, invoiceNo: optional(amount), issueDate: optional(text) });
 
 /** What the dashboard relies on in the back ends' answers. */
@@ -27,7 +37,7 @@ export const dashboardAnswers = {
   profile: record({}) as Check<Profile>,
   costControl: record({
     currentExtraoptions: optional(record({ shortBalanceList: optional(list(shortBalance)) })),
-    additionalCost: optional(record({}) as Check<{ totalCost?: number | string | null; currency?: string | null }>),
+    additionalCost: optional(record({}) as Check<AdditionalCost>),
   }),
   credit: record({ balance: figure, balanceValidity: optional(text) }),
   invoice,
@@ -58,6 +68,8 @@ export interface Details {
   labels: unknown;
   config: unknown;
   trayConfig: unknown;
+  trayError: boolean;
+  trayLoading: boolean;
 }
 
 /** A load ends with the consumption, which a cable customer has none of. */
@@ -83,6 +95,8 @@ export const INITIAL_STATE = {
   /** There is no content to show. */
   contentError: null as boolean | null,
   trayConfig: null as unknown,
+  trayError: false,
+  trayLoading: false,
   creditCards: null as unknown,
   trayVisible: false,
   /** A pulse: the back key sets it, the overlay that reacts clears it. */
@@ -118,6 +132,7 @@ export const {
     error: null,
     contentError: null,
     creditCards: null,
+    trayLoading: true,
   }),
   loadDashboardSuccess: on(
     (response: LoadedDashboard) => ({ response }),

@@ -1,5 +1,17 @@
 import { slice } from './slice';
 
+/** The tiles of the shop's first page, and the roles that see each. */
+export interface EshopConfig {
+  showPhonesTab?: boolean;
+  phonesTabRoles?: string[];
+  showSubscriptionsTab?: boolean;
+  subscriptionsTabRoles?: string[];
+  showPrepaidSimTab?: boolean;
+  prepaidSimTabRoles?: string[];
+  showAccessoriesTab?: boolean;
+  accessoriesTabRoles?: string[];
+}
+
 /** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
 export interface LandingConfig {
   /** The Flex plan is offered. */
@@ -9,6 +21,7 @@ export interface LandingConfig {
   showScaErrorBanner?: boolean;
   scaErrorBannerText?: string;
   showNavLinkScaErrorBanner?: boolean;
+  eshopConfig?: EshopConfig;
   /** The carousel of the first starts. */
   scaLandingSlider?: { image?: string }[];
   /** The page that tells what Flex is. */
@@ -27,6 +40,9 @@ export interface LandingConfig {
   flexSuccessPageBanner?: string;
   flexSuccessButtonText?: string;
   flexSuccessNavigateScreen?: string;
+  /** Phones at a price of their own for subscribers, above what they have left. */
+  showFlexPromoCostControlBanner?: boolean;
+  flexPromoCostControlBanner?: string;
 }
 
 export const INITIAL_STATE = {

@@ -8,6 +8,7 @@ export const OF_ONE_LINE: OfOneLine = {
   billing: 'whole',
   cart: 'whole',
   catalog: 'whole',
+  countries: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   flow: 'whole',
   payment: 'whole',
@@ -15,5 +16,6 @@ export const OF_ONE_LINE: OfOneLine = {
   productDetails: 'whole',
   profile: 'whole',
   quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
+  roamingState: 'whole',
   topUp: 'whole',
 };

@@ -50,6 +50,15 @@ function select(values: FacetValue[], value: string): FacetValue[] {
   return isKnown ? others : [...others, { value, valueKey: encodeURIComponent(value), active: true }];
 }
 
+const namesModel = ({ fieldName, active, values = [] }: Facet) =>
+  fieldName === MODEL && active && values.some((value) => value.active);
+
+/** The back end needn't repeat which model it was asked for: the next search is for the same one. */
+const keepModel = (asked: Facet[], answered: Facet[]) =>
+  answered.some(namesModel)
+    ? answered
+    : [...answered.filter(({ fieldName }) => fieldName !== MODEL), ...asked.filter(namesModel)];
+
 export const {
   Types: ProductDetailsTypes,
   Actions: ProductDetailsActions,
@@ -64,9 +73,9 @@ export const {
       searchFacets,
       services,
     }),
-    (_, { product = null, searchFacets, services }) => ({
+    (state, { product = null, searchFacets, services }) => ({
       product,
-      searchFacets,
+      searchFacets: keepModel(state.searchFacets, searchFacets),
       services,
       loading: false,
       serverError: null,

@@ -1,7 +1,9 @@
+import type { AppUser } from '../Customer/appUser';
 import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
 import { amount, type Checked, list, optional, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
+import type { ActiveOffer, AggregatedBenefits, AvailableOffers, CurrentOffers, History, Option } from './prepaidOffers';
 import { type AnyField, none, setField, slice } from './slice';
 
 /** The amounts in euro that can be chosen. */
@@ -43,6 +45,26 @@ export interface TopUpData {
   topUpLastName?: string | null;
 }
 
+/** An offer of the customer's line, to be activated, stopped or deleted. */
+export interface OfferChange {
+  offerId: ActiveOffer['offerId'];
+  customerType?: string;
+  qlPhoneNumber?: string;
+  sid?: string;
+}
+
+/** An option that is paid by card. */
+export interface OfferPayment {
+  offerId: Option['offerId'];
+  saveCreditCard: boolean;
+  directPaymentWithNewCard: boolean | null;
+  /** Of the chosen saved card. */
+  tokenId?: string;
+  topUpEmail: string;
+  topUpFirstName: string;
+  topUpLastName: string;
+}
+
 export const INITIAL_STATE = {
   /** The tab on which the top-up dashboard opens: 0 cost control, 1 options, 2 history, 3 services. */
   customScene: null as number | null,
@@ -73,7 +95,49 @@ export const INITIAL_STATE = {
   isMsisdnInCheck: false,
   scratchCardAmount: null as number | string | null,
   scratchCardErrorMessage: null as string | null,
+
+  /** The top-up dashboard shows the credit above its tabs. */
+  showTopUpDashboardHeader: true,
+  // Each list is null until it has come; what went wrong with it stands beside it. While it is asked for anew, the
+  // former one stays: nobody loses the place where they were reading.
+  currentOffers: null as CurrentOffers | null,
+  errorCurrentOffers: null as unknown,
+  aggregatedBenefits: null as AggregatedBenefits | null,
+  errorAggregatedBenefits: null as unknown,
+  availableOffersList: null as AvailableOffers | null,
+  errorMessage: null as unknown,
+  history: null as History | null,
+  errorHistory: null as unknown,
+
+  /** What the customer looks at, or buys. */
+  selectedOffer: null as Option | null,
+  /** An option is being bought: whoever has said who they are goes on to its payment. */
+  isActivateOfferFlow: false,
+  /** It is paid from the credit, not by card. */
+  activateOfferWithExistentCredit: true,
+  /** The offer whose end is being asked for, as long as somebody waits for the answer. */
+  offerLoadingActivation: null as OfferChange | null,
+  /** How that ended. */
+  offerActivationStatus: null as boolean | null,
 };
+
+const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
+const failed = (isOutcomeUnknown: boolean) => ({
+  spinnerLoading: false,
+  isPaying: false,
+  topUpUrl3DS: null,
+  isOutcomeUnknown,
+});
+const failure = (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown });
+
+/** An offer's end, or that of its renewal. */
+const ending = (data: OfferChange) => ({ data });
+const wait = (_: unknown, { data }: { data: OfferChange }) => ({
+  offerLoadingActivation: data,
+  offerActivationStatus: null,
+});
+const ENDED = { offerLoadingActivation: null, offerActivationStatus: true };
+const NOT_ENDED = { offerLoadingActivation: null, offerActivationStatus: false };
 
 /** A bank's address goes before the gateway's page; without either it is paid. */
 function follow(result: PaymentResult, pageKey: string, successKey: string) {
@@ -129,7 +193,83 @@ export const {
     (_, { payload: { balance, balanceValidity = null } }) => ({ balance, balanceValidity, balanceErr: false }),
   ),
   getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
-  getPrePaymentHistoryAttempt: on(none),
+
+  getCurrentOffersAttempt: on((user: AppUser) => ({ user }), { errorCurrentOffers: null }),
+  getCurrentOffersSuccess: on(
+    (payload: CurrentOffers) => ({ payload }),
+    (_, { payload }) => ({ currentOffers: payload }),
+  ),
+  getCurrentOffersError: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ currentOffers: null, errorCurrentOffers: error }),
+  ),
+  getAggregatedBenefitsAttempt: on((user: AppUser) => ({ user }), { errorAggregatedBenefits: null }),
+  getAggregatedBenefitsSuccess: on(
+    (payload: AggregatedBenefits) => ({ payload }),
+    (_, { payload }) => ({ aggregatedBenefits: payload }),
+  ),
+  getAggregatedBenefitsError: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ aggregatedBenefits: null, errorAggregatedBenefits: error }),
+  ),
+  getAvailableOffersListRequest: on(none, { errorMessage: null }),
+  getAvailableOffersListSuccess: on(
+    (offers: AvailableOffers) => ({ offers }),
+    (_, { offers }) => ({ availableOffersList: offers }),
+  ),
+  getAvailableOffersListFailure: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ availableOffersList: null, errorMessage: error }),
+  ),
+  getPrePaymentHistoryAttempt: on(none, { errorHistory: null }),
+  getPrePaymentHistorySuccess: on(
+    (payload: { monthlyRechargeHistoryList?: History }) => ({ payload }),
+    (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [] }),
+  ),
+  getPrePaymentHistoryError: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ history: null, errorHistory: error }),
+  ),
+
+  activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), PAYING),
+  activatePrepaidOfferSuccess: on(
+    (payload: 'activatePrepaidOfferSuccess') => ({ payload }),
+    (_, { payload }) => ({
+      ...failed(false),
+      modalContent: payload,
+    }),
+  ),
+  activatePrepaidOfferFailure: on(
+    (payload: 'activatePrepaidOfferFailure', isOutcomeUnknown = false) => ({ payload, isOutcomeUnknown }),
+    (_, { payload, isOutcomeUnknown }) => ({ ...failed(isOutcomeUnknown), modalContent: payload }),
+  ),
+  activateOfferByCardAttempt: on((offerData: OfferPayment) => ({ offerData }), PAYING),
+  /** Also when the card's pages have been gone through: then without a result. */
+  activateOfferByCardSuccess: on(
+    (payload: PaymentResult) => ({ payload }),
+    (_, { payload }) => follow(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
+  ),
+  activateOfferByCardError: on(failure, (_, { isOutcomeUnknown }) => ({
+    ...failed(isOutcomeUnknown),
+    modalContent: 'activatePrepaidOfferFailure',
+  })),
+
+  stopRecurrencePrepaidOfferRequest: on(ending, wait),
+  stopRecurrencePrepaidOfferSuccess: on(none, ENDED),
+  stopRecurrencePrepaidOfferFailure: on(none, NOT_ENDED),
+  deactivatePrepaidOfferRequest: on(ending, wait),
+  deactivatePrepaidOfferSuccess: on(none, ENDED),
+  deactivatePrepaidOfferFailure: on(none, NOT_ENDED),
+  /** Nobody waits any more for an answer that is still to come. */
+  resetActivationOffer: on(none, { offerLoadingActivation: null, offerActivationStatus: null }),
+
+  quoFlexManualPaymentAttempt: on(none, PAYING),
+  /** Also when the card's pages have been gone through: then without a result. */
+  quoFlexManualPaymentSuccess: on(
+    (payload: PaymentResult) => ({ payload }),
+    (_, { payload }) => follow(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
+  ),
+  quoFlexManualPaymentError: on(failure, (_, { isOutcomeUnknown }) => failed(isOutcomeUnknown)),
 
   checkPhoneNoValidityAttempt: on((phoneNo: string) => ({ phoneNo }), { isMsisdnInCheck: true }),
   /** Nothing but null says that the number is a prepaid one. */
@@ -142,11 +282,7 @@ export const {
     isMsisdnValidForFAF: false,
   }),
 
-  topUpAttempt: on((topUpData: TopUpData) => ({ topUpData }), {
-    spinnerLoading: true,
-    isPaying: true,
-    topUpUrl3DS: null,
-  }),
+  topUpAttempt: on((topUpData: TopUpData) => ({ topUpData }), PAYING),
   /** Also when the card's pages have been gone through: then without a result. */
   topUpSuccess: on(
     (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({
@@ -160,15 +296,7 @@ export const {
         showFlexJourneyDebtPaymentSuccess ? 'topUpEiaDebtPaymentSuccess' : 'topUpSuccess',
       ),
   ),
-  topUpError: on(
-    (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
-    (_, { isOutcomeUnknown }) => ({
-      spinnerLoading: false,
-      isPaying: false,
-      topUpUrl3DS: null,
-      isOutcomeUnknown,
-    }),
-  ),
+  topUpError: on(failure, (_, { isOutcomeUnknown }) => failed(isOutcomeUnknown)),
 
   topUpScratchCardAttempt: on((scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }), {
     spinnerLoading: true,

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FoundationTheme, Icon, QLButton, QLText, Toggle } from 'rn-qlx-foundation';
+import { FoundationTheme, Icon, QLButton, QLText, Toggle, translate } from 'rn-qlx-foundation';
 import { Card } from './Card';
 import { QlView } from './QlView';
 
@@ -29,7 +29,12 @@ export const AutoPaymentCard = ({
         <Icon size={17} source={isAutoBillActivated ? Images.ic_green_circle : Images.ic_red_circle} />
         <QLText i18nKey={title} type="primary" style={[styles.text, Fonts.type.bold, styles.title]} />
       </QlView>
-      <Toggle size="small" selected={isAutoBillActivated} onChange={onToggleActiveStatus} />
+      <Toggle
+        size="small"
+        selected={isAutoBillActivated}
+        onChange={onToggleActiveStatus}
+        accessibilityLabel={translate(title)}
+      />
     </QlView>
     <QLText i18nKey={description} type="primary" style={styles.text} />
     <QLButton type="secondary" title={buttonTitle} onPress={onButtonPress} style={styles.button} />

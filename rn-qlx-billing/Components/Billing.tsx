@@ -85,8 +85,8 @@ export function Billing({
   const [currentPage, setCurrentPage] = useState(1);
   const [isScrolled, setScrolled] = useState(false);
 
-  const { data = NO_BILLS, isLoading, isError = false, onTryAgainPress, onBillPress, ...paging } = billsCards;
-  const { withTimePeriodDisplayed, withServicesExtraLabel, servicesExtraLabel } = billsCards;
+  const { data = NO_BILLS, isLoading, isError = false, onTryAgainPress, onBillPress, ...cards } = billsCards;
+  const { onShowMorePress, showMoreButton, monthsRemaining = 0, ...cardLook } = cards;
   const displayedBills = useMemo(
     () => (internalPagination ? getDisplayedBills(data, currentPage, billsDisplayedPerPage) : data),
     [internalPagination, data, currentPage, billsDisplayedPerPage],
@@ -153,10 +153,8 @@ export function Billing({
                     bill={bill}
                     position={position}
                     onBillPress={onBillPress}
-                    withTimePeriodDisplayed={withTimePeriodDisplayed}
-                    withServicesExtraLabel={withServicesExtraLabel}
-                    servicesExtraLabel={servicesExtraLabel}
                     {...look}
+                    {...cardLook}
                   />
                 ),
             )}
@@ -178,8 +176,8 @@ export function Billing({
 
   function showMore() {
     const left = data.length - displayedBills.length;
-    const count = internalPagination ? Math.min(left, billsDisplayedPerPage) : (paging.monthsRemaining ?? 0);
-    if (!(internalPagination ? left > 0 : paging.showMoreButton)) return null;
+    const count = internalPagination ? Math.min(left, billsDisplayedPerPage) : monthsRemaining;
+    if (!(internalPagination ? left > 0 : showMoreButton)) return null;
     return (
       <View style={[styles.more, { borderColor: fillColor }]}>
         <LinkButton
@@ -187,9 +185,7 @@ export function Billing({
           title="billing_show_more_title"
           placeHolders={[count]}
           hitSlop={12}
-          onPress={
-            internalPagination ? () => startTransition(() => setCurrentPage(currentPage + 1)) : paging.onShowMorePress
-          }
+          onPress={internalPagination ? () => startTransition(() => setCurrentPage(currentPage + 1)) : onShowMorePress}
           textStyle={[styles.moreText, { color: showMoreColor }]}
         />
       </View>

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { IsCovered } from './IsCovered';
 import { hideWindow, nameWindow } from './modalWindow';
+import { countLayer } from './openLayers';
 import { DIRECTIONS, dragging, type Swipe, settle } from './swipe';
 
 export type { Swipe };
@@ -28,6 +29,8 @@ interface Props {
   onBackdropPress?: () => void;
   /** How the finger takes it off the screen; without it, it stays where it is. */
   swipe?: Swipe;
+  /** What it holds slides in from the top edge instead. */
+  isFromTop?: boolean;
   /** Of what slides in. It fills the screen unless told otherwise. */
   style?: StyleProp<ViewStyle>;
   /** Each opening and each closing is told once, whatever covers the layer meanwhile. */
@@ -55,6 +58,7 @@ export function Layer({
   onRequestClose,
   onBackdropPress,
   swipe,
+  isFromTop = false,
   style = styles.fill,
   ...notices
 }: Props) {
@@ -68,6 +72,8 @@ export function Layer({
   const latest = useRef({ isVisible, isMounted, swipe, size, ...notices });
   latest.current = { isVisible, isMounted, swipe, size, ...notices };
   const { panHandlers, letGo } = useMemo(() => dragging(drag, latest), [drag]);
+
+  useEffect(() => (isMounted ? countLayer() : undefined), [isMounted]);
 
   const modal = useRef<ComponentRef<typeof Modal>>(null);
   useEffect(() => {
@@ -101,7 +107,7 @@ export function Layer({
   }, [isVisible, isMounted, position, drag, letGo]);
 
   const [x, y] = DIRECTIONS[swipe?.direction ?? 'down'];
-  const slide = position.interpolate({ inputRange: [0, 1], outputRange: [size.height, 0] });
+  const slide = position.interpolate({ inputRange: [0, 1], outputRange: [isFromTop ? -size.height : size.height, 0] });
   const away = drag.interpolate({ inputRange: [0, x ? size.width : size.height], outputRange: [0, 1] });
   const transform = [
     { translateX: Animated.multiply(drag, x) },

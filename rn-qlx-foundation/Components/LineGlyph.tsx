@@ -10,9 +10,11 @@ const PATHS = {
   check: 'M4 12.5l5.500 5.500L20 7',
   clock: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18M12 7v5.500l3.500 2',
   close: 'M5 5l14 14M19 5L5 19',
+  home: 'M4 11l8-7 8 7M6 9.500V20h12V9.500M10 20v-6h4v6',
   info: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18M12 11v6M12 7.500v.1',
   plus: 'M12 4v16M4 12h16',
   refresh: 'M20 12a8 8 0 1 1-2.300-5.700M20 3v5h-5',
+  search: 'M10.500 4a6.500 6.500 0 1 0 0 13 6.500 6.500 0 0 0 0-13M15.200 15.200L20 20',
 };
 export type GlyphName = keyof typeof PATHS;
 

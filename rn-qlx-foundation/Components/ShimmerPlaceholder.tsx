@@ -54,7 +54,7 @@ const copies = (settings: ShimmerProps, shape: Shape) =>
   ));
 
 function shapeStyle({ type, dimension = 0, style }: Shape) {
-  if (type === 'circle') return [{ width: dimension, height: dimension, borderRadius: dimension / 2 }, style];
+  if (type === 'circle') return [{ width: dimension, aspectRatio: 1, borderRadius: 1000 }, style];
   return type === 'line' ? [style, { width: dimension }] : style;
 }
 

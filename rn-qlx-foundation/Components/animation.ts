@@ -41,6 +41,29 @@ export function useTurn(isOn: boolean, duration: number, useNativeDriver = hasNa
 const isTransform = ({ effect, type }: Pick<Mapping, 'effect' | 'type'>) =>
   type === 'transform' || /^(scale|rotate|translate)/.test(effect);
 
+type Followers = Pick<AnimationDescription, 'effect' | 'interpolateValues'>;
+
+const propertiesOf = ({ effect = '', interpolateValues }: Followers) => {
+  const mappings = interpolateValues ? [interpolateValues].flat() : [];
+  return mappings.length ? mappings : effect ? [{ effect }] : [];
+};
+
+/** The native driver refuses a mapping that holds anything else. */
+const follow = (value: Animated.Value, { inputRange, outputRange }: Mapping) =>
+  value.interpolate({ inputRange, outputRange });
+
+/** The style properties that follow the value. */
+export function styleAfter(value: Animated.Value, followers: Followers) {
+  const style: Record<string, unknown> = {};
+  const transform: object[] = [];
+  for (const each of propertiesOf(followers)) {
+    const node = 'inputRange' in each ? follow(value, each) : value;
+    if (isTransform(each)) transform.push({ [each.effect]: node });
+    else style[each.effect] = node;
+  }
+  return transform.length ? { ...style, transform } : style;
+}
+
 /** One animated value and the style properties that follow it. */
 export function useAnimatedStyle({
   start = 0,
@@ -49,16 +72,16 @@ export function useAnimatedStyle({
   duration = 500,
   run = false,
   easing,
-  effect = '',
-  interpolateValues,
   scroll = false,
+  ...followers
 }: AnimationDescription) {
   const [value] = useState(() => new Animated.Value(from));
-  const mappings = interpolateValues ? [interpolateValues].flat() : [];
-  const properties = mappings.length ? mappings : effect ? [{ effect }] : [];
   // Decided once: a value that the native driver has taken can't be driven from here again.
   const [useNativeDriver] = useState(
-    () => hasNativeDriver && !scroll && properties.every((each) => each.effect === 'opacity' || isTransform(each)),
+    () =>
+      hasNativeDriver &&
+      !scroll &&
+      propertiesOf(followers).every((each) => each.effect === 'opacity' || isTransform(each)),
   );
 
   const settings = useRef({ start, duration, easing, useNativeDriver });
@@ -73,12 +96,5 @@ export function useAnimatedStyle({
     return () => animation.stop();
   }, [run, from, to, value]);
 
-  const style: Record<string, unknown> = {};
-  const transform: object[] = [];
-  for (const each of properties) {
-    const node = 'inputRange' in each ? value.interpolate(each) : value;
-    if (isTransform(each)) transform.push({ [each.effect]: node });
-    else style[each.effect] = node;
-  }
-  return transform.length ? { ...style, transform } : style;
+  return styleAfter(value, followers);
 }

@@ -2,11 +2,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export type ShapeType = 'circle' | 'square' | 'line';
 
+type Dimension = number | `${number}%`;
+
 export interface Shape {
   type: ShapeType;
   count?: number;
-  /** The diameter of a circle, the width of a line. */
-  dimension?: number;
+  /** The diameter of a circle, the width of a line, which may be a share of its place. */
+  dimension?: Dimension;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -36,6 +38,6 @@ export const shimmerPlaceholderConfig: ShimmerSettings = { autoRun: true, durati
 export const setLoadingConfigObject = (
   type: ShapeType,
   count?: number,
-  dimension?: number,
+  dimension?: Dimension,
   style?: StyleProp<ViewStyle>,
 ): Shape => ({ type, count, dimension, style });

@@ -1,4 +1,5 @@
 import type { DashboardContent, ItemNavigation } from '../../App/Customer/dashboardContent.ts';
+import { apps } from './apps.ts';
 
 const CONSUMER_ROLES = ['ResSub', 'ResCorp', 'PrepaidUser'];
 const BUSINESS_ROLES = ['Chooser', 'DelegatedChooser', 'AuthorizedPerson', 'PowerUser', 'SubUser'];
@@ -55,6 +56,7 @@ const assistanceEntry = ({ title, icon, navigation }: Entry) => ({
   eligibleUsers: { ...byKind(KINDS, (kind) => ROLES[kind]), orb: ['orb'], nonquorvel: ['nonquorvel'] },
 });
 
+/** Pages are given by their path on the operator's site. */
 const MENU: Entry[] = [
   { title: 'Reîncarcă', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex', 'hybrid'] },
   { title: 'Plătește factura', icon: 'payBill', navigation: inApp('goToPayBillOwn'), kinds: ['postpaid', 'EBU'] },
@@ -93,17 +95,30 @@ const MENU: Entry[] = [
     kinds: ['prepaid'],
     isForOthers: true,
   },
+  {
+    title: 'Sfaturi utile',
+    icon: 'settings',
+    navigation: inApp('DashboardWebviewScreen', { url: '/articole/sfaturi' }),
+    isForCable: true,
+    isForOthers: true,
+  },
 ];
 
 const ASSISTANCE: Entry[] = [
   { title: 'Întrebări frecvente', icon: 'messages', navigation: { seeFaqsOnly: true } },
   { title: 'Magazine Quorvel', icon: 'eShop', navigation: inApp('ShopsMapScreen') },
   { title: 'Solicită service', icon: 'serviceClaim', navigation: inApp('RequireServiceScreen') },
+  { title: 'Acoperire', icon: 'international', navigation: { type: 'webview', url: '/articole/acoperire' } },
+  { title: 'Comunitate', icon: 'callLogs', navigation: { type: 'link', url: '/articole/comunitate' } },
 ];
 
 /** dashboardcmsconfig_v11.json; `pictures` is the address of the folder that holds them. */
 export function dashboardContent(pictures: string): DashboardContent & { all: object } {
   const image = (name: string) => `${pictures}/${name}.svg`;
+  const onSite = <Item extends { navigation: ItemNavigation }>({ navigation, ...item }: Item) => {
+    const { url } = navigation;
+    return { ...item, navigation: url ? { ...navigation, url: new URL(url, pictures).href } : navigation };
+  };
   const card = (name: string, navigation: ItemNavigation) => ({
     name: 'DiscoveryCard',
     cardImage: image(name),
@@ -157,12 +172,17 @@ export function dashboardContent(pictures: string): DashboardContent & { all: ob
             nonquorvel: { nonquorvel: [phones, { banners: [flex, join] }] },
           },
         },
-        { itemType: 'group', name: 'Meniu rapid', showMoreText: 'vezi mai mult', listItems: MENU.map(menuEntry) },
+        {
+          itemType: 'group',
+          name: 'Meniu rapid',
+          showMoreText: 'vezi mai mult',
+          listItems: MENU.map(menuEntry).map(onSite),
+        },
         {
           itemType: 'group',
           name: 'Asistență',
           showMoreText: 'vezi mai mult',
-          listItems: ASSISTANCE.map(assistanceEntry),
+          listItems: ASSISTANCE.map(assistanceEntry).map(onSite),
         },
         {
           itemType: 'card',
@@ -172,6 +192,15 @@ export function dashboardContent(pictures: string): DashboardContent & { all: ob
             orb: { orb: roaming },
             nonquorvel: { nonquorvel: roaming },
           },
+        },
+        {
+          itemType: 'apps',
+          name: 'Aplicațiile Quorvel',
+          showMoreText: 'vezi mai mult',
+          listItems: Object.entries(apps).map(([appSchema, { title, icon, ...stores }]) => {
+            const app = { appSchema, ...stores };
+            return { title, icon, platforms: { android: app, ios: app } };
+          }),
         },
       ],
     },

@@ -28,6 +28,7 @@ const LYING: Record<string, string[]> = {
   CO: [Y, Y, B, R],
   DE: [K, R, Y],
   EE: ['#0072CE', K, W],
+  ES: [R, Y, Y, R],
   GA: [G, Y, '#3A75C4'],
   HU: [R, W, G],
   ID: [R, W],
@@ -58,12 +59,23 @@ const DISCS: Record<string, [string, string]> = {
   PW: ['#4AADD6', Y],
 };
 
+/** Those that are more than stripes. */
+const OTHERS: Record<string, string> = {
+  AE: '<path fill="#fff" d="M0 0h30v20H0z"/><path fill="#1e8a44" d="M0 0h30v6.7H0z"/><path fill="#222" d="M0 13.3h30V20H0z"/><path fill="#d2232a" d="M0 0h8v20H0z"/>',
+  CH: '<path fill="#d2232a" d="M0 0h30v20H0z"/><path stroke="#fff" stroke-width="4" d="M15 4v12M9 10h12"/>',
+  GB: '<path fill="#1f4e9e" d="M0 0h30v20H0z"/><path stroke="#fff" stroke-width="4" d="m0 0 30 20M30 0 0 20"/><path stroke="#d2232a" stroke-width="1.5" d="m0 0 30 20M30 0 0 20"/><path stroke="#fff" stroke-width="7" d="M15 0v20M0 10h30"/><path stroke="#d2232a" stroke-width="4" d="M15 0v20M0 10h30"/>',
+  GR: '<path fill="#1f4e9e" d="M0 0h30v20H0z"/><path stroke="#fff" stroke-width="2.2" d="M0 3.3h30M0 7.8h30M0 12.2h30M0 16.7h30"/><path fill="#1f4e9e" d="M0 0h11v11H0z"/><path stroke="#fff" stroke-width="2.2" d="M5.5 0v11M0 5.5h11"/>',
+  TR: '<path fill="#d2232a" d="M0 0h30v20H0z"/><circle cx="11" cy="10" r="5" fill="#fff"/><circle cx="12.3" cy="10" r="4" fill="#d2232a"/><path fill="#fff" d="m15.5 10 4-1.4-2.5 3.5V7.9l2.5 3.5z"/>',
+  US: '<path fill="#fff" d="M0 0h30v20H0z"/><path stroke="#d2232a" stroke-width="1.54" d="M0 .8h30M0 3.9h30M0 6.9h30M0 10h30M0 13.1h30M0 16.2h30M0 19.2h30"/><path fill="#1f4e9e" d="M0 0h13v10.8H0z"/>',
+};
+
 const box = (x: number, y: number, width: number, height: number, colour: string) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${colour}"/>`;
 const cross = (width: number, colour: string) =>
   box(10 - width / 2, 0, width, 20, colour) + box(0, 10 - width / 2, 30, width, colour);
 
 function drawFlag(code: string) {
+  if (OTHERS[code]) return OTHERS[code];
   const [standing, lying] = [STANDING[code], LYING[code]];
   if (standing) return standing.map((colour, i) => box(i * 10, 0, 10, 20, colour)).join('');
   if (lying) return lying.map((colour, i) => box(0, (i * 20) / lying.length, 30, 20 / lying.length, colour)).join('');
@@ -73,7 +85,7 @@ function drawFlag(code: string) {
   return box(0, 0, 30, 20, ground) + cross(inner ? 6 : 4, outer) + (inner ? cross(3, inner) : '');
 }
 
-const drawn = [STANDING, LYING, CROSSES, DISCS].flatMap(Object.keys);
+const drawn = [STANDING, LYING, CROSSES, DISCS, OTHERS].flatMap(Object.keys);
 /** Where the flag of a country is served; most have none. */
 export const flagOf = (code: string) => (drawn.includes(code) ? `/sca/prod/flags/${code}.svg` : undefined);
 

@@ -1,4 +1,4 @@
-import { inDays, kept, MW, type Server } from '../server.ts';
+import { type Call, inDays, kept, MW, type Server } from '../server.ts';
 import { roamingStatus } from './roaming.ts';
 
 interface Allowance {
@@ -39,6 +39,10 @@ interface Consumption {
   invoice?: { invoiceNo: string; invoiceAmount: number; issueDate: string };
   /** In euro, beside what the subscription costs. */
   extraCost?: number;
+  /** Spends more time abroad than at home. */
+  isAbusive?: boolean;
+  /** What differs for a line other than the first, by its id. */
+  others?: Record<string, Consumption>;
 }
 
 export const consumption = kept<Consumption>(
@@ -57,6 +61,10 @@ export const consumption = kept<Consumption>(
       billCycleDate: cycleDay(14),
       invoice: { invoiceNo: '204417', invoiceAmount: 142.5, issueDate: inDays(12) },
       extraCost: 4.2,
+      others: {
+        'SUB-40700100114': { allowances: [data(3.1, 10), minutes(212, 300)], extraCost: undefined },
+        'SUB-40700100124': { allowances: [data(0.6, 5), unlimited('voice')], extraCost: 1.5 },
+      },
     },
     gabriela: {
       allowances: [data(1180, 2048), unlimited('voice'), messages(940, 1000)],
@@ -68,6 +76,7 @@ export const consumption = kept<Consumption>(
       allowances: [unlimited('data'), unlimited('voice')],
       billCycleDate: cycleDay(20),
       invoice: { invoiceNo: '204419', invoiceAmount: 0, issueDate: inDays(20) },
+      isAbusive: true,
     },
     stefan: {
       allowances: [data(0.45, 20), unlimited('voice')],
@@ -95,6 +104,12 @@ export const consumption = kept<Consumption>(
       invoice: { invoiceNo: '981120046', invoiceAmount: 310, issueDate: inDays(5) },
       extraCost: 12,
     },
+    // Once he has linked a number.
+    vlad: {
+      allowances: [data(10, 10), unlimited('voice')],
+      billCycleDate: cycleDay(28),
+      invoice: { invoiceNo: '204422', invoiceAmount: 0, issueDate: inDays(28) },
+    },
     toma: {
       allowances: [data(6.5, 15), unlimited('voice')],
       billCycleDate: cycleDay(17),
@@ -104,27 +119,36 @@ export const consumption = kept<Consumption>(
   {},
 );
 
+/** Of the line that the customer acts for. */
+const figuresOf = ({ phone, person: { selectedLine = '' } }: Pick<Call, 'phone' | 'person'>): Consumption => {
+  const { others = {}, ...figures } = consumption(phone);
+  return { ...figures, ...others[selectedLine] };
+};
+
 export const dashboard: Server = {
-  'GET /sso/api-gateway/profile/': ({ phone }) =>
+  'GET /sso/api-gateway/profile/': (call) =>
     MW.given({
-      ...roamingStatus(phone),
-      billCycleDate: consumption(phone).billCycleDate,
+      ...roamingStatus(call.phone),
+      billCycleDate: figuresOf(call).billCycleDate,
       isVMB: false,
       isTobe: false,
     }),
 
-  'GET /sso/api-gateway/subscriber/cost-control/': ({ phone }) => {
-    const { allowances: shortBalanceList, extraCost: totalCost = null } = consumption(phone);
-    return MW.given({ currentExtraoptions: { shortBalanceList }, additionalCost: { totalCost, currency: 'EUR' } });
+  'GET /sso/api-gateway/subscriber/cost-control/': (call) => {
+    const { allowances: shortBalanceList, extraCost: totalCost = null, isAbusive = false } = figuresOf(call);
+    return MW.given({
+      currentExtraoptions: { shortBalanceList },
+      additionalCost: { totalCost, currency: 'EUR', dataCostIsAbusive: isAbusive },
+    });
   },
 
-  'GET /sso/api-gateway/subscriber/prepaid/balance/credit/': ({ phone }) => {
-    const { credit } = consumption(phone);
+  'GET /sso/api-gateway/subscriber/prepaid/balance/credit/': (call) => {
+    const { credit } = figuresOf(call);
     return credit ? MW.given(credit) : MW.refused('EC2404', 'Not found');
   },
 
-  'GET /sso/api-gateway/billing/invoice': ({ phone }) => {
-    const { invoice } = consumption(phone);
+  'GET /sso/api-gateway/billing/invoice': (call) => {
+    const { invoice } = figuresOf(call);
     return invoice ? MW.given(invoice) : MW.refused('EC1404', 'Not found');
   },
 };

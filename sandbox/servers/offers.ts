@@ -2,6 +2,7 @@ import { ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { inDays, kept, MW, type Server } from '../server.ts';
 import { consumption } from './dashboard.ts';
+import { payByCard } from './payment.ts';
 
 const CATEGORIES = {
   PROM: 'Oferte',
@@ -81,7 +82,7 @@ const FLEX: Option = { offerId: 'FLEX-30', offerName: 'Flex 30 GB', offerPrice: 
 const activeOffers = kept<ActiveOffer[]>(
   {
     elena: since(7, '5102', '5201', '5251'),
-    irina: [activated(FLEX, 28, { isOpenOffer: true }), ...since(2, '5301')],
+    irina: [activated(FLEX, 31, { isOpenOffer: true }), ...since(2, '5301')],
     mihai: since(21, '5101'),
     radu: since(13, '5102'),
     serban: since(26, '5101'),
@@ -93,12 +94,14 @@ const BALANCES: Record<string, string> = { data: 'Internet', voice: 'Minute naț
 
 /** What is left of the first offer is what is left of the subscription. */
 const balancesOf = (phone: SandboxPhone) =>
-  (consumption(phone).allowances ?? []).map(({ amountTypeId, remainingAmount, totalAmount }) => ({
-    balanceType: amountTypeId,
-    balanceDescription: BALANCES[amountTypeId] ?? amountTypeId,
-    balanceRemaining: remainingAmount ?? 0,
-    balanceTotal: totalAmount ?? 0,
-  }));
+  (consumption(phone).allowances ?? [])
+    .filter(({ totalAmount }) => totalAmount) // what has no end has no balance
+    .map(({ amountTypeId, remainingAmount, totalAmount }) => ({
+      balanceType: amountTypeId,
+      balanceDescription: BALANCES[amountTypeId] ?? amountTypeId,
+      balanceRemaining: remainingAmount,
+      balanceTotal: totalAmount,
+    }));
 
 /** Whoever has to give credit back can't buy. */
 const DEBTORS = ['radu'];
@@ -135,6 +138,12 @@ export function activateOffer(phone: SandboxPhone, offerId: string) {
   activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, activated(bought), ...activeOffers(phone).filter(stays));
 }
 
+/** The Flex plan begins its next month. */
+export function renewPlan(phone: SandboxPhone, id: string) {
+  const plan = activeOffers(phone).find(({ offerId }) => offerId === id);
+  if (plan) Object.assign(plan, { startDate: inDays(0), endDate: inDays(DAYS) });
+}
+
 function buyWithCredit(phone: SandboxPhone, offerId: string) {
   const { credit } = consumption(phone);
   const price = option(offerId)?.offerPrice;
@@ -160,11 +169,41 @@ function end(phone: SandboxPhone, id: string) {
   return MW.given({});
 }
 
+/** What is said of each kind of allowance beside the offers. */
+const BENEFITS: Record<string, string> = {
+  data: 'Internet național',
+  voice: 'Minute naționale',
+  sms: 'SMS-uri naționale',
+  cvt: 'Minute și SMS-uri',
+};
+/** These two say in their names that they have no end. */
+const OWN_NETWORK = [
+  { id: 1000099, nameRO: 'Minute nelimitate în rețea', amountTypeId: 'voice', amountUnit: 'unl', remainingAmount: 0 },
+  { id: 10000100, nameRO: 'SMS-uri nelimitate în rețea', amountTypeId: 'sms', amountUnit: 'unl', remainingAmount: 0 },
+];
+const benefitsOf = (phone: SandboxPhone) => [
+  ...(consumption(phone).allowances ?? []).map(({ amountTypeId, amountUnit, remainingAmount = 0 }, i) => ({
+    id: i + 1,
+    nameRO: BENEFITS[amountTypeId],
+    amountTypeId,
+    amountUnit: amountUnit === 'sms' ? 'num' : amountUnit,
+    remainingAmount,
+  })),
+  ...(phone.person === 'elena' ? OWN_NETWORK : []),
+];
+
 const OPERATIONS: Record<string, typeof end> = { 0: end, 1: buyWithCredit, 4: stop };
 const GATEWAY = '/sso/api-gateway/offers/prepaid';
 
 /** The offers of prepaid numbers, for cost control and for roaming. */
 export const offers: Server = {
+  'GET /sso/api-gateway/subscriber/cost-control': ({ phone }) =>
+    MW.given({ currentExtraoptions: { extendedBalanceList: benefitsOf(phone) } }),
+  'POST /sso/api-gateway/payment/reo': (call) => {
+    const bought = option(call.body.offerId);
+    if (!bought) return MW.refused('EC04102', 'AOffer is incompatible with current price plan.');
+    return MW.given(payByCard(call, `${bought.offerPrice} €`, () => activateOffer(call.phone, bought.offerId)));
+  },
   [`GET ${GATEWAY}/current`]: ({ phone }) =>
     MW.given({
       activeOffersList: activeOffers(phone).map((offer, i) => ({ ...offer, balances: i ? [] : balancesOf(phone) })),

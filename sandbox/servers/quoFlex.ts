@@ -1,12 +1,8 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
 import type { FlexOffer } from '../../App/Store/quoFlex.ts';
 import { type Call, kept, prime, type Server, withSession } from '../server.ts';
+import { schedules } from './flexSchedule.ts';
 import { profiles } from './profile.ts';
-
-/** `gracePeriod` says that the plan has expired and waits for its payment. */
-const plans = kept({
-  irina: { id: 'FS-1', offerId: 'FLEX-30', offerName: 'Flex 30 GB', amountEur: 6, gracePeriod: true },
-});
 
 const offer = (amount: number, ...benefits: [kind: string, label: string, value: string][]): FlexOffer => ({
   id: 8000 + amount,
@@ -58,7 +54,7 @@ export const flexShelf = {
   },
   refusal(call: Call) {
     if (!isFlex(call)) return undefined;
-    if (call.body.flowType === 'PRE2_PRIME' && plans(call.phone)) return 'prime_already_set';
+    if (call.body.flowType === 'PRE2_PRIME' && schedules(call.phone).length > 0) return 'prime_already_set';
     return ordered(call.phone).isOnItsWay && 'client_has_another_order';
   },
   /** The first month is free: the bank only has to agree. */
@@ -71,9 +67,5 @@ export const flexShelf = {
 };
 
 export const quoFlex: Server = {
-  'GET /dxl-sca-bff/open/api/schedule': ({ phone }) => {
-    const plan = plans(phone);
-    return plan ? prime.given(plan) : prime.refused('not_found');
-  },
   ...withSession({ 'GET /bl/api/catalog/searchQuorvelOpen': () => prime.given({ services: OFFERS }) }),
 };

@@ -1,6 +1,7 @@
+import type { History, Recharge } from '../../App/Store/prepaidOffers.ts';
 import type { People } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type Call, MW, prime, type Server } from '../server.ts';
+import { type Call, inDays, kept, MW, prime, type Server } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { payByCard } from './payment.ts';
 
@@ -15,11 +16,50 @@ function ownerOf(number: string, people: People) {
   });
 }
 
+const BY_CARD = 'Reîncărcare cu cardul';
+const BY_CODE = 'Reîncărcare cu cod';
+const recharge = (daysAgo: number, time: string, amount: number, summary = BY_CARD): Recharge => ({
+  summary,
+  date: `${inDays(-daysAgo).slice(0, 10)}T${time}:00`,
+  amount,
+});
+
+/** The newest first. */
+const recharges = kept<Recharge[]>(
+  {
+    elena: [
+      recharge(16, '14:05', 10),
+      recharge(44, '08:30', 5, BY_CODE),
+      recharge(47, '19:12', 10),
+      recharge(52, '21:40', 2.5),
+      recharge(108, '12:00', 20),
+      recharge(140, '09:15', 7),
+    ],
+    irina: [recharge(31, '07:50', 6), recharge(61, '07:50', 6)],
+    serban: [recharge(26, '18:20', 8)],
+  },
+  [],
+);
+
+const MONTHS = 6;
+
+/** By month, those without a recharge too, this month first. */
+function historyOf(own: Recharge[]): History {
+  const now = new Date();
+  return Array.from({ length: MONTHS }, (_, ago) => {
+    const first = new Date(Date.UTC(now.getFullYear(), now.getMonth() - ago));
+    const month = first.toISOString().slice(0, 7);
+    return { month: first.getUTCMonth() + 1, rechargeHistoryRow: own.filter(({ date }) => date.startsWith(month)) };
+  });
+}
+
 /** Somebody outside the sandbox gets theirs unseen. */
-function addCredit({ phone, people }: Call, number: string, amount: number) {
+function addCredit({ phone, people }: Call, number: string, amount: number, summary = BY_CARD) {
   const owner = ownerOf(number, people);
   const credit = owner && consumption(phone, owner).credit;
-  if (credit) credit.balance = Math.round((credit.balance + amount) * 100) / 100;
+  if (!credit) return;
+  credit.balance = Math.round((credit.balance + amount) * 100) / 100;
+  recharges(phone, owner).unshift(recharge(0, new Date().toISOString().slice(11, 16), amount, summary));
 }
 
 /** Codes from a shop, with what they are worth in euro. */
@@ -34,6 +74,8 @@ export const topUp: Server = {
     const { credit } = consumption(phone);
     return credit ? MW.given(credit) : MW.refused('EC2404', 'Not found');
   },
+  [`GET ${GATEWAY}/recharges/history`]: ({ phone }) =>
+    MW.given({ monthlyRechargeHistoryList: historyOf(recharges(phone)) }),
   [`GET ${GATEWAY}/recharges/recommended-values`]: ({ phone }) =>
     MW.given({ recommendedRecharges: phone.person === 'elena' ? [10, 15, 20].map((amount) => ({ amount })) : [] }),
   [`GET ${GATEWAY}/subscriber/:number/validation`]: ({ people, params }) => {
@@ -54,7 +96,7 @@ export const topUp: Server = {
     const rechargedCredit = VOUCHERS[voucherCode];
     if (!rechargedCredit) return MW.refused('EC03403', 'Voucher not valid');
     used.set(call.phone, codes.add(voucherCode));
-    addCredit(call, prepaidMsisdn, rechargedCredit);
+    addCredit(call, prepaidMsisdn, rechargedCredit, BY_CODE);
     return MW.given({ rechargedCredit });
   },
 

@@ -35,10 +35,10 @@ window.speed = {
     }),
 
   /** Opens a screen of the app, and tells after how many milliseconds it could be used. */
-  async open(screen, text) {
+  async open(name, params, text) {
     const old = new Set(document.querySelectorAll('*'));
     const start = performance.now();
-    postMessage({ event: 'open', payload: screen }, location.origin);
+    postMessage({ event: 'open', payload: { name, params } }, location.origin);
     return (await window.speed.seen(text, old)) - start;
   },
 

@@ -3,14 +3,14 @@ import { pressBack, startAs } from '../../journeys/sandbox';
 import { swipe } from '../../journeys/touch';
 import { findBrowser } from '../browser.mjs';
 import { root } from '../install.mjs';
-import { FIELDS, MOVEMENTS, SCREENS, STARTS } from './lines';
+import { FIELDS, MOVEMENTS, SCREENS, type ScreenLine, STARTS } from './lines';
 
 declare global {
   interface Window {
     /** What `inPage.js` puts there. */
     speed: {
       seen: (text: string) => Promise<number>;
-      open: (screen: string, text: string) => Promise<number>;
+      open: (screen: string, params: object | undefined, text: string) => Promise<number>;
       watchKeys: () => number[];
       watchFrames: () => number[];
     };
@@ -89,10 +89,13 @@ async function start(phone: Phone, [, before, text]: (typeof STARTS)[number]) {
   return { first: await open(), again: await open() };
 }
 
-async function openScreen(phone: Phone, [screen, person, text]: (typeof SCREENS)[number]) {
+const openScreen = (page: Page, [screen, , text, params]: ScreenLine) =>
+  page.evaluate(([name, params, text]) => window.speed.open(name, params, text), [screen, params, text] as const);
+
+async function openTwice(phone: Phone, line: ScreenLine) {
   const { page } = phone;
-  const open = () => load(phone, () => page.evaluate(([name, text]) => window.speed.open(name, text), [screen, text]));
-  await startAs(page, person);
+  const open = () => load(phone, () => openScreen(page, line));
+  await startAs(page, line[1]);
   await settle(phone);
   await slowDown(phone);
   const first = await open();
@@ -102,18 +105,18 @@ async function openScreen(phone: Phone, [screen, person, text]: (typeof SCREENS)
 }
 
 /** By how much the memory has grown after the screen was opened and left so many times. */
-async function rounds(phone: Phone, [screen, person, text]: (typeof SCREENS)[number]) {
+async function rounds(phone: Phone, line: ScreenLine) {
   const { page, client } = phone;
   const used = async () => {
     await client.send('HeapProfiler.collectGarbage');
     return (await client.send('Runtime.getHeapUsage')).usedSize;
   };
-  await startAs(page, person);
+  await startAs(page, line[1]);
   await settle(phone);
   let before = 0;
   for (let round = -2; round < ROUNDS; round++) {
     if (round === 0) before = await used();
-    await page.evaluate(([name, text]) => window.speed.open(name, text), [screen, text]);
+    await openScreen(page, line);
     await pressBack(page);
     await page.waitForTimeout(50);
   }
@@ -185,7 +188,7 @@ async function measure(address: string, wanted = '') {
   };
 
   await print('Start', STARTS, ([screen]) => screen, start, loads);
-  await print('A screen is opened', SCREENS, ([screen]) => screen, openScreen, loads);
+  await print('A screen is opened', SCREENS, ([screen]) => screen, openTwice, loads);
   await print(
     `A screen is opened and left ${ROUNDS} times`,
     SCREENS,

@@ -1,12 +1,10 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
-import { useTurn } from 'rn-qlx-foundation/Components/animation';
 import { Fonts, typography } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
 import { shadow } from '../../Theme/shadow';
 import { HtmlText } from '../Frame/heavy';
+import { Chevron } from './Chevron';
 
 interface Props {
   /** Titles and texts in HTML, as the content server has them. */
@@ -29,7 +27,9 @@ export function CollapsibleComponent({ data, style }: Props) {
           <View style={styles.title}>
             <HtmlText html={title} style={styles.titleText} />
           </View>
-          <Chevron isUp={isOpen} />
+          <View style={styles.arrow}>
+            <Chevron isUp={isOpen} />
+          </View>
         </>
       )}
       renderContent={({ content }) => (
@@ -39,15 +39,6 @@ export function CollapsibleComponent({ data, style }: Props) {
       )}
       style={style}
     />
-  );
-}
-
-function Chevron({ isUp }: { isUp: boolean }) {
-  const rotate = useTurn(isUp, 200).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
-  return (
-    <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
-      <Image source={Images.isChevronDownRed} style={styles.chevron} />
-    </Animated.View>
   );
 }
 
@@ -69,7 +60,6 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   titleText: { ...typography.subheading, ...Fonts.quorvel.regular },
   arrow: { marginHorizontal: 5 },
-  chevron: { width: 24, height: 24 },
   answer: { paddingTop: 4, paddingBottom: 16, paddingHorizontal: 16 },
   answerText: typography.body,
 });

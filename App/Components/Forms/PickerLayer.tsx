@@ -9,17 +9,19 @@ interface Props {
   isOpen: boolean;
   onClose: () => void;
   onShown?: () => void;
-  header: ReactNode;
+  isFromTop?: boolean;
+  /** None where what it holds begins with a bar of its own. */
+  header?: ReactNode;
   children: ReactNode;
 }
 
 /** Takes the whole screen while something is chosen from a list. */
-export function PickerLayer({ isOpen, onClose, onShown, header, children }: Props) {
+export function PickerLayer({ isOpen, onClose, onShown, isFromTop, header, children }: Props) {
   const marginTop = useStatusBarHeight();
   return (
-    <Layer isVisible={isOpen} onRequestClose={onClose} onShow={onShown}>
+    <Layer isVisible={isOpen} isFromTop={isFromTop} onRequestClose={onClose} onShow={onShown}>
       <View style={[styles.screen, { marginTop }]}>
-        <View style={styles.header}>{header}</View>
+        {header && <View style={styles.header}>{header}</View>}
         {children}
       </View>
     </Layer>

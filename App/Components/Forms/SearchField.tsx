@@ -7,21 +7,25 @@ import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from '../Controls/IconButton';
 
-interface Props extends Pick<TextInputProps, 'keyboardType' | 'autoFocus' | 'onSubmitEditing' | 'testID'> {
+interface Props
+  extends Pick<TextInputProps, 'keyboardType' | 'returnKeyType' | 'autoFocus' | 'onSubmitEditing' | 'testID'> {
   value: string;
   onChangeText: (text: string) => void;
   /** Also what a screen reader calls the field. */
   placeholder: string;
   hasLens?: boolean;
+  /** What the cross does where there is nothing to empty; without it, there is none then. */
+  onClose?: () => void;
   /** To give it the focus once its layer is there. */
   ref?: Ref<TextInput>;
 }
 
 /** A text to look for; the cross empties it. */
-export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, ...rest }: Props) => (
+export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, onClose, ...rest }: Props) => (
   <View style={styles.box}>
     {hasLens && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
     <TextInput
+      returnKeyType="search"
       {...rest}
       value={value}
       onChangeText={onChangeText}
@@ -29,13 +33,12 @@ export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, 
       accessibilityLabel={placeholder}
       placeholderTextColor={Colors.qlSteel}
       selectionColor={Colors.qlBlueLagoon}
-      returnKeyType="search"
       autoCorrect={false}
       autoCapitalize="none"
       style={[styles.input, hasLens && styles.besideLens]}
     />
-    {value !== '' && (
-      <IconButton label={SPOKEN.clear} onPress={() => onChangeText('')}>
+    {(value !== '' || onClose) && (
+      <IconButton label={value ? SPOKEN.clear : SPOKEN.close} onPress={() => (value ? onChangeText('') : onClose?.())}>
         <LineGlyph name="close" size={18} color={Colors.qlSteel} />
       </IconButton>
     )}

@@ -9,6 +9,8 @@ export interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, '
   search: (text: string) => readonly Item[];
   placeholder: string;
   keyboardType?: TextInputProps['keyboardType'];
+  /** The cross in an empty field. */
+  onClose?: () => void;
   /** Beside the field, such as the ways back and out. */
   before?: ReactNode;
   after?: ReactNode;
@@ -20,7 +22,7 @@ export interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, '
 
 /** One of many, found by typing. The letters show at once, however long the list takes. */
 export function SearchableList<Item>(props: SearchableListProps<Item>) {
-  const { search, placeholder, keyboardType, before, after, header, ref, ...list } = props;
+  const { search, placeholder, keyboardType, onClose, before, after, header, ref, ...list } = props;
   const [text, setText] = useState('');
   const searched = useDeferredValue(text.trim().toLowerCase());
   const items = useMemo(() => search(searched), [search, searched]);
@@ -35,6 +37,7 @@ export function SearchableList<Item>(props: SearchableListProps<Item>) {
           onChangeText={setText}
           placeholder={placeholder}
           keyboardType={keyboardType}
+          onClose={onClose}
         />
         {after}
       </View>

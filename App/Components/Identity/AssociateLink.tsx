@@ -1,6 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
 import { trayTagging } from '../../Analytics/trayTagging';
-import { appConfig } from '../../Config/appConfig';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -8,10 +7,7 @@ import { Touchable } from '../Controls/Touchable';
 
 function openAssociation() {
   trayTagging.onIdentityAssociateServiceLinkClick();
-  const { user_actions_base_url, associate_services_url, auth_verified_url } = appConfig;
-  rootNavigationService.navigate('AssociateServicesScreen', {
-    url: `${user_actions_base_url}${associate_services_url}?redirect_uri=${auth_verified_url}`,
-  });
+  rootNavigationService.navigate('AssociateServicesScreen');
 }
 
 /** Opens the page on which customers link further services to their account. */

@@ -15,6 +15,7 @@ interface Props {
   isQuoFlex?: boolean;
   /** Lines that can't be had are told in the selector's place; on other screens its list says so. */
   hasErrorOverlay?: boolean;
+  onOpenIDS?: () => void;
   onCloseIDS?: () => void;
 }
 
@@ -25,16 +26,19 @@ interface Props {
 export const IdentitySelector = withPageTracker(function IdentitySelector({
   isQuoFlex = false,
   hasErrorOverlay = false,
+  onOpenIDS,
   onCloseIDS,
 }: Props) {
   const isTopmost = useIsTopmost();
   const isOpen = useStoreState(({ identity }) => identity.isSelectorShown) && isTopmost;
   const hasFailed = useStoreState(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isOpen);
 
-  const close = useRef(onCloseIDS);
-  close.current = onCloseIDS;
+  const told = useRef({ onOpenIDS, onCloseIDS });
+  told.current = { onOpenIDS, onCloseIDS };
   useEffect(() => {
-    if (isOpen) return () => close.current?.();
+    if (!isOpen) return;
+    told.current.onOpenIDS?.();
+    return () => told.current.onCloseIDS?.();
   }, [isOpen]);
 
   const isShown = isOpen && !hasFailed;

@@ -1,3 +1,4 @@
+import { nationalNumber } from '../../Customer/msisdn';
 import { appStrings, getObjPropertyValue } from '../../Localisation/appStrings';
 
 const { LOGOUT } = appStrings;
@@ -31,9 +32,10 @@ const WITH_TITLE = [
 
 /** 40712345678 is 0712.345.678 */
 const readable = (phoneNumber: string) =>
-  phoneNumber
-    .replace(/^4/, '')
-    .replace(/\d{9,}/, (digits) => `${digits.slice(0, 4)}.${digits.slice(4, 7)}.${digits.slice(7)}`);
+  nationalNumber(phoneNumber).replace(
+    /\d{9,}/,
+    (digits) => `${digits.slice(0, 4)}.${digits.slice(4, 7)}.${digits.slice(7)}`,
+  );
 
 function invitation(feature: string, phoneNumber: string) {
   if (!feature) return LOGOUT.logoutMessageSeamless;

@@ -19,6 +19,7 @@ interface Action {
   text: string;
   onPress: () => void;
   isBusy?: boolean;
+  disabled?: boolean;
   testID?: string;
 }
 

@@ -3,22 +3,22 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Shimmer } from '../Notices/Shimmer';
 
-interface Props extends Pick<ImageProps, 'source' | 'onError'> {
+interface Props extends Pick<ImageProps, 'source' | 'onError' | 'contentFit'> {
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * A picture of the operator's content, whose place shimmers until it is there. It is stretched: cut to fit, it would
- * lose letters of the words in it.
+ * A picture of the operator's content, whose place shimmers until it is there. It is stretched unless told
+ * otherwise: cut to fit, it would lose letters of the words in it.
  */
-export function ContentPicture({ source, onError, style }: Props) {
+export function ContentPicture({ source, onError, contentFit = 'fill', style }: Props) {
   const [isLoading, setLoading] = useState(true);
   return (
     <View style={style}>
       {isLoading && <Shimmer style={[StyleSheet.absoluteFill, styles.square]} />}
       <Image
         source={source}
-        contentFit="fill"
+        contentFit={contentFit}
         transition={150}
         onLoadEnd={() => setLoading(false)}
         onError={onError}

@@ -3,14 +3,20 @@ import { ContentPicture } from './ContentPicture';
 import { contentPicture } from './contentPicture';
 import { tileStyles } from './tileStyles';
 
+interface Props {
+  extraInfo: { image?: string };
+  /** The picture can't be had: there is nothing to see. */
+  onEmpty?: () => void;
+}
+
 /** A card of the discovery area that is one picture; the frame around it takes the press. */
-export const DiscoveryCard = ({ extraInfo }: { extraInfo: { image?: string } }) => (
+export const DiscoveryCard = ({ extraInfo, onEmpty }: Props) => (
   <View style={[tileStyles.tile, styles.card]}>
-    <ContentPicture source={contentPicture(extraInfo.image)} style={styles.picture} />
+    <ContentPicture source={contentPicture(extraInfo.image)} onError={onEmpty} style={styles.picture} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  card: { flex: 1, padding: 0, overflow: 'hidden' },
+  card: { flex: 1, padding: 0, borderRadius: 10, overflow: 'hidden' },
   picture: { flex: 1 },
 });

@@ -54,11 +54,13 @@ test('own credit by the saved card, for the recommended amount', async () => {
 test('an amount that has just rolled away is not paid', async () => {
   const calls = await open('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 5))); // the wheel turns to the amount by itself
   const wheel = screen.getByTestId('WheelSelector');
+  const pay = screen.getByRole('button', { name: 'Plătește' }); // found before: the wheel rests after a moment
   fireEvent(wheel, 'touchStart');
   fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { x: 0, y: 14 * 50 } } });
   fireEvent(wheel, 'touchEnd');
-  await press('Plătește');
+  fireEvent.press(pay);
   await waitFor(() => expect(store.getState().topUp.topUpAmount).toBe(15));
   expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
   await press('Plătește');

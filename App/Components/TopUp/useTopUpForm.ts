@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { type AppUser, phoneNumber } from '../../Customer/appUser';
+import { nationalNumber } from '../../Customer/msisdn';
 import { payerOf } from '../../Customer/payer';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { useStoreState } from '../../Store/hooks';
@@ -68,7 +69,7 @@ export function useTopUpForm() {
     ...{ code, setCode, isCardSaved, setCardSaved, isMethodOpen, setMethodOpen },
     isOtherNumber: phoneNumberFAF !== '' && emailFAF !== '',
     /** Whose card gets the credit, as it is dialled. */
-    recipient: (phoneNumberFAF || (user && phoneNumber(user)) || '').replace(/^4/, ''),
+    recipient: nationalNumber(phoneNumberFAF || (user && phoneNumber(user)) || ''),
   };
 }
 

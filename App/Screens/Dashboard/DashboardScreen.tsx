@@ -3,17 +3,22 @@ import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
+import { useScrollArea } from '../../Components/Discovery/scrollArea';
 import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
+import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { Tile } from '../../Customer/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, Spacing } from '../../Theme/AppTheme';
+import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
+import { DashboardTray } from './DashboardTray';
+import { Discovery } from './Discovery';
 import { LastUpdate } from './LastUpdate';
 import { refresh } from './load';
+import { DiscoveryPlaceholder } from './Placeholders';
 import { PullToRefresh } from './PullToRefresh';
 import { pressTile } from './presses';
 import { useCampaign } from './useCampaign';
@@ -28,6 +33,11 @@ const WebLayer = lazyComponent(
   () => null,
 );
 
+const AdobeTargetOverlay = lazyComponent(
+  () => import('./AdobeTargetOverlay').then((file) => file.AdobeTargetOverlay),
+  () => null,
+);
+
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
@@ -37,6 +47,8 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
   useTagVariables();
+  const { room } = useTraySize();
+  const { area: scrollArea, scrolling } = useScrollArea();
   if (!user) return null; // signed out: another screen is on its way
 
   return (
@@ -44,12 +56,14 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={{ paddingBottom: room }}
         refreshControl={<PullToRefresh />}
+        {...scrolling}
       >
         <Welcome user={user} />
         <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
-        {content && <LastUpdate time={lastUpdate} />}
+        {content ? <LastUpdate time={lastUpdate} /> : <DiscoveryPlaceholder />}
+        {content && <Discovery {...{ content, scrollArea, open }} />}
       </ScrollView>
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <LogoutOverlay
@@ -57,7 +71,11 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
+      <DashboardTray user={user} open={open} isAway={signInSheet.isVisible} />
       <TopUpModal />
+      {campaign.hasOffer && (
+        <AdobeTargetOverlay adobeData={campaign.offer} closeAdobeModal={campaign.close} open={open} />
+      )}
       {webPage.uri !== '' && <WebLayer {...webPage} />}
     </View>
   );
@@ -65,5 +83,4 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  content: { paddingBottom: 2 * Spacing.screen },
 });

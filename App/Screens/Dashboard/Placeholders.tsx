@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
+import { Spacing } from '../../Theme/AppTheme';
 import { places } from './layout';
 
 /** A bar in the place of a text; widths in per cent of the tile. */
@@ -36,7 +37,15 @@ export const TilePlaceholder = () => (
   </View>
 );
 
+export const DiscoveryPlaceholder = () => (
+  <View style={[tileStyles.tile, styles.discovery]}>
+    <Bar width={35} height={24} />
+    <Bar width={100} height={280} />
+  </View>
+);
+
 const styles = StyleSheet.create({
+  discovery: { gap: Spacing.box, margin: Spacing.screen, marginTop: Spacing.page },
   spread: { justifyContent: 'space-between' },
   fill: { flex: 1 },
 });

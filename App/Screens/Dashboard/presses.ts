@@ -1,13 +1,21 @@
+import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { quietly } from '../../Analytics/quietly';
+import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
+import { trayTagging } from '../../Analytics/trayTagging';
 import { visitorOf } from '../../Analytics/visitor';
+import type { LegacyRole } from '../../Customer/appUser';
 import type { Tile } from '../../Customer/dashboardContent';
-import { type ContentItem, contentTarget, type Target } from '../../Navigation/contentTarget';
+import { choiceInTray } from '../../Customer/subscriberService';
+import type { SubTrayItem } from '../../Customer/trayContent';
+import { type ContentItem, contentTarget, type Target, trayTarget } from '../../Navigation/contentTarget';
 import { nativeBridge } from '../../Platform/nativeBridge';
+import { AuthActions } from '../../Store/auth';
+import { IdentityActions } from '../../Store/identity';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
 
-type Open = (target: Target | undefined) => void;
+export type Open = (target: Target | undefined) => void;
 
 function reportTile({ title = '', navigation }: Tile) {
   if (navigation?.screenName === 'DashboardWebviewGamificationScreen') {
@@ -47,4 +55,46 @@ export function pressCard(componentName: string | undefined, item: ContentItem, 
   if (componentName === 'DiscoveryCard')
     dashboardEvents.onDiscoveryBannerClick('Banner 2', item.extraInfo.navigation?.screenName ?? '');
   follow(item, isNewTopUpOn, open);
+}
+
+const TRAY_EVENTS = new Map([
+  ['logOut', trayTagging.onLogoutTileClick],
+  ['updateProfile', trayTagging.onProfileTileClick],
+  ['associateServices', trayTagging.onAssociateServiceTileClick],
+  ['showCreditCard', trayTagging.onCreditCardTileClick],
+  ['showQuorvelTV', trayTagging.onQuorvelTvTileClick],
+]);
+
+export const isLine = ({ navigation, itemExtraData }: SubTrayItem) =>
+  navigation?.action === 'selectedEntityRequest' && itemExtraData !== undefined;
+
+/** By the button below the lines. */
+export function chooseIdentity() {
+  trayTagging.onSelectIdentityButtonClick();
+  store.dispatch(IdentityActions.showSelector());
+}
+
+function reportTrayCard({ itemTitle }: SubTrayItem, { customerType = '' }: LegacyRole = {}) {
+  const { tray_change_selection_click, tray_account_card_click } = TAGGING_CONSTANTS.dashboard;
+  if (/^\d+$/.test(itemTitle)) sendEventWithNetwork(tray_change_selection_click, { customerType });
+  else sendEventWithNetwork(tray_account_card_click, { customerType, item_title: itemTitle });
+}
+
+/** A card of the tray: a line, the choice of another, or a page by its name. */
+export function pressTrayCard(item: SubTrayItem, open: Open) {
+  const { user, selectedEntity } = store.getState().auth;
+  if (!user) return;
+  reportTrayCard(item, user.legacyRole);
+  const { navigation: { action, pageName } = {}, itemExtraData } = item;
+  if (action === 'showIdentity') {
+    trayTagging.onIdentityLinkClick();
+    store.dispatch(IdentityActions.showSelector());
+  } else if (itemExtraData && isLine(item)) {
+    trayTagging.onSelectIdentityTileClick();
+    const choice = choiceInTray(itemExtraData, selectedEntity, user.webUser.username);
+    store.dispatch(AuthActions.selectedIdentityRequest(choice));
+  } else if (pageName) {
+    (TRAY_EVENTS.get(pageName) ?? trayTagging.onSettingsTileClick)();
+    open(trayTarget(pageName, user));
+  }
 }

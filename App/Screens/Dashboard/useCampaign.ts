@@ -1,15 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
+import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { quietly } from '../../Analytics/quietly';
 import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
+import type { Offer } from '../../Store/adobe';
+import { useStoreState } from '../../Store/hooks';
 import { IS_IOS_DEVICE } from '../../Theme/device';
-
-/** What the host's campaign service offers; the first one is shown. */
-interface Offer {
-  /** Seconds, as a text. */
-  timetodisplay?: string;
-}
 
 function readOffers(answer: string): Offer[] {
   try {
@@ -20,12 +17,17 @@ function readOffers(answer: string): Offer[] {
   }
 }
 
-/** Asks the host once for this customer's offers, and shows the first after its delay while the dashboard is in front. */
+/**
+ * Asks the host once for this customer's offers, and shows the first after its delay while the dashboard is in front.
+ * The delay begins anew when a sheet or the tray has closed.
+ */
 export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
   const isFocused = useIsFocused();
+  const isTrayOpen = useStoreState(({ dashboard }) => dashboard.trayVisible);
+  const isCovered = useIsLayerOpen() || isTrayOpen;
   const [askedFor, askFor] = useState<AppUser>();
   const [offer, setOffer] = useState<Offer>();
-  const [isShown, setShown] = useState(false);
+  const [phase, setPhase] = useState<'waits' | 'shows' | 'is over'>('waits');
   const [showings, setShowings] = useState(0);
   if (customer?.legacyRole && isLoaded && customer !== askedFor) askFor(customer);
 
@@ -45,19 +47,21 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
     };
   }, [askedFor]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them starts it anew
+  useEffect(() => setPhase('waits'), [offer, isFocused, showings]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the host's wish starts the time anew
   useEffect(() => {
-    if (!offer || !isFocused) return;
-    const timer = setTimeout(() => setShown(true), (Number.parseInt(offer.timetodisplay ?? '', 10) || 0) * 1000);
-    return () => {
-      clearTimeout(timer);
-      setShown(false);
-    };
-  }, [offer, isFocused, showings]);
+    if (!offer || !isFocused || isCovered || phase !== 'waits') return;
+    const delay = (Number.parseInt(offer.timetodisplay ?? '', 10) || 0) * 1000;
+    const timer = setTimeout(() => setPhase('shows'), delay);
+    return () => clearTimeout(timer);
+  }, [offer, isFocused, isCovered, phase, showings]);
 
+  const isDue = phase === 'shows' && isFocused && isLoaded && customer === askedFor;
   return {
-    offer: isShown && isLoaded && customer === askedFor ? offer : undefined,
-    close: useCallback(() => setShown(false), []),
+    hasOffer: offer !== undefined,
+    offer: isDue ? offer : undefined,
+    close: useCallback(() => setPhase('is over'), []),
     /** Does nothing while another screen is in front. */
     showAgain: useCallback(() => setShowings((count) => count + 1), []),
   };

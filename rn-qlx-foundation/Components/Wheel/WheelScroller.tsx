@@ -112,8 +112,7 @@ export function WheelScroller<T>({
     resting.current = index;
     goal.current = undefined;
     if (Math.abs(y - index * row) > 1) turnTo(index);
-    if (isOnItsWay) return;
-    choose(index);
+    if (!isOnItsWay) choose(index);
     onTurning?.(false);
   });
   /** A finger or a mouse wheel has the last word. */

@@ -1,0 +1,46 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act } from 'react';
+import * as phone from '../../Platform/otherApps';
+import { AppsCard } from './AppsCard';
+
+jest.mock('../../Platform/otherApps', () => ({
+  canOpen: jest.fn(),
+  openAddress: jest.fn(async () => {}),
+  readLocale: jest.fn(() => 'ro_RO'),
+}));
+
+const items = ['tv', 'club'].map((name) => ({
+  name,
+  extraInfo: { title: name, appSchema: `${name}://`, appId: '123', packageInfo: `ro.${name}` },
+}));
+const answers = (isInstalled: (address: string) => Promise<boolean>) =>
+  jest.mocked(phone.canOpen).mockImplementation(isInstalled);
+
+test('an app on the phone opens, the store has the other, and a question that fails changes nothing', async () => {
+  answers(async (address) => address === 'tv://');
+  let check = () => {};
+  render(
+    <AppsCard
+      title="Aplicații"
+      items={items}
+      images={{}}
+      onRefreshConnectedApps={(again) => {
+        check = again;
+      }}
+    />,
+  );
+  fireEvent.press(await screen.findByText('dashboard_app_open_action_label'));
+  fireEvent.press(screen.getByTestId('DBotherAppButton2'));
+  expect(jest.mocked(phone.openAddress).mock.calls).toEqual([
+    ['tv://'],
+    ['itms-apps://store.localhost/ro/app/id123?mt=8'],
+  ]);
+
+  answers(async (address) => (address === 'tv://' ? Promise.reject(new Error('busy')) : true));
+  await act(async () => check());
+  expect(screen.getByTestId('DBotherAppButton2')).toBeVisible();
+
+  answers(async () => true);
+  await act(async () => check());
+  expect(screen.getAllByText('dashboard_app_open_action_label')).toHaveLength(2);
+});

@@ -1,0 +1,97 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { FoundationTheme } from 'rn-qlx-foundation';
+import { canOpen } from '../../Platform/otherApps';
+import { Fonts, Spacing, surface } from '../../Theme/AppTheme';
+import { openApp, openInStore } from './appLinks';
+import type { ListCardProps } from './GroupCard';
+import type { AppItem } from './kit';
+import type { RowDescriptor } from './ListRow';
+import { ShowMoreList } from './ShowMoreList';
+
+interface Props extends ListCardProps {
+  title: string;
+  items?: AppItem[];
+  /** Is given what looks again which of the apps are there. */
+  onRefreshConnectedApps?: (check: () => void) => void;
+}
+
+type AnsweredApp = AppItem & { isInstalled: boolean };
+
+/** Other apps of the operator: those on the phone open, the store has the rest. */
+export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }: Props) {
+  const { colors } = FoundationTheme.useTheme();
+  const [apps, setApps] = useState<AnsweredApp[]>([]);
+  const latest = useRef(items);
+  latest.current = items;
+
+  /** One question that fails leaves all as it was. */
+  const check = useCallback(() => {
+    const asked = latest.current.filter(({ extraInfo }) => extraInfo.appSchema); // others aren't for this phone
+    Promise.all(asked.map(({ extraInfo }) => canOpen(extraInfo.appSchema ?? ''))).then(
+      (answers) => setApps(asked.map((app, position) => ({ ...app, isInstalled: answers[position] }))),
+      () => {},
+    );
+  }, []);
+  const register = useRef(onRefreshConnectedApps);
+  useEffect(() => {
+    check();
+    register.current?.(check);
+  }, [check]);
+
+  if (apps.length === 0) return null;
+  const rowOf = (app: AnsweredApp, position: number): RowDescriptor => {
+    const { appSchema = '', appId, packageInfo } = app.extraInfo;
+    const row = {
+      extraInfo: app.extraInfo,
+      isClickable: false,
+      leftIconSize: 32,
+      containerStyle: [
+        styles.row,
+        { borderColor: colors.fillColor, borderBottomWidth: position < apps.length - 1 ? 1 : 0 },
+      ],
+      textStyle: { color: colors.headerColor },
+    };
+    if (app.isInstalled)
+      return {
+        ...row,
+        onPress: () => openApp(appSchema),
+        buttonText: 'dashboard_app_open_action_label',
+        buttonType: 'secondary',
+        buttonStyle: [styles.button, { borderColor: colors.borderColorFive, backgroundColor: colors.transparentColor }],
+        buttonTextStyle: [styles.buttonText, { color: colors.headerTitleColor }],
+      };
+    const number = position + 1;
+    return {
+      ...row,
+      onPress: () => openInStore(appSchema, appId, packageInfo),
+      buttonText: 'dashboard_app_get_action_label',
+      buttonType: 'primary',
+      buttonStyle: styles.button,
+      buttonTextStyle: styles.buttonText,
+      itemAccessibilityLabel: `DBotherApp${number}`,
+      itemButtonAccessibilityLabel: `DBotherAppButton${number}`,
+      itemIconAccessibilityLabel: `DBotherAppIcon${number}`,
+      itemTitleAccessibilityLabel: `DBotherAppTitle${number}`,
+    };
+  };
+  return (
+    <ShowMoreList
+      {...list}
+      title={title}
+      items={apps.map(rowOf)}
+      style={styles.list}
+      headerContainerStyle={styles.header}
+      itemsContainerStyle={[surface, styles.rows, { backgroundColor: colors.tintColor }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: Spacing.page, backgroundColor: 'transparent', boxShadow: 'none', elevation: 0, shadowOpacity: 0 },
+  header: { paddingBottom: Spacing.tiles },
+  rows: { paddingVertical: 4, paddingHorizontal: Spacing.box },
+  row: { paddingVertical: Spacing.box, borderTopWidth: 0 },
+  button: { minWidth: 92, minHeight: 36, borderWidth: 1, borderColor: 'transparent' },
+  buttonText: { ...Fonts.quorvel.bold, fontSize: 16 },
+});

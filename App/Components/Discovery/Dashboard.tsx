@@ -1,0 +1,43 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Platform } from 'react-native';
+import { timing } from 'rn-qlx-foundation/Components/motion';
+import { LastUpdatedLabel, type LastUpdatedLabelProps } from './LastUpdatedLabel';
+
+export interface FrameProps extends Partial<LastUpdatedLabelProps> {
+  mainCards?: ReactNode;
+  discover?: ReactNode;
+  /** Milliseconds between two refreshes that come by themselves. */
+  refreshInterval?: number;
+  /** 0 lifts the column. */
+  spaceType?: number;
+}
+
+const LIFT = -60;
+
+/** The parts of a dashboard, one below the other. */
+export function Dashboard({ mainCards, discover, refreshInterval, spaceType, onRefresh, ...label }: FrameProps) {
+  const [offset] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    timing(offset, {
+      toValue: spaceType === 0 ? LIFT : 0,
+      duration: 400,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [offset, spaceType]);
+
+  const first = useRef({ onRefresh, refreshInterval });
+  useEffect(() => {
+    const { onRefresh: refresh, refreshInterval: interval } = first.current;
+    if (!refresh || !interval) return;
+    const timer = setInterval(() => refresh().catch(() => {}), interval); // the next one comes soon
+    return () => clearInterval(timer);
+  }, []);
+
+  return (
+    <Animated.View style={{ transform: [{ translateY: offset }] }}>
+      {mainCards}
+      {onRefresh && <LastUpdatedLabel {...label} onRefresh={onRefresh} />}
+      {discover}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,160 @@
+import { memo, type Ref, useRef } from 'react';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { contentTranslation, FoundationTheme } from 'rn-qlx-foundation';
+import type { ShimmerRow } from 'rn-qlx-foundation/Components/shimmerConfig';
+import { discoveryTexts } from '../../Localisation/discoveryTexts';
+import { Spacing } from '../../Theme/AppTheme';
+import { AppsCard } from './AppsCard';
+import { CardFrame } from './CardFrame';
+import { Dashboard, type FrameProps } from './Dashboard';
+import { DiscoverySection } from './DiscoverySection';
+import { GroupCard } from './GroupCard';
+import type { CardInstance, DiscoveryItem, Pictures, RowItem, Section } from './kit';
+import { dashboardPlaceholderData, discoverCardLoadingConfig as usual } from './loading';
+import { MainCards, type MainCardsProps } from './MainCards';
+import type { ScrollArea } from './scrollArea';
+
+interface Props extends Omit<FrameProps, 'mainCards' | 'discover'>, Omit<MainCardsProps, 'dashboardItems'> {
+  /** The main cards and the discovery section; an empty record stands for one that isn't shown. */
+  data: [Section, Section];
+  images: Pictures;
+  onPressDiscoverListItem?: (item: RowItem) => void;
+  discoverCardLoadingConfig?: readonly ShimmerRow[];
+  scrollArea?: ScrollArea;
+  setDiscoverRef?: Ref<View>;
+  isCurrentScreen?: boolean;
+  isBackground?: boolean;
+  backgroundStyle?: StyleProp<ViewStyle>;
+}
+
+/** Draws a dashboard from its description: main cards, how old they are, and what there is to discover. */
+export const DashboardContainer = memo(function DashboardContainer({
+  data,
+  componentList,
+  images,
+  onPressCard,
+  onPressDiscoverListItem,
+  onRefresh,
+  isLoading = false,
+  shimmerPlaceholderConfig,
+  dashboardLoadingConfig,
+  discoverCardLoadingConfig = usual,
+  hasShadow,
+  scrollArea,
+  setDiscoverRef,
+  isCurrentScreen,
+  isBackground,
+  backgroundStyle,
+  ...frame
+}: Props) {
+  const { colors } = FoundationTheme.useTheme();
+  const cardsRefs = useRef<(CardInstance | null)[]>([]);
+  const checkApps = useRef<() => void>(undefined);
+  const refresh = () => {
+    checkApps.current?.();
+    return onRefresh?.() ?? Promise.resolve();
+  };
+
+  const drawItem = (item: DiscoveryItem | null, position: number) => {
+    if (!item) return null;
+    const { type, name = '', componentId = '', moreText, lessText, subItems } = item;
+    const base = `DB${contentTranslation.translate(name).split(' ')[0]}`;
+    const list = {
+      moreText,
+      lessText,
+      images,
+      viewAccessibilityLabel: `${base}View`,
+      listTitleAccessibilityLabel: `${base}Title`,
+      itemsAccessibilityLabel: `${base}Section`,
+    };
+    if (type === 'group')
+      return (
+        <GroupCard
+          {...list}
+          header={name}
+          items={subItems}
+          itemName={base}
+          onPressDiscoverListItem={onPressDiscoverListItem}
+        />
+      );
+    if (type === 'apps')
+      return (
+        <AppsCard
+          {...list}
+          title={name}
+          items={subItems}
+          onRefreshConnectedApps={(check) => {
+            checkApps.current = check;
+          }}
+        />
+      );
+    const Content = Object.hasOwn(componentList, componentId) ? componentList[componentId] : undefined;
+    const { type: _, ...fields } = item;
+    const screen = item.extraInfo?.navigation?.screenName ?? '';
+    return (
+      (Content || isLoading) && (
+        <CardFrame
+          key={item.extraInfo?.image} // one without a picture hides: the next customer's doesn't
+          spokenName={discoveryTexts.cards[screen] ?? name}
+          accessibilityLabel="DBeditorialCard"
+          type={type === 'discover_fixed_component' ? type : 'discover'}
+          componentName={componentId}
+          content={Content}
+          onPressCard={onPressCard}
+          isLoading={isLoading}
+          loadingConfig={discoverCardLoadingConfig}
+          shimmerPlaceholderConfig={shimmerPlaceholderConfig}
+          ref={(card: CardInstance | null) => {
+            cardsRefs.current[position] = card;
+          }}
+          {...fields}
+        />
+      )
+    );
+  };
+
+  const draw = ({ componentName, title = '', dashboardItems, discoveryItems = [] }: Section) => {
+    if (componentName === 'Dashboard')
+      return (
+        <MainCards
+          {...{ dashboardItems, componentList, dashboardLoadingConfig, onPressCard, hasShadow, isLoading }}
+          shimmerPlaceholderConfig={shimmerPlaceholderConfig}
+        />
+      );
+    if (componentName !== 'DashboardDiscovery') return null;
+    return (
+      <DiscoverySection
+        {...{ title, cardsRefs, scrollArea, setDiscoverRef, isCurrentScreen, isBackground }}
+        dashboardDiscover={discoveryItems.map(drawItem)}
+      />
+    );
+  };
+
+  const { dashboard, discovery } = dashboardPlaceholderData;
+  const [mainCards, discover] = isLoading ? [dashboard, discovery] : data;
+  return (
+    <View style={styles.container}>
+      <View style={[styles.background, { backgroundColor: colors.backgroundColorThree }, backgroundStyle]} />
+      <Dashboard
+        {...frame}
+        images={images}
+        isLoading={isLoading}
+        shimmerPlaceholderConfig={shimmerPlaceholderConfig}
+        onRefresh={onRefresh && refresh}
+        mainCards={draw(mainCards)}
+        discover={draw(discover)}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  container: { padding: Spacing.screen, paddingVertical: Spacing.page },
+  /** iOS shows what lies below when the finger pulls the page up. A browser would scroll there. */
+  background: {
+    ...StyleSheet.absoluteFill,
+    bottom: Platform.OS === 'web' ? 0 : -500,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
+});

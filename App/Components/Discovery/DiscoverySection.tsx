@@ -1,0 +1,71 @@
+import { type ReactNode, type Ref, type RefObject, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { FoundationTheme, QLText } from 'rn-qlx-foundation';
+import { typography } from '../../Theme/AppTheme';
+import type { CardInstance } from './kit';
+import type { ScrollArea } from './scrollArea';
+import { useCardsInView } from './useCardsInView';
+
+interface Props {
+  title: string;
+  /** The drawn items, by position. */
+  dashboardDiscover: ReactNode[];
+  cardsRefs: RefObject<(CardInstance | null)[]>;
+  /** The one around it: in a scroll area, a list of its own would take all its items for visible. */
+  scrollArea?: ScrollArea;
+  setDiscoverRef?: Ref<View>;
+  /** Of the screen: its cards pause while it isn't in front. */
+  isCurrentScreen?: boolean;
+  isBackground?: boolean;
+}
+
+/** Cards and lists to discover, each told when a customer sees it. */
+export function DiscoverySection({
+  title,
+  dashboardDiscover,
+  cardsRefs,
+  scrollArea,
+  setDiscoverRef,
+  isCurrentScreen = false,
+  isBackground = false,
+}: Props) {
+  const { colors } = FoundationTheme.useTheme();
+  const places = useRef<(View | null)[]>([]);
+  const shown = useCardsInView(cardsRefs, places, scrollArea);
+
+  const wasCurrent = useRef(isCurrentScreen);
+  useEffect(() => {
+    const isNew = isCurrentScreen && !wasCurrent.current;
+    const hasLeft = !isCurrentScreen && wasCurrent.current;
+    wasCurrent.current = isCurrentScreen;
+    if (!isCurrentScreen && !hasLeft) return;
+    const isAwake = isNew || (isCurrentScreen && !isBackground);
+    for (const index of shown) {
+      if (isAwake) cardsRefs.current[index]?.init?.();
+      else cardsRefs.current[index]?.dispose?.();
+    }
+  });
+
+  return (
+    <View ref={setDiscoverRef}>
+      <QLText
+        i18nKey={title}
+        accessibilityRole="header"
+        testID="DBdiscoverTitle"
+        style={[typography.title, { color: colors.headerTitleColor }]}
+      />
+      {dashboardDiscover.map((item, position) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: an item is known by its place
+          key={position}
+          collapsable={false}
+          ref={(place) => {
+            places.current[position] = place;
+          }}
+        >
+          {item}
+        </View>
+      ))}
+    </View>
+  );
+}

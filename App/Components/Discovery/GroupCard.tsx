@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native';
+import { contentTranslation, FoundationTheme } from 'rn-qlx-foundation';
+import { Spacing } from '../../Theme/AppTheme';
+import type { Pictures, RowItem } from './kit';
+import { ShowMoreList } from './ShowMoreList';
+
+export interface ListCardProps {
+  moreText?: string;
+  lessText?: string;
+  images: Pictures;
+  viewAccessibilityLabel?: string;
+  listTitleAccessibilityLabel?: string;
+  itemsAccessibilityLabel?: string;
+}
+
+interface Props extends ListCardProps {
+  header: string;
+  items?: RowItem[];
+  onPressDiscoverListItem?: (item: RowItem) => void;
+  /** With it the names of the rows begin. */
+  itemName?: string;
+}
+
+const firstWord = (title: string) => {
+  const [word] = contentTranslation.translate(title).split(' ');
+  return word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+};
+
+/** A menu of the operator's content; without entries there is none. */
+export function GroupCard({ header, items = [], onPressDiscoverListItem, itemName = '', ...list }: Props) {
+  const { colors } = FoundationTheme.useTheme();
+  if (items.length === 0) return null;
+  const rule = { borderColor: colors.borderColorFour };
+  return (
+    <ShowMoreList
+      {...list}
+      title={header}
+      style={styles.list}
+      headerContainerStyle={[styles.header, rule]}
+      items={items.map((item) => ({
+        extraInfo: item.extraInfo,
+        onPress: () => onPressDiscoverListItem?.(item),
+        leftIconSize: 32,
+        showRightIcon: true,
+        rightIconType: 'image',
+        rightIconName: 'ic_chevron_right_red',
+        rightIconSize: 24,
+        containerStyle: [styles.row, rule],
+        itemAccessibilityLabel: itemName + firstWord(item.extraInfo.title),
+        itemIconAccessibilityLabel: `${itemName}ItemIcon`,
+        itemTitleAccessibilityLabel: `${itemName}ItemTxt`,
+        itemRightIconAccessibilityLabel: `${itemName}ItemArrow`,
+      }))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {
+    marginTop: Spacing.page,
+    backgroundColor: 'transparent',
+    borderRadius: 0,
+    boxShadow: 'none',
+    elevation: 0,
+    shadowOpacity: 0,
+  },
+  header: { paddingBottom: Spacing.tiles, borderBottomWidth: 1 },
+  row: { paddingVertical: Spacing.box, borderTopWidth: 0, borderBottomWidth: 1 },
+});

@@ -1,0 +1,118 @@
+import { useCallback, useEffect, useState } from 'react';
+import { AppState, StyleSheet, View } from 'react-native';
+import { FoundationTheme, Icon, QLText, ShimmerPlaceholder } from 'rn-qlx-foundation';
+import type { ShimmerRow, ShimmerSettings } from 'rn-qlx-foundation/Components/shimmerConfig';
+import { formatDate } from '../../Localisation/dates';
+import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
+import { typography } from '../../Theme/AppTheme';
+import { Touchable } from '../Controls/Touchable';
+import { type Pictures, pictureOf } from './kit';
+import { lastUpdatedLoadingConfig as usual } from './loading';
+
+type Time = Date | string | number | null;
+
+export interface LastUpdatedLabelProps {
+  /** Gives true when there is something newer. */
+  onRefresh: () => Promise<unknown>;
+  /** Counted from. Without it: from now; while it is empty the label says that the update runs. */
+  lastUpdateTime?: Time;
+  /** Told after a refresh that a press has brought. */
+  setLastUpdateTime?: () => void;
+  images?: Pictures;
+  isLoading?: boolean;
+  lastUpdatedLoadingConfig?: readonly ShimmerRow[];
+  shimmerPlaceholderConfig?: ShimmerSettings;
+}
+
+const MINUTE = 60_000;
+const DAY = 1440;
+
+const twelveHours = (time: Date) =>
+  `${String(((time.getHours() + 11) % 12) + 1).padStart(2, '0')}:${formatDate(time, 'mm')} ${time.getHours() < 12 ? 'AM' : 'PM'}`;
+
+/** How long ago that was, in the words of the label. */
+export function updatedText(time: Date, now: Date) {
+  const minutes = Math.trunc((now.getTime() - time.getTime()) / MINUTE);
+  if (minutes < 1) return texts.justUpdated;
+  if (minutes === 1) return texts.minute;
+  if (minutes < 15) return texts.minutes(minutes);
+  const isToday = minutes < DAY && now.getDate() - time.getDate() !== 1;
+  return texts.updatedAt(isToday ? twelveHours(time) : `${formatDate(time, 'D MMMM')} ${twelveHours(time)}`);
+}
+
+const startOf = (time?: Time) => {
+  if (time === undefined) return new Date();
+  return time ? new Date(time) : undefined;
+};
+
+/** Says how old the figures are; a press brings newer ones. */
+export function LastUpdatedLabel({
+  onRefresh,
+  lastUpdateTime,
+  setLastUpdateTime,
+  images = {},
+  isLoading = false,
+  lastUpdatedLoadingConfig = usual,
+  shimmerPlaceholderConfig,
+}: LastUpdatedLabelProps) {
+  const { colors } = FoundationTheme.useTheme();
+  const [count, setCount] = useState(() => ({ given: lastUpdateTime, start: startOf(lastUpdateTime) }));
+  if (count.given !== lastUpdateTime) setCount({ given: lastUpdateTime, start: startOf(lastUpdateTime) });
+  const [isUpdating, setUpdating] = useState(false);
+  const now = useMinutes(count.start);
+
+  const refresh = async () => {
+    setUpdating(true);
+    const isNewer = await onRefresh().catch(() => false); // whoever refreshes tells why it failed
+    setUpdating(false);
+    if (isNewer !== true) return;
+    setCount({ given: lastUpdateTime, start: new Date() });
+    setLastUpdateTime?.();
+  };
+
+  return (
+    <Touchable onPress={refresh} accessibilityLabel={isLoading ? texts.updating : undefined} style={styles.label}>
+      {isLoading ? (
+        <View style={styles.placeholder}>
+          <ShimmerPlaceholder config={lastUpdatedLoadingConfig} shimmerPlaceholderConfig={shimmerPlaceholderConfig} />
+        </View>
+      ) : (
+        <>
+          <QLText
+            i18nKey={isUpdating || !count.start ? texts.updating : updatedText(count.start, now)}
+            testID="DBrefreshText"
+            style={[typography.note, { color: colors.textColorTwo }]}
+          />
+          <Icon
+            source={pictureOf(images, 'ic_refresh')}
+            size={18}
+            style={{ tintColor: colors.textColorTwo }}
+            testID="DBrefreshIcon"
+          />
+        </>
+      )}
+    </Touchable>
+  );
+}
+
+/** The time, told anew each minute after the start, and when the app comes back to the front: its timers rest behind. */
+function useMinutes(start?: Date) {
+  const [now, setNow] = useState(() => new Date());
+  const tell = useCallback(() => setNow(new Date()), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the minutes are those since the start
+  useEffect(() => {
+    tell();
+    const timer = setInterval(tell, MINUTE);
+    const { remove } = AppState.addEventListener('change', tell);
+    return () => {
+      clearInterval(timer);
+      remove();
+    };
+  }, [start, tell]);
+  return now;
+}
+
+const styles = StyleSheet.create({
+  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 44 },
+  placeholder: { width: '50%' },
+});

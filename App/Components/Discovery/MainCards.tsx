@@ -1,0 +1,71 @@
+import { Card } from 'rn-qlx-foundation';
+import type { ShimmerRow, ShimmerSettings } from 'rn-qlx-foundation/Components/shimmerConfig';
+import { ErrorCard } from './ErrorCard';
+import type { CardComponents, MainCardItem } from './kit';
+import { dashboardLoadingConfig as usual } from './loading';
+import { MainCardsGrid } from './MainCardsGrid';
+
+export interface MainCardsProps {
+  dashboardItems?: MainCardItem[];
+  componentList: CardComponents;
+  /** The shapes of what loads. */
+  dashboardLoadingConfig?: Partial<Record<keyof typeof usual, readonly ShimmerRow[]>>;
+  shimmerPlaceholderConfig?: ShimmerSettings;
+  isLoading?: boolean;
+  hasShadow?: boolean;
+  onPressCard?: (componentName: string | undefined, data: object) => void;
+}
+
+/** By place: the box of the card, and the shape of its placeholder. */
+const PLACES = [
+  { type: 'main', loading: 'mainCardsLoadingConfig' },
+  { type: 'sec', loading: 'secCardsLoadingConfig' },
+  { type: 'addMore', loading: 'adCardsLoadingConfig' },
+  { type: 'addMore', loading: 'adCardsLoadingConfig' },
+] as const;
+
+const LABELS: Partial<Record<string, string>> = {
+  MainCardComponent: 'DBmainCard',
+  SecondaryCardComponent: 'DBsecCard1',
+  ThirdCardComponent: 'DBsecCard2',
+  FourthCardComponent: 'DBsecCard3',
+};
+const HIGH_CARDS = ['MainCardComponent', 'SecondaryCardComponent'];
+
+/** Four cards of what matters most; a place without an item stays an empty box. */
+export function MainCards({
+  dashboardItems = [],
+  componentList,
+  dashboardLoadingConfig,
+  hasShadow,
+  ...look
+}: MainCardsProps) {
+  const cards = PLACES.map(({ type, loading }, position) => {
+    const item = dashboardItems[position] ?? {};
+    const { extraInfo = {}, error, ...fields } = item;
+    const { name = '' } = item;
+    const Content = Object.hasOwn(componentList, name) ? componentList[name] : undefined;
+    return (
+      <Card
+        {...fields}
+        {...look}
+        // biome-ignore lint/suspicious/noArrayIndexKey: a card is known by its place
+        key={position}
+        extraInfo={extraInfo}
+        type={type}
+        accessibilityLabel={LABELS[name]}
+        componentName={name}
+        showAction={false}
+        hasShadow={hasShadow}
+        loadingConfig={dashboardLoadingConfig?.[loading] ?? usual[loading]}
+      >
+        {error ? (
+          <ErrorCard {...error} isVerticalLayout={HIGH_CARDS.includes(name)} />
+        ) : (
+          Content && <Content {...item} />
+        )}
+      </Card>
+    );
+  });
+  return <MainCardsGrid dashboardMainCards={cards} hasShadow={hasShadow} />;
+}

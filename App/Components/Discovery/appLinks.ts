@@ -1,0 +1,31 @@
+import { appConfig } from '../../Config/appConfig';
+import { canOpen, readLocale } from '../../Platform/otherApps';
+import { IS_IOS_DEVICE } from '../../Theme/device';
+import { openLink } from '../Web/openLink';
+
+/** The shelves of Apple's store differ by country; without one it chooses itself. */
+export function getDeviceRegion() {
+  const region = /_([a-z]{2})/i.exec(readLocale())?.[1];
+  return region?.toLowerCase();
+}
+
+export function openApp(url: string) {
+  openLink(url);
+}
+
+/** The app's page in the store of this phone. */
+export function openInStore(_appSchema?: string, appId?: string, packageInfo?: string) {
+  const country = getDeviceRegion();
+  const shelf = `${appConfig.app_store_host}${country ? `/${country}` : ''}`;
+  openLink(IS_IOS_DEVICE ? `itms-apps://${shelf}/app/id${appId}?mt=8` : `market://details?id=${packageInfo}`);
+}
+
+/** Opens the address if anything can; it tells nobody whether it did. */
+export function canOpenUrl(url: string) {
+  canOpen(url).then(
+    (isPossible) => isPossible && openLink(url),
+    () => {},
+  );
+}
+
+export const appLinks = { openApp, openInStore, canOpenUrl };

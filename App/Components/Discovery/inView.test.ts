@@ -1,0 +1,30 @@
+import { createViewKeeper, visibleShare } from './inView';
+
+test('a card is told that it is seen after half a second, and that it has gone before another one comes', () => {
+  const told: string[] = [];
+  const keeper = createViewKeeper(
+    (index) => told.push(`${index} left`),
+    (index) => told.push(`${index} came`),
+  );
+  const looks: [time: number, ...shares: number[]][] = [
+    [0, 1, 0.1],
+    [499, 1, 0.1],
+    [500, 1, 0.1],
+    [900, 0.5, 0.2],
+    [1000, 0.2, 0.05], // the second one was only glimpsed
+    [1100, 0.2, 0.6],
+    [1700, 0, 1],
+  ];
+  for (const [time, ...shares] of looks) keeper.update(shares, time);
+  expect(told).toEqual(['0 came', '0 left', '1 came']);
+});
+
+test.each([
+  ['in the middle', 100, 200, 1],
+  ['half above the window', -100, 200, 0.5],
+  ['half below it', 700, 200, 0.5],
+  ['far below', 900, 200, 0],
+  ['without a height', 100, 0, 0],
+])('how much of a card can be seen: %s', (_, top, height, share) => {
+  expect(visibleShare(top, height, 800)).toBe(share);
+});

@@ -1,0 +1,65 @@
+import { setLoadingConfigObject as shape } from 'rn-qlx-foundation';
+import type { ShimmerRow } from 'rn-qlx-foundation/Components/shimmerConfig';
+import { discoveryTexts } from '../../Localisation/discoveryTexts';
+import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/device';
+import type { Section } from './kit';
+
+const LINE_HEIGHT = 0.017 * DEVICE_HEIGHT;
+const LINE_GAP = 0.01 * DEVICE_HEIGHT;
+const afterRow = { marginBottom: 0.015 * DEVICE_HEIGHT };
+const afterLines = { marginBottom: 0.015 * DEVICE_HEIGHT - LINE_GAP };
+
+/** From the edges of the card. */
+const inset = { paddingHorizontal: 12 };
+const first = { ...inset, paddingTop: 12 };
+
+const circle = shape('circle', 1, 0.08 * DEVICE_WIDTH, { marginRight: 0.03 * DEVICE_WIDTH });
+const line = (width: Parameters<typeof shape>[2], count = 1) =>
+  shape('line', count, width, { height: LINE_HEIGHT, ...(count > 1 && { marginBottom: LINE_GAP }) });
+
+/** What stands in the place of the main cards while they load. */
+export const dashboardLoadingConfig = {
+  mainCardsLoadingConfig: [
+    {
+      left: circle,
+      main: line(0.4 * DEVICE_WIDTH),
+      right: line(0.2 * DEVICE_WIDTH),
+      style: afterRow,
+      containerStyle: first,
+    },
+    { main: line('100%', 3), style: afterLines, containerStyle: inset },
+    { main: line('40%'), containerStyle: inset },
+  ],
+  secCardsLoadingConfig: [
+    { left: circle, main: line('60%'), style: afterRow, containerStyle: first },
+    { main: line('100%', 5), containerStyle: inset },
+  ],
+  adCardsLoadingConfig: [
+    { left: circle, main: line('50%'), style: afterRow, containerStyle: first },
+    { main: line('100%'), containerStyle: inset },
+  ],
+} satisfies Record<string, ShimmerRow[]>;
+
+export const discoverCardLoadingConfig: ShimmerRow[] = [{}];
+export const lastUpdatedLoadingConfig: ShimmerRow[] = [{ main: line('100%') }];
+
+const loading = { name: 'LoadingComponent', componentId: 'LoadingComponent' };
+const discovered = (type: string, title: string) => ({ ...loading, type, extraInfo: { title } });
+
+/** Drawn while the dashboard itself has yet to come. */
+export const dashboardPlaceholderData: Record<'dashboard' | 'discovery', Section> = {
+  dashboard: {
+    title: 'dashboard_title',
+    componentName: 'Dashboard',
+    dashboardItems: [{ ...loading, extraInfo: {} }, loading, loading, loading],
+  },
+  discovery: {
+    title: discoveryTexts.title,
+    componentName: 'DashboardDiscovery',
+    discoveryItems: [
+      discovered('discover_fixed_component', 'dashboard_upgrade_component_title'),
+      discovered('generic', 'dashboard_title'),
+      discovered('generic', 'dashboard_title'),
+    ],
+  },
+};

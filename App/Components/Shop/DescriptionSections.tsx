@@ -1,0 +1,43 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { HtmlText } from '../Frame/heavy';
+import { Sections } from './Sections';
+
+/** A description comes as one text: a name and its HTML by turns, or HTML alone. */
+export function getDescriptionItemList(text: string) {
+  const pieces = text.split(',_,_,').map((piece) => piece.trim());
+  if (pieces.length === 1) return [{ name: '', description: pieces[0] }];
+  return pieces.flatMap((name, place) =>
+    place % 2 === 0 && place + 1 < pieces.length ? [{ name, description: pieces[place + 1] }] : [],
+  );
+}
+
+/** What there is to read of something the shop sells. */
+export function DescriptionSections({ longDescription }: { longDescription?: string }) {
+  if (!longDescription) return null;
+  const items = getDescriptionItemList(longDescription);
+  return (
+    <View style={styles.box}>
+      <Text accessibilityRole="header" style={styles.heading}>
+        {texts.moreInformation}
+      </Text>
+      <Sections
+        sections={items.map(({ name, description }) => ({
+          name: items.length > 1 ? name : texts.description,
+          content: (
+            <View style={styles.text}>
+              <HtmlText html={description} style={typography.body} />
+            </View>
+          ),
+        }))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: Colors.qlWhite },
+  heading: { ...typography.heading, padding: Spacing.screen },
+  text: { paddingHorizontal: Spacing.screen, paddingBottom: 8 },
+});

@@ -1,0 +1,66 @@
+import { use, useEffect, useState } from 'react';
+import { Animated, StyleSheet, Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { timing } from 'rn-qlx-foundation/Components/motion';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { Touchable } from '../Controls/Touchable';
+
+const SEARCH = { label: texts.searchTab, glyph: 'search', route: 'SearchProductsScreen' } as const;
+const HOME = { label: texts.homeTab, glyph: 'home', route: 'EshopDashboardScreen' } as const;
+
+/** How far below the screen it waits. */
+const BELOW = 100;
+
+/** Lies over the shop's screens. Out of view it is nowhere: neither the keyboard nor a screen reader finds it. */
+export function EshopTabBar() {
+  const isShown = useStoreState(({ tabBar }) => tabBar.isShown);
+  const isServiceOnly = useStoreState(({ cart }) => cart.isServiceOnly);
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const [offset] = useState(() => new Animated.Value(0));
+  const [isThere, setThere] = useState(isShown);
+  if (isShown && !isThere) setThere(true);
+
+  useEffect(() => {
+    const slide = timing(offset, { toValue: isShown ? -BELOW : 0, duration: 200, useNativeDriver: hasNativeDriver });
+    slide.start(({ finished }) => finished && setThere(isShown));
+    return () => slide.stop();
+  }, [offset, isShown]);
+
+  if (!isThere) return null;
+  const tabs = isServiceOnly ? [HOME] : [SEARCH, HOME];
+  return (
+    <Animated.View
+      role="navigation"
+      style={[styles.bar, { paddingBottom: Math.max(5, edge), transform: [{ translateY: offset }] }]}
+    >
+      {tabs.map(({ label, glyph, route }) => (
+        <Touchable key={route} onPress={() => rootNavigationService.navigate(route)} style={styles.tab}>
+          <LineGlyph name={glyph} size={25} color={Colors.qlMineshaft} />
+          <Text style={styles.label}>{label}</Text>
+        </Touchable>
+      ))}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: -BELOW,
+    flexDirection: 'row',
+    paddingTop: 5,
+    borderTopWidth: 1,
+    borderTopColor: TemplateTheme.Colors.steel,
+    backgroundColor: Colors.qlWhite,
+  },
+  tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  label: { ...typography.caption, color: Colors.qlMineshaft },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { Spacing, surface } from '../../Theme/AppTheme';
+import { Placeholder } from '../Notices/Placeholder';
+import { Shimmer } from '../Notices/Shimmer';
+import { useCardSize } from './useCardSize';
+
+const LINES = ['70%', '80%', '30%', '60%'] as const;
+
+/** In the place of the shop's cards while they load. */
+export function LoadingPlaceholder({ number = 1 }: { number?: number }) {
+  const size = useCardSize();
+  return (
+    <Placeholder style={styles.cards}>
+      {Array.from({ length: number }, (_, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: all are alike
+        <View key={place} style={[styles.card, size]}>
+          <Shimmer height={140} style={styles.picture} />
+          {LINES.map((width) => (
+            <Shimmer key={width} height={12} style={{ width }} />
+          ))}
+        </View>
+      ))}
+    </Placeholder>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.tiles },
+  card: { ...surface, alignItems: 'center', gap: 12 },
+  picture: { width: '45%', marginBottom: 8 },
+});

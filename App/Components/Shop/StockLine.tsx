@@ -1,0 +1,26 @@
+import { StyleSheet, Text } from 'react-native';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
+import type { Product } from '../../Store/catalog';
+import { Colors, typography } from '../../Theme/AppTheme';
+
+export const isPreorder = ({ productAttributes = [] }: Product) =>
+  productAttributes.some(({ attributeName }) => attributeName === 'preorder');
+
+/** Whether a phone can be had; nothing where the back end doesn't say. */
+export function StockLine({ product }: { product: Product }) {
+  const isAvailable = product.defaultSku?.active;
+  if (isPreorder(product)) return <Text style={[styles.line, styles.preorder]}>{texts.preorder}</Text>;
+  if (isAvailable == null) return null;
+  return isAvailable ? (
+    <Text style={[styles.line, styles.inStock]}>{texts.inStock}</Text>
+  ) : (
+    <Text style={[styles.line, styles.soldOut]}>{texts.soldOut}</Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: typography.body,
+  preorder: { color: Colors.qlVividViolet },
+  inStock: { color: Colors.qlForestOff },
+  soldOut: { color: Colors.qlRed },
+});

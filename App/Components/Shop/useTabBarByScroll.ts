@@ -1,0 +1,29 @@
+import { useRoute } from '@react-navigation/native';
+import { useMemo, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { store } from '../../Store/store';
+import { TabBarActions } from '../../Store/tabBar';
+
+/** For what scrolls on a screen of the shop: on the way to its end the tab bar comes into view, on the way back it goes. */
+export function useTabBarByScroll() {
+  const { name } = useRoute();
+  const offset = useRef(0);
+  return useMemo(
+    () => ({
+      scrollEventThrottle: 16,
+      onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+        const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+        // Past either end it only springs back.
+        const y = Math.max(0, Math.min(contentOffset.y, contentSize.height - layoutMeasurement.height));
+        const isOnward = y > offset.current;
+        if (y === offset.current) return;
+        offset.current = y;
+        if (store.getState().tabBar.isShown === isOnward) return;
+        if (rootNavigationService.getCurrentRoute()?.name === name)
+          store.dispatch(TabBarActions.toggleTabBar(isOnward));
+      },
+    }),
+    [name],
+  );
+}

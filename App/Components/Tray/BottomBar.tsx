@@ -1,0 +1,75 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import { trayTexts } from '../../Localisation/trayTexts';
+import { Tab, type TabProps } from './Tab';
+import { KIRU_BOTTOM, TRAY_INSET, useTraySize } from './trayMeasures';
+
+export interface BottomBarProps {
+  trayItems: TabProps[];
+  isVisible: boolean;
+  activeSubTray: number;
+  onPressKiru: () => void;
+  trayIcon?: ReactNode;
+}
+
+/** The tabs on either side of the assistant's button. They stay while a sub-tray is open, to switch to another. */
+export function BottomBar({ trayItems, isVisible, activeSubTray, onPressKiru, trayIcon }: BottomBarProps) {
+  const { bar, kiru } = useTraySize();
+  const { tintColor } = useTheme().colors;
+  const half = trayItems.length / 2;
+  const tabs = trayItems.map((item, index) => (
+    <Tab
+      {...item}
+      key={item.title}
+      index={index}
+      isActive={index === activeSubTray}
+      isVisible={isVisible}
+      numberOfLines={half}
+    />
+  ));
+  const circle = { width: kiru, height: kiru, borderRadius: kiru / 2 };
+  return (
+    <View style={[styles.row, { height: bar }]}>
+      {tabs.slice(0, half)}
+      <View style={{ width: 1.5 * kiru, alignItems: 'center', pointerEvents: isVisible ? 'none' : 'box-none' }}>
+        <AnimationView
+          run={isVisible}
+          duration={isVisible ? 350 : 150}
+          interpolateValues={[
+            { inputRange: [0, 0.5, 1], outputRange: [1, 0.5, 0], effect: 'opacity' },
+            { inputRange: [0, 0.5, 1], outputRange: [0, -35, 0], effect: 'translateY' },
+            { inputRange: [0, 0.5, 1], outputRange: [1, 0.5, 0], effect: 'scale' },
+          ]}
+          style={[styles.kiru, circle, { backgroundColor: tintColor }]}
+        >
+          <Pressable
+            disabled={isVisible}
+            aria-hidden={isVisible}
+            accessibilityRole="button"
+            accessibilityLabel={trayTexts.assistant}
+            testID="trayKiru"
+            onPress={onPressKiru}
+          >
+            {trayIcon ?? <Image source={Images.kiru} style={circle} />}
+          </Pressable>
+        </AnimationView>
+      </View>
+      {tabs.slice(half)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    bottom: 0,
+    left: TRAY_INSET,
+    right: TRAY_INSET,
+    flexDirection: 'row',
+    pointerEvents: 'box-none',
+  },
+  kiru: { position: 'absolute', bottom: KIRU_BOTTOM },
+});

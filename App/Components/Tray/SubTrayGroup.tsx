@@ -1,0 +1,80 @@
+import { type ReactElement, type ReactNode, useState } from 'react';
+import { Easing, I18nManager, ScrollView, StyleSheet, View } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import { IS_IOS_DEVICE } from '../../Theme/device';
+import { TileText } from '../Tiles/TileText';
+import { TIMES, useTraySize } from './trayMeasures';
+import { useTrayText } from './trayText';
+
+interface Props {
+  cards: ReactElement[];
+  description?: string;
+  isVisible: boolean;
+  trayAction: TrayAction;
+  /** The cards hold the place of those to come. */
+  isLoading?: boolean;
+  footer?: ReactNode;
+}
+
+/** What happened last. An open sub-tray goes at "change", the next one comes with "switch". */
+export type TrayAction = '' | 'open' | 'change' | 'switch' | 'close';
+
+const FADES: Record<TrayAction, number> = IS_IOS_DEVICE
+  ? { '': 200, open: 200, change: 150, switch: 200, close: 100 }
+  : { '': 150, open: 150, change: 100, switch: 150, close: 30 };
+
+/** What the sheet shows of one sub-tray. */
+export function SubTrayGroup({ cards, description, isVisible, trayAction, isLoading, footer }: Props) {
+  const { textColor } = useTheme().colors;
+  const { width } = useTraySize();
+  /** Where the tray opens, the cards come from beside the screen once the sheet has arrived. */
+  const [isEntering] = useState(trayAction === 'open' && !isLoading);
+  return (
+    <AnimationView
+      run={isVisible && trayAction !== 'change'}
+      duration={FADES[trayAction]}
+      interpolateValues={[
+        { inputRange: [0, 1], outputRange: [0, 1], effect: 'opacity' },
+        { inputRange: [0, 1], outputRange: [20, 0], effect: 'translateY' },
+      ]}
+    >
+      <TileText most={1.4} testID="subtraySubTitle" style={[styles.description, { color: textColor }]}>
+        {useTrayText()(description)}
+      </TileText>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+        {cards.map((card, place) => (
+          <AnimationView
+            key={card.key}
+            run
+            from={isEntering ? 0 : 1}
+            start={TIMES.sheet}
+            duration={TIMES.cards}
+            easing={Easing.out(Easing.ease)}
+            interpolateValues={{
+              inputRange: [0, 1],
+              outputRange: [(I18nManager.isRTL ? -1 : 1) * (width + place * 142), 0],
+              effect: 'translateX',
+            }}
+          >
+            {card}
+          </AnimationView>
+        ))}
+      </ScrollView>
+      {footer && <View style={styles.footer}>{footer}</View>}
+    </AnimationView>
+  );
+}
+
+const styles = StyleSheet.create({
+  description: {
+    fontFamily: Fonts.type.QuorvelLt,
+    fontSize: 25,
+    lineHeight: 30,
+    marginTop: 18,
+    marginBottom: 16,
+    marginHorizontal: 15,
+  },
+  cards: { paddingLeft: 15, paddingRight: 5 },
+  footer: { marginTop: 16, marginBottom: 8, marginHorizontal: 15 },
+});

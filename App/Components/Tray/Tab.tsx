@@ -1,0 +1,77 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import { Icon, type Picture } from 'rn-qlx-foundation/Components/Icon';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { Badge, getBadgeSize } from './Badge';
+import { useTraySize } from './trayMeasures';
+import { useTrayText } from './trayText';
+
+export interface TabProps {
+  title: string;
+  icon?: Picture;
+  /** What waits there. */
+  notification?: number;
+  onPress: () => void;
+}
+
+interface Props extends TabProps {
+  index: number;
+  /** Its sub-tray is open. */
+  isActive: boolean;
+  /** Any sub-tray is open. */
+  isVisible: boolean;
+  numberOfLines: number;
+}
+
+export function Tab({ index, title, icon, notification = 0, onPress, isActive, isVisible, numberOfLines }: Props) {
+  const { inactiveTrayItemColor, activeTabColorTwo } = useTheme().colors;
+  const letters = useFactorUpTo(1.1);
+  const { bar } = useTraySize();
+  // All icons stand in one line, also where only some titles take two.
+  const paddingTop = (bar - ICON - numberOfLines * LINE) / 2;
+  const highlight = { run: isActive, duration: 100 };
+  const name = useTrayText()(title);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={notification ? `${name}, ${notification}` : name}
+      aria-expanded={isActive}
+      testID={`trayItem${index}`}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tab, { paddingTop }, pressed && styles.pressed]}
+    >
+      <View>
+        <Icon name={icon} size={ICON} style={{ tintColor: inactiveTrayItemColor }} />
+        <AnimationView {...highlight} effect="opacity" style={styles.active}>
+          <Icon name={icon} size={ICON} style={{ tintColor: activeTabColorTwo }} />
+        </AnimationView>
+        {notification > 0 && !isVisible && (
+          <Badge text={String(notification)} containerStyle={{ left: 18, width: getBadgeSize(notification) }} />
+        )}
+      </View>
+      <AnimationView
+        type="text"
+        numberOfLines={numberOfLines}
+        style={[styles.title, { fontSize: 13.5 * letters, lineHeight: LINE * letters }]}
+        {...highlight}
+        interpolateValues={{
+          inputRange: [0, 1],
+          outputRange: [inactiveTrayItemColor, activeTabColorTwo],
+          effect: 'color',
+        }}
+        {...{ localize: false, i18nKey: name }}
+      />
+    </Pressable>
+  );
+}
+
+const ICON = 29;
+const LINE = 15;
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, alignItems: 'center' },
+  pressed: { opacity: 0.5 },
+  active: { position: 'absolute' },
+  title: { textAlign: 'center' },
+});

@@ -1,0 +1,105 @@
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import { BottomBar, type BottomBarProps } from './BottomBar';
+import { Handle } from './Handle';
+import { Overlay } from './Overlay';
+import type { TabProps } from './Tab';
+import { TrayLottie } from './TrayLottie';
+import { TrayModal } from './TrayModal';
+import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
+import { useTrayText } from './trayText';
+
+export interface TrayProps extends Pick<BottomBarProps, 'onPressKiru' | 'trayIcon'> {
+  trayItems: (TabProps & { content: ReactNode })[];
+  /** Its place in the list; -1: the tray is closed. */
+  activeSubTray: number;
+  toggleModal: () => void;
+  /** Something else takes its place: it sinks out of sight, and rises again. */
+  dropTray?: boolean;
+  /** Called again and again, after so many milliseconds. */
+  onRefresh?: () => void;
+  refreshInterval?: number;
+}
+
+const NONE = -1;
+
+/** Draws the tray as its controller tells it. */
+export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, ...rest }: TrayProps) {
+  useRepetition(rest.onRefresh, rest.refreshInterval);
+  const isVisible = activeSubTray !== NONE;
+  const { width, height, bar, edge } = useTraySize();
+  const { tintColor: backgroundColor } = useTheme().colors;
+  const { title, content } = trayItems[useShownSubTray(activeSubTray)] ?? {};
+  const heading = useReaderFocus(isVisible);
+  // While it is open there is nothing else for a screen reader.
+  const dialog = { role: 'dialog', 'aria-modal': true, 'aria-label': useTrayText()(title) } as const;
+  return (
+    <View {...(isVisible && dialog)} onAccessibilityEscape={toggleModal} style={styles.screen}>
+      <Overlay isVisible={isVisible} onPress={toggleModal} />
+      <AnimationView
+        run={!dropTray}
+        start={dropTray ? 200 : 0}
+        duration={200}
+        interpolateValues={{ inputRange: [0, 1], outputRange: [1.5 * bar + edge, 0], effect: 'translateY' }}
+        style={[styles.tray, { width, height, marginBottom: edge }]}
+      >
+        <TrayLottie isVisible={isVisible} />
+        <View style={[styles.foot, { height: edge, backgroundColor }]} />
+        <TrayModal {...{ isVisible, title, content, toggleModal, heading }} />
+        <BottomBar
+          {...{ trayItems, isVisible, activeSubTray }}
+          onPressKiru={rest.onPressKiru}
+          trayIcon={rest.trayIcon}
+        />
+        <Handle isVisible={isVisible} />
+      </AnimationView>
+    </View>
+  );
+}
+
+/** What has been closed is shown until the panel has sunk. */
+function useShownSubTray(activeSubTray: number) {
+  const [shown, show] = useState(activeSubTray);
+  if (activeSubTray !== NONE && shown !== activeSubTray) show(activeSubTray);
+  useEffect(() => {
+    if (activeSubTray !== NONE) return;
+    const sinking = setTimeout(() => show(NONE), TIMES.panel.closing);
+    return () => clearTimeout(sinking);
+  }, [activeSubTray]);
+  return shown;
+}
+
+/** What has opened is read first. */
+function useReaderFocus(isVisible: boolean) {
+  const heading = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    if (!isVisible || !heading.current) return;
+    if (Platform.OS === 'web') heading.current.focus();
+    else AccessibilityInfo.sendAccessibilityEvent(heading.current, 'focus');
+  }, [isVisible]);
+  return heading;
+}
+
+function useRepetition(act?: () => void, interval = 0) {
+  const latest = useRef(act);
+  latest.current = act;
+  useEffect(() => {
+    if (!interval) return;
+    const repetition = setInterval(() => latest.current?.(), interval);
+    return () => clearInterval(repetition);
+  }, [interval]);
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
+  tray: { pointerEvents: 'box-none' },
+  foot: { position: 'absolute', top: '100%', left: TRAY_INSET, right: TRAY_INSET },
+});

@@ -1,0 +1,143 @@
+import {
+  type ComponentType,
+  type ContextType,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import type { Picture } from 'rn-qlx-foundation/Components/Icon';
+import { type SubTray, type SubTrayItem, type TrayData, type TrayGroup, trayTabs } from '../../Customer/trayContent';
+import { appStrings } from '../../Localisation/appStrings';
+import { ErrorCard } from '../Notices/ErrorCard';
+import { contentPicture } from '../Tiles/contentPicture';
+import { CustomSubTrayItemView } from './CustomSubTrayItemView';
+import { Loading } from './Loading';
+import { SubTrayGroup, type TrayAction } from './SubTrayGroup';
+import { SubTrayItemView } from './SubTrayItemView';
+import { Tray, type TrayProps } from './Tray';
+import { TIMES } from './trayMeasures';
+import { TrayPlaceHolders } from './trayText';
+
+export interface TrayHandle {
+  /** Opens the sub-tray at this place, or closes the open one; without a place, whichever is open. */
+  toggleModal: (index?: number) => void;
+}
+
+interface Props extends Omit<TrayProps, 'trayItems' | 'activeSubTray' | 'toggleModal'> {
+  data: TrayData;
+  /** Cards of other kinds, by their `componentId`. */
+  componentList?: Partial<Record<string, ComponentType>>;
+  /** By a tab's title, then by a card's. */
+  notificationsCount?: Partial<Record<string, Partial<Record<string, number>>>>;
+  /** Told of each opening and closing. */
+  toggleModal?: (isOpen: boolean) => void;
+  onPressTrayItem: (group: TrayGroup, open: () => void, close: () => void) => void;
+  onPressSubTrayItems: (item: SubTrayItem) => void;
+  renderSubTrayFooter?: (subTray: SubTray) => ReactNode;
+  trayPlaceHolders?: ContextType<typeof TrayPlaceHolders>;
+  isLoadingError?: boolean;
+  onTryAgainPress?: () => void;
+  ref?: Ref<TrayHandle>;
+}
+
+const CLOSED = -1;
+const ACCOUNT = 'tray_accounts_section_title';
+
+/** Keeps which sub-tray is open, and makes tabs and cards of the content. */
+export function TrayHoc({
+  data,
+  componentList = {},
+  notificationsCount = {},
+  toggleModal: tellOwner,
+  onPressTrayItem,
+  onPressSubTrayItems,
+  renderSubTrayFooter,
+  trayPlaceHolders = {},
+  isLoadingError = false,
+  onTryAgainPress = () => {},
+  ref,
+  ...rest
+}: Props) {
+  const { name: theme } = useTheme();
+  const [{ activeSubTray, trayAction }, setState] = useState({ activeSubTray: CLOSED, trayAction: '' as TrayAction });
+  /** Opened anew, a sub-tray begins anew, also one that is still on its way out. */
+  const [openings, setOpenings] = useState(0);
+  const change = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(change.current), []);
+
+  function toggleModal(index = CLOSED) {
+    clearTimeout(change.current);
+    if (index === CLOSED || index === activeSubTray) {
+      setState({ activeSubTray: CLOSED, trayAction: 'close' });
+      tellOwner?.(false);
+    } else if (activeSubTray === CLOSED) {
+      setState({ activeSubTray: index, trayAction: 'open' });
+      setOpenings(openings + 1);
+      tellOwner?.(true);
+    } else {
+      setState({ activeSubTray, trayAction: 'change' });
+      change.current = setTimeout(() => setState({ activeSubTray: index, trayAction: 'switch' }), TIMES.change);
+    }
+  }
+  const close = () => toggleModal();
+  useImperativeHandle(ref, () => ({ toggleModal }));
+
+  const pictureOf = (name = '') =>
+    contentPicture(name) ?? new Map<string, Picture>(Object.entries(getThemeImages(theme))).get(name);
+
+  const cardsOf = ({ title, subTray }: TrayGroup) =>
+    subTray.subTrayItems.map((item, index) => {
+      const { componentId, itemTitle, itemImage } = item;
+      const key = `${itemTitle} ${index}`;
+      const onPress = () => {
+        onPressSubTrayItems(item);
+        close();
+      };
+      const notification = notificationsCount[title]?.[itemTitle];
+      if (!componentId)
+        return (
+          <SubTrayItemView key={key} {...item} {...{ index, notification, onPress }} image={pictureOf(itemImage)} />
+        );
+      const Card = componentList[componentId];
+      return (
+        <CustomSubTrayItemView key={key} {...{ index, onPress }}>
+          {Card && <Card />}
+        </CustomSubTrayItemView>
+      );
+    });
+
+  const trayItems = trayTabs(data).map((group, index) => {
+    const { title, icon = title === ACCOUNT ? 'ic_admin' : 'ic_connected_devices', subTray } = group;
+    const counts = Object.values(notificationsCount[title] ?? {});
+    const open = () => toggleModal(index);
+    return {
+      title,
+      icon: pictureOf(icon),
+      notification: counts.reduce<number>((sum, count = 0) => sum + count, 0),
+      onPress: () => onPressTrayItem(group, open, close),
+      content:
+        isLoadingError && !subTray.isLoading ? (
+          <ErrorCard message={appStrings.COMMON.serviceDown} onRetry={onTryAgainPress} />
+        ) : (
+          <SubTrayGroup
+            key={`${title} ${openings}`}
+            cards={subTray.isLoading ? [<Loading key="loading" />] : cardsOf(group)}
+            description={subTray.subTrayDesc}
+            isVisible={activeSubTray !== CLOSED}
+            trayAction={trayAction}
+            isLoading={subTray.isLoading}
+            footer={renderSubTrayFooter?.(subTray)}
+          />
+        ),
+    };
+  });
+  return (
+    <TrayPlaceHolders value={trayPlaceHolders}>
+      <Tray {...rest} {...{ trayItems, activeSubTray }} toggleModal={close} />
+    </TrayPlaceHolders>
+  );
+}

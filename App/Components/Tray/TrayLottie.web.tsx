@@ -1,0 +1,72 @@
+import { Image } from 'expo-image';
+import { Easing, StyleSheet, View } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import { Images } from '../../Theme/Images';
+import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
+
+/** In a browser the film's player would cost half of each frame, so it is cut out of paper instead. */
+export function TrayLottie({ isVisible }: { isVisible: boolean }) {
+  const { tintColor } = useTheme().colors;
+  const { height, bar, rise, notch } = useTraySize();
+  const movement = {
+    run: isVisible,
+    duration: isVisible ? TIMES.panel.opening : TIMES.panel.closing,
+    easing: Easing.bezier(0.42, 0, 0.1, 1),
+  };
+  const between = (effect: string, closed: number, open: number) => ({
+    inputRange: [0, 1],
+    outputRange: [closed, open],
+    effect,
+  });
+  const paper = { backgroundColor: tintColor };
+  return (
+    <AnimationView
+      {...movement}
+      interpolateValues={between('translateY', 0, -rise)}
+      style={[styles.panel, { height, top: height - bar }]}
+    >
+      <View style={styles.edge}>
+        <Image
+          source={Images.trayLeft}
+          contentFit="fill"
+          tintColor={tintColor}
+          style={[styles.left, { height: bar }]}
+        />
+        <View style={{ width: notch }}>
+          <AnimationView {...movement} interpolateValues={between('scaleY', 1, 0)} style={styles.notch}>
+            <Image source={Images.tray} contentFit="fill" tintColor={tintColor} style={{ height: bar }} />
+          </AnimationView>
+          <AnimationView
+            {...movement}
+            interpolateValues={between('translateY', bar, 0)}
+            style={[styles.filling, paper, { height: bar }]}
+          />
+        </View>
+        <Image
+          source={Images.trayRight}
+          contentFit="fill"
+          tintColor={tintColor}
+          style={[styles.right, { height: bar }]}
+        />
+      </View>
+      <View style={[styles.rest, paper]} />
+    </AnimationView>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    left: TRAY_INSET,
+    right: TRAY_INSET,
+    pointerEvents: 'none',
+    filter: 'drop-shadow(0 -2px 5px rgba(0, 0, 0, 0.1))',
+  },
+  edge: { flexDirection: 'row', marginBottom: -1 }, // between two of them a hair of what lies behind would show
+  left: { flex: 1, marginRight: -1 },
+  right: { flex: 1, marginLeft: -1 },
+  notch: { transformOrigin: 'top' },
+  filling: { position: 'absolute', top: 0, left: 0, right: 0 },
+  rest: { flex: 1 },
+});

@@ -1,0 +1,69 @@
+import type { ComponentRef, ReactNode, Ref } from 'react';
+import { Easing, ScrollView, StyleSheet, View } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { Fonts, getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import { IconButton } from 'rn-qlx-foundation/Components/IconButton';
+import { QLText } from 'rn-qlx-foundation/Components/QLText';
+import { SPOKEN } from '../../Localisation/spoken';
+import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
+import { useTrayText } from './trayText';
+
+interface Props {
+  isVisible: boolean;
+  title?: string;
+  content?: ReactNode;
+  toggleModal: () => void;
+  heading: Ref<ComponentRef<typeof View>>;
+}
+
+/** Slides up over the risen panel with the title and the cards of a sub-tray. */
+export function TrayModal({ isVisible, title, content, toggleModal, heading }: Props) {
+  const { name, colors } = useTheme();
+  const textOf = useTrayText();
+  const { height, bar } = useTraySize();
+  return (
+    <View style={[styles.window, { bottom: bar, height: height - bar }]}>
+      <AnimationView
+        run={isVisible}
+        duration={TIMES.sheet}
+        easing={Easing.inOut(Easing.ease)}
+        interpolateValues={{ inputRange: [0, 1], outputRange: [height, 0] as number[], effect: 'translateY' }}
+        style={styles.sheet}
+      >
+        {content && (
+          <>
+            <View style={styles.space} />
+            <View style={styles.header}>
+              <View ref={heading} accessible accessibilityRole="header" tabIndex={-1} style={styles.heading}>
+                <QLText
+                  i18nKey={textOf(title)}
+                  testID="subTrayTitle"
+                  style={[styles.title, { color: colors.textColor }]}
+                />
+              </View>
+              <IconButton
+                label={SPOKEN.close}
+                testID="closeIcon"
+                picture={getThemeImages(name).ic_close}
+                onPress={() => toggleModal()}
+              />
+            </View>
+            <ScrollView tabIndex={0} alwaysBounceVertical={false} style={styles.content}>
+              {content}
+            </ScrollView>
+          </>
+        )}
+      </AnimationView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { position: 'absolute', left: TRAY_INSET, right: TRAY_INSET, overflow: 'hidden', pointerEvents: 'box-none' },
+  sheet: { flex: 1 },
+  space: { height: 48, minHeight: 14, flexShrink: 1000 }, // gives way first where there is little room
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 15 },
+  heading: { flexShrink: 1, outlineWidth: 0 },
+  content: { flexGrow: 0 },
+  title: { ...Fonts.type.bold, fontSize: 18, lineHeight: 24 },
+});

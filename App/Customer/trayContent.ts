@@ -1,0 +1,98 @@
+import { appStrings } from '../Localisation/appStrings';
+import { trayTexts } from '../Localisation/trayTexts';
+import { type AppUser, isQuoFlexUserCheck } from './appUser';
+import { isCable, isServedAsNonCustomer } from './dashboardContent';
+import { addSubscribersToTray, type TrayIdentity } from './subscriberService';
+
+/** A card. Its owner reads from it where a press leads. */
+export interface SubTrayItem {
+  itemTitle: string;
+  itemSubTitle?: string;
+  /** Shown instead where the card has a count. */
+  itemSubtitleWithBadge?: string;
+  /** The name of a picture. */
+  itemImage?: string;
+  /** Of a card of another kind than the usual one. */
+  componentId?: string;
+  navigation?: { action?: string; pageName?: string };
+  /** Of a line: the line itself. */
+  itemExtraData?: TrayIdentity['itemExtraData'];
+}
+
+export interface SubTray {
+  subTrayTitle?: string;
+  subTrayDesc?: string;
+  isLoading?: boolean;
+  subTrayItems: SubTrayItem[];
+}
+
+/** A tab and what it opens. */
+export interface TrayGroup {
+  title: string;
+  icon?: string;
+  subTray: SubTray;
+}
+
+export interface TrayData {
+  products: TrayGroup;
+  account: TrayGroup;
+  /** The first two stand between the others; a single one has no place. */
+  optionalItems?: TrayGroup[];
+}
+
+export const trayTabs = ({ products, optionalItems = [], account }: TrayData) =>
+  optionalItems.length > 1 ? [products, optionalItems[0], optionalItems[1], account] : [products, account];
+
+/** By whom the file keeps the trays. */
+function kindOf(user: AppUser) {
+  const { isSeamless, webUser, legacyRole: profile = {} } = user;
+  if (isSeamless) return profile.qlCustomerType;
+  if (isCable(user)) return 'orb';
+  if (isServedAsNonCustomer(user) || !webUser.contact_id) return 'nonquorvel';
+  if (profile.subscriberType?.toLowerCase() === 'ebu') return 'ebu';
+  if (profile.customerType === 'prepaid' && isQuoFlexUserCheck(profile)) return 'quoFlex';
+  return profile.customerType;
+}
+
+const isTray = (content: unknown): content is TrayData => {
+  const { products, account, optionalItems = [] } = (content ?? {}) as Partial<TrayData>;
+  return [products, account, ...optionalItems].every((group) => Array.isArray(group?.subTray?.subTrayItems));
+};
+
+/** In the place of the log-out, for who has no password. */
+const SIGN_IN = { itemImage: 'loggedin', itemTitle: appStrings.LOGOUT.logoutSeamless, itemSubTitle: '' };
+
+const withItems = (group: TrayGroup, subTrayItems: SubTrayItem[]): TrayGroup => ({
+  ...group,
+  subTray: { ...group.subTray, subTrayItems },
+});
+
+/** The tray of this customer, with their lines in front; none if the file holds none that can be drawn. */
+export function trayFor(
+  file: object,
+  user: AppUser,
+  known: Omit<Parameters<typeof addSubscribersToTray>[1], 'username'>,
+): TrayData | undefined {
+  const kinds = new Map<string | undefined, unknown>(Object.entries(file));
+  const tray = [kinds.get(kindOf(user)), kinds.get('nonquorvel')].find(isTray);
+  if (!tray) return undefined;
+  const { products, account } = tray;
+  if (user.isSeamless) {
+    const items = account.subTray.subTrayItems;
+    const offered = items.map((item) => (item.itemTitle === trayTexts.logOut ? { ...item, ...SIGN_IN } : item));
+    return { ...tray, account: withItems(account, offered) };
+  }
+  if (!user.legacyUser || isServedAsNonCustomer(user)) return tray;
+  const { username } = user.webUser;
+  const items = addSubscribersToTray<SubTrayItem>(products.subTray.subTrayItems, { username, ...known });
+  return { ...tray, products: withItems(products, items) };
+}
+
+/** Holds the place of a file that could not be had. */
+export const missingTray = (isLoading: boolean): TrayData => {
+  const subTray = { isLoading, subTrayItems: [] };
+  return {
+    products: { title: trayTexts.services, subTray },
+    account: { title: trayTexts.account, icon: 'ic_admin', subTray },
+  };
+};

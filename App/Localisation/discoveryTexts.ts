@@ -1,0 +1,18 @@
+/** The words of the discovery area that the tables of `ro` don't hold. */
+export const discoveryTexts = {
+  title: 'Descoperă',
+  updating: 'Se actualizează…',
+  justUpdated: 'Actualizat acum',
+  minute: 'Actualizat acum un minut',
+  /** "de" stands from 20 on, and no longer delay is told in minutes. */
+  minutes: (minutes: number) => `Actualizat acum ${minutes} minute`,
+  updatedAt: (time: string) => `Actualizat: ${time}`,
+  /** Only a screen reader says these, of cards that are one picture: by the screen that they lead to. */
+  cards: {
+    EshopDashboardScreen: 'Magazinul online',
+    RoamingScreen: 'Roaming',
+    QuoFlexListScreen: 'Quorvel Flex',
+    DashboardWebviewScreenLoyalty: 'Quorvel Club',
+    QuorvelTvScreen: 'Quorvel TV',
+  } as Partial<Record<string, string>>,
+};

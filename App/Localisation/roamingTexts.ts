@@ -1,0 +1,46 @@
+const BUSY = 'Serviciu momentan indisponibil';
+const PENDING = 'Aveți o solicitare în așteptare';
+const NO_OFFER = 'Pe acest număr nu există o ofertă activă';
+
+/** Why an option was refused, by the gateway's code. */
+export const GATEWAY_FAULT_CODES: Record<string, string> = {
+  EC00001: BUSY,
+  EC00002: BUSY,
+  EC00003: BUSY,
+  EC00004: BUSY,
+  EC00040: BUSY,
+  EC00050: 'Nu sunteți autorizat să efectuați această operațiune.',
+  EC00099: BUSY,
+  EC03901: NO_OFFER,
+  EC03902: BUSY,
+  EC04101: NO_OFFER,
+  EC04102: 'Oferta nu este compatibilă cu serviciile dumneavoastră',
+  EC04103: PENDING,
+  EC06201: 'Solicitarea dumneavoastră nu s-a putut realiza',
+  EC06202: PENDING,
+};
+
+/** The words of the roaming screen that the tables of `ro` don't hold. */
+export const roamingTexts = {
+  /** Leads from the warning about unusual use to the page that explains it. */
+  here: 'aici.',
+  nationalOffer: 'Oferta curenta nu iti ofera beneficii in roaming. Vrei sa vorbesti la tarife standard?',
+  deleteOffer: 'Sterge oferta',
+  perMonth: '€/lună',
+  perPack: '€/pack',
+  preferredNumber: 'Număr preferat',
+  option: { localCalls: 'Local calls', internationalCalls: 'International calls', sms: 'SMS', data: 'Data' },
+  rates: {
+    callRo: 'Apel către România',
+    internet: 'Trafic internet',
+    smsSent: 'SMS trimis',
+    callReceived: 'Apel primit',
+    callNonEU: 'Apel internațional non-UE',
+    callEU: 'Apel către UE',
+    /** The country's name follows. */
+    callLocal: 'Apel către',
+  },
+  packData: 'Traffic Internet',
+  packVoice: 'Local calls',
+  packVoiceNote: '(incoming or outcoming) or SMSs',
+};

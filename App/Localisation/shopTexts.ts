@@ -1,0 +1,52 @@
+/** The words of the shop that the tables of `ro` don't hold. */
+export const shopTexts = {
+  shop: 'Magazin',
+  nothingForYou: 'Momentan nu avem oferte pentru tine',
+  phonesTile: 'Telefoane la prețuri speciale',
+  simTile: 'Cartela Quorvel',
+  plansTile: 'Abonamente',
+  accessoriesTile: 'Accesorii',
+
+  searchTab: 'Cauta',
+  homeTab: 'Acasa',
+
+  phoneOffers: 'Oferte Telefoane',
+  filterBy: 'Filtrează:',
+  sort: 'Sortează',
+  cancel: 'Anulează',
+  filters: 'Filtre',
+  resetFilters: 'șterge filtre',
+  applyFilters: 'Aplica filtre',
+  phones: (count: number) => `${count} telefoane`,
+  more: 'mai multe',
+  noPhones: 'Niciun telefon nu are tot ce ai ales',
+  preorder: 'Precomanda',
+  inStock: 'în stoc',
+  soldOut: 'stoc epuizat',
+
+  search: 'Caută',
+  noneFound: 'Nu am găsit niciun telefon cu acest nume',
+
+  chosenPhone: 'Telefonul ales',
+  /** The filters of the list go along to the phone. */
+  notInFilters: 'Telefonul nu se găsește cu filtrele alese',
+  seeInAnyForm: 'Vezi telefonul fără filtre',
+  moreInformation: 'Mai multe informații',
+  description: 'Descriere',
+};
+
+/** Of the catalogue, which names them in English. */
+export const FACET_LABELS: Partial<Record<string, string>> = {
+  'Display Technology': 'Tehnologia ecranului',
+  'Phone Color': 'Culoarea telefonului',
+  'Ram Type': 'Memoria RAM',
+  'Phone Storage': 'Spatiul de stocare',
+  'Operating System': 'Sistemul de operare',
+  'Processor Type': 'Tipul procesorului',
+  Manufacturer: 'Producator',
+  Price: 'Pret',
+};
+export const SORT_LABELS: Partial<Record<string, string>> = {
+  'Price descrescator': 'Pret descrescator',
+  'Price crescator': 'Pret crescator',
+};

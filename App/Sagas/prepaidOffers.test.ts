@@ -1,0 +1,126 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { PAYU_BROWSER_PROPS } from '../Services/payment';
+import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
+import { PaymentActions } from '../Store/payment';
+import { QuoFlexActions } from '../Store/quoFlex';
+import { TopUpActions } from '../Store/topUp';
+
+const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
+const fault = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
+const withPayload = (payload: unknown) => ({ errorCode: 'no_error', payload });
+
+const CURRENT = 'get offers/prepaid/current';
+const BENEFITS = 'get subscriber/cost-control';
+const BALANCE = 'get subscriber/prepaid/balance/credit';
+const STATUS = 'get open/api/schedule';
+const CHANGE = 'put offers/prepaid/available/5201/';
+const lists = { [CURRENT]: given({ activeOffersList: [] }), [BENEFITS]: given({}), [BALANCE]: given({ balance: 3 }) };
+
+function start(table: Record<string, unknown>) {
+  const calls = answers({ ...lists, ...table });
+  const store = createStore();
+  const userData = {
+    accessToken: 'a',
+    refreshToken: 'r',
+    isSeamless: false,
+    webUser: { username: 'elena' },
+    legacyUser: { qlSsoUsername: 'elena' },
+    legacyRole: { qlPhoneNumber: '40700100103', qlCustomerType: 'prepaid' },
+  };
+  store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+  return {
+    store,
+    called: () => calls.map(({ call }) => call),
+    bodyOf: (name: string) => calls.find(({ call }) => call === name)?.body,
+  };
+}
+
+const offer = { offerId: '5201', customerType: 'prepaid', qlPhoneNumber: '40700100103' };
+const payer = { topUpEmail: 'elena@example.ro', topUpFirstName: 'Elena', topUpLastName: 'Marin' };
+const bySavedCard = { tokenId: 'ID1', directPaymentWithNewCard: false, saveCreditCard: false };
+const byNewCard = { directPaymentWithNewCard: true, saveCreditCard: true };
+
+test.each([
+  ['bought', given({}), 'activatePrepaidOfferSuccess', false],
+  ['refused', fault({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
+  ['unanswered: it may have been bought', undefined, 'activatePrepaidOfferFailure', true],
+])('an option from the credit is %s', async (_, answer, modalContent, isOutcomeUnknown) => {
+  const { store, called, bodyOf } = start({ [CHANGE]: answer });
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  await waitFor(() =>
+    expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false, isOutcomeUnknown }),
+  );
+  await waitFor(() => expect(called()).toEqual([CHANGE, BALANCE, CURRENT, BENEFITS]));
+  expect(bodyOf(CHANGE)).toEqual({ operation: '1' });
+});
+
+test.each([
+  ['paid', bySavedCard, given({}), 'activatePrepaidOfferSuccess'],
+  ['the bank asks', bySavedCard, given({ url3DS: 'https://bank' }), 'activateOfferNoSavedCard'],
+  ['a page for the new card', byNewCard, given({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
+  ['no page for the new card', byNewCard, given({}), 'activatePrepaidOfferFailure'],
+  ['refused', bySavedCard, fault({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
+])('an option by card: %s', async (_, card, answer, modalContent) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { store, called, bodyOf } = start({ 'post payment/reo': answer });
+  store.dispatch(TopUpActions.activateOfferByCardAttempt({ offerId: '5201', ...payer, ...card }));
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
+  const byCard = card === byNewCard ? { saveCreditCard: true } : { token_id: 'ID1', ...PAYU_BROWSER_PROPS };
+  expect(bodyOf('post payment/reo')).toEqual({ email: 'elena@example.ro', offerId: '5201', ...byCard });
+  expect(called().includes(CURRENT)).toBe(modalContent !== 'activateOfferNoSavedCard');
+});
+
+const savedCard = { token: 'T1', tokenId: 'ID1' };
+
+test.each([
+  ['paid', [savedCard], withPayload({}), 'quoFlexManualPaymentSuccess'],
+  ['paid without a word', [savedCard], withPayload(null), 'quoFlexManualPaymentSuccess'],
+  ['a page for the new card', [], withPayload({ htmlForm: '<p>' }), 'quoFlexManualPaymentNoSavedCard'],
+  [
+    'no funds',
+    [savedCard],
+    { errorCode: 'payment', transactionFault: { faultCode: 'EC02406' } },
+    'quoFlexManualPaymentNoFunds',
+  ],
+  ['refused', [savedCard], refused(500, {}), 'quoFlexManualPaymentFailure'],
+])('the Flex plan by card: %s', async (_, cards, answer, modalContent) => {
+  const PAY = 'post open/api/schedule/manual-payment';
+  const { store, called, bodyOf } = start({ [PAY]: answer, [STATUS]: withPayload({ id: 'FS-1' }) });
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'FS-1' } }));
+  store.dispatch(PaymentActions.getCardsSuccess({ cards }));
+  store.dispatch(TopUpActions.quoFlexManualPaymentAttempt());
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
+  const byCard = cards.length ? { tokenId: 'ID1', ...PAYU_BROWSER_PROPS } : { saveCreditCard: true };
+  expect(bodyOf(PAY)).toEqual({ scheduleId: 'FS-1', ...byCard });
+  expect(called().includes(STATUS)).toBe(modalContent === 'quoFlexManualPaymentSuccess');
+});
+
+test.each([
+  ['renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', given({}), true],
+  ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', given({}), true],
+  ['offer, refused', TopUpActions.deactivatePrepaidOfferRequest, '0', fault({}), false],
+])('the end of an %s', async (_, request, operation, answer, offerActivationStatus) => {
+  const { store, called, bodyOf } = start({ [CHANGE]: answer });
+  store.dispatch(request(offer));
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
+  expect(bodyOf(CHANGE)).toEqual({ operation });
+  await waitFor(() => expect(called()).toContain(CURRENT));
+});
+
+test('an end that nobody waits for any more is told to nobody, but the lists are renewed', async () => {
+  let answer = (_: unknown) => {};
+  const { store, called } = start({
+    [CHANGE]: new Promise((resolve) => {
+      answer = resolve;
+    }),
+  });
+  store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(offer));
+  await waitFor(() => expect(called()).toEqual([CHANGE]));
+  store.dispatch(TopUpActions.resetActivationOffer());
+  answer(given({}));
+  await waitFor(() => expect(called()).toContain(CURRENT));
+  expect(store.getState().topUp.offerActivationStatus).toBeNull();
+});

@@ -1,0 +1,200 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { createAppUser } from '../Customer/appUser';
+import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
+import { CountriesActions } from '../Store/countries';
+import { type ActiveOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
+
+const given = (transactionSuccess?: unknown) => ({ transactionStatus: 0, transactionSuccess });
+const fault = (faultCode: string) => ({ transactionStatus: 2, transactionFault: { faultCode } });
+const line = { msisdn: '40700100104', sid: 'S 1', bcd: 5 };
+const offer = { offerId: 7, offerName: 'Călătorii', matrixId: 'M7', operation: '1', promoId: 'P', msgId: 'G' };
+const active: ActiveOffer = { offerId: 7, instanceId: 'I7', offerName: 'Călătorii', offerType: 'roaming' };
+const change: StatusChange = { ...line, operation: 'deactivateRoaming', isRoaming: true };
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+
+/** In this order: the five loads, an activation, a change of the status, a deactivation. */
+test.each([
+  [
+    'prepaid',
+    [
+      'get new_kivo_roaming_tariffs_prep.json',
+      'get profile/',
+      'get offers/prepaid/current',
+      'get offers/eligibility',
+      'get offers/prepaid/available',
+      ['put offers/prepaid/available/7/', { operation: '1', promoId: 'P', msgId: 'G' }],
+      ['put offers/prepaid/available/4/', { operation: '0' }],
+      ['put offers/prepaid/available/7/', { operation: '4' }],
+    ],
+  ],
+  [
+    'postpaid',
+    [
+      'get new_kivo_roaming_tariffs_post.json',
+      'get offers/postpaid/roaming/S%201',
+      'get offers/postpaid/current/40700100104/S%201/',
+      'get offers/eligibility/S%201/',
+      'get offers/postpaid/available/40700100104/S%201/',
+      ['put offers/postpaid/available/40700100104/S%201/M7/', { offerName: 'Călătorii', billCycleDate: 5 }],
+      [
+        'put offers/postpaid/roaming/40700100104/S%201/',
+        { isInternational: true, isRoaming: true, operation: 'deactivateRoaming' },
+      ],
+      [
+        'delete offers/postpaid/current/40700100104/S%201/7/I7/',
+        { offerName: 'Călătorii', billCycleDate: 5, offerType: 'roaming' },
+      ],
+    ],
+  ],
+  [
+    'nonquorvel',
+    [
+      'get new_kivo_roaming_tariffs_ebu.json',
+      'get offers/postpaid/roaming/ebu/S%201',
+      'get offers/postpaid/current/40700100104/S%201/',
+      'get offers/eligibility/ebu/S%201',
+      'get offers/postpaid/ebu/40700100104/',
+      ['put offers/postpaid/ebu/40700100104/S%201/7/', undefined],
+      [
+        'put offers/postpaid/roaming/ebu/',
+        { isInternational: true, isRoaming: true, operation: 'deactivateRoaming', phoneNumber: '40700100104' },
+      ],
+    ],
+  ],
+])('what is asked for a %s number', async (customerType, expected) => {
+  const calls = answers({});
+  const { dispatch } = createStore();
+  const customer = { ...line, customerType };
+  dispatch(CountriesActions.CSRequest(customer));
+  dispatch(RoamingActions.getRoamingStatusRequest(customer));
+  dispatch(RoamingActions.getActiveOffersListRequest(customer));
+  dispatch(RoamingActions.checkEligibilityRequest(customer));
+  dispatch(RoamingActions.getElligibleRequest(customer));
+  dispatch(RoamingActions.activateRoamingOfferRequest({ ...customer, offer }));
+  dispatch(RoamingActions.changeRoamingStatusRequest({ ...change, customerType }));
+  dispatch(RoamingActions.deactivateOfferRequest({ ...customer, currentOffers: [active] }));
+  await waitFor(() =>
+    expect(calls.slice(0, expected.length)).toEqual(
+      expected.map((call) => (Array.isArray(call) ? { call: call[0], body: call[1] } : { call, body: undefined })),
+    ),
+  );
+});
+
+const STATUS = 'get offers/eligibility';
+test.each([
+  ['nothing stands against it', given({}), true],
+  ['nor does this fault', fault('WC03802'), true],
+  ['another does', fault('EC00099'), null],
+  ['an answer without a body says nothing', '', null],
+])('whether a number may roam: %s', async (_, answer, eligibilityStatus) => {
+  answers({ [STATUS]: answer });
+  const store = createStore();
+  store.dispatch(RoamingActions.checkEligibilityRequest({ customerType: 'hybrid' }));
+  await waitFor(() => expect(store.getState().roamingState).toMatchObject({ eligibilityStatus }));
+});
+
+const CONFIG = 'get system/configurations/';
+const delayOf = (value: unknown) => given({ systemProperties: [{ key: 'roaming_cache_delay', value }] });
+test.each([
+  ['as long as the operator says', delayOf('5'), 5000],
+  ['whole seconds', delayOf('2.5 s'), 2000],
+  ['not at all', delayOf('x'), 0],
+  ['three seconds when nothing is said', given({ systemProperties: [] }), 3000],
+  ['three seconds when it can’t be asked', refused(500, {}), 3000],
+])('a changed status is believed after a while: %s', async (_, config, delay) => {
+  jest.useFakeTimers();
+  answers({
+    'put offers/prepaid/available/4/': given(),
+    [CONFIG]: config,
+    'get profile/': given({ isRoaming: false }),
+  });
+  const store = createStore();
+  const state = () => store.getState().roamingState;
+  store.dispatch(RoamingActions.changeRoamingStatusRequest({ ...change, customerType: 'prepaid' }));
+  await jest.advanceTimersByTimeAsync(Math.max(0, delay - 1));
+  if (delay) expect(state()).toMatchObject({ roamingLoading: true, roamingStatus: null });
+  await jest.advanceTimersByTimeAsync(1);
+  expect(state()).toMatchObject({ roamingLoading: false, roamingStatus: { status: false, roamingData: {} } });
+  jest.useRealTimers();
+});
+
+const BUY = 'put offers/prepaid/available/7/';
+const buy = (answer: unknown) => {
+  const calls = answers({ [BUY]: answer });
+  const store = createStore();
+  store.dispatch(RoamingActions.activateRoamingOfferRequest({ customerType: 'prepaid', offer }));
+  return { calls, store, state: () => store.getState().roamingState };
+};
+
+test.each([
+  ['bought', given(), { offerActivationStatus: true, offerActivationError: false }],
+  ['refused', fault('EC04103'), { activationErrorMessage: 'Aveți o solicitare în așteptare' }],
+  ['refused for no known reason', fault('EC1'), { offerActivationError: true, activationErrorMessage: null }],
+  ['without an answer', undefined, { offerActivationError: true, activationErrorMessage: null }],
+])('an option is %s', async (_, answer, expected) => {
+  const { state } = buy(answer);
+  await waitFor(() => expect(state()).toMatchObject({ ...expected, offerLoadingActivation: false }));
+});
+
+test('the outcome of an option whose sheet was closed is not shown for the next one', async () => {
+  const { calls, store, state } = buy(given());
+  store.dispatch(RoamingActions.resetActivationRoamingOffer());
+  await waitFor(() => expect(calls).toContainEqual({ call: 'get offers/prepaid/available', body: undefined }));
+  expect(state().offerActivationStatus).toBeNull();
+});
+
+test('when one of several offers can’t be ended, the list shows at once which are left', async () => {
+  const [first, second, third] = [1, 2, 3].map((offerId) => ({ offerId }));
+  const calls = answers({
+    'put offers/prepaid/available/1/': given(),
+    'put offers/prepaid/available/2/': fault('EC00004'),
+  });
+  const store = createStore();
+  store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [first, second, third] }));
+  const request = { customerType: 'prepaid', currentOffers: [first, second, third] };
+  store.dispatch(RoamingActions.deactivateOfferRequest(request));
+  await waitFor(() =>
+    expect(store.getState().roamingState).toMatchObject({
+      isOfferDeactivated: false,
+      activeOffersList: { activeOffersList: [second, third] },
+    }),
+  );
+  // The third isn't tried; what is left is asked for.
+  expect(calls.map(({ call }) => call)).toEqual([
+    'put offers/prepaid/available/1/',
+    'put offers/prepaid/available/2/',
+    'get offers/prepaid/current',
+  ]);
+});
+
+test('the file of tariffs may come as a text with odd spaces', async () => {
+  const file =
+    '\uFEFF{ "transactionStatus":\u00A00,\n "transactionSuccess": { "countryList": [{ "countryName": "Noua Zeelandă" }] } }';
+  answers({ 'get new_kivo_roaming_tariffs_post.json': file });
+  const store = createStore();
+  store.dispatch(CountriesActions.CSRequest({ customerType: 'Postpaid' }));
+  await waitFor(() =>
+    expect(store.getState().countries.countryData).toEqual({ countryList: [{ countryName: 'Noua Zeelandă' }] }),
+  );
+});
+
+test('an answer for one line is not taken for the next one’s', async () => {
+  let answer = (_: unknown) => {};
+  answers({ 'get offers/postpaid/roaming/S1': new Promise((resolve) => (answer = resolve)) });
+  const store = createStore();
+  const choose = (qlSid: string) => {
+    const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, legacyRole: { qlSid } });
+    store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  };
+  choose('S1');
+  store.dispatch(RoamingActions.getRoamingStatusRequest({ customerType: 'postpaid', sid: 'S1' }));
+  choose('S1'); // as each start does
+  expect(store.getState().roamingState.roamingStatusLoading).toBe(true);
+  choose('S2');
+  answer(given({ isRoaming: true }));
+  await new Promise(setImmediate);
+  expect(store.getState().roamingState).toMatchObject({ roamingStatus: null, roamingStatusLoading: null });
+});

@@ -1,0 +1,138 @@
+import type { Action } from 'redux';
+import { delay, put } from 'redux-saga/effects';
+import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
+import { failureOf } from '../Services/request';
+import { roamingApi } from '../Services/roaming';
+import { CountriesActions } from '../Store/countries';
+import { type ActiveOffer, RoamingActions, type RoamingLine } from '../Store/roamingState';
+import type { ActionOf } from '../Store/slice';
+import { call, latest, select } from './effects';
+import { forOneLine } from './forOneLine';
+
+/** Keeps what the screen shows, or that it could not be had. */
+const load = <T>(ask: (line: RoamingLine) => Promise<T>, success: (answer: T) => Action, failure: () => Action) =>
+  forOneLine(function* ({ data }: { type: string; data: RoamingLine }) {
+    try {
+      yield put(success(yield* call(ask, data)));
+    } catch (error) {
+      failureOf(error);
+      yield put(failure());
+    }
+  });
+
+const loadTariffs = load(roamingApi.getCountries, CountriesActions.CSSuccess, CountriesActions.CSError);
+const searchCountries = ({ type, payload }: ActionOf<typeof CountriesActions.CSRequest>) =>
+  loadTariffs({ type, data: payload });
+
+/** The gateway's code for "nothing stands against it". */
+const HARMLESS = 'WC03802';
+
+function* checkRoamingEligibility({ data }: ActionOf<typeof RoamingActions.checkEligibilityRequest>) {
+  try {
+    yield* call(roamingApi.checkEligibility, data);
+  } catch (error) {
+    if (failureOf(error).code !== HARMLESS) {
+      yield put(RoamingActions.checkEligibilityFailure());
+      return;
+    }
+  }
+  yield put(RoamingActions.checkEligibilitySuccess());
+}
+
+const USUAL_DELAY = 3000;
+
+/** How long the gateway goes on telling the former status. */
+function* cacheDelay() {
+  try {
+    const config = yield* call(roamingApi.getConfig);
+    if (!config) return 0;
+    const own = config.systemProperties.find(({ key }) => key === 'roaming_cache_delay');
+    return own ? (Number.parseInt(String(own.value), 10) || 0) * 1000 : USUAL_DELAY;
+  } catch (error) {
+    failureOf(error);
+    return USUAL_DELAY;
+  }
+}
+
+/** Whoever closed the sheet meanwhile is asked about something else by now. */
+const isAwaited = () => select(({ roamingState }) => roamingState.roamingLoading);
+
+function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoamingStatusRequest>) {
+  try {
+    yield* call(roamingApi.changeRoamingStatus, data);
+  } catch (error) {
+    failureOf(error);
+    if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
+    return;
+  }
+  yield delay(yield* cacheDelay());
+  yield put(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
+  yield put(RoamingActions.getRoamingStatusRequest(data));
+}
+
+function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
+  const { offer } = data;
+  if (!offer) {
+    yield put(RoamingActions.activateRoamingOfferFailure()); // it can be bought no more
+    return;
+  }
+  let outcome: Action = RoamingActions.activateRoamingOfferSuccess();
+  let isAnswered = true;
+  try {
+    yield* call(roamingApi.activateRoamingOffer, { ...data, offer });
+  } catch (error) {
+    const { code = '', data: answer } = failureOf(error);
+    outcome = RoamingActions.activateRoamingOfferFailure(GATEWAY_FAULT_CODES[code]);
+    isAnswered = answer?.transactionFault !== undefined;
+  }
+  if (yield* select(({ roamingState }) => roamingState.offerLoadingActivation)) yield put(outcome);
+  if (isAnswered) yield put(RoamingActions.getElligibleRequest(data));
+}
+
+function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
+  const { customerType, currentOffers } = data;
+  const ended: ActiveOffer['offerId'][] = [];
+  let outcome: Action;
+  try {
+    for (const offer of currentOffers) {
+      yield* call(roamingApi.deactivateOffer, data, offer);
+      ended.push(offer.offerId);
+    }
+    outcome =
+      customerType === 'postpaid' && ended.length > 0
+        ? RoamingActions.deactivateOfferSuccess(ended[0])
+        : RoamingActions.deactivateOfferPrepaidSuccess();
+  } catch (error) {
+    failureOf(error);
+    outcome = RoamingActions.deactivateOfferFailure(ended);
+  }
+  const isAnswered = yield* isAwaited();
+  if (isAnswered) yield put(outcome);
+  // A contract's offer has left the list by now; of the others the gateway knows best.
+  const isKnown = isAnswered && outcome.type === RoamingActions.deactivateOfferSuccess.type;
+  if (!isKnown) yield put(RoamingActions.getActiveOffersListRequest(data));
+}
+
+export function* watchRoamingActions() {
+  yield latest(
+    RoamingActions.getActiveOffersListRequest,
+    load(
+      roamingApi.getActiveOffersList,
+      RoamingActions.getActiveOffersListSuccess,
+      RoamingActions.getActiveOffersListFailure,
+    ),
+  );
+  yield latest(
+    RoamingActions.getElligibleRequest,
+    load(roamingApi.getElligibleOffers, RoamingActions.getElligibleSuccess, RoamingActions.getElligibleFailure),
+  );
+  yield latest(
+    RoamingActions.getRoamingStatusRequest,
+    load(roamingApi.getRoamingStatus, RoamingActions.getRoamingStatusSuccess, RoamingActions.getRoamingStatusFailure),
+  );
+  yield latest(CountriesActions.CSRequest, searchCountries);
+  yield latest(RoamingActions.checkEligibilityRequest, forOneLine(checkRoamingEligibility));
+  yield latest(RoamingActions.changeRoamingStatusRequest, forOneLine(changeRoamingStatus));
+  yield latest(RoamingActions.activateRoamingOfferRequest, forOneLine(activateRoamingOffer));
+  yield latest(RoamingActions.deactivateOfferRequest, forOneLine(deactivateOffer));
+}

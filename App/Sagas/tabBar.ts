@@ -1,0 +1,15 @@
+import { put } from 'redux-saga/effects';
+import { NavigationActions } from '../Store/navigation';
+import type { ActionOf } from '../Store/slice';
+import { TabBarActions } from '../Store/tabBar';
+import { latest } from './effects';
+
+const WITH_TAB_BAR = ['ProductDetailsScreen', 'ProductListingScreen', 'ShoppingCartScreen'];
+
+function* navigate({ currentRoute }: ActionOf<typeof NavigationActions.setCurrentRoute>) {
+  if (currentRoute) yield put(TabBarActions.toggleTabBar(WITH_TAB_BAR.includes(currentRoute)));
+}
+
+export function* watchNavigation() {
+  yield latest(NavigationActions.setCurrentRoute, navigate);
+}

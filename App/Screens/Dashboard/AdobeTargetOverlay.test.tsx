@@ -1,0 +1,46 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from '../../Shell/createStore';
+import type { Offer } from '../../Store/adobe';
+import { DashboardActions } from '../../Store/dashboard';
+import { AdobeTargetOverlay } from './AdobeTargetOverlay';
+
+const offer: Offer = { elementID: 'flex', title: 'Flex', recurrence: '2', recurrenceTTL: '60', Xbutton: 'show' };
+
+function Dashboard({ due }: { due: Offer }) {
+  const [adobeData, setData] = useState<Offer | undefined>(due);
+  return <AdobeTargetOverlay adobeData={adobeData} closeAdobeModal={() => setData(undefined)} open={jest.fn()} />;
+}
+
+test('the back key is kept for a sheet with a cross alone, while it is shown', () => {
+  const store = createStore();
+  const flags = () => {
+    const { AdobeVisible, backPressed } = store.getState().dashboard;
+    return { AdobeVisible, backPressed };
+  };
+  const show = (due: Offer) =>
+    render(
+      <Provider store={store}>
+        <Dashboard due={due} />
+      </Provider>,
+    );
+  const none = { AdobeVisible: false, backPressed: false };
+
+  show({ ...offer, Xbutton: '' }).unmount();
+  expect(flags()).toEqual(none);
+
+  show({ ...offer, recurrence: '3' });
+  expect(flags()).toEqual({ AdobeVisible: true, backPressed: false });
+  act(() => void store.dispatch(DashboardActions.backPressed()));
+  expect(flags()).toEqual(none);
+
+  const { unmount } = show({ ...offer, recurrence: '4' });
+  expect(flags().AdobeVisible).toBe(true);
+  unmount();
+  expect(flags()).toEqual(none);
+
+  show(offer); // often enough by now
+  expect(screen.queryByText('Flex')).toBeNull();
+  expect(flags()).toEqual(none);
+});

@@ -1,0 +1,157 @@
+import { use, useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { Sheet } from '../../Components/Sheets/Sheet';
+import { ContentPicture } from '../../Components/Tiles/ContentPicture';
+import { SPOKEN } from '../../Localisation/spoken';
+import type { Target } from '../../Navigation/contentTarget';
+import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
+import { nativeBridge } from '../../Platform/nativeBridge';
+import { AdobeActions, countShowing, type Offer } from '../../Store/adobe';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+interface Props {
+  /** What is due now. */
+  adobeData?: Offer;
+  closeAdobeModal: () => void;
+  open: (target: Target | undefined) => void;
+}
+
+/** Where a banner or a button leads, by its kind of link. */
+function targetOf(kind = '', address = ''): Target | undefined {
+  if (kind === 'webview') return { page: address };
+  if (kind === 'extern') return { link: address };
+  return kind === 'intern' ? { deepLink: address } : undefined;
+}
+
+/** Counts the showing, if the offer may be shown once more. */
+function mayShow(offer: Offer) {
+  const { adobe } = store.getState();
+  const next = countShowing(offer, adobe, new Date());
+  if (!next) return false;
+  store.dispatch(AdobeActions.saveCounter(next.counter));
+  if (next.TTL !== adobe.TTL) store.dispatch(AdobeActions.saveTTL(next.TTL));
+  return true;
+}
+
+/** A campaign offer over the dashboard, as often as it says. */
+export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) {
+  /** It stays while its sheet slides away. */
+  const [shown, setShown] = useState<Offer>();
+  const [isVisible, setVisible] = useState(false);
+  useEffect(() => {
+    if (!adobeData || !mayShow(adobeData)) return;
+    setShown(adobeData);
+    setVisible(true);
+    return () => setVisible(false);
+  }, [adobeData]);
+
+  const hasCross = shown?.Xbutton === 'show';
+  useEffect(() => {
+    if (!isVisible || !hasCross) return;
+    setOverlayShown('AdobeVisible', true);
+    return () => setOverlayShown('AdobeVisible', false);
+  }, [isVisible, hasCross]);
+  const isBackPressed = useStoreState(({ dashboard }) => dashboard.AdobeVisible && dashboard.backPressed);
+  useEffect(() => {
+    if (!isBackPressed) return;
+    setBackPressed(false);
+    closeAdobeModal();
+  }, [isBackPressed, closeAdobeModal]);
+
+  /** iOS opens nothing else before the sheet is gone. */
+  const next = useRef<Target>(undefined);
+  const follow = (kind?: string, address?: string) => {
+    next.current = targetOf(kind, address);
+    closeAdobeModal();
+  };
+  const goOn = () => {
+    open(next.current);
+    next.current = undefined;
+  };
+
+  const top = use(SafeAreaInsetsContext)?.top;
+  if (!shown) return null;
+  return (
+    <Sheet
+      isVisible={isVisible}
+      label={shown.title}
+      onClose={closeAdobeModal}
+      onBackKey={hasCross ? closeAdobeModal : nativeBridge.minimizeApp}
+      onHidden={goOn}
+      hasHandle={false}
+      minHeight="100%"
+      maxHeight="100%"
+      panelStyle={{ paddingTop: top }}
+      header={
+        <View style={styles.header}>
+          {hasCross && (
+            <IconButton label={SPOKEN.close} onPress={closeAdobeModal}>
+              <LineGlyph name="close" size={24} color={Colors.qlMineshaft} />
+            </IconButton>
+          )}
+        </View>
+      }
+      bodyStyle={styles.body}
+    >
+      <OfferBody offer={shown} follow={follow} />
+    </Sheet>
+  );
+}
+
+function OfferBody({ offer, follow }: { offer: Offer; follow: (kind?: string, address?: string) => void }) {
+  const { height } = useWindowDimensions();
+  const [isMissing, setMissing] = useState(false);
+  return (
+    <>
+      <Text accessibilityRole="header" style={styles.title}>
+        {offer.title}
+      </Text>
+      <Text style={styles.text}>{offer.content}</Text>
+      {offer.bannerimage && !isMissing ? (
+        <Touchable
+          onPress={() => follow(offer.bannerredirecturltype, offer.bannerredirecturl)}
+          accessibilityLabel={offer.title}
+          style={[styles.banner, { height: 0.4 * height }]}
+        >
+          <ContentPicture
+            source={offer.bannerimage}
+            contentFit="contain"
+            onError={() => setMissing(true)}
+            style={styles.picture}
+          />
+        </Touchable>
+      ) : null}
+      <View style={styles.buttons}>
+        {([1, 2] as const).map(
+          (number) =>
+            offer[`button${number}display`] === 'show' && (
+              <ActionButton
+                key={number}
+                type={offer[`button${number}type`] === 'primary' ? 'primary' : 'default'}
+                text={offer[`button${number}label`]}
+                marginTop={0}
+                onPress={() => follow(offer[`button${number}urltype`], offer[`button${number}action`])}
+              />
+            ),
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'flex-end', minHeight: 52, padding: 4 },
+  body: { gap: Spacing.page, paddingBottom: Spacing.page },
+  title: { ...typography.title, textAlign: 'center', paddingHorizontal: Spacing.page },
+  text: { ...typography.body, textAlign: 'center', paddingHorizontal: Spacing.page },
+  banner: { width: '100%' },
+  picture: { flex: 1 },
+  buttons: { flexGrow: 1, justifyContent: 'flex-end', gap: 12, paddingHorizontal: Spacing.page },
+});

@@ -1,0 +1,115 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { trayTagging } from '../../Analytics/trayTagging';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { IdentitySelectorButton } from '../../Components/Identity/IdentitySelectorButton';
+import { LoadingOverlay } from '../../Components/Notices/LoadingOverlay';
+import { AssociateService } from '../../Components/Tiles/AssociateService';
+import { type TrayHandle, TrayHoc } from '../../Components/Tray/TrayHoc';
+import type { AppUser } from '../../Customer/appUser';
+import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
+import { missingTray, type SubTray, type SubTrayItem, trayFor } from '../../Customer/trayContent';
+import { trayTexts } from '../../Localisation/trayTexts';
+import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
+import { useStoreState } from '../../Store/hooks';
+import { load } from './load';
+import { chooseIdentity, isLine, type Open, pressTrayCard } from './presses';
+
+interface Props {
+  user: AppUser;
+  open: Open;
+  /** Something else is open that takes its place. */
+  isAway: boolean;
+}
+
+const CARDS = { AssociateService, IdentitySelector: IdentitySelectorButton };
+
+export function DashboardTray({ user, open, isAway }: Props) {
+  const { data, isMissing } = useTray(user);
+  const tray = useRef<TrayHandle>(null);
+  const isChoosing = useStoreState(({ identity }) => identity.isSelectorShown || identity.hasFailed);
+
+  useEffect(() => () => setOverlayShown('trayVisible', false), []);
+  const isBackPressed = useStoreState(({ dashboard }) => dashboard.trayVisible && dashboard.backPressed);
+  useEffect(() => {
+    if (!isBackPressed) return;
+    setBackPressed(false);
+    tray.current?.toggleModal();
+  }, [isBackPressed]);
+
+  const isSigningIn = useStoreState(({ auth }) => auth.loading);
+  const [isChangingLine, setChangingLine] = useState(false);
+  if (isChangingLine && !isSigningIn) setChangingLine(false);
+
+  const press = (item: SubTrayItem) => {
+    pressTrayCard(item, open);
+    if (isLine(item)) setChangingLine(true);
+  };
+  const { contactRoles = [] } = user;
+  const canChoose = !user.isSeamless && contactRoles.length > 0 && !checkSingleSubscriber(contactRoles);
+  const footerOf = ({ subTrayTitle }: SubTray) =>
+    canChoose &&
+    subTrayTitle === trayTexts.services && (
+      <ActionButton
+        type="default"
+        localized
+        screen="IDENTITY_SELECTOR"
+        textKey="select"
+        testID="IDS-button"
+        marginTop={0}
+        onPress={() => {
+          chooseIdentity();
+          tray.current?.toggleModal();
+        }}
+      />
+    );
+
+  if (!data) return null;
+  return (
+    <>
+      <TrayHoc
+        ref={tray}
+        data={data}
+        componentList={CARDS}
+        dropTray={isAway || isChoosing}
+        toggleModal={(isOpen) => setOverlayShown('trayVisible', isOpen)}
+        onPressTrayItem={({ title }, openGroup) => {
+          trayTagging.onTrayItemClick(title);
+          openGroup();
+        }}
+        onPressSubTrayItems={press}
+        onPressKiru={() => {
+          trayTagging.onKiruImageClick();
+          open({ questions: {} });
+        }}
+        renderSubTrayFooter={footerOf}
+        isLoadingError={isMissing}
+        onTryAgainPress={load}
+      />
+      {isChangingLine && (
+        <AnimationView run start={300} duration={200} effect="opacity" style={StyleSheet.absoluteFill}>
+          <LoadingOverlay />
+        </AnimationView>
+      )}
+    </>
+  );
+}
+
+/** Nothing until its file is there, or couldn't be had. */
+function useTray(user: AppUser) {
+  const file = useStoreState(({ dashboard }) => dashboard.trayConfig);
+  const hasFailed = useStoreState(({ dashboard }) => dashboard.trayError);
+  const isAsked = useStoreState(({ dashboard }) => dashboard.trayLoading);
+  const selectedEntity = useStoreState(({ auth }) => auth.selectedEntity);
+  const subscribers = useStoreState(({ auth }) => auth.subscribers);
+  const previousSubscribers = useStoreState(({ auth }) => auth.previousSubscribers);
+  const identityHierarchy = useStoreState(({ identity }) => identity.identityHierarchy);
+  const data = useMemo(
+    () =>
+      file ? trayFor(file, user, { selectedEntity, subscribers, previousSubscribers, identityHierarchy }) : undefined,
+    [file, user, selectedEntity, subscribers, previousSubscribers, identityHierarchy],
+  );
+  const isMissing = !data && Boolean(file || hasFailed);
+  return { data: data ?? (isMissing ? missingTray(isAsked) : undefined), isMissing };
+}

@@ -1,0 +1,52 @@
+import { memo, useMemo } from 'react';
+import { DashboardContainer } from '../../Components/Discovery/DashboardContainer';
+import type { DiscoveryItem, Section } from '../../Components/Discovery/kit';
+import type { ScrollArea } from '../../Components/Discovery/scrollArea';
+import { DiscoveryCard } from '../../Components/Tiles/DiscoveryCard';
+import { useTraySize } from '../../Components/Tray/trayMeasures';
+import type { CustomerContent } from '../../Customer/dashboardContent';
+import type { ContentItem, Target } from '../../Navigation/contentTarget';
+import { Images } from '../../Theme/Images';
+import { pressCard, pressRow } from './presses';
+
+interface Props {
+  content: CustomerContent;
+  scrollArea: ScrollArea;
+  open: (target: Target | undefined) => void;
+}
+
+/** By the names that the content gives them. */
+const CARDS = { DiscoveryCard };
+
+/** The first banners stand above the tiles. */
+const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) =>
+  item?.name === 'banners' || (item && 'itemType' in item && item.itemType === 'banners');
+
+/** What the operator wants this customer to discover. */
+export const Discovery = memo(function Discovery({ content, scrollArea, open }: Props) {
+  const data = useMemo((): [Section, Section] => {
+    const [first, ...others] = content.discoveryItems;
+    const discoveryItems = (isBanners(first) ? others : content.discoveryItems) as DiscoveryItem[];
+    return [{}, { componentName: 'DashboardDiscovery', title: content.title, discoveryItems }];
+  }, [content]);
+  const isNewTopUpOn = content.topup?.isNewTopUpOn ?? false;
+  const presses = useMemo(
+    () => ({
+      onPressCard: (name: string | undefined, item: object) => pressCard(name, item as ContentItem, isNewTopUpOn, open),
+      onPressDiscoverListItem: (item: ContentItem) => pressRow(item, isNewTopUpOn, open),
+    }),
+    [isNewTopUpOn, open],
+  );
+  const { room } = useTraySize();
+  if (content.discoveryItems.length === 0) return null;
+  return (
+    <DashboardContainer
+      data={data}
+      componentList={CARDS}
+      images={Images}
+      scrollArea={scrollArea}
+      backgroundStyle={{ bottom: -room }} // it goes on below the tray
+      {...presses}
+    />
+  );
+});

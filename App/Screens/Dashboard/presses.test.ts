@@ -1,0 +1,30 @@
+import type { ItemNavigation } from '../../Customer/dashboardContent';
+import { nativeBridge } from '../../Platform/nativeBridge';
+import { createStore } from '../../Shell/createStore';
+import { AuthActions } from '../../Store/auth';
+import { pressRow } from './presses';
+
+jest.mock('../../Theme/device', () => ({ ...jest.requireActual('../../Theme/device'), IS_ANDROID_DEVICE: true }));
+
+const asPage: ItemNavigation = { type: 'webview', url: 'https://help.example/' };
+const page = { page: 'https://help.example/' };
+
+test.each<[string, ItemNavigation, boolean, object[]]>([
+  ['Întrebări frecvente', { seeFaqsOnly: true }, false, [{ questions: { seeFaqsOnly: true } }]],
+  ['SUPPORT', asPage, false, [{ questions: {} }, page]],
+  ['Magazine Quorvel', asPage, false, [page]],
+  [
+    'Întrebări frecvente',
+    { ...asPage, isSilverLoginRequired: true },
+    true,
+    [{ signInFor: '', title: 'Întrebări frecvente' }],
+  ],
+])('"%s" %j', (title, navigation, isSeamless, opened) => {
+  const askForPlace = jest.spyOn(nativeBridge, 'checkAndAskForLocationPermisionIfNeed');
+  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless };
+  createStore().dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+  const open = jest.fn();
+  pressRow({ extraInfo: { title, navigation } }, false, open);
+  expect(open.mock.calls.map(([target]) => target).filter(Boolean)).toEqual(opened);
+  expect(askForPlace).toHaveBeenCalledTimes(title === 'Magazine Quorvel' ? 1 : 0);
+});

@@ -1,0 +1,72 @@
+import { Image } from 'expo-image';
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Notice } from '../../Components/Notices/Notice';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { appStrings } from '../../Localisation/appStrings';
+
+const { serviceStatus: texts, ROAMING } = appStrings;
+
+interface Question {
+  title: string;
+  message: string;
+  /** Above the title. */
+  image?: number;
+  loading: boolean;
+  /** It could not be done. */
+  error: boolean;
+}
+
+interface Props extends Question {
+  isVisible: boolean;
+  onConfirm: () => void;
+  onPressNo?: () => void;
+  onCloseModal: () => void;
+}
+
+/** Asks before something is switched or ended, and stays until it is. */
+export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseModal, ...question }: Props) {
+  // While it slides away it goes on showing what it showed.
+  const shown = useRef<Question>(question);
+  if (isVisible) shown.current = question;
+  const { title, message, image, loading, error } = shown.current;
+  return (
+    <BottomSheetModal
+      type="secondary"
+      title={ROAMING.roaming}
+      minHeight="80%"
+      keepsHeight
+      applyContentPaddingHorizontal={false}
+      isModalVisible={isVisible}
+      toggleModal={onCloseModal}
+      onDismiss={onCloseModal}
+      onBackButtonPress={onCloseModal}
+    >
+      {error ? (
+        <Notice
+          title={texts.confirmationOverlayError}
+          text={texts.serviceStatusErrorMessage}
+          action={{ text: texts.serviceStatusErrorButton, onPress: onConfirm }}
+        />
+      ) : (
+        <Notice
+          kind="information"
+          picture={image && <Image source={image} style={styles.picture} />}
+          title={title}
+          text={message}
+          action={{ text: texts.confirmationOverlayYESButton, onPress: onConfirm, isBusy: loading }}
+          secondAction={{
+            text: texts.confirmationOverlayNOButton,
+            disabled: loading, // it is too late for a no
+            onPress: () => {
+              onPressNo?.();
+              onCloseModal();
+            },
+          }}
+        />
+      )}
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: 96, height: 96 } });

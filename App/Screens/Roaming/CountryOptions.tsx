@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
+import type { AppUser } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import { roamingTexts } from '../../Localisation/roamingTexts';
+import type { Country, RoamingOption } from '../../Store/countries';
+import { useStoreState } from '../../Store/hooks';
+import { RoamingActions } from '../../Store/roamingState';
+import { store } from '../../Store/store';
+import { OptionBenefits } from './benefits';
+import { optionsFor } from './forCountry';
+import { PaymentOverlay } from './PaymentOverlay';
+import { RoamingCollapsible } from './RoamingCollapsible';
+import { Section } from './Section';
+
+const { Offers: texts } = appStrings;
+
+/** What can be bought for a journey there. */
+export function CountryOptions({ user, country }: { user: AppUser; country: Country }) {
+  const tariffs = useStoreState(({ countries }) => countries.countryData);
+  const elligibleOffers = useStoreState(({ roamingState }) => roamingState.elligibleOffers);
+  const hasFailed = useStoreState(({ roamingState }) => roamingState.eligibleOffersError);
+  const [offer, setOffer] = useState<RoamingOption>();
+  const [isPaying, setPaying] = useState(false);
+  const buy = (option: RoamingOption) => {
+    const isRunning = store.getState().roamingState.offerLoadingActivation && option.offerId === offer?.offerId;
+    // The last outcome is none of this one's. Whoever closed the sheet too early doesn't buy the same twice.
+    if (!isRunning) store.dispatch(RoamingActions.resetActivationRoamingOffer());
+    setOffer(option);
+    setPaying(true);
+  };
+
+  const options = tariffs ? optionsFor(country, tariffs, { elligibleOffers }) : [];
+  const isLoading = elligibleOffers === null && !hasFailed && (country.RelatedOffers?.length ?? 0) > 0;
+  return (
+    <>
+      {(options.length > 0 || isLoading) && (
+        <Section title={texts.roamingOffers}>
+          {isLoading && (
+            <Placeholder>
+              <Shimmer height={220} />
+            </Placeholder>
+          )}
+          {options.map((option, i) => (
+            <RoamingCollapsible
+              key={option.offerId}
+              testID={`Roaming-Offers-${i + 1}`}
+              title={option.offerName ?? ''}
+              price={`${option.offerPrice}${roamingTexts.perMonth}`}
+              isRecommended={i === 0}
+              button={{
+                text: texts.chooseOption,
+                onPress: () => buy(option),
+                testID: `Roaming-offers-Button-${i + 1}`,
+              }}
+            >
+              <OptionBenefits option={option} />
+            </RoamingCollapsible>
+          ))}
+        </Section>
+      )}
+      {offer && <PaymentOverlay visible={isPaying} user={user} offer={offer} closeModal={() => setPaying(false)} />}
+    </>
+  );
+}

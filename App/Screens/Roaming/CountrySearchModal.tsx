@@ -1,0 +1,75 @@
+import { useRef } from 'react';
+import { ActivityIndicator, StyleSheet, Text, type TextInput } from 'react-native';
+import { PickerLayer } from '../../Components/Forms/PickerLayer';
+import { SearchableList } from '../../Components/Forms/SearchableList';
+import { Notice } from '../../Components/Notices/Notice';
+import { appStrings } from '../../Localisation/appStrings';
+import { SPOKEN } from '../../Localisation/spoken';
+import type { Country } from '../../Store/countries';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Flag } from './Flag';
+import { loadTariffs } from './requests';
+
+const { countrySearch: texts } = appStrings;
+
+interface Props {
+  isVisible: boolean;
+  countries: Country[];
+  handleSelectCountry: (country: Country) => void;
+  onClose: () => void;
+}
+
+const nameOf = ({ countryName }: Country) => countryName;
+const rowOf = (country: Country) => ({ title: country.countryName, picture: <Flag country={country} /> });
+
+/** All countries by the beginning of their name, at first those that most travel to. */
+export function CountrySearchModal({ isVisible, countries, handleSelectCountry, onClose }: Props) {
+  const field = useRef<TextInput>(null);
+  return (
+    <PickerLayer isOpen={isVisible} onClose={onClose} onShown={() => field.current?.focus()}>
+      <SearchableList
+        ref={field}
+        search={(text) =>
+          countries.filter(({ countryName, isPopular }) =>
+            text ? countryName.toLowerCase().startsWith(text) : isPopular,
+          )
+        }
+        placeholder={texts.countrySearchInputText}
+        onClose={onClose}
+        header={(text) =>
+          text || countries.length === 0 ? null : (
+            <Text accessibilityRole="header" style={styles.title}>
+              {texts.countrySearchPopular}
+            </Text>
+          )
+        }
+        keyOf={nameOf}
+        rowOf={rowOf}
+        mark="none"
+        empty={countries.length === 0 ? <Missing /> : undefined}
+        onChoose={(country) => {
+          handleSelectCountry(country);
+          onClose();
+        }}
+      />
+    </PickerLayer>
+  );
+}
+
+/** The file of all countries is on its way, or can't be had. */
+function Missing() {
+  const isLoading = useStoreState((state) => state.countries.loading);
+  if (isLoading) return <ActivityIndicator aria-label={SPOKEN.loading} color={Colors.qlRed} style={styles.loading} />;
+  return (
+    <Notice
+      text={appStrings.standardRates.standardRatesErrorMessage}
+      action={{ text: appStrings.standardRates.standardRatesRetryButton, onPress: loadTariffs }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { padding: Spacing.page },
+  title: { ...typography.heading, paddingHorizontal: Spacing.screen, paddingVertical: 12 },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { quietly } from '../../Analytics/quietly';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import type { AppUser } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { nativeBridge } from '../../Platform/nativeBridge';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { surface, typography } from '../../Theme/AppTheme';
+import { Section } from './Section';
+
+const { CURRENT_BUNDLE: texts, Offers, ROAMING } = appStrings;
+
+/** Points to what the customer's own plan holds abroad. */
+export function CurrentBundle({ user: { legacyRole } }: { user: AppUser }) {
+  const open = () => {
+    if (legacyRole?.customerType !== 'prepaid') return quietly(() => nativeBridge.servicesTale());
+    store.dispatch(TopUpActions.setCustomScene(0));
+    rootNavigationService.navigate('TopUpDashboardScreen');
+  };
+  return (
+    <Section title={Offers.currentPlanTitle}>
+      <View testID="Roaming-Current-Bundle" style={[surface, styles.box]}>
+        <Text style={typography.subheading}>{texts.benefits}</Text>
+        <Text style={typography.body}>{texts.services}</Text>
+        <ActionButton
+          type="default"
+          text={ROAMING.currentBundle}
+          onPress={open}
+          marginTop={8}
+          testID="Roaming-Current-Bundle-Button"
+        />
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ box: { gap: 4 } });

@@ -1,0 +1,32 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Country } from '../../Store/countries';
+import { Colors } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+
+/** A country without a flag, or whose flag can't be had, has a globe. */
+export function Flag({ country: { flagURL }, isRound }: { country: Country; isRound?: boolean }) {
+  const [missing, setMissing] = useState<string>();
+  if (!flagURL || missing === flagURL) return <Image source={Images.icInternetGlobeCountry} style={styles.globe} />;
+  return (
+    <View style={[styles.flag, isRound && styles.round]}>
+      <Image source={flagURL} onError={() => setMissing(flagURL)} style={StyleSheet.absoluteFill} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  globe: { width: 24, height: 24 },
+  // Its ground shows until it is there, its edge keeps a white stripe off the white row.
+  flag: {
+    width: 26,
+    height: 18,
+    borderWidth: 1,
+    borderColor: Colors.qlBorder,
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: Colors.qlLilyWhite,
+  },
+  round: { width: 24, height: 24, borderRadius: 12 },
+});

@@ -1,0 +1,16 @@
+import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
+import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
+import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
+import { type AppUser, customerType } from '../../Customer/appUser';
+
+const { identity_selector_open, identity_selector_close } = TAGGING_CONSTANTS.identity_selector;
+
+/** Another number has other tariffs and options. */
+export const NumberSelector = ({ user }: { user: AppUser }) => (
+  <IdentitySelector
+    onOpenIDS={() => sendEventWithNetwork(identity_selector_open, { customerType: customerType(user) ?? '' })}
+    onCloseIDS={() =>
+      sendEventWithNetwork(identity_selector_close, { customerType: user.legacyRole?.customerType ?? '' })
+    }
+  />
+);

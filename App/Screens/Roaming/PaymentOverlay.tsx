@@ -1,0 +1,102 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { Notice } from '../../Components/Notices/Notice';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import type { AppUser } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import type { RoamingOption } from '../../Store/countries';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { activateOffer } from './requests';
+
+const { Offers: texts } = appStrings;
+
+interface Props {
+  visible: boolean;
+  user: AppUser;
+  offer: RoamingOption;
+  closeModal: () => void;
+}
+
+/** Confirms that an option is bought, and says what has come of it. */
+export const PaymentOverlay = ({ visible, closeModal, ...purchase }: Props) => (
+  <BottomSheetModal
+    type="primary"
+    title={texts.chooseOptionTitle}
+    minHeight="80%"
+    keepsHeight
+    applyContentPaddingHorizontal={false}
+    isModalVisible={visible}
+    toggleModal={closeModal}
+    onDismiss={closeModal}
+    onBackButtonPress={closeModal}
+  >
+    <Purchase {...purchase} onClose={closeModal} />
+  </BottomSheetModal>
+);
+
+function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { onClose: () => void }) {
+  const isDone = useStoreState(({ roamingState }) => roamingState.offerActivationStatus);
+  const hasFailed = useStoreState(({ roamingState }) => roamingState.offerActivationError);
+  const reason = useStoreState(({ roamingState }) => roamingState.activationErrorMessage);
+  const isRunning = useStoreState(({ roamingState }) => roamingState.offerLoadingActivation === true);
+  if (isDone)
+    return (
+      <Notice
+        isOnRed
+        kind="success"
+        title={texts.paymentOverlaySuccessModalTitle}
+        text={texts.paymentOverlaySuccessTitle}
+        action={{ text: texts.paymentOverlayCloseButton, onPress: onClose, testID: 'Roaming-Payment-Success' }}
+      />
+    );
+  if (hasFailed)
+    return (
+      <Notice
+        isOnRed
+        title={texts.paymentOverlayErrorTitle}
+        text={reason ?? texts.paymentOverlayErrorSubtitle}
+        action={{ text: texts.paymentOverlayCloseButtonError, onPress: onClose, testID: 'Roaming-Payment-Error' }}
+      />
+    );
+
+  const { qlCustomerType, qlCRMRole = '' } = user.legacyRole ?? {};
+  const isBusiness = qlCustomerType === 'nonquorvel';
+  return (
+    <Notice
+      isOnRed
+      kind="information"
+      picture={
+        <View style={styles.disc}>
+          <Image source={Images.watch} tintColor={Colors.qlWhite} style={styles.picture} />
+        </View>
+      }
+      title={texts.paymentOverlayTitle}
+      text={offer.offerName}
+      action={{
+        text: isBusiness && qlCRMRole !== 'Chooser' ? texts.paymentOverlayEBUButton : texts.paymentOverlayButton,
+        onPress: () => activateOffer(offer.offerId),
+        isBusy: isRunning,
+        testID: 'Roaming-Payment-Overlay',
+      }}
+    >
+      {isBusiness && ['SubUser', 'SubUserMigrated'].includes(qlCRMRole) && (
+        <Text style={styles.note}>{texts.paymentEBUAcceptance}</Text>
+      )}
+    </Notice>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    width: 96,
+    height: 96,
+    borderRadius: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.qlWhite20,
+  },
+  picture: { width: 52, height: 52 },
+  note: { ...typography.body, textAlign: 'center', color: Colors.qlWhite },
+});

@@ -1,0 +1,14 @@
+import { Text } from 'react-native';
+import { BoldText } from '../../Components/Controls/BoldText';
+import { typography } from '../../Theme/AppTheme';
+
+/** "0.75€/min", the amount in bold. */
+export function Price({ of }: { of: string | number }) {
+  const [amount, ...unit] = String(of).split('/');
+  return (
+    <Text style={typography.body}>
+      <BoldText>{amount}</BoldText>
+      {unit.length > 0 && `/${unit.join('/')}`}
+    </Text>
+  );
+}

@@ -1,0 +1,76 @@
+import { type PropsWithChildren, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Chevron } from '../../Components/Controls/Chevron';
+import { Collapsible } from '../../Components/Controls/Collapsible';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { appStrings } from '../../Localisation/appStrings';
+import { Colors, Fonts, surface, typography } from '../../Theme/AppTheme';
+import { Price } from './Price';
+
+type Props = PropsWithChildren<{
+  title: string;
+  /** An amount and what it is for, such as "5€/lună". */
+  price?: string;
+  isRecommended?: boolean;
+  button?: { text: string; onPress: () => void; testID: string };
+  /** Of what opens and closes. */
+  testID: string;
+}>;
+
+/** An option or a rate, open at first. */
+export function RoamingCollapsible({ title, price, isRecommended, button, testID, children }: Props) {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <View>
+      {isRecommended && <Text style={styles.tab}>{appStrings.Offers.recommendedTitle}</Text>}
+      <View style={[surface, styles.box]}>
+        <Touchable
+          onPress={() => setOpen(!isOpen)}
+          aria-expanded={isOpen}
+          pressedStyle={styles.pressed}
+          style={styles.header}
+        >
+          <View style={styles.words}>
+            <Text style={typography.subheading}>{title}</Text>
+            {price && <Price of={price} />}
+          </View>
+          <Chevron isUp={isOpen} />
+        </Touchable>
+        <Collapsible isOpen={isOpen}>
+          <View testID={testID} style={styles.body}>
+            {children}
+            {button && <ActionButton {...button} marginTop={12} />}
+          </View>
+        </Collapsible>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: {
+    ...typography.note,
+    ...Fonts.quorvel.bold,
+    alignSelf: 'flex-start',
+    marginLeft: 16,
+    paddingVertical: 6,
+    paddingHorizontal: 12,
+    borderTopLeftRadius: 6,
+    borderTopRightRadius: 6,
+    color: Colors.qlWhite,
+    backgroundColor: Colors.indigo,
+  },
+  box: { padding: 0, overflow: 'hidden' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+  },
+  pressed: { backgroundColor: Colors.qlDarkerGrey, transform: [] },
+  words: { flex: 1, gap: 2 },
+  body: { paddingVertical: 12, paddingHorizontal: 16, backgroundColor: Colors.qlConcrete },
+});

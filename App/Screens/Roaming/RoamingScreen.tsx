@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { ScrollView, StyleSheet } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { BackgroundView } from '../../Components/BackgroundView';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
+import type { AppUser } from '../../Customer/appUser';
+import type { Country } from '../../Store/countries';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { ActiveOffers } from './ActiveOffers';
+import { CountryHeading } from './CountryHeading';
+import { CountryOptions } from './CountryOptions';
+import { CountrySearch } from './CountrySearch';
+import { CurrentBundle } from './CurrentBundle';
+import { NationalOffers } from './NationalOffers';
+import { NonCustomerSheet } from './NonCustomerSheet';
+import { NumberSelector } from './NumberSelector';
+import { RoamingHeader } from './RoamingHeader';
+import { isStranger } from './requests';
+import { ServiceStatus } from './ServiceStatus';
+import { StandardRates } from './StandardRates';
+import { StatusSwitch } from './StatusSwitch';
+import { useCountry, useIsSettled, useRoaming } from './useRoaming';
+import { AbusiveUse, LoadError } from './Warnings';
+
+/** What calls, messages and data cost abroad, and whether the phone works there at all. */
+export const RoamingScreen = withPageTracker(function RoamingScreen() {
+  const navigation = useNavigation();
+  const user = useRoaming();
+  const [country, chooseCountry] = useCountry();
+  const isSettled = useIsSettled();
+  if (!user) return null; // signed out: another screen is on its way
+  if (isStranger(user)) return <NonCustomerSheet />;
+
+  return (
+    <BackgroundView>
+      <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
+      <RoamingHeader clearCountry={country && (() => chooseCountry(undefined))} handleCloseButton={navigation.goBack} />
+      {/* Another country begins at its top. */}
+      <ScrollView key={country?.countryName} contentContainerStyle={styles.content}>
+        {country ? <CountryHeading country={country} /> : <ServiceStatus user={user} />}
+        {isSettled ? (
+          <>
+            <AbusiveUse />
+            <NationalOffers user={user} />
+            <LoadError />
+            <ActiveOffers user={user} />
+            {country ? <Abroad user={user} country={country} /> : <Ahead onChoose={chooseCountry} />}
+          </>
+        ) : (
+          <Placeholder style={styles.placeholder}>
+            <Shimmer height={96} />
+            <Shimmer height={190} />
+          </Placeholder>
+        )}
+      </ScrollView>
+      {!user.isSeamless && <NumberSelector user={user} />}
+    </BackgroundView>
+  );
+}, 'RoamingScreen');
+
+/** Before a country is chosen. */
+const Ahead = ({ onChoose }: { onChoose: (country: Country) => void }) => (
+  <>
+    <CountrySearch handleSelectCountry={onChoose} />
+    <Image source={Images.Roaming.traveller} contentFit="contain" style={styles.traveller} />
+    <StatusSwitch />
+  </>
+);
+
+const Abroad = (there: { user: AppUser; country: Country }) => {
+  const { isSeamless, legacyRole } = there.user;
+  return (
+    <>
+      {!(isSeamless && legacyRole?.customerType === 'postpaid') && <CurrentBundle user={there.user} />}
+      <CountryOptions {...there} />
+      <StandardRates {...there} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 24, padding: Spacing.screen, paddingTop: 8, paddingBottom: 2 * Spacing.screen },
+  placeholder: { gap: 24 },
+  traveller: { width: '100%', aspectRatio: 360 / 190 },
+});

@@ -1,0 +1,63 @@
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
+import type { AppUser } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import { roamingTexts } from '../../Localisation/roamingTexts';
+import type { Country } from '../../Store/countries';
+import { useStoreState } from '../../Store/hooks';
+import { PackBenefits, ZoneRates } from './benefits';
+import { ratesFor } from './forCountry';
+import { RoamingCollapsible } from './RoamingCollapsible';
+import { RoamingErrorContainer } from './RoamingErrorContainer';
+import { loadTariffs } from './requests';
+import { Section } from './Section';
+
+const { standardRates: texts } = appStrings;
+
+/** What is paid there without an option. */
+export function StandardRates({ user, country }: { user: AppUser; country: Country }) {
+  const tariffs = useStoreState(({ countries }) => countries.countryData);
+  const activeOffersList = useStoreState(({ roamingState }) => roamingState.activeOffersList);
+  const isPlanKnown = useStoreState(({ roamingState }) => roamingState.activeOffersError || activeOffersList !== null);
+  const isLoading = useStoreState(({ countries }) => countries.loading);
+  const type = user.legacyRole?.qlCustomerType;
+  const found = tariffs && ratesFor(country, tariffs, { activeOffersList }, type);
+  if (!found) return null;
+  return (
+    <Section title={texts.BuyStandardRates}>
+      {type === 'postpaid' && !isPlanKnown ? (
+        <Placeholder>
+          <Shimmer height={220} />
+        </Placeholder>
+      ) : 'rates' in found ? (
+        <RoamingCollapsible title={texts.standardRatesTitle} testID="Roaming-Standard-Rates">
+          <ZoneRates rates={found.rates} country={country.countryName} />
+        </RoamingCollapsible>
+      ) : found.packs.length === 0 ? (
+        <RoamingErrorContainer
+          errorMessage={texts.standardRatesErrorMessage}
+          testID="Roaming-Standard-Rates-Error"
+          button={{
+            text: texts.standardRatesRetryButton,
+            onPress: loadTariffs,
+            loading: isLoading,
+            testID: 'Roaming-Standard-Rates-Error-Button',
+          }}
+        />
+      ) : (
+        found.packs
+          .filter(({ voice, data }) => voice || data)
+          .map((pack, i) => (
+            <RoamingCollapsible
+              key={`${pack.title}${pack.price}`}
+              title={pack.title ?? ''}
+              price={`${pack.price}${roamingTexts.perPack}`}
+              testID={`Roaming-Packs-${i}`}
+            >
+              <PackBenefits pack={pack} />
+            </RoamingCollapsible>
+          ))
+      )}
+    </Section>
+  );
+}

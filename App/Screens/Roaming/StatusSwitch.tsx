@@ -1,0 +1,77 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
+import { appStrings } from '../../Localisation/appStrings';
+import { useStoreState } from '../../Store/hooks';
+import { RoamingActions } from '../../Store/roamingState';
+import { store } from '../../Store/store';
+import { surface, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { ConfirmationOverlay } from './ConfirmationOverlay';
+import { changeStatus } from './requests';
+
+const { serviceStatus: texts } = appStrings;
+
+/** Switches roaming on or off, for whoever may. It stands as the gateway says, not as it was pressed. */
+export function StatusSwitch() {
+  const isOn = useStoreState(({ roamingState }) => roamingState.roamingStatus?.status);
+  const isLoading = useStoreState(({ roamingState }) => roamingState.roamingStatusLoading);
+  const isEligible = useStoreState(({ roamingState }) => roamingState.eligibilityStatus !== null);
+  const isChanging = useStoreState(({ roamingState }) => roamingState.roamingLoading);
+  const hasFailed = useStoreState(({ roamingState }) => roamingState.roamingStatusError === true);
+
+  /** The status that the question is about: once there is another, it is answered. */
+  const [asked, setAsked] = useState<boolean>();
+  const isAsking = asked !== undefined && asked === isOn;
+  useEffect(() => {
+    if (!isAsking) setAsked(undefined);
+  }, [isAsking]);
+  const ask = () => {
+    store.dispatch(RoamingActions.resetRoamingStatus());
+    setAsked(isOn);
+  };
+
+  if (!isEligible || (isOn === undefined && !isLoading)) return null;
+  return (
+    <>
+      {isOn === undefined ? (
+        <Placeholder>
+          <Shimmer height={76} />
+        </Placeholder>
+      ) : (
+        <View style={[surface, styles.row]}>
+          <Image source={Images.Roaming.plane} style={styles.plane} />
+          <View style={styles.words}>
+            <Text style={typography.subheading}>{texts.roamingService}</Text>
+            <Text style={typography.note}>{isOn ? texts.turnOffRoaming : texts.turnOnRoaming}</Text>
+          </View>
+          <Toggle
+            selected={isOn}
+            onChange={ask}
+            accessibilityLabel={texts.roamingService}
+            testID="Roaming-toggle-button"
+          />
+        </View>
+      )}
+      <ConfirmationOverlay
+        isVisible={isAsking}
+        image={Images.Roaming.airplane}
+        title={texts.confirmationOverlayTitle}
+        message={asked ? texts.deactivateRoamingStatus : texts.activateRoamingStatus}
+        loading={isChanging}
+        error={hasFailed}
+        onConfirm={() => changeStatus(asked === true)}
+        onCloseModal={() => setAsked(undefined)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  plane: { width: 28, height: 28 },
+  words: { flex: 1 },
+});

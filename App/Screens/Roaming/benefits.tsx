@@ -1,0 +1,95 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { roamingTexts as texts } from '../../Localisation/roamingTexts';
+import type { Rates, RoamingOption, RoamingPack } from '../../Store/countries';
+import { typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { Price } from './Price';
+
+const { dataSharing, icCarer, icConnectsHomeToPhone, icLandlineOrCallMinutes: calls, smsText } = Images;
+
+interface RowProps {
+  image?: number;
+  text: string;
+  /** Below it. */
+  note?: string;
+  children?: ReactNode;
+}
+
+const Row = ({ image, text, note, children }: RowProps) => (
+  <View style={styles.row}>
+    <Image source={image} style={styles.picture} />
+    <View style={styles.text}>
+      <Text style={typography.body}>{text}</Text>
+      {note && <Text style={typography.note}>{note}</Text>}
+    </View>
+    {children && <View style={styles.price}>{children}</View>}
+  </View>
+);
+
+const OPTION_PICTURES: Record<string, number> = {
+  localCalls: calls,
+  internationalCalls: icConnectsHomeToPhone,
+  sms: smsText,
+  data: dataSharing,
+};
+const NO_BENEFITS = ['offerName', 'offerPrice', 'offerShortDescription', 'offerId', 'available'];
+const isShown = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+
+/** What an option holds, in the order of its record; a benefit that we don't know yet without a word of ours. */
+export const OptionBenefits = ({ option }: { option: RoamingOption }) =>
+  Object.entries(option)
+    .filter(([name, value]) => !NO_BENEFITS.includes(name) && isShown(value))
+    .map(([name, value]) => (
+      <Row
+        key={name}
+        image={OPTION_PICTURES[name]}
+        text={[value, texts.option[name as keyof typeof texts.option]].filter(Boolean).join(' ')}
+      />
+    ));
+
+const RATE_PICTURES: Record<string, number> = { internet: dataSharing, smsSent: smsText };
+
+/** The standard rates of a zone, in the order of its record. */
+export const ZoneRates = ({ rates, country }: { rates: Rates; country: string }) => (
+  <>
+    <Row image={icCarer} text={texts.preferredNumber} />
+    {Object.entries(rates).map(([name, rate]) => {
+      const label = texts.rates[name as keyof typeof texts.rates];
+      return (
+        label && (
+          <Row
+            key={name}
+            image={RATE_PICTURES[name] ?? calls}
+            text={name === 'callLocal' ? `${label} ${country}` : label}
+          >
+            <Price of={rate} />
+          </Row>
+        )
+      );
+    })}
+  </>
+);
+
+export const PackBenefits = ({ pack: { data, voice } }: { pack: RoamingPack }) => (
+  <>
+    {data && <Row image={dataSharing} text={`${texts.packData} ${data}`} />}
+    {voice && <Row image={calls} text={`${voice} ${texts.packVoice}`} note={texts.packVoiceNote} />}
+  </>
+);
+
+const styles = StyleSheet.create({
+  // With large letters a price stands below its label.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    columnGap: 12,
+    minHeight: 36,
+  },
+  picture: { width: 24, height: 24 },
+  text: { flex: 1, minWidth: 150 },
+  price: { marginLeft: 'auto' },
+});

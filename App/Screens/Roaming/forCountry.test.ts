@@ -1,0 +1,41 @@
+import type { Tariffs } from '../../Store/countries';
+import { optionsFor, ratesFor } from './forCountry';
+
+const tariffs: Tariffs = {
+  countryList: [],
+  offersList: [{ offerId: 1 }, { offerId: '2' }, { offerId: 3 }],
+  zonesList: [{ zoneId: 2 }, { zoneId: 5 }],
+  roamingPacks: { eligiblePricePlans: ['70'], roamingPacksList: [{ zone: 3, title: 'A' }, { zone: 4 }, { zone: 3 }] },
+};
+const country = (zoneId: number, newZoneId: number) => ({ countryName: 'X', zoneId, newZoneId });
+const onPlan = (offerId: number) => ({ activeOffersList: { activeOffersList: [], pricePlan: { offerId } } });
+const packs = { packs: [{ zone: 3, title: 'A' }, { zone: 3 }] };
+const rates = { rates: { zoneId: 2 } };
+
+test.each([
+  ['packs of the country’s pack zone', country(2, 3), onPlan(70), 'postpaid', packs],
+  ['no packs in it', country(2, 9), onPlan(70), 'postpaid', { packs: [] }],
+  ['another plan', country(2, 3), onPlan(71), 'postpaid', rates],
+  ['a plan not known yet', country(2, 3), { activeOffersList: null }, 'postpaid', rates],
+  ['another kind of customer', country(2, 3), onPlan(70), 'prepaid', rates],
+  ['a country without packs', country(2, 0), onPlan(70), 'postpaid', rates],
+  ['the zone without packs', country(5, 3), onPlan(70), 'postpaid', { rates: { zoneId: 5 } }],
+  ['a zone without rates', country(8, 0), onPlan(70), 'postpaid', undefined],
+])('what is paid abroad without an option: %s', (_, there, offers, type, expected) =>
+  expect(ratesFor(there, tariffs, offers, type)).toEqual(expected),
+);
+
+test.each([
+  [
+    'those for the country that the line may buy, in the file’s order',
+    ['3', '1', 2],
+    [{ offerId: 3 }, { offerId: 1 }],
+    [1, 3],
+  ],
+  ['none for a country without any', undefined, [{ offerId: 1 }], []],
+  ['none before it is known what can be bought', [1], null, []],
+])('options: %s', (_, RelatedOffers, elligibleOffers, expected) =>
+  expect(
+    optionsFor({ countryName: 'X', RelatedOffers }, tariffs, { elligibleOffers }).map(({ offerId }) => offerId),
+  ).toEqual(expected),
+);

@@ -1,0 +1,46 @@
+import type { Country, Rates, RoamingOption, RoamingPack, Tariffs } from '../../Store/countries';
+import type { RootState } from '../../Store/reducers';
+
+type Id = string | number;
+/** The files write ids as numbers or as their text. */
+const isAmong = (ids: Id[] | undefined, id?: Id) => ids?.some((one) => String(one) === String(id)) ?? false;
+
+type Offers = Pick<RootState['roamingState'], 'elligibleOffers' | 'activeOffersList'>;
+
+/** The options that this line can buy for a journey there. */
+export const optionsFor = (
+  { RelatedOffers }: Country,
+  { offersList = [] }: Tariffs,
+  { elligibleOffers }: Pick<Offers, 'elligibleOffers'>,
+): RoamingOption[] =>
+  offersList.filter(
+    ({ offerId }) =>
+      isAmong(RelatedOffers, offerId) &&
+      isAmong(
+        elligibleOffers?.map((offer) => offer.offerId),
+        offerId,
+      ),
+  );
+
+/** The zone for which no plan has packs. */
+const WITHOUT_PACKS = '5';
+const NO_PACK_ZONES = ['0', WITHOUT_PACKS];
+
+/** What is paid there without an option: packs for some plans, else the rates of the zone. */
+export function ratesFor(
+  { zoneId, newZoneId }: Country,
+  { zonesList = [], roamingPacks }: Tariffs,
+  { activeOffersList }: Pick<Offers, 'activeOffersList'>,
+  customerType?: string,
+): { packs: RoamingPack[] } | { rates: Rates } | undefined {
+  const isSoldPacks =
+    customerType === 'postpaid' &&
+    String(zoneId) !== WITHOUT_PACKS &&
+    newZoneId !== undefined &&
+    !isAmong(NO_PACK_ZONES, newZoneId) &&
+    isAmong(roamingPacks?.eligiblePricePlans, activeOffersList?.pricePlan?.offerId);
+  if (isSoldPacks)
+    return { packs: roamingPacks?.roamingPacksList.filter(({ zone }) => isAmong([zone], newZoneId)) ?? [] };
+  const rates = zonesList.find((zone) => isAmong([zone.zoneId], zoneId));
+  return rates && { rates };
+}

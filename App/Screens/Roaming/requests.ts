@@ -1,0 +1,72 @@
+import { type AppUser, isNonQuorvel } from '../../Customer/appUser';
+import { selectionOf } from '../../Customer/subscriberService';
+import { CountriesActions } from '../../Store/countries';
+import { type ActiveOffer, RoamingActions, type RoamingLine } from '../../Store/roamingState';
+import { store } from '../../Store/store';
+
+/** Somebody with a password, but without a number of the operator. */
+export const isStranger = (user: AppUser) => !user.isSeamless && isNonQuorvel(user);
+
+const roleNow = () => store.getState().auth.user?.legacyRole ?? {};
+
+function lineNow(): RoamingLine {
+  const { qlCustomerType, qlPhoneNumber, qlSid } = roleNow();
+  const bcd = store.getState().dashboard.profile?.billCycleDate;
+  return { customerType: qlCustomerType, msisdn: qlPhoneNumber, sid: qlSid, bcd };
+}
+
+export const loadEligibleOffers = () => void store.dispatch(RoamingActions.getElligibleRequest(lineNow()));
+
+export const loadTariffs = () => void store.dispatch(CountriesActions.CSRequest(lineNow()));
+
+/** All but the options that can be bought. */
+export function loadRoaming() {
+  const line = lineNow();
+  store.dispatch(RoamingActions.getRoamingStatusRequest(line));
+  store.dispatch(RoamingActions.getActiveOffersListRequest(line));
+  loadTariffs();
+  store.dispatch(RoamingActions.checkEligibilityRequest(line));
+}
+
+export function changeStatus(isRoaming: boolean) {
+  const { auth, roamingState } = store.getState();
+  const { username } = auth.user?.webUser ?? {};
+  const { qlCRMRole, qlOdsSid, qlOdsBen, qlCid, ancestors } = roleNow();
+  const { productId, productSpecName } = roamingState.roamingStatus?.roamingData ?? {};
+  store.dispatch(
+    RoamingActions.changeRoamingStatusRequest({
+      ...lineNow(),
+      operation: isRoaming ? 'deactivateRoaming' : 'activateRoaming',
+      isRoaming,
+      role: qlCRMRole,
+      qlSsoUsername: username,
+      qlOdsBan: (selectionOf(auth.selectedEntity, username)?.ban ?? ancestors?.ban)?.crmBanFaId,
+      productId,
+      productSpecName,
+      qlOdsSid,
+      qlOdsBen,
+      qlOdsCid: qlCid,
+    }),
+  );
+}
+
+export function activateOffer(offerId: ActiveOffer['offerId']) {
+  const { auth, roamingState } = store.getState();
+  const { customerType, sid, qlCid, qlSsoUsername, qlSsoUserRole } = roleNow();
+  store.dispatch(
+    RoamingActions.activateRoamingOfferRequest({
+      ...lineNow(),
+      customerType,
+      sid,
+      offer: roamingState.elligibleOffers?.find((offer) => String(offer.offerId) === String(offerId)),
+      cid: qlCid,
+      qlSsoUsername: auth.user?.legacyUser ? auth.user.legacyUser.qlSsoUsername : qlSsoUsername,
+      qlSsoUserRole,
+    }),
+  );
+}
+
+export const deactivateOffers = (currentOffers: ActiveOffer[]) =>
+  void store.dispatch(
+    RoamingActions.deactivateOfferRequest({ ...lineNow(), customerType: roleNow().customerType, currentOffers }),
+  );

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { appStrings } from '../../Localisation/appStrings';
+import { useStoreState } from '../../Store/hooks';
+import { type ActiveOffer, RoamingActions } from '../../Store/roamingState';
+import { store } from '../../Store/store';
+import { ConfirmationOverlay } from './ConfirmationOverlay';
+import { deactivateOffers } from './requests';
+
+/** `askToEnd` asks in the sheet whether these offers are to end, all of them or none. */
+export function useDeactivation({ onConfirm, onPressNo }: { onConfirm?: () => void; onPressNo?: () => void } = {}) {
+  const outcome = useStoreState(({ roamingState }) => roamingState.isOfferDeactivated);
+  const isRunning = useStoreState(({ roamingState }) => roamingState.roamingLoading);
+  const active = useStoreState(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const [offers, setOffers] = useState<ActiveOffer[]>();
+  const close = () => setOffers(undefined);
+  useEffect(() => {
+    if (outcome) setOffers(undefined);
+  }, [outcome]);
+
+  const askToEnd = (asked: ActiveOffer[]) => {
+    store.dispatch(RoamingActions.resetDeactivationOffer());
+    setOffers(asked);
+  };
+  const sheet = (
+    <ConfirmationOverlay
+      isVisible={offers !== undefined && !outcome}
+      title={appStrings.Offers.deactivateMessage}
+      message={offers?.map(({ offerName }) => offerName).join('\n') ?? ''}
+      loading={isRunning}
+      error={outcome === false}
+      onConfirm={() => {
+        onConfirm?.();
+        // Those that ended before another was refused aren't there to be ended again.
+        if (offers) deactivateOffers(offers.filter(({ offerId }) => active?.some((one) => one.offerId === offerId)));
+      }}
+      onPressNo={onPressNo}
+      onCloseModal={close}
+    />
+  );
+  return { askToEnd, sheet };
+}

@@ -1,0 +1,129 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import type { Action } from 'redux';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { getCurrentUserRole } from '../../Customer/shopRole';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
+import { FlowActions } from '../../Store/flow';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Fonts } from '../../Theme/AppTheme';
+
+interface ShopTile {
+  caption: string;
+  picture: number;
+  /** Of the picture, width to height. */
+  shape: number;
+  /** What a press begins. A tile without it isn't shown yet. */
+  entry?: Action;
+}
+
+const PHONES: ShopTile = {
+  caption: texts.phonesTile,
+  picture: require('../../Images/Eshop/EshopDashboard/phone.svg'),
+  shape: 370 / 300,
+  entry: FlowActions.phoneToServiceEntryPoint(false),
+};
+const SIM: ShopTile = {
+  caption: texts.simTile,
+  picture: require('../../Images/Eshop/EshopDashboard/sim.svg'),
+  shape: 180 / 250,
+};
+const PLANS: ShopTile = {
+  caption: texts.plansTile,
+  picture: require('../../Images/Eshop/EshopDashboard/abonamente.svg'),
+  shape: 180 / 250,
+};
+const ACCESSORIES: ShopTile = {
+  caption: texts.accessoriesTile,
+  picture: require('../../Images/Eshop/EshopDashboard/accesorii.svg'),
+  shape: 370 / 150,
+};
+
+/** The tiles that the operator offers to this kind of customer. */
+function useOffers() {
+  const user = useStoreState(({ auth }) => auth.user);
+  const offers = useStoreState(({ flexLanding }) => flexLanding.data.eshopConfig) ?? {};
+  const role = getCurrentUserRole(user);
+  const isFlex = isQuoFlexUserCheck(user?.legacyRole);
+  const offered = (tile: ShopTile, isOn = false, roles: string[] = []) =>
+    tile.entry && isOn && role && roles.includes(role) ? tile : undefined;
+  return {
+    phones: offered(PHONES, offers.showPhonesTab, offers.phonesTabRoles),
+    sim: offered(SIM, offers.showPrepaidSimTab, offers.prepaidSimTabRoles),
+    plans: offered(PLANS, offers.showSubscriptionsTab && !isFlex, offers.subscriptionsTabRoles),
+    accessories: offered(ACCESSORIES, offers.showAccessoriesTab && !isFlex, offers.accessoriesTabRoles),
+  };
+}
+
+export const EshopDashboardScreen = withPageTracker(function EshopDashboardScreen() {
+  const { phones, sim, plans, accessories } = useOffers();
+  const halves = [sim, plans].filter((tile) => tile !== undefined);
+  const isEmpty = !phones && !accessories && halves.length === 0;
+  return (
+    <>
+      <ScreenHeader
+        navigation={useNavigation()}
+        title={texts.shop}
+        titleColor={Colors.qlWhite}
+        headerBgColor="#ca080b"
+        isBackVisibleWhite
+        hasBorder={false}
+        statusBarStyle="light-content"
+        backButtonScreen="DashboardScreen"
+      />
+      <ScreenContainer>
+        {isEmpty ? (
+          <Notice kind="nothing" title={texts.nothingForYou} />
+        ) : (
+          <ScrollView contentContainerStyle={styles.page}>
+            {phones && <PictureTile tile={phones} />}
+            {halves.length > 0 && (
+              <View style={styles.row}>
+                {halves.map((tile) => (
+                  <View key={tile.caption} style={styles.half}>
+                    <PictureTile tile={tile} />
+                  </View>
+                ))}
+                {halves.length === 1 && <View style={styles.half} />}
+              </View>
+            )}
+            {accessories && <PictureTile tile={accessories} captionStyle={styles.atLeft} />}
+          </ScrollView>
+        )}
+      </ScreenContainer>
+    </>
+  );
+}, 'EshopDashboardScreen');
+
+function PictureTile({ tile, captionStyle }: { tile: ShopTile; captionStyle?: StyleProp<TextStyle> }) {
+  const { caption, picture, shape, entry } = tile;
+  return (
+    <Touchable onPress={() => entry && store.dispatch(entry)} style={[styles.tile, { aspectRatio: shape }]}>
+      <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <Text style={[styles.caption, captionStyle]}>{caption}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 10, paddingBottom: 20, gap: 10 },
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+  tile: { width: '100%', maxHeight: 300, borderRadius: 6, overflow: 'hidden', justifyContent: 'flex-end' },
+  caption: {
+    ...Fonts.quorvel.light,
+    fontSize: 22,
+    lineHeight: 28,
+    color: Colors.qlWhite,
+    textAlign: 'center',
+    padding: 20,
+  },
+  atLeft: { textAlign: 'left', marginVertical: 'auto' },
+});

@@ -1,0 +1,136 @@
+import { useNavigation } from '@react-navigation/native';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { PickerLayer } from '../../Components/Forms/PickerLayer';
+import { AlertBanner } from '../../Components/Frame/AlertBanner';
+import { Sections } from '../../Components/Shop/Sections';
+import { FACET_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { CatalogActions, type Facet } from '../../Store/catalog';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { chosenValues, nameOf, offeredValues, shownFacets, toggle } from './filters';
+
+interface Props {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** Each press is looked for at once: what the sheet counts is what the list below it shows. */
+export function FilterSheet({ isOpen, onClose }: Props) {
+  const navigation = useNavigation();
+  const facets = useStoreState(({ catalog }) => catalog.searchFacets);
+  const count = useStoreState(({ catalog }) => catalog.products.length);
+  const isLoading = useStoreState(({ catalog }) => catalog.loading);
+  const reset = () => {
+    store.dispatch(CatalogActions.applyResetFiltersCatalog());
+    onClose();
+  };
+  return (
+    <PickerLayer
+      isFromTop
+      isOpen={isOpen}
+      onClose={onClose}
+      header={
+        <>
+          <AlertBanner navigation={navigation} headerHeight={56} statusBarHeight={0} />
+          <View style={styles.side}>
+            <IconButton label={SPOKEN.close} onPress={onClose}>
+              <LineGlyph name="close" size={20} />
+            </IconButton>
+          </View>
+          <Text accessibilityRole="header" style={styles.title}>
+            {texts.filters}
+          </Text>
+          <Touchable onPress={reset} style={[styles.side, styles.reset]}>
+            <Text style={styles.resetText}>{texts.resetFilters}</Text>
+          </Touchable>
+        </>
+      }
+    >
+      <ScrollView style={styles.sections}>
+        <Sections
+          sections={shownFacets(facets).map((facet) => ({
+            name: FACET_LABELS[facet.label ?? ''] ?? '',
+            aside: <Count count={chosenValues(facet).length} />,
+            content: <Values facet={facet} />,
+          }))}
+        />
+      </ScrollView>
+      <View style={styles.foot}>
+        {isLoading ? (
+          <ActivityIndicator aria-label={SPOKEN.loading} color={Colors.qlRed} style={styles.count} />
+        ) : (
+          <Text accessibilityLiveRegion="polite" style={styles.count}>
+            {texts.phones(count)}
+          </Text>
+        )}
+        <ActionButton text={texts.applyFilters} type="secondary" marginTop={0} onPress={onClose} />
+      </View>
+    </PickerLayer>
+  );
+}
+
+const Count = ({ count }: { count: number }) =>
+  count > 0 && (
+    <View style={styles.badge}>
+      <Text style={styles.badgeText}>{count}</Text>
+    </View>
+  );
+
+function Values({ facet }: { facet: Facet }) {
+  const facets = useStoreState(({ catalog }) => catalog.searchFacets);
+  const isDisabled = useStoreState(({ catalog }) => catalog.disabled);
+  const chosen = chosenValues(facet);
+  return offeredValues(facet).map((value) => {
+    const isChosen = chosen.includes(value);
+    return (
+      <Touchable
+        key={value.valueKey}
+        accessibilityRole="checkbox"
+        aria-checked={isChosen}
+        disabled={isDisabled}
+        onPress={() => store.dispatch(CatalogActions.applySearchFacets(toggle(facets, facet, value)))}
+        pressedStyle={styles.pressed}
+        style={styles.value}
+      >
+        <Text style={[styles.valueText, isDisabled && styles.pale]}>{nameOf(facet, value)}</Text>
+        {isChosen && <LineGlyph name="check" color={isDisabled ? Colors.qlSteel : Colors.qlMineshaft} />}
+      </Touchable>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  side: { flex: 1, paddingHorizontal: 4 },
+  title: { ...typography.heading, textAlign: 'center' },
+  reset: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Spacing.screen },
+  resetText: { ...typography.body, color: Colors.qlRed, textAlign: 'right' },
+  sections: { flex: 1 },
+  badge: {
+    minWidth: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 2,
+    borderColor: Colors.qlBlueLagoon,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badgeText: { ...typography.caption, color: Colors.qlBlueLagoon },
+  value: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: Spacing.screen,
+  },
+  pressed: { backgroundColor: Colors.qlConcrete, transform: [] },
+  valueText: { ...typography.body, color: Colors.qlBlack },
+  pale: { color: Colors.qlSteel },
+  foot: { padding: Spacing.screen, gap: 12, borderTopWidth: 1, borderTopColor: Colors.qlBorder },
+  count: { ...typography.body, textAlign: 'center', minHeight: 22 },
+});

@@ -1,0 +1,49 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { isPreorder, StockLine } from '../../Components/Shop/StockLine';
+import { getImageSource, getSkuDetails } from '../../Components/Shop/skuDetails';
+import type { Product } from '../../Store/catalog';
+import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+
+interface Props {
+  product: Product;
+  width: number;
+  height: number;
+  onTapProduct: (name: string) => void;
+}
+
+/** Of the catalogue's pictures only those of this folder show a phone from the front. */
+const FRONT = '/010';
+
+export const ProductCard = memo(function ProductCard({ product, width, height, onTapProduct }: Props) {
+  const { manufacturer = '', name, defaultSku } = product;
+  const { amount, currencySymbol } = getSkuDetails(defaultSku);
+  const front = defaultSku?.imageUrls?.find((sizes) => sizes['40x40']?.startsWith(FRONT));
+  return (
+    <Touchable
+      onPress={() => onTapProduct(name)}
+      style={[styles.card, { width, height }, isPreorder(product) && styles.preorder]}
+    >
+      <Image source={getImageSource(front)} contentFit="contain" recyclingKey={name} style={styles.picture} />
+      <Text numberOfLines={3} style={styles.name}>
+        {`${manufacturer} ${name}`.trim()}
+      </Text>
+      <StockLine product={product} />
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
+        {amount}
+        <Text style={styles.currency}>{` ${currencySymbol}`}</Text>
+      </Text>
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { ...surface, alignItems: 'center', padding: Spacing.tiles },
+  preorder: { borderWidth: 2, borderColor: Colors.qlVividViolet, padding: Spacing.tiles - 2 },
+  picture: { width: 140, height: 140, marginBottom: 8 },
+  name: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: 22, textAlign: 'center' },
+  amount: { ...Fonts.quorvel.bold, fontSize: 28, lineHeight: 34, color: Colors.qlMineshaft, marginTop: 'auto' },
+  currency: { fontSize: 20 },
+});

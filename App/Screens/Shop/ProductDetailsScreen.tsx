@@ -1,0 +1,58 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
+import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
+import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { appStrings } from '../../Localisation/appStrings';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
+import { useStoreState } from '../../Store/hooks';
+import { ProductDetailsActions } from '../../Store/productDetails';
+import { store } from '../../Store/store';
+import { Colors } from '../../Theme/AppTheme';
+import { ProductDetails } from './ProductDetails';
+
+const showAnyForm = () => void store.dispatch(ProductDetailsActions.applyResetFilters());
+
+/** One phone. Whoever opens it has begun to look for it. */
+export const ProductDetailsScreen = withPageTracker(function ProductDetailsScreen() {
+  const product = useStoreState(({ productDetails }) => productDetails.product);
+  const isLoading = useStoreState(({ productDetails }) => productDetails.loading);
+  const hasFailed = useStoreState(({ productDetails }) => productDetails.serverError !== null);
+  const paddingBottom = useTabBarRoom();
+  useEffect(() => showAnyForm, []);
+
+  return (
+    <>
+      <ScreenHeader navigation={useNavigation()} title={texts.chosenPhone} headerBgColor={Colors.qlWhite} />
+      <ScreenContainer isLoading={isLoading}>
+        {product && (
+          <HideOnScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
+            <ProductDetails product={product} />
+            <DescriptionSections longDescription={product.longDescription} />
+          </HideOnScrollView>
+        )}
+        {!product && !isLoading && (
+          <View style={[styles.notice, { paddingBottom }]}>{hasFailed ? <Failed /> : <NotFound />}</View>
+        )}
+      </ScreenContainer>
+    </>
+  );
+}, 'ProductDetailsScreen');
+
+const Failed = () => (
+  <Notice
+    text={ALERT_ERRORS.alert_all_data_not_loaded}
+    action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: showAnyForm }}
+  />
+);
+const NotFound = () => (
+  <Notice kind="nothing" title={texts.notInFilters} action={{ text: texts.seeInAnyForm, onPress: showAnyForm }} />
+);
+
+const styles = StyleSheet.create({ content: { gap: 12 }, notice: { flex: 1 } });

@@ -1,0 +1,75 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
+import { useCardSize } from '../../Components/Shop/useCardSize';
+import { useTabBarByScroll } from '../../Components/Shop/useTabBarByScroll';
+import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
+import type { Product } from '../../Store/catalog';
+import { Spacing } from '../../Theme/AppTheme';
+import { ProductCard } from './ProductCard';
+
+interface Props {
+  products: Product[];
+  onRefresh: () => void;
+  onTapProduct: (name: string) => void;
+  isShowMoreVisible: boolean;
+  /** The next page is on its way: it will begin where its placeholders stand. */
+  isLoadingMore: boolean;
+  showNext: () => void;
+}
+
+/** The phones in two columns. Only those near the window are drawn. */
+export function ProductList(props: Props) {
+  const { products, onRefresh, onTapProduct, isShowMoreVisible, isLoadingMore, showNext } = props;
+  const card = useCardSize();
+  const paddingBottom = useTabBarRoom();
+  const length = card.height + Spacing.tiles;
+  const list = useRef<FlatList<Product>>(null);
+  const [first] = products;
+  // Another order begins at the top; a further page leaves the list where it is.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another phone is the first
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [first]);
+
+  return (
+    <FlatList
+      ref={list}
+      testID="shop_products"
+      data={products}
+      numColumns={2}
+      keyExtractor={({ id, name }, place) => `${id ?? name}-${place}`}
+      getItemLayout={(_, row) => ({ length, offset: Spacing.screen + length * row, index: row })}
+      initialNumToRender={3}
+      maxToRenderPerBatch={2} // rows: a slow phone's frame has no time for more
+      windowSize={5}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      {...useTabBarByScroll()}
+      showsVerticalScrollIndicator={false}
+      columnWrapperStyle={styles.row}
+      contentContainerStyle={styles.content}
+      renderItem={({ item }) => <ProductCard product={item} {...card} onTapProduct={onTapProduct} />}
+      ListFooterComponent={
+        <View style={[styles.footer, { paddingBottom }]}>
+          {isLoadingMore && <LoadingPlaceholder number={4} />}
+          {isShowMoreVisible && !isLoadingMore && (
+            <ActionButton
+              text={texts.more}
+              type="secondary"
+              mode="outlined"
+              maxWidth="80%"
+              marginTop={8}
+              onPress={showNext}
+            />
+          )}
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: Spacing.tiles, marginBottom: Spacing.tiles },
+  content: { padding: Spacing.screen },
+  footer: { alignItems: 'center' },
+});

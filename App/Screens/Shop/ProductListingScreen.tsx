@@ -1,0 +1,158 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
+import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { appStrings } from '../../Localisation/appStrings';
+import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { CatalogActions } from '../../Store/catalog';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { FilterSheet } from './FilterSheet';
+import { chosenValues, nameOf, shownFacets } from './filters';
+import { ProductList } from './ProductList';
+import { SortSheet } from './SortSheet';
+
+const { dispatch } = store;
+/** All phones, also where only those of the promotion were shown. */
+const refresh = () => dispatch(CatalogActions.refreshProductsAttempt(false, false));
+const open = (name: string) => dispatch(CatalogActions.navigateToProductDetails(name));
+const showNext = () => {
+  dispatch(CatalogActions.setCurrentPage(store.getState().catalog.currentPage + 1));
+  dispatch(CatalogActions.refreshProductsAttempt(true, false));
+};
+
+export const ProductListingScreen = withPageTracker(function ProductListingScreen() {
+  const { showFlexPromoPhones = false } = (useRoute().params ?? {}) as { showFlexPromoPhones?: boolean };
+  const [isAsked, setAsked] = useState(false);
+  useEffect(() => {
+    dispatch(CatalogActions.refreshProductsAttempt(false, showFlexPromoPhones));
+    setAsked(true); // until then the store holds what was found the last time
+  }, [showFlexPromoPhones]);
+
+  return (
+    <>
+      <ScreenHeader
+        navigation={useNavigation()}
+        title={texts.phoneOffers}
+        headerBgColor={Colors.qlWhite}
+        onRefresh={refresh}
+      />
+      <ScreenContainer>
+        <ChoiceBar />
+        {isAsked ? <Phones /> : <Places />}
+      </ScreenContainer>
+    </>
+  );
+}, 'ProductListingScreen');
+
+/** What the list is narrowed to, and its order. */
+function ChoiceBar() {
+  const facets = useStoreState(({ catalog }) => catalog.searchFacets);
+  const order = useStoreState(({ catalog }) => catalog.activeSortOption);
+  const isSorting = useStoreState(({ catalog }) => catalog.sortOptions !== catalog.answered.sortOptions);
+  const [sheet, setSheet] = useState<'filters' | 'order'>();
+  const close = useCallback(() => setSheet(undefined), []);
+  const chosen = shownFacets(facets).flatMap((facet) => chosenValues(facet).map((value) => nameOf(facet, value)));
+  return (
+    <View style={styles.bar}>
+      <Choice title={texts.filterBy} chosen={chosen.join(', ')} onPress={() => setSheet('filters')} />
+      <View style={styles.line} />
+      <Choice
+        title={texts.sort}
+        chosen={order ? SORT_LABELS[order] : ''}
+        isBusy={isSorting}
+        onPress={() => setSheet('order')}
+      />
+      <FilterSheet isOpen={sheet === 'filters'} onClose={close} />
+      <SortSheet isOpen={sheet === 'order'} onClose={close} />
+    </View>
+  );
+}
+
+interface ChoiceProps {
+  title: string;
+  chosen?: string;
+  isBusy?: boolean;
+  onPress: () => void;
+}
+
+const Choice = ({ title, chosen, isBusy, onPress }: ChoiceProps) => (
+  <Touchable onPress={onPress} pressedStyle={styles.pressed} style={styles.choice}>
+    <View style={styles.words}>
+      <Text style={styles.title}>{title}</Text>
+      <Text numberOfLines={1} style={typography.note}>
+        {chosen || '-'}
+      </Text>
+    </View>
+    {isBusy ? (
+      <ActivityIndicator aria-label={SPOKEN.loading} size="small" color={Colors.qlRed} />
+    ) : (
+      <LineGlyph name="arrow-down" size={16} color={Colors.qlMineshaft} />
+    )}
+  </Touchable>
+);
+
+const Places = () => (
+  <View style={styles.places}>
+    <LoadingPlaceholder number={4} />
+  </View>
+);
+
+function Phones() {
+  const products = useStoreState(({ catalog }) => catalog.products);
+  const isLoading = useStoreState(({ catalog }) => catalog.loading);
+  const isLoadingMore = useStoreState(({ catalog }) => catalog.loading && catalog.currentPage > 1);
+  const isShowMoreVisible = useStoreState(({ catalog }) => catalog.showMore);
+  const paddingBottom = useTabBarRoom();
+  const hasFailed = useStoreState(({ catalog }) => catalog.serverError !== null);
+
+  if (isLoading && !isLoadingMore) return <Places />;
+  if (products.length > 0)
+    return (
+      <ProductList
+        {...{ products, isShowMoreVisible, isLoadingMore, showNext }}
+        onRefresh={refresh}
+        onTapProduct={open}
+      />
+    );
+  return (
+    <View style={[styles.notice, { paddingBottom }]}>
+      {hasFailed ? (
+        <Notice
+          text={ALERT_ERRORS.alert_all_data_not_loaded}
+          action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: refresh }}
+        />
+      ) : (
+        <Notice kind="nothing" title={texts.noPhones} action={{ text: texts.resetFilters, onPress: refresh }} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    minHeight: 60,
+    backgroundColor: Colors.qlWhite,
+    borderBottomWidth: 1,
+    borderBottomColor: TemplateTheme.Colors.steel,
+  },
+  line: { width: 1, backgroundColor: TemplateTheme.Colors.steel },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: Spacing.screen },
+  pressed: { backgroundColor: Colors.qlConcrete, transform: [] },
+  words: { flex: 1 },
+  title: { ...typography.note, ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
+  notice: { flex: 1 },
+  places: { padding: Spacing.screen, overflow: 'hidden', flexShrink: 1 },
+});

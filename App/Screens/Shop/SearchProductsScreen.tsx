@@ -1,0 +1,92 @@
+import { type ParamListBase, useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { ChoiceList } from '../../Components/Forms/ChoiceList';
+import { SearchField } from '../../Components/Forms/SearchField';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { CartActions } from '../../Store/cart';
+import { CatalogActions, type Suggestion } from '../../Store/catalog';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+
+const { dispatch } = store;
+
+/** From here on the purchase is one of a phone. */
+function open({ name }: Suggestion) {
+  dispatch(CartActions.setIsServiceOnlyFlow(false));
+  dispatch(CartActions.setIsSimOnlyFlow(false));
+  dispatch(CartActions.setIsMifiFlow(false));
+  dispatch(CatalogActions.navigateToProductDetails(name));
+}
+
+const forget = () => void dispatch(CatalogActions.searchTypeAheadAttempt(''));
+
+// Constant, so that no letter typed draws the list anew.
+const keyOf = ({ id, name }: Suggestion) => `${id ?? name}`;
+const rowOf = ({ name }: Suggestion) => ({ title: name });
+
+/** Finds a phone by its name, while it is typed. */
+export const SearchProductsScreen = withPageTracker(function SearchProductsScreen() {
+  const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const suggestions = useStoreState(({ catalog }) => catalog.suggestions);
+  const [text, setText] = useState('');
+  const change = (typed: string) => {
+    setText(typed);
+    dispatch(CatalogActions.searchTypeAheadAttempt(typed.trim()));
+  };
+  useEffect(() => forget, []);
+
+  return (
+    <>
+      <ScreenHeader isHidden navigation={navigation} headerBgColor={Colors.qlWhite} />
+      <ScreenContainer background={Colors.qlWhite}>
+        <View style={styles.top}>
+          <IconButton label={SPOKEN.back} onPress={() => navigation.popTo('ProductListingScreen')}>
+            <LineGlyph name="arrow-left" size={25} />
+          </IconButton>
+          <SearchField
+            autoFocus
+            value={text}
+            onChangeText={change}
+            placeholder={texts.search}
+            hasLens={false}
+            returnKeyType="done"
+          />
+        </View>
+        {suggestions && (
+          <ChoiceList
+            items={suggestions}
+            keyOf={keyOf}
+            rowOf={rowOf}
+            mark="arrow"
+            searched={suggestions[0]?.name}
+            empty={texts.noneFound}
+            onChoose={open}
+          />
+        )}
+      </ScreenContainer>
+    </>
+  );
+}, 'SearchProductsScreen');
+
+const styles = StyleSheet.create({
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingLeft: 4,
+    paddingRight: Spacing.screen,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: TemplateTheme.Colors.steel,
+  },
+});

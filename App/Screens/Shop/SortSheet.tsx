@@ -1,0 +1,42 @@
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { ChoiceList } from '../../Components/Forms/ChoiceList';
+import { Sheet } from '../../Components/Sheets/Sheet';
+import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
+import { CatalogActions } from '../../Store/catalog';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, typography } from '../../Theme/AppTheme';
+
+interface Props {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+export function SortSheet({ isOpen, onClose }: Props) {
+  const options = useStoreState(({ catalog }) => catalog.sortOptions);
+  return (
+    <Sheet isVisible={isOpen} label={texts.sort} onClose={onClose} hasOwnScroll>
+      <ChoiceList
+        items={options}
+        keyOf={({ fieldName }) => fieldName}
+        rowOf={({ label }) => ({ title: SORT_LABELS[label ?? ''] ?? '-' })}
+        chosen={options.find(({ active }) => active)?.fieldName}
+        onChoose={({ fieldName }) => {
+          store.dispatch(CatalogActions.changeSortMethod(fieldName));
+          onClose();
+        }}
+        footer={
+          <Touchable onPress={onClose} style={styles.cancel}>
+            <Text style={styles.cancelText}>{texts.cancel}</Text>
+          </Touchable>
+        }
+      />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  cancel: { minHeight: 56, alignItems: 'center', justifyContent: 'center' },
+  cancelText: { ...typography.body, color: Colors.qlRed },
+});

@@ -1,0 +1,25 @@
+import type { Facet, FacetValue } from '../../Store/catalog';
+
+/** The facets that customers choose by. The catalogue has others, for its own use. */
+const SHOWN = ['mfg', 'price', 'os', 'displayTechnology', 'phoneStorage', 'phoneColor', 'ramType', 'processorType'];
+export const shownFacets = (facets: Facet[]) => facets.filter(({ fieldName }) => SHOWN.includes(fieldName));
+
+/** "200 - 400", "700+", or the value itself. */
+export function nameOf({ fieldName }: Facet, { value, minValue, maxValue }: FacetValue) {
+  if (fieldName !== 'price') return `${value ?? ''}`;
+  return maxValue ? `${minValue} - ${maxValue}` : `${minValue}+`;
+}
+
+/** What a facet offers. A chosen value stays in view until it is taken back, even if it finds nothing any more. */
+export const offeredValues = ({ values = [] }: Facet) =>
+  values.filter(({ quantity = 0, active }) => quantity > 0 || active);
+
+export const chosenValues = ({ active, values = [] }: Facet) => (active ? values.filter((value) => value.active) : []);
+
+/** The facets with this value chosen, or no longer. */
+export const toggle = (facets: Facet[], facet: Facet, value: FacetValue) =>
+  facets.map((other) => {
+    if (other !== facet) return other;
+    const values = other.values?.map((one) => (one === value ? { ...one, active: !one.active } : one));
+    return { ...other, values, active: values?.some(({ active }) => active) };
+  });

@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { MYQLWebView } from '../../Components/Web/MYQLWebView';
+import { appConfig } from '../../Config/appConfig';
+import { AuthActions } from '../../Store/auth';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+
+const { user_actions_base_url, associate_services_url, auth_verified_url: end } = appConfig;
+const PAGE = `${user_actions_base_url}${associate_services_url}?redirect_uri=${end}`;
+
+/** The page where customers link further services to their account; it stays until the app knows them. */
+export const AssociateServicesScreen = withPageTracker(function AssociateServicesScreen() {
+  const navigation = useNavigation();
+  const [hasLinked, setLinked] = useState(false);
+  const isBusy = useStoreState(({ auth }) => auth.loading);
+  const isOver = hasLinked && !isBusy;
+
+  const hasLeft = useRef(false);
+  function leave() {
+    if (!hasLeft.current) navigation.goBack();
+    hasLeft.current = true;
+  }
+  useEffect(() => {
+    if (isOver) leave();
+  });
+
+  function follow(address: string) {
+    const { user } = store.getState().auth;
+    if (address === `${end}?error=Cancelled`) leave();
+    if (address !== end || hasLinked || !user) return; // an address may be reported more than once
+    store.dispatch(AuthActions.associateServicesRequest({ user }));
+    setLinked(true);
+  }
+  return <MYQLWebView uri={PAGE} isBusy={hasLinked} onClose={leave} onAddress={follow} />;
+}, 'AssociateServicesScreen');

@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { MYQLWebView } from '../../Components/Web/MYQLWebView';
+import { appConfig } from '../../Config/appConfig';
+import { AuthActions } from '../../Store/auth';
+import { store } from '../../Store/store';
+
+const { user_actions_base_url, update_profile_url, update_profile_redirection_url: end } = appConfig;
+const PAGE = `${user_actions_base_url}${update_profile_url}?redirect_uri=${end}`;
+const ENDS = [end, `${end}?error=Cancelled`];
+
+/** The page where customers change their data. Whichever way they leave it, the app learns who they are now. */
+export const UpdateProfileScreen = withPageTracker(function UpdateProfileScreen() {
+  const navigation = useNavigation();
+  const hasLeft = useRef(false);
+  function leave() {
+    if (!hasLeft.current) navigation.goBack();
+    hasLeft.current = true; // an address may be reported more than once
+  }
+  useEffect(
+    () => () => {
+      const { user } = store.getState().auth;
+      if (!user) return;
+      const { accessToken, refreshToken } = user;
+      store.dispatch(AuthActions.login({ id: { accessToken, refreshToken }, updateFlag: true }));
+    },
+    [],
+  );
+  /** A refused address isn't reported as reached. */
+  function mayOpen(url: string) {
+    const isEnd = ENDS.includes(url);
+    if (isEnd) leave();
+    return !isEnd;
+  }
+  return (
+    <MYQLWebView
+      uri={PAGE}
+      onClose={leave}
+      onAddress={mayOpen}
+      onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
+    />
+  );
+}, 'UpdateProfileScreen');

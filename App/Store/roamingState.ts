@@ -1,0 +1,201 @@
+import { amount, boolean, type Check, type Checked, list, optional, record } from './check';
+import { none, slice } from './slice';
+
+/** Whose line is asked about, and what else only some calls need. */
+export interface RoamingLine {
+  customerType?: string;
+  msisdn?: string;
+  sid?: string;
+  /** The day of the month on which the bill is made. */
+  bcd?: number | string;
+}
+
+export interface ActiveOffer {
+  offerId: string | number;
+  instanceId?: string | number;
+  offerName?: string;
+  offerType?: string;
+  isNational?: boolean;
+  allowOfferDelete?: boolean;
+}
+export const activeOffers = record({
+  activeOffersList: list(record({ offerId: amount }) as Check<ActiveOffer>),
+  pricePlan: optional(record({ offerId: optional(amount) })),
+});
+type ActiveOffers = Checked<typeof activeOffers>;
+
+/** As the gateway wants it back when it is bought. */
+export interface EligibleOffer {
+  offerId: string | number;
+  offerName?: string;
+  matrixId?: string | number;
+  operation?: unknown;
+  applyCharge?: unknown;
+  promoId?: unknown;
+  msgId?: unknown;
+}
+
+/** Besides, a business's record names the product. */
+export const statusAnswer = record({ isRoaming: boolean }) as Check<{
+  isRoaming: boolean;
+  productId?: unknown;
+  productSpecName?: unknown;
+}>;
+interface RoamingStatus {
+  /** Whether roaming is on. */
+  status: boolean;
+  /** Absent between a change and the load that follows it. */
+  roamingData?: Checked<typeof statusAnswer>;
+}
+
+export interface StatusChange extends RoamingLine {
+  operation: 'activateRoaming' | 'deactivateRoaming';
+  /** As it is before the change. */
+  isRoaming: boolean;
+  role?: string;
+  qlSsoUsername?: string;
+  qlOdsBan?: string;
+  qlOdsSid?: string;
+  qlOdsBen?: string;
+  qlOdsCid?: string;
+  productId?: unknown;
+  productSpecName?: unknown;
+}
+
+export interface OfferActivation extends RoamingLine {
+  /** None when what can be bought isn't known any more. */
+  offer?: EligibleOffer;
+  cid?: string;
+  qlSsoUsername?: string;
+  qlSsoUserRole?: string;
+}
+
+export interface OfferDeactivation extends RoamingLine {
+  currentOffers: ActiveOffer[];
+}
+
+export const INITIAL_STATE = {
+  activeOffersList: null as ActiveOffers | null,
+  activeOffersError: null as boolean | null,
+  /** Null once a check has failed. */
+  eligibilityStatus: true as true | 'loading' | null,
+  eligibilityStatusError: null as boolean | null,
+  roamingStatus: null as RoamingStatus | null,
+  roamingStatusLoading: null as boolean | null,
+  /** Of a load or a change. */
+  roamingStatusError: null as boolean | null,
+  /** The status is being changed, or offers are being ended. */
+  roamingLoading: false,
+  /** The options that can be bought. */
+  elligibleOffers: null as EligibleOffer[] | null,
+  eligibleOffersError: null as boolean | null,
+  offerLoadingActivation: null as boolean | null,
+  offerActivationStatus: null as boolean | null,
+  offerActivationError: null as boolean | null,
+  activationErrorMessage: null as string | null,
+  isOfferDeactivated: null as boolean | null,
+};
+
+const without = (offers: ActiveOffers | null, ended: ActiveOffer['offerId'][]) =>
+  offers && {
+    ...offers,
+    activeOffersList: offers.activeOffersList.filter(({ offerId }) => !ended.includes(offerId)),
+  };
+
+export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roamingState', INITIAL_STATE, (on) => ({
+  getActiveOffersListRequest: on((data: RoamingLine) => ({ data }), { activeOffersError: null }),
+  getActiveOffersListSuccess: on(
+    (offers: ActiveOffers) => ({ offers }),
+    (_, { offers }) => ({ activeOffersList: offers, activeOffersError: null }),
+  ),
+  getActiveOffersListFailure: on(none, { activeOffersError: true }),
+
+  checkEligibilityRequest: on((data: RoamingLine) => ({ data }), {
+    eligibilityStatus: 'loading',
+    eligibilityStatusError: null,
+  }),
+  checkEligibilitySuccess: on(none, { eligibilityStatus: true, eligibilityStatusError: null }),
+  checkEligibilityFailure: on(none, { eligibilityStatus: null, eligibilityStatusError: true }),
+
+  getRoamingStatusRequest: on((data: RoamingLine) => ({ data }), {
+    roamingStatus: null,
+    roamingStatusLoading: true,
+    roamingStatusError: null,
+  }),
+  getRoamingStatusSuccess: on(
+    (roamingData: Checked<typeof statusAnswer>) => ({ roamingData }),
+    (_, { roamingData }) => ({
+      roamingStatus: { status: roamingData.isRoaming, roamingData },
+      roamingStatusLoading: false,
+      roamingStatusError: false,
+    }),
+  ),
+  getRoamingStatusFailure: on(none, { roamingStatus: null, roamingStatusLoading: false, roamingStatusError: true }),
+
+  changeRoamingStatusRequest: on((data: StatusChange) => ({ data }), {
+    roamingLoading: true,
+    roamingStatusError: null,
+  }),
+  changeRoamingStatusSuccess: on(
+    (status: boolean) => ({ status }),
+    (_, { status }) => ({ roamingStatus: { status }, roamingStatusError: false, roamingLoading: false }),
+  ),
+  changeRoamingStatusFailure: on(none, { roamingStatusError: true, roamingLoading: false }),
+  resetRoamingStatus: on(none, { roamingLoading: false, roamingStatusError: null }),
+
+  getElligibleRequest: on((data: RoamingLine) => ({ data }), { elligibleOffers: null, eligibleOffersError: null }),
+  getElligibleSuccess: on(
+    (offers: EligibleOffer[]) => ({ offers }),
+    (_, { offers }) => ({ elligibleOffers: offers, eligibleOffersError: null }),
+  ),
+  getElligibleFailure: on(none, { elligibleOffers: null, eligibleOffersError: true }),
+
+  activateRoamingOfferRequest: on((data: OfferActivation) => ({ data }), {
+    offerLoadingActivation: true,
+    activationErrorMessage: null,
+  }),
+  activateRoamingOfferSuccess: on(none, {
+    offerActivationStatus: true,
+    offerActivationError: false,
+    offerLoadingActivation: false,
+  }),
+  activateRoamingOfferFailure: on(
+    (activationErrorMessage?: string) => ({ activationErrorMessage }),
+    (_, { activationErrorMessage = null }) => ({
+      activationErrorMessage,
+      offerActivationStatus: false,
+      offerActivationError: true,
+      offerLoadingActivation: false,
+    }),
+  ),
+  resetActivationRoamingOffer: on(none, {
+    offerActivationStatus: null,
+    offerActivationError: null,
+    offerLoadingActivation: null,
+  }),
+
+  deactivateOfferRequest: on((data: OfferDeactivation) => ({ data }), {
+    isOfferDeactivated: null,
+    roamingLoading: true,
+  }),
+  deactivateOfferSuccess: on(
+    (offerId: ActiveOffer['offerId']) => ({ offerId }),
+    ({ activeOffersList }, { offerId }) => ({
+      activeOffersList: without(activeOffersList, [offerId]),
+      isOfferDeactivated: true,
+      roamingLoading: false,
+    }),
+  ),
+  /** What is left of a prepaid customer's offers the gateway says. */
+  deactivateOfferPrepaidSuccess: on(none, { isOfferDeactivated: true, roamingLoading: false }),
+  deactivateOfferFailure: on(
+    /** Of several some may have ended before one was refused. */
+    (ended: ActiveOffer['offerId'][]) => ({ ended }),
+    ({ activeOffersList }, { ended }) => ({
+      activeOffersList: without(activeOffersList, ended),
+      isOfferDeactivated: false,
+      roamingLoading: false,
+    }),
+  ),
+  resetDeactivationOffer: on(none, { isOfferDeactivated: null, roamingLoading: false }),
+}));

@@ -1,0 +1,16 @@
+import { slice } from './slice';
+
+/** The shop's tab bar is in view. */
+export const INITIAL_STATE = { isShown: false };
+
+export const {
+  Types: TabBarTypes,
+  Actions: TabBarActions,
+  Selectors: TabBarSelectors,
+  reducer: tabBarReducer,
+} = slice('tabBar', INITIAL_STATE, (on) => ({
+  toggleTabBar: on(
+    (newValue: boolean) => ({ newValue }),
+    (_, { newValue }) => ({ isShown: Boolean(newValue) }),
+  ),
+}));

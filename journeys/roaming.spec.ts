@@ -1,0 +1,56 @@
+import { expect, type Page, test } from '@playwright/test';
+import { setPhone, startAs } from './sandbox';
+
+async function travelTo(page: Page, letters: string, country: string) {
+  await page.getByRole('button', { name: 'Unde mergi?' }).click();
+  await page.getByPlaceholder('e.g. Franța').fill(letters);
+  await page.getByRole('button', { name: country, exact: true }).click();
+}
+const buy = (page: Page) => page.getByRole('dialog').getByText('Activează opțiunea').click();
+
+test('a traveller buys the option of their country, and finds it among the active ones the next time', async ({
+  page,
+}) => {
+  await startAs(page, 'andrei', 'RoamingScreen');
+  await travelTo(page, 'sir', 'Siria');
+  await expect(page.getByText('Pachet Îndepărtat')).toBeVisible();
+  await expect(page.getByText('Activează opțiunea')).toBeHidden();
+
+  await page.getByRole('button', { name: 'Înapoi' }).click();
+  await travelTo(page, 'FRA', 'Franța');
+  await expect(page.getByText('Apel către Franța')).toBeVisible();
+  await page.getByText('Activează opțiunea').click();
+  const transactionFault = { faultCode: 'EC04103' };
+  const refusal = { status: 200, body: { transactionStatus: 2, transactionFault } };
+  await setPhone(page, {
+    troubles: { 'PUT /sso/api-gateway/offers/postpaid/available/:msisdn/:sid/:matrixId/': refusal },
+  });
+  await buy(page);
+  await expect(page.getByText('Aveți o solicitare în așteptare')).toBeVisible();
+  await page.getByTestId('Roaming-Payment-Error').click();
+  await page.getByText('Activează opțiunea').click();
+  await buy(page);
+  await page.getByText('Înapoi la contul tău').click();
+
+  await startAs(page, 'andrei', 'RoamingScreen');
+  await expect(page.getByText('Europa Plus')).toBeVisible();
+});
+
+test('roaming is off once the gateway says so; another number has its own', async ({ page }) => {
+  await startAs(page, 'andrei', 'RoamingScreen');
+  const roaming = page.getByRole('switch', { name: 'Serviciul de roaming' });
+  await roaming.click();
+  await setPhone(page, {
+    troubles: { 'PUT /sso/api-gateway/offers/postpaid/roaming/:msisdn/:sid/': { status: 500 } },
+  });
+  await page.getByText('DA', { exact: true }).click();
+  await page.getByText('Încearcă din nou').click();
+  await expect(page.getByText('Inactiv')).toBeVisible();
+  await expect(roaming).not.toBeChecked();
+
+  await page.getByText('Schimbă numărul').click();
+  await page.getByText('4400104').click();
+  await page.getByText('40700100124').click();
+  await expect(page.getByText('0700100124', { exact: true })).toBeVisible();
+  await expect(roaming).toBeChecked();
+});

@@ -1,0 +1,45 @@
+import { DescriptionSections } from '../../App/Components/Shop/DescriptionSections';
+import { LoadingPlaceholder } from '../../App/Components/Shop/LoadingPlaceholder';
+import { Sections } from '../../App/Components/Shop/Sections';
+import { StockLine } from '../../App/Components/Shop/StockLine';
+import { Part, Stage, Words } from './Part';
+
+const stock = (active?: boolean, attributeName = '') => (
+  <StockLine product={{ name: '', productAttributes: [{ attributeName }], defaultSku: { active } }} />
+);
+
+export const Shop = () => (
+  <>
+    <Part
+      name="StockLine"
+      isInRow
+      states={{ 'in stock': stock(true), 'sold out': stock(false), 'to come': stock(false, 'preorder') }}
+    />
+    <Part
+      name="DescriptionSections"
+      states={{
+        'several sections': (
+          <Stage>
+            <DescriptionSections longDescription="Pe scurt,_,_,<p>Ecran <b>OLED</b></p>,_,_,În cutie,_,_,<p>Un cablu</p>" />
+          </Stage>
+        ),
+        'one text': (
+          <Stage>
+            <DescriptionSections longDescription="<p>Ecran <b>OLED</b></p>" />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="Sections"
+      states={{
+        'with something beside the name': (
+          <Stage>
+            <Sections sections={[{ name: 'Producator', aside: <Words>2</Words>, content: <Words>Zefir</Words> }]} />
+          </Stage>
+        ),
+      }}
+    />
+    <Part name="LoadingPlaceholder" states={{ 'two cards': <LoadingPlaceholder number={2} /> }} />
+  </>
+);

@@ -1,0 +1,24 @@
+import { operatorPage, type WebPages } from '../webPage.ts';
+
+const article = (title: string, ...paragraphs: string[]) =>
+  operatorPage(title, paragraphs.map((text) => `<p>${text}</p>`).join(''));
+
+/** What the operator's content leads to. */
+export const articles: WebPages = {
+  operator: {
+    'GET /articole/sfaturi': () =>
+      article(
+        'Bateria ține mai mult',
+        'Scade luminozitatea ecranului și închide aplicațiile pe care nu le folosești.',
+        'Noaptea, modul avion economisește cât o oră de convorbiri.',
+      ),
+    'GET /articole/acoperire': () =>
+      article(
+        'Acoperire',
+        'Rețeaua 5G este în toate orașele cu peste 20.000 de locuitori.',
+        'Vezi și harta magazinelor.',
+      ),
+    'GET /articole/comunitate': () => article('Comunitatea Quorvel', 'Întreabă alți clienți, sau răspunde-le tu.'),
+    'GET /articole/flex': () => article('Quorvel Flex', 'Un abonament fără contract, pe care îl plătești cu cardul.'),
+  },
+};

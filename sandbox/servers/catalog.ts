@@ -1,0 +1,100 @@
+import type { Facet, FacetValue, SortOption } from '../../App/Store/catalog.ts';
+import { COLORS, isPromoted, PHONES, type Phone, productOf } from '../content/catalog.ts';
+import { prime, type Server } from '../server.ts';
+
+const PAGE = 12;
+
+type Filters = Record<string, string[]>;
+
+const LABELS: Record<string, string> = {
+  mfg: 'Manufacturer',
+  price: 'Price',
+  os: 'Operating System',
+  displayTechnology: 'Display Technology',
+  phoneStorage: 'Phone Storage',
+  phoneColor: 'Phone Color',
+  ramType: 'Ram Type',
+  processorType: 'Processor Type',
+};
+const PRICES = [
+  [0, 200],
+  [200, 400],
+  [400, 700],
+  [700, undefined],
+] as const;
+const rangeOf = (price: number) => PRICES.findIndex(([, to = Number.POSITIVE_INFINITY]) => price < to);
+const keyOf = (range: number) => `range[${PRICES[range].join(':')}]`;
+
+/** What a phone offers for a facet. */
+const valuesOf = (phone: Phone, fieldName: string): string[] =>
+  fieldName === 'price'
+    ? [keyOf(rangeOf(phone.price))]
+    : [phone[fieldName === 'phoneName' ? 'name' : (fieldName as 'os')]].flat();
+
+const fits = (phone: Phone, filters: Filters) =>
+  Object.entries(filters).every(([name, wanted]) => valuesOf(phone, name).some((value) => wanted.includes(value)));
+
+/** So that the values of a facet come in their order. */
+const BY_PRICE = [...PHONES].sort((one, other) => one.price - other.price);
+
+/** How many phones each value would find together with the other filters. */
+function facetOf(fieldName: string, filters: Filters): Facet {
+  const { [fieldName]: chosen = [], ...others } = filters;
+  const rivals = PHONES.filter((phone) => fits(phone, others));
+  const known = [...new Set(BY_PRICE.flatMap((phone) => valuesOf(phone, fieldName)))];
+  const values = known.map((value): FacetValue => {
+    const range = PRICES.findIndex((_, place) => keyOf(place) === value);
+    const [minValue, maxValue] = PRICES[range] ?? [];
+    return {
+      valueKey: encodeURIComponent(value),
+      active: chosen.includes(value),
+      quantity: rivals.filter((phone) => valuesOf(phone, fieldName).includes(value)).length,
+      ...(fieldName === 'price' ? { minValue, maxValue } : { value }),
+      ...(fieldName === 'phoneColor' && { colorHex: COLORS[value] }),
+    };
+  });
+  return { fieldName, label: LABELS[fieldName], active: chosen.length > 0, values };
+}
+
+const SORTS = { 'price asc': 'Price crescator', 'price desc': 'Price descrescator' };
+const sortsOf = (sort?: string): SortOption[] =>
+  Object.entries(SORTS).map(([fieldName, label]) => ({
+    fieldName: fieldName.replace(' ', '+'),
+    label,
+    active: fieldName === sort,
+  }));
+
+const plain = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase();
+
+export const catalog: Server = {
+  'GET /bl/api/catalog/search': ({ query }) => {
+    const { q, page, sort, primePromo, ...wanted } = query;
+    const filters = Object.fromEntries(Object.entries(wanted).map(([name, values]) => [name, [values].flat()]));
+    const isPromotion = primePromo === 'true';
+    const phones = PHONES.filter((phone) => (isPromotion ? isPromoted(phone) : fits(phone, filters)));
+    if (sort) phones.sort((one, other) => (one.price - other.price) * (sort === 'price asc' ? 1 : -1));
+    const start = PAGE * (Number(page ?? 1) - 1);
+    const products = phones.slice(start, start + PAGE).map((phone) => {
+      const color = phone.phoneColor.find((one) => filters.phoneColor?.includes(one)) ?? phone.phoneColor[0];
+      const storage = phone.phoneStorage.find((one) => filters.phoneStorage?.includes(one)) ?? phone.phoneStorage[0];
+      return productOf(phone, color, storage, isPromotion);
+    });
+    return prime.given({
+      products,
+      searchFacets: Object.keys(LABELS).map((name) => facetOf(name, filters)),
+      sortOptions: sortsOf(sort),
+      services: [],
+    });
+  },
+
+  'GET /bl/api/type-ahead/search': ({ query }) =>
+    prime.given(
+      PHONES.filter(({ mfg, name }) => plain(`${mfg} ${name}`).includes(plain(query.q)))
+        .slice(0, 10)
+        .map(({ name }) => ({ id: PHONES.findIndex((phone) => phone.name === name), name })),
+    ),
+};
