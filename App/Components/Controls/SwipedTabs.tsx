@@ -96,6 +96,15 @@ function Scenes({ tabs, index, onChange }: Props) {
   /** Else nobody finds a way into the scenes beside the one that is shown. */
   const [isMoving, setMoving] = useState(false);
 
+  /** The others are built while nobody waits for the first. */
+  const [first] = useState(index);
+  const [areAllBuilt, setAllBuilt] = useState(false);
+  if (!areAllBuilt && (isMoving || index !== first)) setAllBuilt(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setAllBuilt(true), 500);
+    return () => clearTimeout(timer);
+  }, []);
+
   useEffect(() => {
     if (shown.current === index) return;
     shown.current = index;
@@ -146,7 +155,7 @@ function Scenes({ tabs, index, onChange }: Props) {
           importantForAccessibility={i === index ? 'auto' : 'no-hide-descendants'}
           style={[styles.scene, { width }, i !== index && !isMoving && hidden]}
         >
-          {scene}
+          {(areAllBuilt || i === first) && scene}
         </View>
       ))}
     </ScrollView>
