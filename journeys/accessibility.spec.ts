@@ -47,6 +47,11 @@ const SCREENS: Record<string, Open> = {
   shop: (page) => startAs(page, 'andrei', 'EshopDashboardScreen'),
 };
 
+const openTray = async (page: Page) => {
+  await startAs(page, 'gabriela');
+  await page.getByRole('button', { name: 'Servicii', exact: true }).click();
+};
+
 /** On a page of the gallery, by the button that opens it. */
 const openDialog = (part: string, button: string) => async (page: Page) => {
   await page.goto(`/gallery#${part}`);
@@ -54,6 +59,7 @@ const openDialog = (part: string, button: string) => async (page: Page) => {
   await expect(page.getByRole('dialog')).toBeVisible();
 };
 const DIALOGS: Record<string, Open> = {
+  tray: openTray,
   announcement: openDialog('FoundationScreens', 'Overlay: centered'),
   'filters of phones': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');

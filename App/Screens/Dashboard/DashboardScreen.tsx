@@ -9,6 +9,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
+import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { Tile } from '../../Customer/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
@@ -16,7 +17,6 @@ import { AccountTiles } from './AccountTiles';
 import { DashboardTray } from './DashboardTray';
 import { Discovery } from './Discovery';
 import { LastUpdate } from './LastUpdate';
-import { CLOSED_TRAY } from './layout';
 import { refresh } from './load';
 import { DiscoveryPlaceholder } from './Placeholders';
 import { PullToRefresh } from './PullToRefresh';
@@ -47,6 +47,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents({ refresh, showCampaign: campaign.showAgain });
   useTagVariables();
+  const { room } = useTraySize();
   const { area: scrollArea, scrolling } = useScrollArea();
   if (!user) return null; // signed out: another screen is on its way
 
@@ -55,7 +56,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={{ paddingBottom: room }}
         refreshControl={<PullToRefresh />}
         {...scrolling}
       >
@@ -82,5 +83,4 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  content: { paddingBottom: CLOSED_TRAY },
 });
