@@ -2,6 +2,8 @@ import { type ReactElement, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutRectangle,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   Platform,
   ScrollView,
   StyleSheet,
@@ -123,6 +125,22 @@ function Scenes({ tabs, index, onChange }: Props) {
     shown.current = next;
     onChange(next);
   });
+  /** A finger or a mouse wheel has the last word. */
+  const held = {
+    ...settled,
+    onTouchStart: () => {
+      goal.current = undefined;
+      setMoving(true);
+      settled.onTouchStart();
+    },
+    onWheel: () => {
+      goal.current = undefined;
+    },
+    onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      setMoving(true);
+      settled.onScroll(event);
+    },
+  };
   return (
     <ScrollView
       ref={pages}
@@ -130,19 +148,12 @@ function Scenes({ tabs, index, onChange }: Props) {
       pagingEnabled
       bounces={false}
       showsHorizontalScrollIndicator={false}
-      {...settled}
-      onTouchStart={() => {
-        goal.current = undefined;
-        setMoving(true);
-        settled.onTouchStart();
-      }}
-      onScroll={(event) => {
-        setMoving(true);
-        settled.onScroll(event);
-      }}
+      {...held}
       onContentSizeChange={(newWidth) => {
         if (newWidth === contentWidth.current) return;
         contentWidth.current = newWidth;
+        if (shown.current === 0) return;
+        goal.current = shown.current;
         pages.current?.scrollTo({ x: shown.current * width, animated: false });
       }}
       style={styles.scenes}
