@@ -33,7 +33,7 @@ for (const [person, place] of [
 ] as const)
   test(`${person} follows links while signed in`, async ({ page }) => {
     await startAs(page, person, 'BillingScreen');
-    await expect(page.getByText(/^Bună /)).toBeHidden();
+    await expect(page.getByText('Facturile mele')).toBeVisible();
     const hostCalls = await listenAsHost(page);
     await follow(page, link('showOffer?id=7'));
     await expect.poll(() => hostCalls).toContain('showOffer(7)');
