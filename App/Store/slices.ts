@@ -15,6 +15,7 @@ export { identityReducer as identity } from './identity';
 export { navigationReducer as navigation } from './navigation';
 export { paymentReducer as payment } from './payment';
 export { personalInformation } from './personalInformation';
+export { prConfirmPhoneNumberReducer as prConfirmPhoneNumber } from './prConfirmPhoneNumber';
 export { prepaidRegReducer as prepaidReg } from './prepaidReg';
 export { productDetailsReducer as productDetails } from './productDetails';
 export { profileReducer as profile } from './profile';
