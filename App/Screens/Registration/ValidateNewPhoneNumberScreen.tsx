@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { BoldText } from '../../Components/Controls/BoldText';
@@ -22,6 +23,13 @@ const messageOf = (texts: RegistrationTexts, error: string) =>
 
 const confirm = (code: string) => store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt(code));
 
+/** Goes up with each failure: the next code is typed into empty cells. */
+function useFailures(error: string | null) {
+  const [last, setLast] = useState({ error, count: 0 });
+  if (last.error !== error) setLast({ error, count: last.count + (error ? 1 : 0) });
+  return last.count;
+}
+
 /** The number is the customer's own: they know the code that was sent to it. */
 export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNewPhoneNumberScreen() {
   const texts = useChosenTexts();
@@ -29,6 +37,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
   const error = useStoreState(PRConfirmPhoneNumberSelectors.selectServerError);
   const isLoading = useStoreState(PRConfirmPhoneNumberSelectors.selectLoading);
   const msisdn = useStoreState(PrepaidRegSelectors.selectMsisdn);
+  const failures = useFailures(error);
   const sendAgain = () => store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(msisdn));
   return (
     <RegistrationPage header={{ isHidden: true }}>
@@ -62,7 +71,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
         </View>
       )}
       <View style={styles.code}>
-        <CodeInput key={error} label={texts.confirm_email_kiru_message_last_text} onComplete={confirm} />
+        <CodeInput key={failures} autoFocus label={texts.confirm_email_kiru_message_last_text} onComplete={confirm} />
       </View>
       {isLoading ? (
         <Text accessibilityLiveRegion="polite" style={styles.checking}>
