@@ -15,6 +15,7 @@ export const screens: Screens = {
   EshopDashboardScreen: () => import('../Screens/Shop/EshopDashboardScreen'),
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
+  PaymentWebView: () => import('../Screens/Billing/PaymentWebView'),
   ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
   ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
   RoamingScreen: () => import('../Screens/Roaming/RoamingScreen'),

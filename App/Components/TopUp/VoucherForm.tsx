@@ -6,8 +6,8 @@ import { TopUpActions } from '../../Store/topUp';
 import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
+import { SheetForm } from '../Sheets/SheetForm';
 import { PartlyBold } from './PartlyBold';
-import { SheetForm } from './SheetForm';
 import type { SheetBodyProps } from './sheetBody';
 
 const CODE_LENGTH = 14;
