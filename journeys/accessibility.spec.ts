@@ -41,6 +41,8 @@ const DIALOGS: Record<string, Open> = {
     await page.getByRole('button', { name: 'Producator' }).click();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
+  'payment of a bill': openDialog('BillPayment', 'CheckOut'),
+  'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),
   'sheet with a field': openDialog('Sheets', 'With a field'),
   'sheet that scrolls': openDialog('Sheets', 'Tall'),
   'sheet without a title': openDialog('Sheets', 'Whole screen'),
