@@ -7,6 +7,19 @@ type Open = (page: Page) => Promise<unknown>;
 
 /** What customers see: a line for each new screen. */
 const SCREENS: Record<string, Open> = {
+  'account of a prepaid customer': async (page) => {
+    await startAs(page, 'elena', 'TopUpDashboardScreen');
+    await page.getByText('Servicii active').waitFor();
+  },
+  'account on the Flex plan': async (page) => {
+    await startAs(page, 'irina', 'TopUpDashboardScreen');
+    await page.getByRole('button', { name: 'Reactivează oferta' }).waitFor();
+  },
+  'recharges of a prepaid customer': async (page) => {
+    await startAs(page, 'elena', 'TopUpDashboardScreen');
+    await page.getByRole('tab', { name: 'Istoric' }).click();
+    await page.getByText('Istoric și operațiuni credit').waitFor();
+  },
   'bills of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
   'details of a bill': async (page) => {
     await startAs(page, 'ana', 'BillingScreen');
@@ -17,14 +30,29 @@ const SCREENS: Record<string, Open> = {
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
   'dashboard of no customer': (page) => startAs(page, 'vlad'),
+  'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
+  'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
+  'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
     await page.getByText('Zefir Brisa 7').click();
     await expect(page.getByText('Mai multe informații')).toBeVisible();
   },
+  roaming: (page) => startAs(page, 'andrei', 'RoamingScreen'),
+  'roaming in a country': async (page) => {
+    await startAs(page, 'andrei', 'RoamingScreen');
+    await page.getByRole('button', { name: 'Unde mergi?' }).click();
+    await page.getByText('Turcia').click();
+    await expect(page.getByText('Pachet Vecini')).toBeVisible();
+  },
   'search for a phone': (page) => startAs(page, 'andrei', 'SearchProductsScreen'),
   shop: (page) => startAs(page, 'andrei', 'EshopDashboardScreen'),
+};
+
+const openTray = async (page: Page) => {
+  await startAs(page, 'gabriela');
+  await page.getByRole('button', { name: 'Servicii', exact: true }).click();
 };
 
 /** On a page of the gallery, by the button that opens it. */
@@ -34,11 +62,17 @@ const openDialog = (part: string, button: string) => async (page: Page) => {
   await expect(page.getByRole('dialog')).toBeVisible();
 };
 const DIALOGS: Record<string, Open> = {
+  tray: openTray,
   announcement: openDialog('FoundationScreens', 'Overlay: centered'),
   'filters of phones': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
     await page.getByText('Filtrează:').click();
     await page.getByRole('button', { name: 'Producator' }).click();
+  },
+  'list of countries': async (page) => {
+    await startAs(page, 'elena', 'RoamingScreen');
+    await page.getByRole('button', { name: 'Unde mergi?' }).click();
+    await expect(page.getByText('Austria')).toBeVisible();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),

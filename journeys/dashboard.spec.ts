@@ -86,7 +86,7 @@ test('a refresh that fails leaves the figures, and says of when they are', async
 
 test('the notice of a lost connection lies over an open sheet', async ({ page }) => {
   await startAs(page, 'dan');
-  await page.getByText('Deschide').click();
+  await page.getByRole('button', { name: 'Factura Deschide' }).click();
   const ways = page.getByRole('button', { name: 'Intră în cont cu user și parolă' });
   await expect(ways).toBeInViewport();
   await setPhone(page, { network: 'none' });

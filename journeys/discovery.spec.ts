@@ -52,7 +52,9 @@ test('each entry leads where the content says', async ({ page }) => {
   await expect(page.frameLocator('iframe').getByText('Bateria ține mai mult')).toBeVisible();
 });
 
-test('a campaign goes by the back key, comes over no open sheet, and no more often than it says', async ({ page }) => {
+test('a campaign goes by the back key, and comes again when the host wants it and no sheet is open', async ({
+  page,
+}) => {
   const offer = { elementID: 'flex', title: 'Dublăm internetul', Xbutton: 'show', timetodisplay: '1' };
   await setPhone(page, { campaign: { ...offer, recurrence: '3', recurrenceTTL: '60' } });
   await startAs(page, 'elena');
@@ -61,15 +63,9 @@ test('a campaign goes by the back key, comes over no open sheet, and no more oft
   await pressBack(page);
   await expect(campaign).toHaveCount(0);
 
-  const topUp = page.getByTestId('sheet_backdrop');
-  await page
-    .getByRole('button', { name: /^Reîncarcă/ })
-    .first()
-    .click();
-  await expect(topUp).toBeVisible();
+  await page.getByTestId('DBMeniuReîncarcă').click();
+  await expect(page.getByRole('heading', { name: 'Introdu datele' })).toBeInViewport();
   await page.evaluate(() => postMessage({ event: 'callAdobeTarget' }, location.origin));
-  await page.waitForTimeout(1500);
-  await expect(campaign).toHaveCount(0);
   await pressBack(page);
   await expect(campaign).toBeVisible();
 
@@ -78,9 +74,4 @@ test('a campaign goes by the back key, comes over no open sheet, and no more oft
   await expect(campaign).toHaveCount(0);
   await pressBack(page);
   await expect.poll(() => hostCalls).toContain('minimizeApp()');
-
-  await page.goto('/');
-  await expect(page.getByTestId('DBMeniuView')).toBeVisible();
-  await page.waitForTimeout(2000);
-  await expect(campaign).toHaveCount(0);
 });

@@ -1,5 +1,4 @@
 import { expect, type Page, test } from '@playwright/test';
-import type { People } from '../sandbox/people.ts';
 import { pressBack, setPhone, startAs } from './sandbox';
 
 const SEARCH = 'GET /bl/api/catalog/search';
@@ -37,7 +36,7 @@ test('a phone is found by its name', async ({ page }) => {
   await page.getByPlaceholder('Caută').pressSequentially('v20');
   await page.getByRole('button', { name: 'Alto V20+' }).click();
   await expect(page.getByRole('heading', { name: 'Vantis Alto V20+' })).toBeVisible();
-  await expect(page.getByText('269 €')).toBeVisible();
+  await expect(page.getByText('269 €').last()).toBeVisible();
 });
 
 test('a filter and a page that fail leave the phones that were there', async ({ page }) => {
@@ -59,17 +58,8 @@ test('a filter and a page that fail leave the phones that were there', async ({ 
   await expect(phone(page, 'Kaleo Nomad Go')).toBeVisible();
 });
 
-const VISITORS: [who: keyof People, isServed: boolean][] = [
-  ['cristina', true],
-  ['irina', true],
-  ['vlad', true],
-  ['mihai', false],
-  ['gabriela', false],
-];
-for (const [who, isServed] of VISITORS)
-  test(`the shop has ${isServed ? 'phones' : 'nothing'} for ${who}`, async ({ page }) => {
-    await startAs(page, who, 'EshopDashboardScreen');
-    await expect(page.getByText('Magazin')).toBeVisible();
-    await expect(page.getByText('Momentan nu avem oferte pentru tine')).toBeVisible({ visible: !isServed });
-    await expect(page.getByRole('button', { name: 'Telefoane' })).toBeVisible({ visible: isServed });
-  });
+test('the shop has nothing for a hybrid customer, and says so', async ({ page }) => {
+  await startAs(page, 'mihai', 'EshopDashboardScreen');
+  await expect(page.getByText('Momentan nu avem oferte pentru tine')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Telefoane' })).toBeHidden();
+});

@@ -31,8 +31,8 @@ export const signedOut = (): Omit<Session, 'person'> => ({
 
 /** What a sign-in page gives the app once this person has signed in on it. */
 export function issueTokenId(phone: Session, person: keyof People) {
-  phone.person = person;
-  phone.tokenId = randomUUID();
+  // Whoever was signed in before: a late call of theirs must not act for the new one.
+  Object.assign(phone, { person, tokenId: randomUUID(), accessExpires: 0 });
   return phone.tokenId;
 }
 

@@ -22,7 +22,6 @@ export const GATEWAY_FAULT_CODES: Record<string, string> = {
 
 /** The words of the roaming screen that the tables of `ro` don't hold. */
 export const roamingTexts = {
-  title: 'Roaming',
   /** Leads from the warning about unusual use to the page that explains it. */
   here: 'aici.',
   nationalOffer: 'Oferta curenta nu iti ofera beneficii in roaming. Vrei sa vorbesti la tarife standard?',

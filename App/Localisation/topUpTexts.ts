@@ -38,6 +38,15 @@ export const topUpTexts = {
     amount === null
       ? ['Ai reîncărcat cartela cu numărul', ` ${number}`, '.']
       : ['Ai reîncărcat cu', ` ${amount}€ credit `, 'cartela cu numărul', ` ${number}`, '.'],
+  cardIsSafe:
+    'Cardul tău este salvat în siguranță. Plata se face automat, la fiecare 30 zile, dar poți modifica sau anula în orice moment.',
+  offerByCard: 'Urmează sa activezi oferta aleasă de tine și să plătești cu cardul, în pasul următor.',
+  endsNationalOffers:
+    'Activarea ofertei cu roaming inclus va dezactiva orice ofertă națională de pe contul tău. Ești de acord?',
+  onlyInRomania: 'Beneficiile ofertei naționale pot fi folosite doar pe teritoriul României.',
+  youChose: (number: string) => `Ai ales ${number}`,
+  activationUnknown:
+    'Nu am primit răspunsul la activare. Înainte să încerci din nou, verifică dacă opțiunea apare printre cele active.',
   paymentUnknown:
     'Nu am primit răspunsul la plată. Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',
   answerSurvey: 'Da, vreau să ajut',

@@ -4,6 +4,7 @@ import { createAppUser, type LegacyRole, type SignInData } from '../Customer/app
 import { crashService } from '../Platform/crashService';
 import { hostBridge } from '../Platform/hostBridge';
 import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';
 
 const CONTENT = `get ${appConfig.dashboard}`;
@@ -167,6 +168,16 @@ test('a tile waits twenty seconds for its call, and takes what comes later', asy
   expect(await told(19_990)).toEqual([null, null, null, false, false, false]);
   expect(await told(20)).toEqual([true, true, true, false, false, false]);
   expect(await told(5000)).toEqual([false, false, false, true, true, true]);
+});
+
+test('what fails after the end of a session is not told to the next customer', async () => {
+  answers({ ...gateway, [CONTENT]: NEVER, 'get subscriber/cost-control/': NEVER, 'get billing/invoice': NEVER });
+  const { store, data } = start(postpaid);
+  store.dispatch(DashboardActions.loadDashboardRequest(data));
+  store.dispatch(DashboardActions.getPaymentRequest(data));
+  store.dispatch(AuthActions.userLogoutSuccess());
+  await jest.advanceTimersByTimeAsync(25_000);
+  expect(store.getState().dashboard).toMatchObject({ loading: null, contentError: null, paymentError: null });
 });
 
 describe('the host', () => {

@@ -9,6 +9,7 @@ import { AuthActions } from '../Store/auth';
 import { DashboardActions, type DashboardRequest, type Details } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
 import { call, latest, select } from './effects';
+import { forOneLine } from './forOneLine';
 
 type Load = (data: DashboardRequest) => Generator;
 
@@ -52,7 +53,11 @@ const detail = (ask: () => Promise<Partial<Details>>): Load =>
   function* () {
     yield put(DashboardActions.saveDetails(yield* call(ask)));
   };
-const loadTray = detail(async () => ({ trayConfig: await api.getTrayConfig(), trayError: false }));
+const loadTray = detail(async () => ({
+  trayConfig: await api.getTrayConfig(),
+  trayError: false,
+  trayLoading: false,
+}));
 const loadLabels = detail(async () => ({ labels: await api.getLabels() }));
 const loadConfig = detail(async () => ({ config: await api.getConfig() }));
 
@@ -66,7 +71,7 @@ function* loadProfile(data: DashboardRequest) {
 /** Everything is asked for at once. Who is no customer has nothing but the content. */
 function* loadDashboardSaga({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
   const { discoveryFailure, loadDashboardFailure, saveDetails } = DashboardActions;
-  const tray = start(attempt, loadTray, data, saveDetails({ trayError: true }));
+  const tray = start(attempt, loadTray, data, saveDetails({ trayError: true, trayLoading: false }));
   yield all(
     isNonCustomer(data)
       ? [start(attempt, loadContent, data, discoveryFailure(), loadDashboardFailure()), tray]
@@ -91,7 +96,7 @@ function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRe
 }
 
 export function* watchDashboardActions() {
-  yield latest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
-  yield latest(DashboardActions.getPaymentRequest, getPaymentSaga);
+  yield latest(DashboardActions.loadDashboardRequest, forOneLine(loadDashboardSaga));
+  yield latest(DashboardActions.getPaymentRequest, forOneLine(getPaymentSaga));
   yield takeEvery(AuthActions.login.type, api.prepareContent);
 }

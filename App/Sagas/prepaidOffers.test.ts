@@ -43,17 +43,17 @@ const bySavedCard = { tokenId: 'ID1', directPaymentWithNewCard: false, saveCredi
 const byNewCard = { directPaymentWithNewCard: true, saveCreditCard: true };
 
 test.each([
-  ['bought', given({}), 'activatePrepaidOfferSuccess', false, [BALANCE, CURRENT, BENEFITS]],
-  ['refused', fault({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false, []],
-  ['unanswered: it may have been bought', undefined, 'activatePrepaidOfferFailure', true, []],
-])('an option from the credit is %s', async (_, answer, modalContent, isOutcomeUnknown, then) => {
+  ['bought', given({}), 'activatePrepaidOfferSuccess', false],
+  ['refused', fault({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
+  ['unanswered: it may have been bought', undefined, 'activatePrepaidOfferFailure', true],
+])('an option from the credit is %s', async (_, answer, modalContent, isOutcomeUnknown) => {
   const { store, called, bodyOf } = start({ [CHANGE]: answer });
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() =>
     expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false, isOutcomeUnknown }),
   );
-  await waitFor(() => expect(called()).toEqual([CHANGE, ...then]));
+  await waitFor(() => expect(called()).toEqual([CHANGE, BALANCE, CURRENT, BENEFITS]));
   expect(bodyOf(CHANGE)).toEqual({ operation: '1' });
 });
 
@@ -70,7 +70,7 @@ test.each([
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
   const byCard = card === byNewCard ? { saveCreditCard: true } : { token_id: 'ID1', ...PAYU_BROWSER_PROPS };
   expect(bodyOf('post payment/reo')).toEqual({ email: 'elena@example.ro', offerId: '5201', ...byCard });
-  expect(called().includes(CURRENT)).toBe(modalContent === 'activatePrepaidOfferSuccess');
+  expect(called().includes(CURRENT)).toBe(modalContent !== 'activateOfferNoSavedCard');
 });
 
 const savedCard = { token: 'T1', tokenId: 'ID1' };

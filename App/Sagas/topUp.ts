@@ -138,6 +138,7 @@ function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activa
   });
 }
 
+/** Also after a failure: what came of it may be seen in the account alone. */
 function* followActivation() {
   yield put(TopUpActions.getBalanceAttempt());
   yield* loadOffers();
@@ -196,9 +197,10 @@ export function* watchTopUpActions() {
   yield leading(on.quoFlexManualPaymentAttempt, payFlexPlan);
   yield latest(on.quoFlexManualPaymentSuccess, followFlexPayment);
   yield leading(on.activatePrepaidOfferRequest, activateOffer);
-  yield latest(on.activatePrepaidOfferSuccess, followActivation);
+  yield every([on.activatePrepaidOfferSuccess, on.activatePrepaidOfferFailure], followActivation);
   yield leading(on.activateOfferByCardAttempt, activateOfferByCard);
   yield latest(on.activateOfferByCardSuccess, followOfferPayment);
+  yield latest(on.activateOfferByCardError, followActivation);
 
   yield loads(
     on.getCurrentOffersAttempt,

@@ -69,6 +69,7 @@ export interface Details {
   config: unknown;
   trayConfig: unknown;
   trayError: boolean;
+  trayLoading: boolean;
 }
 
 /** A load ends with the consumption, which a cable customer has none of. */
@@ -95,6 +96,7 @@ export const INITIAL_STATE = {
   contentError: null as boolean | null,
   trayConfig: null as unknown,
   trayError: false,
+  trayLoading: false,
   creditCards: null as unknown,
   trayVisible: false,
   /** A pulse: the back key sets it, the overlay that reacts clears it. */
@@ -130,6 +132,7 @@ export const {
     error: null,
     contentError: null,
     creditCards: null,
+    trayLoading: true,
   }),
   loadDashboardSuccess: on(
     (response: LoadedDashboard) => ({ response }),

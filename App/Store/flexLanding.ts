@@ -40,6 +40,9 @@ export interface LandingConfig {
   flexSuccessPageBanner?: string;
   flexSuccessButtonText?: string;
   flexSuccessNavigateScreen?: string;
+  /** Phones at a price of their own for subscribers, above what they have left. */
+  showFlexPromoCostControlBanner?: boolean;
+  flexPromoCostControlBanner?: string;
 }
 
 export const INITIAL_STATE = {

@@ -98,7 +98,8 @@ export const INITIAL_STATE = {
 
   /** The top-up dashboard shows the credit above its tabs. */
   showTopUpDashboardHeader: true,
-  // Each list is null until it has come; what went wrong with it stands beside it.
+  // Each list is null until it has come; what went wrong with it stands beside it. While it is asked for anew, the
+  // former one stays: nobody loses the place where they were reading.
   currentOffers: null as CurrentOffers | null,
   errorCurrentOffers: null as unknown,
   aggregatedBenefits: null as AggregatedBenefits | null,
@@ -120,7 +121,7 @@ export const INITIAL_STATE = {
   offerActivationStatus: null as boolean | null,
 };
 
-const PAYING = { spinnerLoading: true, isPaying: true, topUpUrl3DS: null };
+const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
 const failed = (isOutcomeUnknown: boolean) => ({
   spinnerLoading: false,
   isPaying: false,
@@ -193,44 +194,41 @@ export const {
   ),
   getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
 
-  getCurrentOffersAttempt: on((user: AppUser) => ({ user }), { currentOffers: null, errorCurrentOffers: null }),
+  getCurrentOffersAttempt: on((user: AppUser) => ({ user }), { errorCurrentOffers: null }),
   getCurrentOffersSuccess: on(
     (payload: CurrentOffers) => ({ payload }),
     (_, { payload }) => ({ currentOffers: payload }),
   ),
   getCurrentOffersError: on(
     (error: unknown) => ({ error }),
-    (_, { error }) => ({ errorCurrentOffers: error }),
+    (_, { error }) => ({ currentOffers: null, errorCurrentOffers: error }),
   ),
-  getAggregatedBenefitsAttempt: on((user: AppUser) => ({ user }), {
-    aggregatedBenefits: null,
-    errorAggregatedBenefits: null,
-  }),
+  getAggregatedBenefitsAttempt: on((user: AppUser) => ({ user }), { errorAggregatedBenefits: null }),
   getAggregatedBenefitsSuccess: on(
     (payload: AggregatedBenefits) => ({ payload }),
     (_, { payload }) => ({ aggregatedBenefits: payload }),
   ),
   getAggregatedBenefitsError: on(
     (error: unknown) => ({ error }),
-    (_, { error }) => ({ errorAggregatedBenefits: error }),
+    (_, { error }) => ({ aggregatedBenefits: null, errorAggregatedBenefits: error }),
   ),
-  getAvailableOffersListRequest: on(none, { availableOffersList: null, errorMessage: null }),
+  getAvailableOffersListRequest: on(none, { errorMessage: null }),
   getAvailableOffersListSuccess: on(
     (offers: AvailableOffers) => ({ offers }),
     (_, { offers }) => ({ availableOffersList: offers }),
   ),
   getAvailableOffersListFailure: on(
     (error: unknown) => ({ error }),
-    (_, { error }) => ({ errorMessage: error }),
+    (_, { error }) => ({ availableOffersList: null, errorMessage: error }),
   ),
-  getPrePaymentHistoryAttempt: on(none, { history: null, errorHistory: null }),
+  getPrePaymentHistoryAttempt: on(none, { errorHistory: null }),
   getPrePaymentHistorySuccess: on(
     (payload: { monthlyRechargeHistoryList?: History }) => ({ payload }),
     (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [] }),
   ),
   getPrePaymentHistoryError: on(
     (error: unknown) => ({ error }),
-    (_, { error }) => ({ errorHistory: error }),
+    (_, { error }) => ({ history: null, errorHistory: error }),
   ),
 
   activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), PAYING),

@@ -146,7 +146,14 @@ export const Images = {
   quoFlexOfferHeader: require('../Images/QuoFlex/quo_flex_header.svg'),
   quoFlexMenu: require('../Images/QuoFlex/icQuoFlexMenu.svg'),
 
-  TopUp: { offerBg: require('../Images/TopUp/Group.svg') },
+  TopUp: {
+    offerBg: require('../Images/TopUp/Group.svg'),
+    allOffers: require('../Images/TopUp/allOffers.svg'),
+    exclusive: require('../Images/TopUp/exclusive.svg'),
+    idCard: require('../Images/TopUp/idCard.svg'),
+    passes: require('../Images/TopUp/passes.svg'),
+    promotion: require('../Images/TopUp/promotion.svg'),
+  },
   Roaming: {
     loading: require('../Images/loading.svg'),
     traveller: require('../Images/roamingImg.svg'),

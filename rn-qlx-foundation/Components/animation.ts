@@ -48,12 +48,16 @@ const propertiesOf = ({ effect = '', interpolateValues }: Followers) => {
   return mappings.length ? mappings : effect ? [{ effect }] : [];
 };
 
+/** The native driver refuses a mapping that holds anything else. */
+const follow = (value: Animated.Value, { inputRange, outputRange }: Mapping) =>
+  value.interpolate({ inputRange, outputRange });
+
 /** The style properties that follow the value. */
 export function styleAfter(value: Animated.Value, followers: Followers) {
   const style: Record<string, unknown> = {};
   const transform: object[] = [];
   for (const each of propertiesOf(followers)) {
-    const node = 'inputRange' in each ? value.interpolate(each) : value;
+    const node = 'inputRange' in each ? follow(value, each) : value;
     if (isTransform(each)) transform.push({ [each.effect]: node });
     else style[each.effect] = node;
   }

@@ -19,6 +19,8 @@ export const landingContent = (pictures: string): LandingConfig => ({
   flexSuccessPageBanner: `${pictures}/flexVoucher.svg`,
   flexSuccessButtonText: 'Alege-ți telefonul',
   flexSuccessNavigateScreen: 'EshopFlexPromoList',
+  showFlexPromoCostControlBanner: true,
+  flexPromoCostControlBanner: `${pictures}/flexPhones.svg`,
   scaErrorBannerText: 'Lucrăm la îmbunătățirea serviciilor. Te rugăm să revii puțin mai târziu.',
   // Plans, SIM cards and routers can't be bought in the app yet.
   eshopConfig: {

@@ -19,6 +19,7 @@ import { hidingHeader } from '../../App/Components/Controls/hidingHeader';
 import { IconButton } from '../../App/Components/Controls/IconButton';
 import { IconCheckBox } from '../../App/Components/Controls/IconCheckBox';
 import { RefreshIcon } from '../../App/Components/Controls/RefreshIcon';
+import { SwipedTabs } from '../../App/Components/Controls/SwipedTabs';
 import { Touchable } from '../../App/Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../App/Components/Controls/WarningTriangleIcon';
 import { Colors, Fonts, Spacing, surface, typography } from '../../App/Theme/AppTheme';
@@ -207,6 +208,16 @@ export const Controls = () => (
         ),
       }}
     />
+    <Part
+      name="SwipedTabs"
+      states={{
+        'pressed or swiped': (
+          <Stage height={160}>
+            <Kept initial={0}>{(index, setIndex) => <SwipedTabs tabs={TABS} index={index} onChange={setIndex} />}</Kept>
+          </Stage>
+        ),
+      }}
+    />
     <Part name="hidingHeader" states={{ 'makes room while one reads on': <Hiding /> }} />
     <Part name="CollapsibleComponent" states={{ 'one at a time': <CollapsibleComponent data={QUESTIONS} /> }} />
     <Part
@@ -263,6 +274,16 @@ export const Controls = () => (
     />
   </>
 );
+
+const TABS = ['Cost control', 'Flex și oferte', 'Istoric reîncărcări', 'Servicii'].map((title) => ({
+  key: title,
+  title,
+  scene: (
+    <ScrollView tabIndex={0}>
+      <Words>{title}</Words>
+    </ScrollView>
+  ),
+}));
 
 function Hiding() {
   const [isShown, setShown] = useState(true);

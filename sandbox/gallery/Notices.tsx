@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Loading } from '../../App/Components/AppComponents';
 import { BoldText } from '../../App/Components/Controls/BoldText';
 import { ErrorCard } from '../../App/Components/Notices/ErrorCard';
+import { InfoCard } from '../../App/Components/Notices/InfoCard';
 import { LoadingOverlay } from '../../App/Components/Notices/LoadingOverlay';
 import { LottieSpinner } from '../../App/Components/Notices/LottieSpinner';
 import { Notice } from '../../App/Components/Notices/Notice';
@@ -30,6 +31,13 @@ export const Notices = () => (
     <Part
       name="ErrorCard"
       states={{ failed: <ErrorCard message="Factura curentă nu poate fi afișată." onRetry={nothing} /> }}
+    />
+    <Part
+      name="InfoCard"
+      states={{
+        error: <InfoCard contentText="Aceste informații sunt indisponibile momentan." />,
+        warning: <InfoCard type="warning" contentText="Mai ai o zi." />,
+      }}
     />
     <Part
       name="TileError"

@@ -1,13 +1,26 @@
 import { useEffect, useState } from 'react';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { CreditWheel } from '../../App/Components/TopUp/CreditWheel';
+import { OptionsTab } from '../../App/Components/TopUp/OptionsTab';
 import { TopUpModal } from '../../App/Components/TopUp/TopUpModal';
 import { AuthActions } from '../../App/Store/auth';
 import { useStoreState } from '../../App/Store/hooks';
+import { QuoFlexActions } from '../../App/Store/quoFlex';
 import { store } from '../../App/Store/store';
 import { TopUpActions, WHEEL_VALUES } from '../../App/Store/topUp';
 import { Kept, Part, Words } from './Part';
 import { WithStore } from './WithStore';
+
+const option = (offerId: string, offerName: string, offerPrice: number, offerCategoryStrCode: string) => ({
+  ...{ offerId, offerName, offerPrice, offerCategoryStrCode },
+});
+const CATEGORIES = [
+  { category: 'Oferte', categoryStrCode: 'PROM', eligibleOffersList: [option('1', 'Nelimitat 20 GB', 8, 'PROM')] },
+  {
+    category: 'Altele',
+    eligibleOffersList: [option('2', 'Un serviciu cu un nume care nu încape pe un singur rând', 0.5, '')],
+  },
+];
 
 export const TopUp = () => (
   <WithStore>
@@ -32,6 +45,12 @@ export const TopUp = () => (
         ),
       }}
     />
+    <Part
+      name="OptionsTab"
+      states={{
+        'with filters': <OptionsTab showFilters isTvaIncluded availableOffersSubCategory={CATEGORIES} />,
+      }}
+    />
     <Part name="TopUpModal" states={{ 'on each of its bodies, for Elena': <Bodies /> }} />
   </WithStore>
 );
@@ -41,7 +60,12 @@ async function signIn() {
   store.dispatch(AuthActions.login({ id: (await answer.json()).tokenId, isSeamless: false }));
 }
 
+const offer = { offerId: '5102', offerName: 'Nationala 8 GB', offerPrice: 5, offerCategory: 'Oferte' };
+const plan = { id: 'FS-1', offerName: 'Flex 30 GB', amountEur: 6 };
+
 function open(key: string) {
+  store.dispatch(TopUpActions.setTopUpProps('selectedOffer', offer));
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
   store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
   store.dispatch(TopUpActions.setModalContent(key));
   store.dispatch(TopUpActions.showTopUpModal(true));

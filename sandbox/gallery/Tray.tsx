@@ -1,21 +1,92 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QLButton } from 'rn-qlx-foundation';
 import { AssociateService } from '../../App/Components/Tiles/AssociateService';
+import { Loading } from '../../App/Components/Tray/Loading';
+import { SubTrayItemView } from '../../App/Components/Tray/SubTrayItemView';
 import { TrayHoc } from '../../App/Components/Tray/TrayHoc';
+import { TRAY_TYPES, type TrayControls, withTray } from '../../App/Components/Tray/withTray';
+import { missingTray, type TrayData } from '../../App/Customer/trayContent';
+import { Images } from '../../App/Theme/Images';
 import { trayContent } from '../content/tray.ts';
-import { nothing, Part, Stage } from './Part';
+import { nothing, Part, Stage, Words } from './Part';
+import { ThemedPart } from './ThemedPart';
 
-const tray = (data: typeof trayContent.ebu) => (
-  <Stage height={700} color="#f7f7f7">
-    <TrayHoc
-      data={data}
-      componentList={{ AssociateService }}
-      onPressKiru={nothing}
-      onPressTrayItem={(_, open) => open()}
-      onPressSubTrayItems={nothing}
-    />
+const GROUND = '#f7f7f7';
+const actions = {
+  componentList: { AssociateService },
+  onPressKiru: nothing,
+  onPressTrayItem: (_: unknown, open: () => void) => open(),
+  onPressSubTrayItems: nothing,
+};
+
+const tray = (data: TrayData, more?: object) => (
+  <Stage height={620} color={GROUND}>
+    <TrayHoc data={data} {...actions} {...more} />
   </Stage>
 );
+const waiting = {
+  'Contul meu': { Carduri: 12, Setări: 3 },
+};
+const card = { itemTitle: 'Factura electronică', itemSubTitle: 'Pe e-mail', image: Images.payBill };
+
+const Host = withTray(function Host({ setTrayConfig, setTrayType, setTrayVisable, isTrayVisable }: TrayControls) {
+  useEffect(() => {
+    const renderKiruModal = () => (
+      <View style={styles.buttons}>
+        <Words>Cu ce te pot ajuta?</Words>
+      </View>
+    );
+    setTrayConfig('main', { data: trayContent.postpaid, ...actions, onPressKiru: undefined, renderKiruModal });
+    setTrayConfig('secondLevel', {
+      renderKiruModal,
+      welcomeMessage: 'Bine ai venit!',
+      welcomeMessageBreakTime: 2000,
+      notifications: [{ message: 'Ai o factură nouă' }],
+      notificationsBreakTime: 3000,
+    });
+  }, []);
+  return (
+    <View style={styles.buttons}>
+      {Object.values(TRAY_TYPES).map((type) => (
+        <QLButton key={type} title={type} type="secondary" onPress={() => setTrayType(type)} />
+      ))}
+      <QLButton title="Show or hide" type="secondary" onPress={() => setTrayVisable(!isTrayVisable)} />
+    </View>
+  );
+});
 
 /** The menus at the foot of the dashboard. */
 export const Tray = () => (
-  <Part name="TrayHoc" states={{ 'two tabs': tray(trayContent.postpaid), 'four tabs': tray(trayContent.ebu) }} />
+  <>
+    <Part
+      name="TrayHoc"
+      states={{
+        'two tabs, with counts': tray(trayContent.postpaid, { notificationsCount: waiting }),
+        'four tabs': tray(trayContent.ebu),
+        'its file is missing': tray(missingTray(false), { isLoadingError: true }),
+      }}
+    />
+    <ThemedPart
+      name="SubTrayItemView"
+      isInRow
+      states={{
+        plain: <SubTrayItemView {...card} index={0} onPress={nothing} />,
+        'with a count': <SubTrayItemView {...card} index={1} notification={12} onPress={nothing} />,
+      }}
+    />
+    <Part name="Loading" states={{ '': <Loading /> }} />
+    <Part
+      name="withTray"
+      states={{
+        'the menus, or the assistant alone': (
+          <Stage height={700} color={GROUND}>
+            <Host />
+          </Stage>
+        ),
+      }}
+    />
+  </>
 );
+
+const styles = StyleSheet.create({ buttons: { gap: 8, padding: 16 } });

@@ -6,6 +6,7 @@ export const pages = {
   Controls: () => import('./Controls'),
   Device: () => import('./Device'),
   Discovery: () => import('./Discovery'),
+  Flex: () => import('./Flex'),
   Forms: () => import('./Forms'),
   FoundationControls: () => import('./FoundationControls'),
   FoundationForms: () => import('./FoundationForms'),

@@ -3,4 +3,5 @@ export { articles } from './articles.ts';
 export { auth } from './auth.ts';
 export { flex } from './flex.ts';
 export { payment } from './payment.ts';
+export { roaming } from './roaming.ts';
 export { webFrame } from './webFrame.ts';

@@ -76,12 +76,12 @@ export const consumption = kept<Consumption>(
       allowances: [unlimited('data'), unlimited('voice')],
       billCycleDate: cycleDay(20),
       invoice: { invoiceNo: '204419', invoiceAmount: 0, issueDate: inDays(20) },
+      isAbusive: true,
     },
     stefan: {
       allowances: [data(0.45, 20), unlimited('voice')],
       billCycleDate: cycleDay(1),
       invoice: { invoiceNo: '204420', invoiceAmount: 1250.4, issueDate: inDays(2) },
-      isAbusive: true,
     },
     irina: {
       allowances: [data(12, 30), unlimited('voice')],

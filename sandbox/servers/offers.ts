@@ -94,12 +94,14 @@ const BALANCES: Record<string, string> = { data: 'Internet', voice: 'Minute naț
 
 /** What is left of the first offer is what is left of the subscription. */
 const balancesOf = (phone: SandboxPhone) =>
-  (consumption(phone).allowances ?? []).map(({ amountTypeId, remainingAmount, totalAmount }) => ({
-    balanceType: amountTypeId,
-    balanceDescription: BALANCES[amountTypeId] ?? amountTypeId,
-    balanceRemaining: remainingAmount ?? 0,
-    balanceTotal: totalAmount ?? 0,
-  }));
+  (consumption(phone).allowances ?? [])
+    .filter(({ totalAmount }) => totalAmount) // what has no end has no balance
+    .map(({ amountTypeId, remainingAmount, totalAmount }) => ({
+      balanceType: amountTypeId,
+      balanceDescription: BALANCES[amountTypeId] ?? amountTypeId,
+      balanceRemaining: remainingAmount,
+      balanceTotal: totalAmount,
+    }));
 
 /** Whoever has to give credit back can't buy. */
 const DEBTORS = ['radu'];

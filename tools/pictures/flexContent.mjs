@@ -105,3 +105,15 @@ export const flexVoucher = svg(
   place(520, 60, 1.8, phone(`${ground(90, 170, violet, night)}${place(21, 50, 2, glyph('ticket', yellow))}`), 8),
   star(470, 90, 2.4),
 );
+
+export const flexPhones = svg(
+  716,
+  232,
+  ground(716, 232, violet, mauve),
+  rings(560, 110, [70, 120, 170, 220], white, 0.08, 24),
+  words(36, 84, 42, white, 'Ai Flex?'),
+  words(36, 136, 26, white, 'Alege-ți un telefon nou', 'la un preț special'),
+  place(480, 16, 1.15, phone(online), -8),
+  place(566, 4, 1.25, phone(apps), 8),
+  star(460, 50, 1.8),
+);

@@ -312,7 +312,15 @@ export const PICTURES = {
     voucher: ['ticket', red],
   },
   'App/Components/BackgroundView': { greyBgVideo: scenes.greyGround },
-  'App/Images/TopUp': { Group: scenes.offerHeader, card_check_bk: shop.chosenCard },
+  'App/Images/TopUp': {
+    Group: scenes.offerHeader,
+    card_check_bk: shop.chosenCard,
+    allOffers: ['layout-grid', dark],
+    exclusive: ['star', dark],
+    idCard: ['id', dark],
+    passes: ['apps', dark],
+    promotion: ['discount', dark],
+  },
   'App/Images/Eshop': {
     kiru: marks.kiru(),
     offerinadvance: shop.offerInAdvance,

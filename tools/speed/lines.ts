@@ -13,7 +13,10 @@ export const STARTS: [screen: RouteName, before: (page: Page) => Promise<unknown
 export type ScreenLine = [screen: RouteName, person: keyof People, text: string, params?: object];
 export const SCREENS: ScreenLine[] = [
   ['BillingScreen', 'ana', '142.50 lei'],
+  ['EshopDashboardScreen', 'andrei', 'Telefoane la prețuri speciale'],
   ['ORBBillDetailsScreen', 'ana', 'Detalii factură', { billInfo: { billNumber: '7001', value: 142.5 } }],
+  ['ProductListingScreen', 'andrei', 'Zefir Brisa 7'],
+  ['QuoFlexListScreen', 'vlad', 'Flex 9'],
 ];
 
 /** Where one types: the page of the gallery, the field's label, the keys. */
@@ -23,4 +26,5 @@ export const FIELDS: [page: string, label: string, keys: string][] = [['Lists', 
 export const MOVEMENTS: [page: string, text: string, pull: [x: number, y: number]][] = [
   ['Lists', '0722 105 380', [0, -300]],
   ['Sheets', 'Tall', [0, 0]],
+  ['Tray', 'Servicii', [0, 0]],
 ];

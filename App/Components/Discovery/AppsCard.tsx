@@ -27,7 +27,7 @@ export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }:
 
   /** One question that fails leaves all as it was. */
   const check = useCallback(() => {
-    const asked = latest.current;
+    const asked = latest.current.filter(({ extraInfo }) => extraInfo.appSchema); // others aren't for this phone
     Promise.all(asked.map(({ extraInfo }) => canOpen(extraInfo.appSchema ?? ''))).then(
       (answers) => setApps(asked.map((app, position) => ({ ...app, isInstalled: answers[position] }))),
       () => {},

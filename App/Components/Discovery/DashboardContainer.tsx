@@ -94,6 +94,7 @@ export const DashboardContainer = memo(function DashboardContainer({
     return (
       (Content || isLoading) && (
         <CardFrame
+          key={item.extraInfo?.image} // one without a picture hides: the next customer's doesn't
           spokenName={discoveryTexts.cards[screen] ?? name}
           accessibilityLabel="DBeditorialCard"
           type={type === 'discover_fixed_component' ? type : 'discover'}
@@ -148,7 +149,7 @@ export const DashboardContainer = memo(function DashboardContainer({
 });
 
 const styles = StyleSheet.create({
-  container: { flexGrow: 1, padding: Spacing.screen, paddingVertical: Spacing.page },
+  container: { padding: Spacing.screen, paddingVertical: Spacing.page },
   /** iOS shows what lies below when the finger pulls the page up. A browser would scroll there. */
   background: {
     ...StyleSheet.absoluteFill,

@@ -7,7 +7,8 @@ import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from '../Controls/IconButton';
 
-interface Props extends Pick<TextInputProps, 'keyboardType' | 'autoFocus' | 'onSubmitEditing' | 'testID'> {
+interface Props
+  extends Pick<TextInputProps, 'keyboardType' | 'returnKeyType' | 'autoFocus' | 'onSubmitEditing' | 'testID'> {
   value: string;
   onChangeText: (text: string) => void;
   /** Also what a screen reader calls the field. */
@@ -24,6 +25,7 @@ export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, 
   <View style={styles.box}>
     {hasLens && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
     <TextInput
+      returnKeyType="search"
       {...rest}
       value={value}
       onChangeText={onChangeText}
@@ -31,7 +33,6 @@ export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, 
       accessibilityLabel={placeholder}
       placeholderTextColor={Colors.qlSteel}
       selectionColor={Colors.qlBlueLagoon}
-      returnKeyType="search"
       autoCorrect={false}
       autoCapitalize="none"
       style={[styles.input, hasLens && styles.besideLens]}

@@ -21,6 +21,6 @@ export function StockLine({ product }: { product: Product }) {
 const styles = StyleSheet.create({
   line: typography.body,
   preorder: { color: Colors.qlVividViolet },
-  inStock: { color: Colors.qlForest },
+  inStock: { color: Colors.qlForestOff },
   soldOut: { color: Colors.qlRed },
 });

@@ -19,8 +19,9 @@ export function useTabBarByScroll() {
         const isOnward = y > offset.current;
         if (y === offset.current) return;
         offset.current = y;
-        if (rootNavigationService.getCurrentRoute()?.name !== name) return;
-        if (store.getState().tabBar.isShown !== isOnward) store.dispatch(TabBarActions.toggleTabBar(isOnward));
+        if (store.getState().tabBar.isShown === isOnward) return;
+        if (rootNavigationService.getCurrentRoute()?.name === name)
+          store.dispatch(TabBarActions.toggleTabBar(isOnward));
       },
     }),
     [name],

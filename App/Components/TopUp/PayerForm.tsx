@@ -14,14 +14,16 @@ const NAMES: TopUpField[] = ['topUpLastName', 'topUpFirstName'];
 
 /** Who pays. Without a password the gateway knows nobody by name. */
 export function PayerForm({ form }: SheetBodyProps) {
-  const hasNames = useStoreState(({ auth }) => auth.user?.isSeamless === true);
+  const isSeamless = useStoreState(({ auth }) => auth.user?.isSeamless === true);
+  const isForOffer = useStoreState(({ topUp }) => topUp.isActivateOfferFlow);
+  const hasNames = isSeamless || isForOffer;
   const { begin, values, validate } = form;
-  useEffect(() => begin(hasNames ? ['topUpEmail', ...NAMES] : ['topUpEmail']), [begin, hasNames]);
+  useEffect(() => begin(isSeamless ? ['topUpEmail', ...NAMES] : ['topUpEmail']), [begin, isSeamless]);
   const proceed = () => {
     if (!validate()) return;
     topUpTagging.onContinuePersonalDataButtonClick();
     store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
-    openBody('topUp');
+    openBody(isForOffer ? 'activateOfferPaymentWithCard' : 'topUp');
     store.dispatch(TopUpActions.setTopUpProps('isTopUpDataEdit', false));
   };
   const isEmpty = !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name]));

@@ -1,13 +1,16 @@
+import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { PaymentActions, type SavedCard } from '../../Store/payment';
 import { store } from '../../Store/store';
 import { typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { choosePayment } from '../Cards/choosePayment';
 import { CardType, SavedCardsCarousel } from '../Cards/SavedCardsCarousel';
 import { lastDigitsOf } from '../Cards/savedCard';
 import { BoldText } from '../Controls/BoldText';
 import { ChoiceRow } from '../Controls/ChoiceRow';
-import { EditRow } from './EditRow';
+import { EditRow } from '../Controls/EditRow';
 import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
 
@@ -15,19 +18,14 @@ interface Props {
   form: TopUpForm;
   /** A top-up code pays too. */
   hasCode?: boolean;
+  /** The card pays each month from now on: a new one is saved unasked. */
+  isMonthly?: boolean;
   /** What the analysts are told. */
   events: Partial<Record<'onEdit' | 'onNewCard' | 'onCode' | 'onSaveCard', () => void>>;
 }
 
-/** The three ways to pay exclude each other. */
-function choose(card: SavedCard | null, isNewCard = false, isCode = false) {
-  store.dispatch(PaymentActions.setPaymentProps('directPaymentWithNewCard', isNewCard));
-  store.dispatch(PaymentActions.setPaymentProps('paymentWithScratchCard', isCode));
-  store.dispatch(PaymentActions.updateSelectedPaymentMethod(card));
-}
-
 /** How a payment of the sheet is made: by a saved card, a new one, or a top-up code. */
-export function PaymentMethod({ form, hasCode = false, events }: Props) {
+export function PaymentMethod({ form, hasCode = false, isMonthly = false, events }: Props) {
   const savedCards = useOpenState(({ payment }) => payment.paymentMethods);
   const selectedCard = useOpenState(({ payment }) => payment.selectedPaymentMethod);
   const isNewCard = useOpenState(({ payment }) => payment.directPaymentWithNewCard) === true;
@@ -49,24 +47,28 @@ export function PaymentMethod({ form, hasCode = false, events }: Props) {
       />
       {isMethodOpen || isNothingChosen ? (
         <SavedCardsCarousel
-          cards={[...(hasCode ? [{ isFirst: true }] : []), ...[...savedCards].reverse(), { isLast: true }]}
+          cards={[
+            ...(hasCode ? [{ isFirst: true }] : []),
+            ...[...savedCards].reverse(),
+            ...(isMonthly && isFull ? [] : [{ isLast: true }]),
+          ]}
           savedCards={savedCards}
           selectedCard={selectedCard}
           directPaymentWithNewCard={isNewCard}
           paymentWithScratchCard={isCode}
           onSelectCard={(card) => {
             setCardSaved(false);
-            choose(card);
+            choosePayment(card);
           }}
           onDeselectExpiredCard={() => store.dispatch(PaymentActions.updateSelectedPaymentMethod(null))}
           onSelectDirectPaymentWithNewCard={() => {
             events.onNewCard?.();
-            choose(null, !isNewCard);
+            choosePayment(null, !isNewCard);
           }}
           onPaymentWithScratchCard={() => {
             events.onCode?.();
             setCardSaved(false);
-            choose(null, false, !isCode);
+            choosePayment(null, false, !isCode);
           }}
         />
       ) : (
@@ -76,7 +78,13 @@ export function PaymentMethod({ form, hasCode = false, events }: Props) {
           {isCode && <Text style={typography.body}>{texts.code}</Text>}
         </>
       )}
-      {isNewCard && !isFull && (
+      {isNewCard && !isFull && isMonthly && (
+        <View style={styles.safe}>
+          <Image source={Images.lock} style={styles.lock} />
+          <Text style={[typography.note, styles.reason]}>{texts.cardIsSafe}</Text>
+        </View>
+      )}
+      {isNewCard && !isFull && !isMonthly && (
         <ChoiceRow
           kind="checkbox"
           isChosen={isCardSaved}
@@ -104,5 +112,8 @@ const ChosenCard = ({ card }: { card: SavedCard }) => (
 
 const styles = StyleSheet.create({
   method: { gap: 8, minHeight: 76 },
+  safe: { flexDirection: 'row', gap: 12, marginTop: 4 },
+  lock: { width: 24, height: 24 },
+  reason: { flex: 1 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -5,11 +5,10 @@ import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
 import { TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
-import { ActionButton } from '../Controls/ActionButton';
-import { SheetForm } from '../Sheets/SheetForm';
 import { CreditWheel } from './CreditWheel';
-import { EditRow } from './EditRow';
-import { PaymentMethod } from './PaymentMethod';
+import { Lei } from './Lei';
+import { PayerSummary } from './PayerSummary';
+import { PaymentForm } from './PaymentForm';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
@@ -25,13 +24,12 @@ function surveySource(isOtherNumber: boolean, screenName: string | null) {
   return isOtherNumber ? 'topUpDashboardFAF' : 'topUpDashboardTile';
 }
 
-function pay({ isOtherNumber, values, isCardSaved, setMethodOpen }: TopUpForm) {
+function pay({ isOtherNumber, values, isCardSaved }: TopUpForm) {
   const { topUp, payment, navigation } = store.getState();
   const { topUpAmount } = topUp;
   (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onPayButtonClick(topUpAmount);
   tnpsTagging.onTnpsTopUpClick(navigation.currentRoute, surveySource(isOtherNumber, navigation.currentRoute));
   if (!Number(topUpAmount)) return;
-  setMethodOpen(false); // whoever comes back reads what was chosen
   const { phoneNumberFAF, emailFAF, topUpEmail, topUpFirstName, topUpLastName } = values;
   store.dispatch(
     TopUpActions.topUpAttempt({
@@ -49,46 +47,28 @@ function pay({ isOtherNumber, values, isCardSaved, setMethodOpen }: TopUpForm) {
 
 /** How much, for whom, and how it is paid. */
 export function TopUpPayment({ form }: SheetBodyProps) {
-  const { isOtherNumber } = form;
-  const tagging = isOtherNumber ? topUpOtherNumberTagging : topUpTagging;
+  const tagging = form.isOtherNumber ? topUpOtherNumberTagging : topUpTagging;
   const isFixed = useOpenState(({ topUp }) => topUp.isFixedAmount);
-  const isCode = useOpenState(({ payment }) => payment.paymentWithScratchCard) === true;
   /** Nobody pays an amount that has just rolled away. */
   const isTurning = useRef(false);
-  const canPay = useOpenState(
-    ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
-  );
   return (
-    <SheetForm
-      isEndShown={form.isMethodOpen}
-      foot={
-        <ActionButton
-          text={isCode ? texts.continue : texts.pay}
-          disabled={!canPay && !isCode}
-          marginTop={0}
-          onPress={() => {
-            if (isCode) openBody('topUpScratchCard');
-            else if (!isTurning.current) pay(form);
-          }}
-        />
-      }
+    <PaymentForm
+      form={form}
+      hasCode={!isFixed}
+      onPay={() => !isTurning.current && pay(form)}
+      events={{
+        onEdit: tagging.onEditPaymentMethodButtonClick,
+        onNewCard: tagging.onPayWithCardButtonClick,
+        onCode: tagging.onPaymentWithScratchCard,
+        onSaveCard: tagging.onSaveCardButtonClick,
+      }}
     >
       <Payer form={form} />
       <View style={styles.amount}>
         {isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
         <Lei />
       </View>
-      <PaymentMethod
-        form={form}
-        hasCode={!isFixed}
-        events={{
-          onEdit: tagging.onEditPaymentMethodButtonClick,
-          onNewCard: tagging.onPayWithCardButtonClick,
-          onCode: tagging.onPaymentWithScratchCard,
-          onSaveCard: tagging.onSaveCardButtonClick,
-        }}
-      />
-    </SheetForm>
+    </PaymentForm>
   );
 }
 
@@ -108,19 +88,7 @@ function Payer({ form: { isOtherNumber, values } }: Pick<SheetBodyProps, 'form'>
       topUpTagging.onEditPersonalDataButtonClick();
     }
   };
-  return (
-    <View>
-      <EditRow title={isOtherNumber ? texts.forWhom : texts.personalData} label={texts.editData} onPress={edit} />
-      {lines.map(
-        (line) =>
-          line && (
-            <Text key={line} numberOfLines={1} style={typography.body}>
-              {line}
-            </Text>
-          ),
-      )}
-    </View>
-  );
+  return <PayerSummary title={isOtherNumber ? texts.forWhom : undefined} lines={lines} onEdit={edit} />;
 }
 
 interface AmountWheelProps {
@@ -149,16 +117,6 @@ function AmountWheel({ isTurning, onChange }: AmountWheelProps) {
 const FixedAmount = () => (
   <Text style={[typography.figure, styles.centred]}>{`${useOpenState(({ topUp }) => topUp.topUpAmount)} €`}</Text>
 );
-
-/** Its place is kept while the amount is converted. */
-function Lei() {
-  const lei = useOpenState(({ topUp }) => topUp.euroToRonAmount);
-  return (
-    <Text accessibilityLiveRegion="polite" style={[typography.body, styles.centred]}>
-      {lei === null ? ' ' : texts.lei(lei)}
-    </Text>
-  );
-}
 
 const styles = StyleSheet.create({
   amount: { marginVertical: IS_SMALL_DEVICE ? 0 : Spacing.page },

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { useStoreState } from '../../Store/hooks';
@@ -10,7 +10,7 @@ import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { LottieSpinner } from '../Notices/LottieSpinner';
 import { BottomSheetModal } from '../Sheets/BottomSheetModal';
 import { sheetBodies } from './sheetBodies';
-import { openBody, type SheetBody, type SheetBodyProps } from './sheetBody';
+import { type Heights, openBody, type SheetBody, type SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
 import { useTopUpForm } from './useTopUpForm';
 
@@ -23,7 +23,10 @@ function begin() {
   const { modalContent, topUpAmount, euroToRonAmount, isPaying } = store.getState().topUp;
   if (isPaying) return; // another screen's sheet has moved up to this one
   store.dispatch(PaymentActions.getCardsAttempt());
+  const plan = store.getState().quoFlex.quoFlexStatusData;
   if (modalContent === 'topUp') store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
+  else if (modalContent === 'quoFlexManualPayment' && plan?.amountEur)
+    store.dispatch(TopUpActions.convertEuroToRonAttempt(Number(plan.amountEur)));
   else if (euroToRonAmount === null) store.dispatch(TopUpActions.convertEuroToRonAttempt(topUpAmount));
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
 }
@@ -36,6 +39,7 @@ function dismiss() {
   store.dispatch(setTopUpProps('topUpAmount', USUAL_AMOUNT));
   store.dispatch(TopUpActions.convertEuroToRonAttempt(USUAL_AMOUNT));
   store.dispatch(setTopUpProps('spinnerLoading', true));
+  store.dispatch(setTopUpProps('isActivateOfferFlow', false));
   store.dispatch(setTopUpProps('isFixedAmount', false));
   store.dispatch(setTopUpProps('topUpUrl3DS', null));
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
@@ -54,8 +58,11 @@ export function TopUpSheet() {
     if (isVisible) setContactsOpen(false);
   }
 
-  const { minHeight, backTo } = sheetBodies[key] ?? NOTHING;
-  const [small, other] = typeof minHeight === 'function' ? minHeight({ isSeamless, areContactsOpen }) : minHeight;
+  const { title = appStrings.TOP_UP_OPTION.topUpSim, minHeight, backTo } = sheetBodies[key] ?? NOTHING;
+  const heights = useRef<Heights>(['90%', '90%']); // it doesn't shrink while it slides away
+  if (isVisible)
+    heights.current = typeof minHeight === 'function' ? minHeight({ isSeamless, areContactsOpen }) : minHeight;
+  const [small, other] = heights.current;
   /** While something is paid, its answer is waited for; the bank's pages are left for the form that led to them. */
   const leave = () => {
     if (isPaying) return;
@@ -66,7 +73,7 @@ export function TopUpSheet() {
     <BottomSheetModal
       isModalVisible={isVisible}
       type="secondary"
-      title={appStrings.TOP_UP_OPTION.topUpSim}
+      title={title}
       minHeight={IS_SMALL_DEVICE ? small : other}
       swipeDirection={null}
       hasOwnScroll

@@ -5,9 +5,9 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
+import { PartlyBold } from '../Controls/PartlyBold';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
 import { SheetForm } from '../Sheets/SheetForm';
-import { PartlyBold } from './PartlyBold';
 import type { SheetBodyProps } from './sheetBody';
 
 const CODE_LENGTH = 14;

@@ -1,5 +1,12 @@
-import { TopUpCardPage } from './CardPage';
+import { survey } from '../../Analytics/survey';
+import { appStrings } from '../../Localisation/appStrings';
+import { FlexCardPage, OfferCardPage, TopUpCardPage } from './CardPage';
+import { FlexPayment } from './FlexPayment';
+import { CreditGivenBack, FlexNeedsCreditBack, FlexNoFunds, FlexNotPaid, FlexPaid } from './flexResults';
+import { OfferConfirmation } from './OfferConfirmation';
+import { OfferPayment } from './OfferPayment';
 import { OtherNumberForm } from './OtherNumberForm';
+import { CreditToGiveBack, NotEnoughCredit, OfferActivated, OfferNotActivated } from './offerResults';
 import { PayerForm } from './PayerForm';
 import type { SheetBody } from './sheetBody';
 import { TopUpPayment } from './TopUpPayment';
@@ -8,6 +15,11 @@ import { VoucherForm } from './VoucherForm';
 
 const TALL = ['90%', '90%'] as const;
 const LOW = ['65%', '50%'] as const;
+const NOTICE = ['80%', '70%'] as const;
+const RESULT = ['65%', '55%'] as const;
+
+const ACTIVATION = { title: appStrings.TOP_UP_OPTION.cta };
+const FLEX = { title: appStrings.FLEX_SELF_CARE.manualPaymentModalTitle };
 
 /** What the top-up sheet shows, by the key in `topUp.modalContent`. */
 export const sheetBodies: Partial<Record<string, SheetBody>> = {
@@ -29,4 +41,29 @@ export const sheetBodies: Partial<Record<string, SheetBody>> = {
   topUpNoFunds: { Body: TopUpNoFunds, minHeight: TALL },
   topUpScratchCardSuccess: { Body: VoucherSuccess, minHeight: TALL },
   topUpScratchCardFailure: { Body: VoucherFailure, minHeight: LOW },
+  prepaidToFlexHasDebt: { Body: FlexNeedsCreditBack, minHeight: ['70%', '60%'] },
+  topUpEiaDebtPaymentSuccess: { Body: CreditGivenBack, minHeight: LOW },
+
+  activatePrepaidOffer: { ...ACTIVATION, Body: OfferConfirmation, minHeight: ['75%', '65%'] },
+  activateOfferPaymentWithCard: { ...ACTIVATION, Body: OfferPayment, minHeight: NOTICE },
+  activateOfferNoSavedCard: {
+    ...ACTIVATION,
+    Body: OfferCardPage,
+    minHeight: TALL,
+    backTo: 'activateOfferPaymentWithCard',
+  },
+  activatePrepaidOfferSuccess: {
+    ...ACTIVATION,
+    Body: OfferActivated,
+    minHeight: () => (survey.address ? TALL : RESULT),
+  },
+  activatePrepaidOfferFailure: { ...ACTIVATION, Body: OfferNotActivated, minHeight: RESULT },
+  activatePrepaidOfferInsufficientFunds: { Body: NotEnoughCredit, minHeight: NOTICE },
+  activatePrepaidOfferHasDebt: { Body: CreditToGiveBack, minHeight: NOTICE },
+
+  quoFlexManualPayment: { ...FLEX, Body: FlexPayment, minHeight: ['70%', '60%'] },
+  quoFlexManualPaymentNoSavedCard: { ...FLEX, Body: FlexCardPage, minHeight: TALL, backTo: 'quoFlexManualPayment' },
+  quoFlexManualPaymentSuccess: { ...FLEX, Body: FlexPaid, minHeight: TALL },
+  quoFlexManualPaymentFailure: { ...FLEX, Body: FlexNotPaid, minHeight: TALL },
+  quoFlexManualPaymentNoFunds: { ...FLEX, Body: FlexNoFunds, minHeight: TALL },
 };

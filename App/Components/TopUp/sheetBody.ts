@@ -19,6 +19,8 @@ export type Heights = readonly [small: `${number}%`, other: `${number}%`];
 export interface SheetBody {
   /** It scrolls by itself, and keeps its own distance from the sheet's edges. */
   Body: ComponentType<SheetBodyProps>;
+  /** Of the sheet; else it is a top-up. */
+  title?: string;
   minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
   /** Pages of the bank: they are left by the cross alone, which leads back here. */
   backTo?: string;

@@ -5,7 +5,7 @@ import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { trayTexts } from '../../Localisation/trayTexts';
 import { Tab, type TabProps } from './Tab';
-import { TRAY_INSET, useTraySize } from './trayMeasures';
+import { KIRU_BOTTOM, TRAY_INSET, useTraySize } from './trayMeasures';
 
 export interface BottomBarProps {
   trayItems: TabProps[];
@@ -46,6 +46,8 @@ export function BottomBar({ trayItems, isVisible, activeSubTray, onPressKiru, tr
           style={[styles.kiru, circle, { backgroundColor: tintColor }]}
         >
           <Pressable
+            disabled={isVisible}
+            aria-hidden={isVisible}
             accessibilityRole="button"
             accessibilityLabel={trayTexts.assistant}
             testID="trayKiru"
@@ -69,5 +71,5 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     pointerEvents: 'box-none',
   },
-  kiru: { position: 'absolute', bottom: 18 },
+  kiru: { position: 'absolute', bottom: KIRU_BOTTOM },
 });

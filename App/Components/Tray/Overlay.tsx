@@ -16,7 +16,7 @@ export const Overlay = ({ isVisible, onPress }: Props) => (
     effect="opacity"
     style={[styles.overlay, !isVisible && styles.leaving]}
   >
-    <Pressable accessible={false} onPress={() => onPress()} style={styles.fill} />
+    <Pressable accessible={false} tabIndex={-1} onPress={() => onPress()} style={styles.fill} />
   </AnimationView>
 );
 

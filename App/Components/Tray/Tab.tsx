@@ -36,7 +36,7 @@ export function Tab({ index, title, icon, notification = 0, onPress, isActive, i
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={notification ? `${name}, ${notification}` : name}
-      accessibilityState={{ expanded: isActive }}
+      aria-expanded={isActive}
       testID={`trayItem${index}`}
       onPress={onPress}
       style={({ pressed }) => [styles.tab, { paddingTop }, pressed && styles.pressed]}

@@ -1,13 +1,15 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { BottomBar, type BottomBarProps } from './BottomBar';
 import { Handle } from './Handle';
 import { Overlay } from './Overlay';
 import type { TabProps } from './Tab';
 import { TrayLottie } from './TrayLottie';
 import { TrayModal } from './TrayModal';
-import { TIMES, useTraySize } from './trayMeasures';
+import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
+import { useTrayText } from './trayText';
 
 export interface TrayProps extends Pick<BottomBarProps, 'onPressKiru' | 'trayIcon'> {
   trayItems: (TabProps & { content: ReactNode })[];
@@ -27,20 +29,25 @@ const NONE = -1;
 export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, ...rest }: TrayProps) {
   useRepetition(rest.onRefresh, rest.refreshInterval);
   const isVisible = activeSubTray !== NONE;
-  const { width, height, bar } = useTraySize();
+  const { width, height, bar, edge } = useTraySize();
+  const { tintColor: backgroundColor } = useTheme().colors;
   const { title, content } = trayItems[useShownSubTray(activeSubTray)] ?? {};
+  const heading = useReaderFocus(isVisible);
+  // While it is open there is nothing else for a screen reader.
+  const dialog = { role: 'dialog', 'aria-modal': true, 'aria-label': useTrayText()(title) } as const;
   return (
-    <View style={styles.screen}>
+    <View {...(isVisible && dialog)} onAccessibilityEscape={toggleModal} style={styles.screen}>
       <Overlay isVisible={isVisible} onPress={toggleModal} />
       <AnimationView
         run={!dropTray}
         start={dropTray ? 200 : 0}
         duration={200}
-        interpolateValues={{ inputRange: [0, 1], outputRange: [1.5 * bar, 0], effect: 'translateY' }}
-        style={[styles.tray, { width, height }]}
+        interpolateValues={{ inputRange: [0, 1], outputRange: [1.5 * bar + edge, 0], effect: 'translateY' }}
+        style={[styles.tray, { width, height, marginBottom: edge }]}
       >
         <TrayLottie isVisible={isVisible} />
-        <TrayModal {...{ isVisible, title, content, toggleModal }} />
+        <View style={[styles.foot, { height: edge, backgroundColor }]} />
+        <TrayModal {...{ isVisible, title, content, toggleModal, heading }} />
         <BottomBar
           {...{ trayItems, isVisible, activeSubTray }}
           onPressKiru={rest.onPressKiru}
@@ -64,6 +71,21 @@ function useShownSubTray(activeSubTray: number) {
   return shown;
 }
 
+/** What has opened is read first, once it is in its place. */
+function useReaderFocus(isVisible: boolean) {
+  const heading = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    if (!isVisible) return;
+    const arrival = setTimeout(() => {
+      if (!heading.current) return;
+      if (Platform.OS === 'web') (heading.current as unknown as HTMLElement).focus({ preventScroll: true });
+      else AccessibilityInfo.sendAccessibilityEvent(heading.current, 'focus');
+    }, TIMES.panel.opening);
+    return () => clearTimeout(arrival);
+  }, [isVisible]);
+  return heading;
+}
+
 function useRepetition(act?: () => void, interval = 0) {
   const latest = useRef(act);
   latest.current = act;
@@ -83,4 +105,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   tray: { pointerEvents: 'box-none' },
+  foot: { position: 'absolute', top: '100%', left: TRAY_INSET, right: TRAY_INSET },
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
 import { Easing, ScrollView, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Fonts, getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
@@ -13,10 +13,11 @@ interface Props {
   title?: string;
   content?: ReactNode;
   toggleModal: () => void;
+  heading: Ref<ComponentRef<typeof View>>;
 }
 
 /** Slides up over the risen panel with the title and the cards of a sub-tray. */
-export function TrayModal({ isVisible, title, content, toggleModal }: Props) {
+export function TrayModal({ isVisible, title, content, toggleModal, heading }: Props) {
   const { name, colors } = useTheme();
   const textOf = useTrayText();
   const { height, bar } = useTraySize();
@@ -33,12 +34,13 @@ export function TrayModal({ isVisible, title, content, toggleModal }: Props) {
           <>
             <View style={styles.space} />
             <View style={styles.header}>
-              <QLText
-                i18nKey={textOf(title)}
-                accessibilityRole="header"
-                testID="subTrayTitle"
-                style={[styles.title, { color: colors.textColor }]}
-              />
+              <View ref={heading} accessible accessibilityRole="header" tabIndex={-1} style={styles.heading}>
+                <QLText
+                  i18nKey={textOf(title)}
+                  testID="subTrayTitle"
+                  style={[styles.title, { color: colors.textColor }]}
+                />
+              </View>
               <IconButton
                 label={SPOKEN.close}
                 testID="closeIcon"
@@ -61,6 +63,7 @@ const styles = StyleSheet.create({
   sheet: { flex: 1 },
   space: { height: 48, minHeight: 14, flexShrink: 1000 }, // gives way first where there is little room
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 15 },
+  heading: { flexShrink: 1, outlineWidth: 0 },
   content: { flexGrow: 0 },
   title: { ...Fonts.type.bold, fontSize: 18, lineHeight: 24 },
 });

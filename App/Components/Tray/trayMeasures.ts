@@ -1,4 +1,6 @@
+import { use } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 
 /** What the panel leaves free on either side. */
@@ -7,18 +9,27 @@ export const TRAY_INSET = 7;
 /** The panel's film: 360 by 465 points. Closed, a bar with a notch in its middle shows; open, it has risen by so much. */
 const FILM = { width: 360, height: 465, bar: 68, rise: 390, notch: 112 };
 
+/** Of the assistant's button, from the edge. */
+export const KIRU_BOTTOM = 18;
+
 /** As wide as the window, unless the open panel would then rise beyond its top edge. */
 export function useTraySize() {
   const window = useWindowDimensions();
   const width = Math.min(window.width, Math.round(0.7 * window.height));
   const sized = (length: number) => Math.round((length * (width - 2 * TRAY_INSET)) / FILM.width);
+  const kiru = width / 5.294;
+  // Above an iPhone's home bar half of the free edge is enough.
+  const edge = (use(SafeAreaInsetsContext)?.bottom ?? 0) / (IS_IOS_DEVICE ? 2 : 1);
   return {
     width,
+    edge,
+    /** What a screen leaves free at its end for the closed tray. */
+    room: Math.round(edge + KIRU_BOTTOM + kiru + 16),
     height: sized(FILM.height),
     bar: sized(FILM.bar),
     rise: sized(FILM.rise),
     notch: sized(FILM.notch),
-    kiru: width / 5.294,
+    kiru,
   };
 }
 

@@ -13,7 +13,7 @@ import { missingTray, type SubTray, type SubTrayItem, trayFor } from '../../Cust
 import { trayTexts } from '../../Localisation/trayTexts';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { useStoreState } from '../../Store/hooks';
-import { isLoading, load } from './load';
+import { load } from './load';
 import { chooseIdentity, isLine, type Open, pressTrayCard } from './presses';
 
 interface Props {
@@ -100,7 +100,7 @@ export function DashboardTray({ user, open, isAway }: Props) {
 function useTray(user: AppUser) {
   const file = useStoreState(({ dashboard }) => dashboard.trayConfig);
   const hasFailed = useStoreState(({ dashboard }) => dashboard.trayError);
-  const isBusy = useStoreState(isLoading);
+  const isAsked = useStoreState(({ dashboard }) => dashboard.trayLoading);
   const selectedEntity = useStoreState(({ auth }) => auth.selectedEntity);
   const subscribers = useStoreState(({ auth }) => auth.subscribers);
   const previousSubscribers = useStoreState(({ auth }) => auth.previousSubscribers);
@@ -111,5 +111,5 @@ function useTray(user: AppUser) {
     [file, user, selectedEntity, subscribers, previousSubscribers, identityHierarchy],
   );
   const isMissing = !data && Boolean(file || hasFailed);
-  return { data: data ?? (isMissing ? missingTray(isBusy) : undefined), isMissing };
+  return { data: data ?? (isMissing ? missingTray(isAsked) : undefined), isMissing };
 }

@@ -1,13 +1,12 @@
 import { memo, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
 import { DashboardContainer } from '../../Components/Discovery/DashboardContainer';
 import type { DiscoveryItem, Section } from '../../Components/Discovery/kit';
 import type { ScrollArea } from '../../Components/Discovery/scrollArea';
 import { DiscoveryCard } from '../../Components/Tiles/DiscoveryCard';
+import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import type { ContentItem, Target } from '../../Navigation/contentTarget';
 import { Images } from '../../Theme/Images';
-import { CLOSED_TRAY } from './layout';
 import { pressCard, pressRow } from './presses';
 
 interface Props {
@@ -38,6 +37,7 @@ export const Discovery = memo(function Discovery({ content, scrollArea, open }: 
     }),
     [isNewTopUpOn, open],
   );
+  const { room } = useTraySize();
   if (content.discoveryItems.length === 0) return null;
   return (
     <DashboardContainer
@@ -45,11 +45,8 @@ export const Discovery = memo(function Discovery({ content, scrollArea, open }: 
       componentList={CARDS}
       images={Images}
       scrollArea={scrollArea}
-      backgroundStyle={styles.background}
+      backgroundStyle={{ bottom: -room }} // it goes on below the tray
       {...presses}
     />
   );
 });
-
-/** It goes on below the tray. */
-const styles = StyleSheet.create({ background: { bottom: -CLOSED_TRAY } });

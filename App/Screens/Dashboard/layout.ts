@@ -2,9 +2,6 @@ import { StyleSheet } from 'react-native';
 import { Spacing } from '../../Theme/AppTheme';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 
-/** What the closed tray covers of the screen. */
-export const CLOSED_TRAY = 108;
-
 /** Where tiles stand. A tile grows beyond its place when the system's large fonts need it. */
 export const places = StyleSheet.create({
   /** Across the screen. */

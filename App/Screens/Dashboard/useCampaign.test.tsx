@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { type PropsWithChildren, useState } from 'react';
 import { Provider } from 'react-redux';
+import { countLayer } from 'rn-qlx-foundation/Components/openLayers';
 import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
 import { createStore } from '../../Shell/createStore';
@@ -40,6 +41,17 @@ test('an offer shows after its delay, and never over another screen', () => {
   wait(5);
   expect(result.current.offer).toEqual({ timetodisplay: '5' });
   expect(hostBridge.adobeTargetRequest).toHaveBeenCalledTimes(1);
+});
+
+test('an offer waits until the last sheet has closed', () => {
+  answer('[{"timetodisplay":"5"}]');
+  const close = countLayer();
+  const { result } = renderHook(() => useCampaign(customer, true), { wrapper: Phone });
+  wait(60);
+  expect(result.current.offer).toBeUndefined();
+  act(close);
+  wait(5);
+  expect(result.current.offer).toBeDefined();
 });
 
 test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows nothing: "%s"', (text) => {

@@ -20,6 +20,9 @@ interface Props {
   onClose: () => void;
 }
 
+const nameOf = ({ countryName }: Country) => countryName;
+const rowOf = (country: Country) => ({ title: country.countryName, picture: <Flag country={country} /> });
+
 /** All countries by the beginning of their name, at first those that most travel to. */
 export function CountrySearchModal({ isVisible, countries, handleSelectCountry, onClose }: Props) {
   const field = useRef<TextInput>(null);
@@ -41,8 +44,8 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
             </Text>
           )
         }
-        keyOf={({ countryName }) => countryName}
-        rowOf={(country) => ({ title: country.countryName, picture: <Flag country={country} /> })}
+        keyOf={nameOf}
+        rowOf={rowOf}
         mark="none"
         empty={countries.length === 0 ? <Missing /> : undefined}
         onChoose={(country) => {

@@ -58,13 +58,15 @@ function NumberRow({ user: { legacyRole, contactRoles } }: { user: AppUser }) {
       accessibilityRole={canChange ? 'button' : 'text'}
       style={styles.number}
     >
-      <Image source={Images.icMobile} style={styles.picture} />
-      <Text style={[typography.body, styles.digits]}>{number}</Text>
+      <View style={styles.side}>
+        <Image source={Images.icMobile} style={styles.picture} />
+        <Text style={typography.body}>{number}</Text>
+      </View>
       {canChange && (
-        <>
+        <View style={styles.side}>
           <Text style={styles.change}>{serviceSelector.serviceNumberSelection}</Text>
           <Image source={Images.chevronDown} style={styles.chevron} />
-        </>
+        </View>
       )}
     </Touchable>
   );
@@ -76,9 +78,18 @@ const styles = StyleSheet.create({
   loading: { width: 96 },
   on: { color: Colors.trueGreen },
   off: { color: Colors.qlPrimary },
-  number: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  // Large letters take a second line.
+  number: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 44,
+  },
+  side: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   picture: { width: 24, height: 24 },
-  digits: { flex: 1 },
   change: { ...typography.note, color: Colors.qlMineshaft },
   chevron: { width: 20, height: 20 },
 });

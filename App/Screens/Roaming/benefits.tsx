@@ -24,7 +24,7 @@ const Row = ({ image, text, note, children }: RowProps) => (
       <Text style={typography.body}>{text}</Text>
       {note && <Text style={typography.note}>{note}</Text>}
     </View>
-    {children}
+    {children && <View style={styles.price}>{children}</View>}
   </View>
 );
 
@@ -80,7 +80,16 @@ export const PackBenefits = ({ pack: { data, voice } }: { pack: RoamingPack }) =
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 36 },
+  // With large letters a price stands below its label.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    columnGap: 12,
+    minHeight: 36,
+  },
   picture: { width: 24, height: 24 },
-  text: { flex: 1 },
+  text: { flex: 1, minWidth: 150 },
+  price: { marginLeft: 'auto' },
 });

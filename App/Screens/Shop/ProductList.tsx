@@ -40,7 +40,8 @@ export function ProductList(props: Props) {
       numColumns={2}
       keyExtractor={({ id, name }, place) => `${id ?? name}-${place}`}
       getItemLayout={(_, row) => ({ length, offset: Spacing.screen + length * row, index: row })}
-      initialNumToRender={4}
+      initialNumToRender={3}
+      maxToRenderPerBatch={2} // rows: a slow phone's frame has no time for more
       windowSize={5}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
       {...useTabBarByScroll()}

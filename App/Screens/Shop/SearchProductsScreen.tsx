@@ -12,7 +12,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { SPOKEN } from '../../Localisation/spoken';
 import { CartActions } from '../../Store/cart';
-import { CatalogActions } from '../../Store/catalog';
+import { CatalogActions, type Suggestion } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing } from '../../Theme/AppTheme';
@@ -21,12 +21,18 @@ import { TemplateTheme } from '../../Theme/TemplateTheme';
 const { dispatch } = store;
 
 /** From here on the purchase is one of a phone. */
-function open(name: string) {
+function open({ name }: Suggestion) {
   dispatch(CartActions.setIsServiceOnlyFlow(false));
   dispatch(CartActions.setIsSimOnlyFlow(false));
   dispatch(CartActions.setIsMifiFlow(false));
   dispatch(CatalogActions.navigateToProductDetails(name));
 }
+
+const forget = () => void dispatch(CatalogActions.searchTypeAheadAttempt(''));
+
+// Constant, so that no letter typed draws the list anew.
+const keyOf = ({ id, name }: Suggestion) => `${id ?? name}`;
+const rowOf = ({ name }: Suggestion) => ({ title: name });
 
 /** Finds a phone by its name, while it is typed. */
 export const SearchProductsScreen = withPageTracker(function SearchProductsScreen() {
@@ -37,7 +43,7 @@ export const SearchProductsScreen = withPageTracker(function SearchProductsScree
     setText(typed);
     dispatch(CatalogActions.searchTypeAheadAttempt(typed.trim()));
   };
-  useEffect(() => void dispatch(CatalogActions.searchTypeAheadAttempt('')), []);
+  useEffect(() => forget, []);
 
   return (
     <>
@@ -47,17 +53,24 @@ export const SearchProductsScreen = withPageTracker(function SearchProductsScree
           <IconButton label={SPOKEN.back} onPress={() => navigation.popTo('ProductListingScreen')}>
             <LineGlyph name="arrow-left" size={25} />
           </IconButton>
-          <SearchField autoFocus value={text} onChangeText={change} placeholder={texts.search} hasLens={false} />
+          <SearchField
+            autoFocus
+            value={text}
+            onChangeText={change}
+            placeholder={texts.search}
+            hasLens={false}
+            returnKeyType="done"
+          />
         </View>
         {suggestions && (
           <ChoiceList
             items={suggestions}
-            keyOf={({ id, name }) => `${id ?? name}`}
-            rowOf={({ name }) => ({ title: name })}
+            keyOf={keyOf}
+            rowOf={rowOf}
             mark="arrow"
-            searched={text}
+            searched={suggestions[0]?.name}
             empty={texts.noneFound}
-            onChoose={({ name }) => open(name)}
+            onChoose={open}
           />
         )}
       </ScreenContainer>

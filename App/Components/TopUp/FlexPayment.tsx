@@ -1,0 +1,35 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { Spacing, typography } from '../../Theme/AppTheme';
+import { Lei } from './Lei';
+import { PaymentForm } from './PaymentForm';
+import type { SheetBodyProps } from './sheetBody';
+import { useOpenState } from './useOpenState';
+
+function pay() {
+  store.dispatch(TopUpActions.quoFlexManualPaymentAttempt());
+  tagging.onPaymentButtonClick();
+}
+
+/** The Flex plan that has expired, paid for its next month. */
+export function FlexPayment({ form }: SheetBodyProps) {
+  const { offerName = '', amountEur = '' } = useOpenState(({ quoFlex }) => quoFlex.quoFlexStatusData) ?? {};
+  return (
+    <PaymentForm form={form} isMonthly onPay={pay} events={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}>
+      <View style={styles.plan}>
+        <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
+          {offerName}
+        </Text>
+        <Text style={[typography.figure, styles.centred]}>{`${amountEur} €`}</Text>
+        <Lei isVatIncluded />
+      </View>
+    </PaymentForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  plan: { marginBottom: Spacing.page, gap: 4 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet, Text } from 'react-native';
+import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { typography } from '../../Theme/AppTheme';
+import { useOpenState } from './useOpenState';
+
+interface Props {
+  /** In the amount in euro: then none is added. */
+  isVatIncluded?: boolean;
+}
+
+/** What the amount above is in lei. Its place is kept while it is converted. */
+export function Lei({ isVatIncluded = false }: Props) {
+  const lei = useOpenState(({ topUp }) => (isVatIncluded ? topUp.euroToRonObj?.amountRon : topUp.euroToRonAmount));
+  return (
+    <Text accessibilityLiveRegion="polite" style={[typography.body, styles.centred]}>
+      {lei == null ? ' ' : texts.lei(lei)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ centred: { textAlign: 'center' } });

@@ -1,0 +1,77 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { offerTopUpTagging, tnpsTagging } from '../../Analytics/topUpEvents';
+import { appStrings } from '../../Localisation/appStrings';
+import { topUpTexts } from '../../Localisation/topUpTexts';
+import { topUpService } from '../../Services/topUp';
+import type { Option } from '../../Store/prepaidOffers';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { Spacing, typography } from '../../Theme/AppTheme';
+import { ActionButton } from '../Controls/ActionButton';
+import { BoldText } from '../Controls/BoldText';
+import { SheetForm } from '../Sheets/SheetForm';
+import { openBody, type SheetBodyProps } from './sheetBody';
+import { useOpenState } from './useOpenState';
+
+const texts = appStrings.TOP_UP_OPTION;
+
+function activate({ offerId }: Option) {
+  const { customerType, qlPhoneNumber, sid } = store.getState().auth.user?.legacyRole ?? {};
+  tnpsTagging.onTnpsExtraOptionReoBuyClick('reo_credit');
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest({ customerType, qlPhoneNumber, sid, offerId }));
+}
+
+function payByCard({ offerPrice }: Option) {
+  store.dispatch(TopUpActions.convertEuroToRonAttempt(offerPrice));
+  openBody(topUpService.renderActivateOfferModalContent());
+}
+
+/** Whether the chosen option is really wanted, and what comes with it. */
+export function OfferConfirmation({ dismiss }: SheetBodyProps) {
+  const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
+  const isFromCredit = useOpenState(({ topUp }) => topUp.activateOfferWithExistentCredit);
+  if (!offer) return null;
+  const confirm = () => {
+    offerTopUpTagging.onConfirmActivateOfferClick(offer);
+    if (isFromCredit) activate(offer);
+    else payByCard(offer);
+  };
+  const quit = () => {
+    dismiss();
+    offerTopUpTagging.onQuitActivateOfferClick(offer);
+  };
+  return (
+    <SheetForm
+      foot={
+        <View style={styles.buttons}>
+          <ActionButton text={texts.confirm} marginTop={0} onPress={confirm} />
+          <ActionButton text={texts.quit} type="default" mode="outlined" marginTop={0} onPress={quit} />
+        </View>
+      }
+    >
+      <View style={styles.question}>
+        <Text accessibilityRole="header" style={typography.title}>
+          {`${texts.question}${offer.offerName}?`}
+        </Text>
+        <Text style={typography.body}>
+          {isFromCredit ? (
+            <>
+              {texts.subtitle}
+              <BoldText>{`${offer.offerPrice}€`}</BoldText>
+              {texts.subtitleContinue}
+            </>
+          ) : (
+            topUpTexts.offerByCard
+          )}
+        </Text>
+        {offer.offerCategory === 'Roaming' && <Text style={typography.body}>{topUpTexts.endsNationalOffers}</Text>}
+        {offer.offerName.includes('Nationala') && <Text style={typography.body}>{topUpTexts.onlyInRomania}</Text>}
+      </View>
+    </SheetForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { gap: Spacing.screen },
+  buttons: { gap: 10 },
+});

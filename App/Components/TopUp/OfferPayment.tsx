@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { offerTopUpTagging as tagging, tnpsTagging } from '../../Analytics/topUpEvents';
+import type { Option } from '../../Store/prepaidOffers';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { Spacing, typography } from '../../Theme/AppTheme';
+import { Lei } from './Lei';
+import { PayerSummary } from './PayerSummary';
+import { PaymentForm } from './PaymentForm';
+import { openBody, type SheetBodyProps } from './sheetBody';
+import { useOpenState } from './useOpenState';
+import type { TopUpForm } from './useTopUpForm';
+
+function pay({ values, isCardSaved }: TopUpForm, { offerId }: Option) {
+  const { selectedPaymentMethod, directPaymentWithNewCard } = store.getState().payment;
+  const { topUpEmail, topUpFirstName, topUpLastName } = values;
+  tagging.onPayButtonClick();
+  tnpsTagging.onTnpsExtraOptionReoBuyClick('reo_card');
+  store.dispatch(
+    TopUpActions.activateOfferByCardAttempt({
+      ...{ offerId, topUpEmail, topUpFirstName, topUpLastName, directPaymentWithNewCard },
+      saveCreditCard: isCardSaved,
+      tokenId: selectedPaymentMethod?.tokenId,
+    }),
+  );
+}
+
+function editPayer() {
+  store.dispatch(TopUpActions.setTopUpProps('isTopUpDataEdit', true));
+  openBody('topUpData');
+  tagging.onEditPersonalInfoClick();
+}
+
+/** The chosen option, paid by card. */
+export function OfferPayment({ form }: SheetBodyProps) {
+  const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
+  const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
+  if (!offer) return null;
+  return (
+    <PaymentForm
+      form={form}
+      onPay={() => pay(form, offer)}
+      events={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}
+    >
+      <PayerSummary lines={[`${topUpFirstName} ${topUpLastName}`.trim(), topUpEmail]} onEdit={editPayer} />
+      <View style={styles.offer}>
+        <Text style={[typography.subheading, styles.centred]}>{offer.offerName}</Text>
+        <Text style={[typography.figure, styles.centred]}>{`${offer.offerPrice} €`}</Text>
+        <Lei />
+      </View>
+    </PaymentForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  offer: { marginVertical: Spacing.page, gap: 4 },
+  centred: { textAlign: 'center' },
+});

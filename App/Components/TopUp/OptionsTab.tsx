@@ -1,0 +1,135 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { offerTopUpTagging } from '../../Analytics/topUpEvents';
+import { costControlTexts as texts } from '../../Localisation/costControlTexts';
+import type { Category, Option } from '../../Store/prepaidOffers';
+import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { Touchable } from '../Controls/Touchable';
+import { chipIcon, offerIcon } from './offerIcons';
+
+interface Props {
+  availableOffersSubCategory: readonly (Category | undefined)[];
+  handleOptionSelect?: (option: Option) => void;
+  /** Of the sections' titles. */
+  customFontSize?: number;
+  /** Chips above the sections choose one of them. */
+  showFilters?: boolean;
+  isTvaIncluded?: boolean;
+}
+
+const ALL: Category = { category: texts.allOffers, categoryStrCode: 'Toate' };
+
+/** What can be bought, in its categories. */
+export function OptionsTab({
+  availableOffersSubCategory: categories,
+  handleOptionSelect,
+  customFontSize = 22,
+  showFilters = false,
+  isTvaIncluded = false,
+}: Props) {
+  const [chosen, setChosen] = useState(ALL.category);
+  const isShown = (one?: Category): one is Category =>
+    one !== undefined && !one.isHidden && (!showFilters || chosen === ALL.category || one.category === chosen);
+  return (
+    <View style={styles.whole}>
+      {showFilters && <Filters categories={categories} chosen={chosen} onChoose={setChosen} />}
+      {categories.filter(isShown).map(({ category = '', eligibleOffersList = [] }) => (
+        <View key={category} style={styles.section}>
+          <Text
+            accessibilityRole="header"
+            style={[typography.heading, { fontSize: customFontSize, lineHeight: 1.3 * customFontSize }]}
+          >
+            {category}
+          </Text>
+          {eligibleOffersList.map((option) => (
+            <Touchable
+              key={option.offerId}
+              onPress={() => {
+                handleOptionSelect?.(option);
+                offerTopUpTagging.onOfferClick(option, category);
+              }}
+              style={[surface, styles.row]}
+            >
+              <Image
+                source={offerIcon(option.offerCategoryStrCode)}
+                tintColor={Colors.qlMineshaft}
+                style={styles.icon}
+              />
+              <View style={styles.texts}>
+                <Text style={styles.name}>{option.offerName}</Text>
+                <Text style={typography.note}>
+                  {`${option.offerPrice}€${isTvaIncluded ? ` ${texts.vatIncluded}` : ''}`}
+                </Text>
+              </View>
+              <Image source={Images.icChevronRightRed} style={styles.arrow} />
+            </Touchable>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface FiltersProps {
+  categories: Props['availableOffersSubCategory'];
+  chosen?: string;
+  onChoose: (category?: string) => void;
+}
+
+const Filters = ({ categories, chosen, onChoose }: FiltersProps) => (
+  <ScrollView
+    horizontal
+    accessibilityRole="radiogroup"
+    showsHorizontalScrollIndicator={false}
+    style={styles.chips}
+    contentContainerStyle={styles.chipRow}
+  >
+    {[ALL, ...categories].map((one) => {
+      if (!one || one.category === 'Hidden') return null;
+      const isChosen = one.category === chosen;
+      const icon = chipIcon(one.categoryStrCode);
+      const color = isChosen ? Colors.qlWhite : Colors.qlMineshaft;
+      return (
+        <Touchable
+          key={one.category}
+          accessibilityRole="radio"
+          aria-checked={isChosen}
+          onPress={() => {
+            onChoose(one.category);
+            offerTopUpTagging.onTabClick(one);
+          }}
+          style={[styles.chip, isChosen && styles.chosen]}
+        >
+          {icon && <Image source={icon} tintColor={color} style={styles.chipIcon} />}
+          <Text style={[typography.body, { color }]}>{one.category}</Text>
+        </Touchable>
+      );
+    })}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  whole: { gap: Spacing.page },
+  section: { gap: Spacing.tiles },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
+  icon: { width: 32, height: 32 },
+  texts: { flex: 1, gap: 2 },
+  name: { ...typography.body, ...Fonts.quorvel.bold },
+  arrow: { width: 24, height: 24 },
+  /** From one edge of the screen to the other. */
+  chips: { flexGrow: 0, marginHorizontal: -Spacing.screen },
+  chipRow: { gap: 8, paddingHorizontal: Spacing.screen },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    backgroundColor: Colors.qlLilyWhite,
+  },
+  chosen: { backgroundColor: Colors.qlBlueLagoon },
+  chipIcon: { width: 24, height: 24 },
+});

@@ -1,0 +1,26 @@
+import { Text, View } from 'react-native';
+import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { typography } from '../../Theme/AppTheme';
+import { EditRow } from '../Controls/EditRow';
+
+interface Props {
+  title?: string;
+  /** Empty ones are left out. */
+  lines: readonly (string | false)[];
+  onEdit: () => void;
+}
+
+/** Who pays, or for whom; it can be changed. */
+export const PayerSummary = ({ title = texts.personalData, lines, onEdit }: Props) => (
+  <View>
+    <EditRow title={title} label={texts.editData} onPress={onEdit} />
+    {lines.map(
+      (line) =>
+        line && (
+          <Text key={line} numberOfLines={1} style={typography.body}>
+            {line}
+          </Text>
+        ),
+    )}
+  </View>
+);

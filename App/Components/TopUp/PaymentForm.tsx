@@ -1,0 +1,40 @@
+import type { ComponentProps, PropsWithChildren } from 'react';
+import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { ActionButton } from '../Controls/ActionButton';
+import { SheetForm } from '../Sheets/SheetForm';
+import { PaymentMethod } from './PaymentMethod';
+import { openBody } from './sheetBody';
+import { useOpenState } from './useOpenState';
+
+interface Props extends ComponentProps<typeof PaymentMethod> {
+  onPay: () => void;
+}
+
+/** What is paid, how it is paid, and the button to pay it; a top-up code is entered first. */
+export function PaymentForm({ onPay, children, ...method }: PropsWithChildren<Props>) {
+  const { form } = method;
+  const isCode = useOpenState(({ payment }) => payment.paymentWithScratchCard) === true;
+  const canPay = useOpenState(
+    ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
+  );
+  const pay = () => {
+    form.setMethodOpen(false); // whoever comes back reads what was chosen
+    onPay();
+  };
+  return (
+    <SheetForm
+      isEndShown={form.isMethodOpen}
+      foot={
+        <ActionButton
+          text={isCode ? texts.continue : texts.pay}
+          disabled={!canPay && !isCode}
+          marginTop={0}
+          onPress={() => (isCode ? openBody('topUpScratchCard') : pay())}
+        />
+      }
+    >
+      {children}
+      <PaymentMethod {...method} />
+    </SheetForm>
+  );
+}

@@ -1,0 +1,68 @@
+import { appStrings } from '../../Localisation/appStrings';
+import { topUpTexts } from '../../Localisation/topUpTexts';
+import { topUpService } from '../../Services/topUp';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { openBody, type SheetBodyProps } from './sheetBody';
+import { TopUpResultView } from './TopUpResultView';
+import { usePaymentFault } from './topUpResults';
+
+const { FLEX: texts, TOP_UP } = appStrings;
+
+export const FlexPaid = ({ dismiss }: SheetBodyProps) => (
+  <TopUpResultView
+    type="success"
+    boldTitle={TOP_UP.paymentDone}
+    textLineOne={TOP_UP.donePaymentOfferWillActivate}
+    buttonText={TOP_UP.backToYourAccount}
+    onButtonClick={dismiss}
+  />
+);
+
+export const FlexNotPaid = () => (
+  <TopUpResultView
+    type="failure"
+    boldTitle={TOP_UP.anErrorOccurred}
+    textLineOne={usePaymentFault()}
+    buttonText={TOP_UP.retryPayment}
+    onButtonClick={() => openBody('quoFlexManualPayment')}
+  />
+);
+
+export const FlexNoFunds = () => (
+  <TopUpResultView
+    type="failure"
+    boldTitle={TOP_UP.insufficientFunds}
+    textLineOne={TOP_UP.verifyAccountOrChangeCard}
+    buttonText={TOP_UP.insertAnotherCoin}
+    onButtonClick={() => openBody('quoFlexManualPayment')}
+  />
+);
+
+/** Credit that was given in advance goes back before the number moves to Flex. */
+export const FlexNeedsCreditBack = ({ form }: SheetBodyProps) => (
+  <TopUpResultView
+    type="warning"
+    boldTitle={topUpTexts.youChose(form.recipient)}
+    textLineOne={texts.beforeActivateFlex}
+    textLineTwo={texts.afterRechargeContinue}
+    buttonText={texts.returnCredit}
+    onButtonClick={() => {
+      store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', true));
+      store.dispatch(TopUpActions.setTopUpProps('isFixedAmount', true));
+      store.dispatch(TopUpActions.convertEuroToRonAttempt(store.getState().topUp.topUpAmount));
+      openBody(topUpService.renderTopUpModalContent());
+    }}
+  />
+);
+
+export const CreditGivenBack = ({ dismiss }: SheetBodyProps) => (
+  <TopUpResultView
+    type="success"
+    boldTitle={texts.returnedCredit}
+    textLineOne={texts.returnedCreditSuccess}
+    buttonText={texts.continue}
+    onButtonClick={dismiss}
+  />
+);

@@ -1,0 +1,98 @@
+import { offerTopUpTagging as tagging } from '../../Analytics/topUpEvents';
+import { appStrings } from '../../Localisation/appStrings';
+import { topUpTexts } from '../../Localisation/topUpTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { topUpService } from '../../Services/topUp';
+import { readAmount } from '../../Store/check';
+import { FlowActions } from '../../Store/flow';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { openBody, type SheetBodyProps } from './sheetBody';
+import { TopUpResultView } from './TopUpResultView';
+import { answerSurvey, useSurvey } from './topUpResults';
+import { useOpenState } from './useOpenState';
+
+const texts = appStrings.TOP_UP_OPTION;
+const { setTopUpProps } = TopUpActions;
+
+/** The account shows what has changed. */
+function leave(dismiss: () => void) {
+  dismiss();
+  rootNavigationService.navigate('TopUpDashboardScreen');
+}
+
+export function OfferActivated({ dismiss }: SheetBodyProps) {
+  const name = useOpenState(({ topUp }) => topUp.selectedOffer?.offerName ?? '');
+  return (
+    <TopUpResultView
+      type="success"
+      boldTitle={texts.activationSuccess}
+      textLineOne={`${texts.activateWithSuccess} ${name}.\n${texts.benefitsTiming}`}
+      buttonText={texts.goBack}
+      showTnpsData={useSurvey()}
+      tnpsMessage={appStrings.TOP_UP.tnpsQuestion}
+      onButtonClick={(answer) => {
+        answerSurvey(answer);
+        tagging.onThankYouButtonClick();
+        leave(dismiss);
+      }}
+    />
+  );
+}
+
+export const OfferNotActivated = ({ dismiss }: SheetBodyProps) => (
+  <TopUpResultView
+    type="failure"
+    boldTitle={texts.errorMessage}
+    textLineOne={useOpenState(({ topUp }) => topUp.isOutcomeUnknown) ? topUpTexts.activationUnknown : texts.pleaseRetry}
+    buttonText={texts.goBack}
+    onButtonClick={() => {
+      tagging.onErrorButtonClick();
+      leave(dismiss);
+    }}
+  />
+);
+
+/** Tops up what is missing for the offer, and no more. Credit that has come meanwhile buys it. */
+function topUpMissing() {
+  const { selectedOffer, balance } = store.getState().topUp;
+  const missing = Number(selectedOffer?.offerPrice) - (readAmount(balance) ?? 0);
+  tagging.onErrorButtonClick();
+  if (missing <= 0) {
+    store.dispatch(setTopUpProps('isActivateOfferFlow', true));
+    store.dispatch(setTopUpProps('activateOfferWithExistentCredit', true));
+    openBody('activatePrepaidOffer');
+    return;
+  }
+  const amount = missing.toFixed(2);
+  store.dispatch(setTopUpProps('isFixedAmount', true));
+  store.dispatch(setTopUpProps('topUpAmount', amount));
+  store.dispatch(TopUpActions.convertEuroToRonAttempt(amount));
+  openBody(topUpService.renderTopUpModalContent());
+}
+
+export const NotEnoughCredit = () => (
+  <TopUpResultView
+    type="warning"
+    boldTitle={texts.insufficientCredit}
+    textLineOne={texts.insufficientFundsFirstText}
+    textLineTwo={texts.insufficientFundsSecondText}
+    buttonText={texts.insufficientFundsButton}
+    onButtonClick={topUpMissing}
+  />
+);
+
+/** Whoever was given credit in advance buys nothing before it has gone back. */
+export const CreditToGiveBack = ({ dismiss }: SheetBodyProps) => (
+  <TopUpResultView
+    type="warning"
+    boldTitle={texts.userHasDebtTitle}
+    textLineOne={texts.userHasDebtFirstText}
+    textLineTwo={texts.userHasDebtSecondText}
+    buttonText={texts.userHasDebtButton}
+    onButtonClick={() => {
+      dismiss();
+      store.dispatch(FlowActions.handlePrimeEntryPoints('OfferInAdvanceDetailsScreen'));
+    }}
+  />
+);

@@ -1,0 +1,16 @@
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { hidingHeader } from '../Controls/hidingHeader';
+
+const setShown = (isShown: boolean) => store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', isShown));
+
+/**
+ * For the lists of the top-up dashboard, by tab: its header makes room for whoever reads on. A list beside the one that
+ * is read moves too, when its height changes, and has no say.
+ */
+export function useHidingHeader(tab: 0 | 1 | 2) {
+  const isShown = useStoreState(({ topUp }) => topUp.showTopUpDashboardHeader);
+  const isRead = useStoreState(({ topUp }) => (topUp.customScene ?? 0) === tab);
+  return isRead ? hidingHeader(isShown, setShown) : undefined;
+}

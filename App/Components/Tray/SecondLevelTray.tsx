@@ -1,0 +1,174 @@
+import { Image } from 'expo-image';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
+import { Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import { timing } from 'rn-qlx-foundation/Components/motion';
+import { QLText } from 'rn-qlx-foundation/Components/QLText';
+import { trayTexts } from '../../Localisation/trayTexts';
+import { Badge } from './Badge';
+import { KIRU_BOTTOM, useTraySize } from './trayMeasures';
+import { useTrayText } from './trayText';
+
+export interface SecondLevelProps {
+  welcomeMessage?: string;
+  /** The first takes the place of the welcome until the assistant has been asked. */
+  notifications?: readonly { message: string }[];
+  /** Milliseconds that a message stands before the bubble withdraws to the edge. */
+  welcomeMessageBreakTime?: number;
+  notificationsBreakTime?: number;
+  /** In the place of the assistant's picture; a press on it does nothing. */
+  trayIcon?: ReactNode;
+}
+
+interface Props extends SecondLevelProps {
+  /** It draws itself together: the assistant speaks, or the main tray comes back. */
+  isGathered: boolean;
+  showModal: () => void;
+  willUnmount: () => void;
+}
+
+type Place = 'gathered' | 'open' | 'parked';
+
+/** By place, how long the bubble takes to its width and to its way to the side. */
+const TIMES: Record<Place, [width: number, side: number]> = {
+  gathered: [150, 100],
+  open: [400, 100],
+  parked: [200, 100],
+};
+const DRAG = 5;
+
+/** The assistant as a bubble that says something, then waits at the right edge of the screen. */
+export function SecondLevelTray({
+  welcomeMessage = '',
+  notifications = [],
+  welcomeMessageBreakTime = 0,
+  notificationsBreakTime = 0,
+  trayIcon,
+  isGathered,
+  showModal,
+  willUnmount,
+}: Props) {
+  const { cardBackgroundColor: backgroundColor } = useTheme().colors;
+  const { width: screen, kiru } = useTraySize();
+  const [hasNews, setNews] = useState(notifications.length > 0);
+  const [place, setPlace] = useState<Place>('gathered');
+  const [isDragged, setDragged] = useState(false);
+  const [isAsked, setAsked] = useState(false);
+
+  const pause = notifications.length > 0 ? notificationsBreakTime : welcomeMessageBreakTime;
+  const isFree = !isGathered && !isAsked && !isDragged;
+  useEffect(() => setPlace('open'), []);
+  useEffect(() => {
+    if (!isFree || place !== 'open') return;
+    const withdrawal = setTimeout(() => setPlace('parked'), TIMES.open[0] + pause);
+    return () => clearTimeout(withdrawal);
+  }, [isFree, place, pause]);
+
+  const ask = useRef(showModal);
+  ask.current = showModal;
+  useEffect(() => {
+    if (!isAsked) return;
+    const answer = setTimeout(() => {
+      setAsked(false);
+      ask.current();
+    }, TIMES.gathered[0]);
+    return () => clearTimeout(answer);
+  }, [isAsked]);
+
+  const leave = useRef(willUnmount);
+  leave.current = willUnmount;
+  useEffect(() => () => leave.current(), []);
+
+  const now = isGathered || isAsked ? 'gathered' : place;
+  const [width] = useState(() => new Animated.Value(kiru));
+  const [side] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (isDragged) return;
+    const goals = { gathered: [kiru, 0], open: [0.9 * screen, 0], parked: [screen - 100, screen - screen / 2.9] };
+    const run = Animated.parallel(
+      [width, side].map((value, i) =>
+        timing(value, { toValue: goals[now][i], duration: TIMES[now][i], useNativeDriver: false }),
+      ),
+    );
+    run.start();
+    return () => run.stop();
+  }, [now, isDragged, screen, kiru, width, side]);
+
+  const latest = useRef({ isLocked: false, place });
+  latest.current = { isLocked: isGathered || isAsked, place };
+  const { panHandlers } = useMemo(() => {
+    let from = 0;
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx }) => !latest.current.isLocked && Math.abs(dx) > DRAG,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant() {
+        from = latest.current.place === 'parked' ? screen - screen / 2.9 : 0;
+        setDragged(true);
+        timing(width, { toValue: 0.9 * screen, duration: 50, useNativeDriver: false }).start();
+      },
+      onPanResponderMove: (_, { dx }) => side.setValue(Math.min(screen - 20, Math.max(0, from + dx))),
+      onPanResponderEnd(_, { dx }) {
+        setPlace(dx > 0 ? 'parked' : 'open');
+        setDragged(false);
+      },
+    });
+  }, [screen, width, side]);
+
+  const textOf = useTrayText();
+  const opacity = width.interpolate({
+    inputRange: [0.99 * 0.9 * screen, 0.9 * screen],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
+  const circle = { width: kiru, height: kiru };
+  return (
+    <View style={styles.row}>
+      <Animated.View
+        {...panHandlers}
+        style={[styles.bubble, { width, height: kiru, backgroundColor, transform: [{ translateX: side }] }]}
+      >
+        {trayIcon ?? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={trayTexts.assistant}
+            disabled={isGathered || isAsked}
+            onPress={() => {
+              setNews(false);
+              setAsked(true);
+            }}
+          >
+            <Image source={Images.kiru} style={circle} />
+          </Pressable>
+        )}
+        <Animated.View style={[styles.message, { opacity }]}>
+          <QLText
+            i18nKey={textOf(hasNews ? notifications[0]?.message : welcomeMessage)}
+            testID="kiruMessage"
+            style={styles.text}
+          />
+        </Animated.View>
+        {hasNews && <Badge text="!" containerStyle={styles.badge} />}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    bottom: KIRU_BOTTOM,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 40,
+    boxShadow: '0 -2px 5px rgba(0, 0, 0, 0.2)',
+  },
+  message: { flex: 1, overflow: 'hidden' },
+  text: { width: 250, fontSize: 18 },
+  badge: { left: 50, width: 20 },
+});

@@ -1,0 +1,108 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { Colors, Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import { IconButton } from 'rn-qlx-foundation/Components/IconButton';
+import { SPOKEN } from '../../Localisation/spoken';
+import { TrayLottie } from './TrayLottie';
+import { KIRU_BOTTOM, TRAY_INSET, useTraySize } from './trayMeasures';
+
+interface Props {
+  isVisible: boolean;
+  onHideModal: () => void;
+  trayIcon?: ReactNode;
+  children?: ReactNode;
+}
+
+/** What the sheet leaves free above it. */
+const TOP = 180;
+const SHEET = { opening: 500, closing: 1000 };
+const BUTTON = { opening: 440, closing: 500 };
+const GRADIENTS = {
+  light: [Colors.white, Colors.veryLightPinkTwo],
+  dark: [Colors.blackTwo, Colors.blackFour],
+} as const;
+
+/** The sheet in which the assistant speaks. The button that was pressed flies up and settles in its edge. */
+export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children }: Props) {
+  const { isDark, colors } = useTheme();
+  const { bar, height: panel, kiru } = useTraySize();
+  const [height, setHeight] = useState(0);
+
+  const hide = useRef(onHideModal);
+  hide.current = onHideModal;
+  useEffect(() => {
+    if (!isVisible) return;
+    const { remove } = BackHandler.addEventListener('hardwareBackPress', () => {
+      hide.current();
+      return true;
+    });
+    return remove;
+  }, [isVisible]);
+
+  const way = (effect: string, from: number, to: number) => ({ inputRange: [0, 1], outputRange: [from, to], effect });
+  const circle = { width: kiru, height: kiru, borderRadius: kiru / 2 };
+  const isSheetThere = useLinger(isVisible, SHEET.closing);
+  const isButtonThere = useLinger(isVisible, BUTTON.closing);
+  const timed = (times: typeof SHEET) => ({ run: isVisible, duration: isVisible ? times.opening : times.closing });
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.screen, !isVisible && styles.away]}
+    >
+      {isSheetThere && (
+        <>
+          <AnimationView run={isVisible} duration={500} effect="opacity" style={styles.backdrop} />
+          <AnimationView {...timed(SHEET)} interpolateValues={way('translateY', height, 0)} style={styles.sheet}>
+            <View style={styles.close}>
+              <IconButton label={SPOKEN.close} picture={Images.ic_close_white} size={25} onPress={onHideModal} />
+            </View>
+            <View style={[styles.edge, { height: bar }]}>
+              <View style={[styles.panel, { height: panel }]}>
+                <TrayLottie isVisible={false} />
+              </View>
+            </View>
+            <LinearGradient colors={GRADIENTS[isDark ? 'dark' : 'light']} style={styles.body}>
+              {children}
+            </LinearGradient>
+          </AnimationView>
+        </>
+      )}
+      {isButtonThere && (
+        <AnimationView
+          {...timed(BUTTON)}
+          interpolateValues={way('translateY', 0, TOP + bar - height)}
+          style={[styles.button, circle, { backgroundColor: colors.tintColor }]}
+        >
+          {trayIcon ?? <Image source={Images.kiru} style={circle} />}
+        </AnimationView>
+      )}
+    </View>
+  );
+}
+
+/** Stays on for as long as it takes to leave. */
+function useLinger(isOn: boolean, leaving: number) {
+  const [isThere, setThere] = useState(isOn);
+  if (isOn && !isThere) setThere(true);
+  useEffect(() => {
+    if (isOn) return;
+    const end = setTimeout(() => setThere(false), leaving);
+    return () => clearTimeout(end);
+  }, [isOn, leaving]);
+  return isThere;
+}
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  away: { pointerEvents: 'none' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.blackRGBA(0.7) },
+  sheet: { position: 'absolute', top: TOP, bottom: 0, left: 0, right: 0 },
+  close: { position: 'absolute', top: -50, right: 16 },
+  edge: { overflow: 'hidden' },
+  panel: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+  body: { flex: 1, marginHorizontal: TRAY_INSET },
+  button: { position: 'absolute', alignSelf: 'center', bottom: KIRU_BOTTOM },
+});

@@ -1,0 +1,58 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text, View } from 'react-native';
+import { type TrayControls, withTray } from './withTray';
+
+const group = (title: string) => ({ title, subTray: { subTrayItems: [] } });
+const data = { products: group('Servicii'), account: group('Contul meu') };
+
+const Host = withTray(({ setTrayConfig, setTrayType, setTrayVisable }: TrayControls) => {
+  const acts = {
+    settings() {
+      setTrayConfig('main', { data });
+      setTrayConfig('secondLevel', { welcomeMessage: 'Bine ai venit!' });
+      setTrayConfig('secondLevel', { notifications: [{ message: 'Ai o factură nouă' }] });
+    },
+    replace: () => setTrayConfig('secondLevel', { notifications: [] }, true),
+    main: () => setTrayType('main'),
+    bubble: () => setTrayType('secondLevel'),
+    hide: () => setTrayVisable(false),
+    show: () => setTrayVisable(true),
+  };
+  return (
+    <View>
+      {Object.entries(acts).map(([name, act]) => (
+        <Text key={name} onPress={act}>
+          {name}
+        </Text>
+      ))}
+    </View>
+  );
+});
+
+/** Presses one after the other, then waits until all has come to rest. */
+const after = (...names: string[]) => {
+  for (const name of names) fireEvent.press(screen.getByText(name));
+  act(() => jest.advanceTimersByTime(5000));
+  return {
+    tabs: screen.queryAllByTestId(/^trayItem/).length,
+    message: screen.queryByTestId('kiruMessage')?.props.children,
+  };
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('menus and bubble take turns; a message is told once, then the welcome', () => {
+  render(<Host />);
+  expect(after('settings')).toEqual({ tabs: 2, message: undefined });
+  expect(after('bubble')).toEqual({ tabs: 0, message: 'Ai o factură nouă' });
+  expect(after('hide', 'show')).toEqual({ tabs: 0, message: 'Bine ai venit!' });
+  expect(after('replace')).toEqual({ tabs: 0, message: '' });
+  expect(after('main')).toEqual({ tabs: 2, message: undefined });
+});
+
+test('there and back at once, it ends where it was sent last', () => {
+  render(<Host />);
+  expect(after('settings', 'bubble', 'main')).toEqual({ tabs: 2, message: undefined });
+  expect(after('bubble', 'main', 'bubble').message).toBe('Ai o factură nouă');
+});

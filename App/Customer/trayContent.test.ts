@@ -1,0 +1,62 @@
+import { type AppUser, createAppUser, type LegacyRole, type WebUser } from './appUser';
+import type { ContactRole } from './contactRoles';
+import { ownLine } from './subscriberService';
+import { trayFor } from './trayContent';
+
+const group = (title: string, ...cards: string[]) => ({
+  title,
+  subTray: { subTrayItems: cards.map((itemTitle) => ({ itemTitle, itemSubTitle: 'Ieși din cont' })) },
+});
+const kinds = ['prepaid', 'postpaid', 'quoFlex', 'ebu', 'orb', 'nonquorvel'];
+const file = Object.fromEntries(
+  kinds.map((kind) => [kind, { products: group('Servicii', kind), account: group('Contul meu', 'Deconectare') }]),
+);
+
+const line: ContactRole = { entityId: 'S', entityClass: 'Subscriber', subscriber: { serialNumber: '40700100104' } };
+const known = {
+  selectedEntity: [ownLine(line, 'ana')],
+  subscribers: [line],
+  previousSubscribers: [],
+  identityHierarchy: null,
+};
+
+const user = (legacyRole: LegacyRole, { isSeamless = false, contact_id = 'C' }: Partial<AppUser & WebUser> = {}) =>
+  createAppUser({
+    ...{ isSeamless, legacyRole, accessToken: '', refreshToken: '' },
+    ...{ legacyUser: { qlContactID: contact_id }, webUser: { username: 'ana', contact_id } },
+  });
+const titles = (content: object, customer: AppUser) => {
+  const { products, account } = trayFor(content, customer, known) ?? {};
+  return [products, account].map((tab) => tab?.subTray.subTrayItems.map(({ itemTitle }) => itemTitle));
+};
+
+test.each<[string, AppUser, string[]]>([
+  ['a subscriber', user({ qlCustomerType: 'postpaid' }), ['40700100104', 'postpaid']],
+  [
+    'a subscriber of the Flex plan',
+    user({ qlCustomerType: 'prepaid', isPrimeSubscriber: 'true' }),
+    ['40700100104', 'quoFlex'],
+  ],
+  [
+    'a business',
+    user({ qlCustomerType: 'nonquorvel', qlEBUMigrated: true, subscriberType: 'EBU' }),
+    ['40700100104', 'ebu'],
+  ],
+  ['a cable customer', user({ qlCustomerType: 'postpaid', qlCRMRole: 'FixedContractOwner' }), ['40700100104', 'orb']],
+  ['no customer', user({ qlCustomerType: 'nonquorvel' }), ['nonquorvel']],
+  ['a kind that the file lacks', user({ qlCustomerType: 'hybrid' }), ['40700100104', 'nonquorvel']],
+])('the tray of %s', (_, customer, cards) => {
+  expect(titles(file, customer)).toEqual([cards, ['Deconectare']]);
+});
+
+test('who has no password is offered to sign in with one, in the place of the log-out', () => {
+  const customer = user({ qlCustomerType: 'prepaid' }, { isSeamless: true });
+  expect(titles(file, customer)).toEqual([['prepaid'], ['Intră în cont']]);
+  expect(trayFor(file, customer, known)?.account.subTray.subTrayItems[0].itemSubTitle).toBe('');
+});
+
+test('an entry that can’t be drawn counts as missing', () => {
+  const customer = user({ qlCustomerType: 'postpaid' });
+  expect(titles({ ...file, postpaid: { products: group('Servicii') } }, customer)[0]).toContain('nonquorvel');
+  expect(trayFor({ postpaid: {}, nonquorvel: { account: group('Contul meu') } }, customer, known)).toBeUndefined();
+});

@@ -1,0 +1,57 @@
+/** The words of the top-up dashboard that the tables of `ro` don't hold. */
+export const costControlTexts = {
+  title: 'Contul Meu',
+  credit: 'credit',
+  updatedAt: (time: string) => `Actualizat la ora\u00a0${time}`,
+  unavailable:
+    'Ne cerem scuze, dar aceste informații sunt indisponibile momentan. Te rugăm să încerci din nou, mai târziu.',
+  unlimited: 'Nelimitat',
+  active: 'Activ',
+  price: 'Preț',
+  duration: 'Durată',
+  days: (days: number | string) => `${days} zile`,
+  activeSince: 'Activă de la',
+  endsOn: 'Expiră la',
+  details: 'Detalii',
+  showMore: 'Vezi mai multe',
+  showLess: 'Vezi mai puțin',
+  roamingNeedsOffer: 'Pentru acces în roaming activează o altă ofertă',
+  changeOffer: 'Schimbă oferta',
+  renewsItself: 'reînnoire automată',
+  /** Every second part is bold. */
+  renewsEvery: (days: number | string) => ['', 'Se reactivează', ` la fiecare ${days} zile.`],
+  nextPayment: (date: string) => ['', 'Următoarea plată automată:', ` ${date}`],
+  planEndsOn: (date: string) => `Expiră la: ${date}`,
+  renewalIsOff: ['Reactivarea automată a fost ', 'dezactivată', ' pentru această ofertă.'],
+  stopRenewal: 'Opreşte recurența',
+  deleteOffer: 'Șterge oferta',
+  deactivate: 'Dezactivează',
+  confirmDelete: 'Da, dezactivez oferta',
+  confirmStop: 'Da, dezactivez recurența ofertei',
+  /** Only a screen reader says this. */
+  flexPhones: 'Telefoane pentru clienții Flex',
+  offers: 'Oferte',
+  allOffers: 'Toate',
+  vatIncluded: 'TVA inclus',
+  inCredit: (price: number | string) => `${price}€ credit`,
+  history: 'Istoric și operațiuni credit',
+  noHistory:
+    'Momentan, nu ai tranzacții de reîncărcare pe acest cont. Istoricul va fi actualizat după prima reîncărcare.',
+};
+
+/** The sheet in which a subscriber stops the Flex plan. */
+export const flexStopTexts = {
+  title: 'Dezactivare Flex',
+  question: 'Vrei să dezactivezi Flex?',
+  consequences: [
+    'După dezactivare, poți folosi beneficiile până la expirarea celor 30 de zile de la ultima activare.',
+    'Ulterior, poți primi apeluri sau mesaje, dar nu mai poți suna sau trimite mesaje decât dacă reactivezi Flex, activezi o ofertă Cartela Quorvel sau treci pe un abonament Quorvel.',
+    'Plata automată lunară va fi dezactivată.',
+  ].join('\n\n'),
+  confirm: 'Da, vreau să dezactivez',
+  keep: 'Nu, păstrez serviciul activ',
+  stopped: 'Serviciu dezactivat',
+  stoppedText: 'Ai dezactivat cu succes Quorvel Flex. Dacă te răzgândești, îl poți reactiva oricând.',
+  failed: 'A apărut o eroare',
+  failedText: 'Serviciul nu a fost dezactivat, din cauza unei erori tehnice. Te rugăm să încerci din nou.',
+};

@@ -1,0 +1,32 @@
+import type { Facet } from '../../Store/catalog';
+import { chosenValues, nameOf, offeredValues, toggle } from './filters';
+
+const maker: Facet = {
+  fieldName: 'mfg',
+  active: true,
+  values: [
+    { valueKey: 'Zefir', value: 'Zefir', quantity: 0, active: true },
+    { valueKey: 'Kaleo', value: 'Kaleo', quantity: 3, active: false },
+    { valueKey: 'Orvia', value: 'Orvia', quantity: 0, active: false },
+  ],
+};
+const os: Facet = { fieldName: 'os', active: false, values: [] };
+const names = (values: { value?: string | number }[]) => values.map(({ value }) => value);
+
+test('a filter takes part while one of its values is chosen', () => {
+  const [zefir, kaleo] = maker.values ?? [];
+  const [both, other] = toggle([maker, os], maker, kaleo);
+  expect(names(chosenValues(both))).toEqual(['Zefir', 'Kaleo']);
+  expect(other).toBe(os);
+  expect(toggle([maker], maker, zefir)[0]).toMatchObject({ active: false });
+});
+
+test('what finds nothing is not offered, unless it can be taken back', () => {
+  expect(names(offeredValues(maker))).toEqual(['Zefir', 'Kaleo']);
+});
+
+test.each([
+  ['price', { minValue: 0, maxValue: 200 }, '0 - 200'],
+  ['price', { minValue: 700 }, '700+'],
+  ['phoneStorage', { value: 128 }, '128'],
+])('a value of %s: %j', (fieldName, value, name) => expect(nameOf({ fieldName }, value)).toBe(name));

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { flexCostControlTagging } from '../../Analytics/costControlEvents';
+import { topUpTagging } from '../../Analytics/topUpEvents';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { type AppUser, isQuoFlexUserCheck, phoneNumber } from '../../Customer/appUser';
+import { nationalNumber } from '../../Customer/msisdn';
+import { payerOf } from '../../Customer/payer';
+import { appStrings } from '../../Localisation/appStrings';
+import { costControlTexts as texts } from '../../Localisation/costControlTexts';
+import { formatDate } from '../../Localisation/dates';
+import { topUpService } from '../../Services/topUp';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+const timeNow = () => formatDate(new Date(), 'HH:mm');
+
+function topUp(user: AppUser) {
+  const tagging = isQuoFlexUserCheck(user.legacyRole) ? flexCostControlTagging : topUpTagging;
+  tagging.onTopUpButtonClick();
+  store.dispatch(TopUpActions.setModalContent(topUpService.renderTopUpModalContent()));
+  store.dispatch(TopUpActions.showTopUpModal(true));
+}
+
+function nameOf(user: AppUser) {
+  const { firstName, lastName } = payerOf(user);
+  return firstName && lastName ? `${firstName} ${lastName}` : '';
+}
+
+/** Whose account it is, and the credit on it. */
+export function AccountHeader({ user }: { user: AppUser }) {
+  const [time, setTime] = useState(timeNow);
+  const refresh = () => {
+    store.dispatch(TopUpActions.getBalanceAttempt());
+    setTime(timeNow());
+  };
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={typography.subheading}>
+            {nameOf(user)}
+          </Text>
+          <Credit />
+        </View>
+        <View>
+          <ActionButton text={appStrings.TOP_UP.headerButton} marginTop={0} onPress={() => topUp(user)} />
+        </View>
+      </View>
+      <View style={styles.row}>
+        <Text style={typography.note}>{nationalNumber(phoneNumber(user))}</Text>
+        <Touchable onPress={refresh} style={styles.refresh}>
+          <Text style={typography.note}>{texts.updatedAt(time)}</Text>
+          <RefreshIcon color={Colors.qlMineshaft} />
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+/** Its place is kept while it is asked for. */
+function Credit() {
+  const balance = useStoreState(({ topUp }) => topUp.balance);
+  const isKnown = useStoreState(({ topUp }) => !topUp.balanceErr);
+  return (
+    <Text accessibilityLiveRegion="polite" style={typography.figure}>
+      {isKnown ? (
+        <>
+          {`${balance}€`}
+          <Text style={typography.note}>{` ${texts.credit}`}</Text>
+        </>
+      ) : (
+        ' '
+      )}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: Spacing.screen, paddingVertical: 8, backgroundColor: Colors.qlWhite },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Spacing.tiles },
+  texts: { flex: 1 },
+  refresh: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+});

@@ -1,0 +1,74 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { costControlTagging, flexCostControlTagging } from '../../Analytics/costControlEvents';
+import { Chevron } from '../../Components/Controls/Chevron';
+import { Collapsible } from '../../Components/Controls/Collapsible';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { costControlTexts as texts } from '../../Localisation/costControlTexts';
+import type { ActiveOffer } from '../../Store/prepaidOffers';
+import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { EndButton, type Ending } from './EndButton';
+import { Fact, shortDate } from './Fact';
+
+const ICONS: Record<string, number> = {
+  OTHE: Images.icConnectsHomeToPhone,
+  INET: Images.dataSharing,
+  INTL: Images.Roaming.plane,
+};
+
+interface Props {
+  offer: ActiveOffer;
+  isFlexUser: boolean;
+  isOpen: boolean;
+  onToggle: () => void;
+  onEnd: (ending: Ending) => void;
+}
+
+/** An extra option; a press shows what is known of it. */
+export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onEnd }: Props) {
+  const { offerName, offerCategoryCode = '', offerPrice, period, startDate, endDate, offerShortDescription } = offer;
+  const icon = ICONS[offerCategoryCode];
+  const toggle = () => {
+    onToggle();
+    if (isFlexUser) flexCostControlTagging.onExtraoptionsClick(offer);
+    else costControlTagging.onExtraoptionClick(offer);
+  };
+  return (
+    <View style={[surface, styles.card]}>
+      <Touchable aria-expanded={isOpen} onPress={toggle} style={styles.header}>
+        {icon && <Image source={icon} tintColor={Colors.qlMineshaft} style={styles.icon} />}
+        <View style={styles.texts}>
+          <Text style={styles.name}>{offerName}</Text>
+          {offer.isRenewable && <Text style={typography.note}>{texts.renewsItself}</Text>}
+        </View>
+        <Chevron isUp={isOpen} />
+      </Touchable>
+      <Collapsible isOpen={isOpen}>
+        <View style={styles.details}>
+          <Fact label={texts.price} value={offerPrice !== undefined && `${offerPrice}€`} />
+          <Fact label={texts.duration} value={period !== undefined && texts.days(period)} />
+          <Fact label={texts.activeSince} value={startDate && shortDate(startDate)} />
+          <Fact label={texts.endsOn} value={endDate && shortDate(endDate)} />
+          <Fact label={texts.details} value={offerShortDescription !== offerName && offerShortDescription} />
+          <EndButton offer={offer} onPress={onEnd} onStop={costControlTagging.onStopRecurrenceExtraoptionClick} />
+        </View>
+      </Collapsible>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 0 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles, minHeight: 64, padding: Spacing.box },
+  icon: { width: 32, height: 32 },
+  texts: { flex: 1 },
+  name: { ...typography.body, ...Fonts.quorvel.bold },
+  details: {
+    gap: Spacing.tiles,
+    marginHorizontal: Spacing.box,
+    paddingVertical: Spacing.box,
+    borderTopWidth: 1,
+    borderTopColor: Colors.qlLilyWhite,
+  },
+});

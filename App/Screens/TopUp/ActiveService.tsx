@@ -1,0 +1,173 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { costControlTagging, flexCostControlTagging } from '../../Analytics/costControlEvents';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Chevron } from '../../Components/Controls/Chevron';
+import { Collapsible } from '../../Components/Controls/Collapsible';
+import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { ProgressBarComponent } from '../../Components/Controls/ProgressBarComponent';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { openFlexStop } from '../../Components/Flex/FlexPlanSheet';
+import { costControlTexts as texts } from '../../Localisation/costControlTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import type { ActiveOffer, OfferBalance } from '../../Store/prepaidOffers';
+import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { balanceAmounts } from './amounts';
+import { EndButton, type Ending } from './EndButton';
+import { Fact, shortDate } from './Fact';
+
+const ICONS: Record<string, number> = {
+  data: Images.dataSharing,
+  vas: Images.smsText,
+  sms: Images.smsText,
+  voice: Images.icLandlineOrCallMinutes,
+};
+
+interface Props {
+  offer: ActiveOffer;
+  isFlexUser: boolean;
+  isOpen: boolean;
+  onToggle: () => void;
+  onEnd: (ending: Ending) => void;
+}
+
+/** A main offer, with what is left of it. */
+export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onEnd }: Props) {
+  const toggle = () => {
+    onToggle();
+    const tagging = isFlexUser ? flexCostControlTagging : costControlTagging;
+    if (isOpen) tagging.onShowLessClick();
+    else tagging.onShowMoreClick();
+  };
+  return (
+    <View style={[surface, styles.card]}>
+      <View>
+        <Text style={styles.active}>{texts.active}</Text>
+        <Text style={typography.heading}>{offer.offerName}</Text>
+      </View>
+      {(offer.balances ?? []).map((balance, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two may be of one kind
+        <Balance key={i} {...balance} />
+      ))}
+      <View style={styles.line} />
+      <Fact label={texts.price} value={offer.offerPrice !== undefined && `${offer.offerPrice}€`} />
+      <Collapsible isOpen={isOpen}>
+        <View style={styles.details}>
+          <Details offer={offer} isFlexUser={isFlexUser} onEnd={onEnd} />
+        </View>
+      </Collapsible>
+      <Touchable aria-expanded={isOpen} onPress={toggle} style={styles.toggle}>
+        <Text style={styles.link}>{isOpen ? texts.showLess : texts.showMore}</Text>
+        <Chevron isUp={isOpen} />
+      </Touchable>
+    </View>
+  );
+}
+
+function Balance(balance: OfferBalance) {
+  const { balanceType = '', balanceDescription = '' } = balance;
+  const { text, percent } = balanceAmounts(balance);
+  return (
+    <View style={styles.balance}>
+      <View style={styles.icon}>
+        {ICONS[balanceType] && <Image source={ICONS[balanceType]} style={styles.drawing} />}
+      </View>
+      <View style={styles.amounts}>
+        <View style={styles.row}>
+          <Text style={[typography.body, styles.description]}>{balanceDescription}</Text>
+          <Text style={styles.amount}>{text}</Text>
+        </View>
+        <ProgressBarComponent progress={percent} label={balanceDescription} />
+      </View>
+    </View>
+  );
+}
+
+function Details({ offer, isFlexUser, onEnd }: Pick<Props, 'offer' | 'isFlexUser' | 'onEnd'>) {
+  const { isNational, isOpenOffer, period, startDate, endDate } = offer;
+  const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  const isOwnPlan = plan !== null && String(plan.offerId) === String(offer.offerId);
+  return (
+    <>
+      {isNational && !isOpenOffer && (
+        <>
+          <Text style={typography.body}>{texts.roamingNeedsOffer}</Text>
+          <ActionButton
+            text={texts.changeOffer}
+            marginTop={0}
+            onPress={() => {
+              rootNavigationService.navigate('RoamingScreen');
+              costControlTagging.onChangeOfferClick();
+            }}
+          />
+        </>
+      )}
+      {isFlexUser && isOpenOffer ? (
+        <Renewal offer={offer} isOwnPlan={isOwnPlan} />
+      ) : (
+        <>
+          <Fact label={texts.duration} value={period !== undefined && texts.days(period)} />
+          <Fact label={texts.activeSince} value={startDate && shortDate(startDate)} />
+          <Fact label={texts.endsOn} value={endDate && shortDate(endDate)} />
+        </>
+      )}
+      <EndButton offer={offer} onPress={onEnd} onStop={costControlTagging.onStopRecurrenceOfferClick} />
+      {isOwnPlan && <ActionButton text={texts.deactivate} type="dark" marginTop={0} onPress={openFlexStop} />}
+    </>
+  );
+}
+
+/** When the Flex plan is paid next, or that it isn't any more. */
+function Renewal({ offer: { endDate }, isOwnPlan }: { offer: ActiveOffer; isOwnPlan: boolean }) {
+  const { scheduleCycle, nextRunDate } = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData) ?? {};
+  const lines = isOwnPlan
+    ? [
+        scheduleCycle !== undefined && texts.renewsEvery(scheduleCycle),
+        nextRunDate && texts.nextPayment(shortDate(nextRunDate)),
+      ]
+    : [endDate && [texts.planEndsOn(shortDate(endDate))], texts.renewalIsOff];
+  return lines.map(
+    (parts) =>
+      parts && (
+        <Text key={parts.join('')} style={typography.body}>
+          <PartlyBold parts={parts} />
+        </Text>
+      ),
+  );
+}
+
+const { bold } = Fonts.quorvel;
+
+const styles = StyleSheet.create({
+  card: { gap: Spacing.tiles, paddingBottom: 0 },
+  active: { ...typography.note, ...bold, color: Colors.qlForest },
+  balance: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
+  icon: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    backgroundColor: Colors.qlConcrete,
+  },
+  drawing: { width: 24, height: 24 },
+  amounts: { flex: 1, gap: 6 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.tiles },
+  description: { flexShrink: 1 },
+  amount: { ...typography.body, ...bold, color: Colors.qlRed },
+  line: { height: 1, backgroundColor: Colors.qlLilyWhite },
+  details: { gap: Spacing.tiles },
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 48,
+    marginHorizontal: -Spacing.box,
+    borderTopWidth: 1,
+    borderTopColor: Colors.qlLilyWhite,
+  },
+  link: { ...typography.body, ...bold },
+});

@@ -1,0 +1,38 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import type { Benefit } from '../../Store/prepaidOffers';
+import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { benefitAmount, isOwnNetwork } from './amounts';
+
+const ICONS: Record<string, number> = {
+  data: Images.dataSharing,
+  vas: Images.smsText,
+  sms: Images.smsText,
+  voice: Images.icLandlineOrCallMinutes,
+  cvt: Images.icLandlineOrCallMinutes,
+};
+const iconOf = (benefit: Benefit) => (isOwnNetwork(benefit) ? Images.users : ICONS[benefit.amountTypeId ?? '']);
+
+/** What is left of all offers together. */
+export const Benefits = ({ benefits }: { benefits: readonly Benefit[] }) => (
+  <View style={[surface, styles.card]}>
+    {benefits.map((benefit, i) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the back end's ids may come twice
+      <View key={i} style={[styles.row, i > 0 && styles.line]}>
+        <View style={styles.icon}>{iconOf(benefit) && <Image source={iconOf(benefit)} style={styles.icon} />}</View>
+        <Text style={[typography.body, styles.name]}>{benefit.nameRO}</Text>
+        <Text style={styles.amount}>{benefitAmount(benefit)}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles, minHeight: 52, paddingVertical: 8 },
+  line: { borderTopWidth: 1, borderTopColor: Colors.qlLilyWhite },
+  icon: { width: 24, height: 24 },
+  name: { flex: 1 },
+  amount: { ...typography.body, ...Fonts.quorvel.bold, color: Colors.qlRed },
+});

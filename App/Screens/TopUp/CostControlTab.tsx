@@ -1,0 +1,128 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
+import { InfoCard } from '../../Components/Notices/InfoCard';
+import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
+import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import { costControlTexts } from '../../Localisation/costControlTexts';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { ActiveExtraOption } from './ActiveExtraOption';
+import { ActiveService } from './ActiveService';
+import { Benefits } from './Benefits';
+import type { Ending } from './EndButton';
+import { ExpiredPlan } from './ExpiredPlan';
+import { FlexPromotion } from './FlexPromotion';
+import { groupOffers } from './grouping';
+import { OfferEndSheet } from './OfferEndSheet';
+import { places, SectionPlace } from './places';
+
+const texts = appStrings.TOP_UP_COST_CONTROL_TAB;
+
+/** Which cards are open, by their places in the list: after it has loaded anew, too. */
+function useOpenCards() {
+  const [open, setOpen] = useState<Record<number, boolean>>({});
+  return (place: number) => ({
+    isOpen: open[place] ?? false,
+    onToggle: () => setOpen({ ...open, [place]: !open[place] }),
+  });
+}
+
+/** What a prepaid customer has, what is left of it, and how it ends. */
+export function CostControlTab() {
+  const isFlexUser = useStoreState(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const hasExpired = useStoreState(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
+  const [ending, setEnding] = useState<Ending & { isAsked: boolean }>();
+  const header = useHidingHeader(0);
+  useEffect(() => {
+    const { user } = store.getState().auth;
+    if (!user) return;
+    store.dispatch(TopUpActions.getCurrentOffersAttempt(user));
+    store.dispatch(TopUpActions.getAggregatedBenefitsAttempt(user));
+  }, []);
+  return (
+    <>
+      <ScrollView {...header} contentContainerStyle={places.scene}>
+        {isFlexUser && <FlexPromotion />}
+        {isFlexUser && hasExpired && <ExpiredPlan />}
+        <Summary />
+        <ActiveOffers isFlexUser={isFlexUser} onEnd={(offer) => setEnding({ ...offer, isAsked: true })} />
+      </ScrollView>
+      <OfferEndSheet
+        isVisible={ending?.isAsked ?? false}
+        ending={ending}
+        onClose={() => setEnding(ending && { ...ending, isAsked: false })}
+      />
+      <FlexPlanSheet />
+    </>
+  );
+}
+
+function Summary() {
+  const answer = useStoreState(({ topUp }) => topUp.aggregatedBenefits);
+  const hasFailed = useStoreState(({ topUp }) => topUp.errorAggregatedBenefits !== null);
+  const benefits = answer?.currentExtraoptions?.extendedBalanceList ?? [];
+  if (hasFailed) return <Section title={texts.summaryTitle} />;
+  if (!answer) return <SectionPlace height={170} bars={['100%', '100%', '100%']} />;
+  if (benefits.length === 0) return null;
+  return (
+    <Section title={texts.summaryTitle}>
+      <Benefits benefits={benefits} />
+    </Section>
+  );
+}
+
+interface ActiveOffersProps {
+  isFlexUser: boolean;
+  onEnd: (ending: Ending) => void;
+}
+
+function ActiveOffers(props: ActiveOffersProps) {
+  const answer = useStoreState(({ topUp }) => topUp.currentOffers);
+  const hasFailed = useStoreState(({ topUp }) => topUp.errorCurrentOffers !== null);
+  const service = useOpenCards();
+  const extraOption = useOpenCards();
+  if (hasFailed)
+    return (
+      <>
+        <Section title={texts.tabTitle} />
+        <Section isMinor title={texts.extraoptionsTitle} />
+      </>
+    );
+  if (!answer) return <SectionPlace height={300} bars={['50%', '100%', '100%', '100%', '100%', '50%']} />;
+  const { services, extraOptions } = groupOffers(answer.activeOffersList);
+  return (
+    <>
+      {services.length > 0 && (
+        <Section title={texts.tabTitle}>
+          {services.map((offer, i) => (
+            <ActiveService key={offer.offerId} {...props} {...service(i)} offer={offer} />
+          ))}
+        </Section>
+      )}
+      {extraOptions.length > 0 && (
+        <Section isMinor title={texts.extraoptionsTitle}>
+          {extraOptions.map((offer, i) => (
+            <ActiveExtraOption key={offer.offerId} {...props} {...extraOption(i)} offer={offer} />
+          ))}
+        </Section>
+      )}
+    </>
+  );
+}
+
+/** Without content, what could not be had. */
+const Section = ({ title, isMinor, children }: PropsWithChildren<{ title: string; isMinor?: boolean }>) => (
+  <View style={places.section}>
+    <Text
+      accessibilityRole="header"
+      style={isMinor ? [typography.subheading, { color: Colors.qlSteel }] : typography.heading}
+    >
+      {title}
+    </Text>
+    {children ?? <InfoCard contentText={costControlTexts.unavailable} />}
+  </View>
+);

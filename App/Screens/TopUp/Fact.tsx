@@ -1,0 +1,19 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { dateFormatter } from '../../Localisation/dates';
+import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
+
+export const shortDate = (date: string) => dateFormatter(date, 'DD.MM.YYYY');
+
+/** A line of what is known of an offer; without a value there is none. */
+export const Fact = ({ label, value }: { label: string; value?: string | false }) =>
+  value ? (
+    <View style={styles.fact}>
+      <Text style={typography.body}>{label}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: Spacing.tiles },
+  value: { ...typography.body, ...Fonts.quorvel.bold, flexShrink: 1, textAlign: 'right' },
+});

@@ -1,0 +1,98 @@
+import { useMemo } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Chart } from 'rn-qlx-billing/Components/Chart/Chart';
+import { InfoCard } from '../../Components/Notices/InfoCard';
+import { Notice } from '../../Components/Notices/Notice';
+import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
+import { costControlTexts as texts } from '../../Localisation/costControlTexts';
+import { dateFormatter } from '../../Localisation/dates';
+import { useStoreState } from '../../Store/hooks';
+import type { History, Recharge } from '../../Store/prepaidOffers';
+import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { OptionsPlace, places } from './places';
+import { barsOf, monthName, monthsOf, shortMonth } from './recharges';
+
+/** Every top-up of the last months. */
+export function HistoryTab() {
+  const history = useStoreState(({ topUp }) => topUp.history);
+  const hasFailed = useStoreState(({ topUp }) => topUp.errorHistory !== null);
+  const isEmpty = history?.every(({ rechargeHistoryRow }) => !rechargeHistoryRow?.length);
+  return (
+    <ScrollView tabIndex={0} {...useHidingHeader(2)} contentContainerStyle={styles.content}>
+      {hasFailed ? (
+        <View style={places.scene}>
+          <InfoCard contentText={texts.unavailable} />
+        </View>
+      ) : !history ? (
+        <>
+          <Chart data={[]} isLoading />
+          <View style={places.scene}>
+            <OptionsPlace rows={3} />
+          </View>
+        </>
+      ) : isEmpty ? (
+        <Notice kind="nothing" title={texts.history} text={texts.noHistory} />
+      ) : (
+        <Months history={history} />
+      )}
+    </ScrollView>
+  );
+}
+
+function Months({ history }: { history: History }) {
+  const months = useMemo(() => monthsOf(history), [history]);
+  const bars = useMemo(() => barsOf(months), [months]);
+  return (
+    <>
+      <Chart
+        data={bars}
+        minNumberOfBars={1}
+        isLastBarExpanded
+        getTimePeriod={monthName}
+        getMonth={monthName}
+        getShortMonth={shortMonth}
+      />
+      <View style={places.scene}>
+        <Text accessibilityRole="header" style={typography.heading}>
+          {texts.history}
+        </Text>
+        {months.map(
+          ({ date, recharges }) =>
+            recharges.length > 0 && (
+              <View key={date.toISOString()} style={places.section}>
+                <Text accessibilityRole="header" style={[typography.subheading, styles.month]}>
+                  {monthName(date)}
+                </Text>
+                <View style={[surface, styles.card]}>
+                  {recharges.map((recharge, i) => (
+                    // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike
+                    <Row key={i} {...recharge} isFirst={i === 0} />
+                  ))}
+                </View>
+              </View>
+            ),
+        )}
+      </View>
+    </>
+  );
+}
+
+const Row = ({ summary, date, amount, isFirst }: Recharge & { isFirst: boolean }) => (
+  <View style={[styles.row, !isFirst && styles.line]}>
+    <View style={styles.texts}>
+      <Text style={typography.body}>{summary}</Text>
+      <Text style={typography.note}>{dateFormatter(date, 'HH:mm - DD.MM.YYYY')}</Text>
+    </View>
+    <Text style={styles.amount}>{`${amount}€`}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  month: { color: Colors.qlSteel },
+  card: { paddingVertical: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles, paddingVertical: 10 },
+  line: { borderTopWidth: 1, borderTopColor: Colors.qlLilyWhite },
+  texts: { flex: 1, gap: 2 },
+  amount: { ...typography.body, ...Fonts.quorvel.bold },
+});

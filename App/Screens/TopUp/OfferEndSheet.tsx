@@ -1,0 +1,126 @@
+import { useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { costControlTagging } from '../../Analytics/costControlEvents';
+import { BoldText } from '../../Components/Controls/BoldText';
+import { LottieSpinner } from '../../Components/Notices/LottieSpinner';
+import { Notice } from '../../Components/Notices/Notice';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { appStrings } from '../../Localisation/appStrings';
+import { costControlTexts } from '../../Localisation/costControlTexts';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
+import type { Ending } from './EndButton';
+import { isMainOffer } from './grouping';
+
+const texts = appStrings.TOP_UP_OPTION;
+
+function confirm({ offer, isRenewal }: Ending) {
+  const { customerType, qlPhoneNumber, sid } = store.getState().auth.user?.legacyRole ?? {};
+  const data = { customerType, qlPhoneNumber, sid, offerId: offer.offerId };
+  if (!isRenewal) return store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(data));
+  store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(data));
+  if (isMainOffer(offer)) costControlTagging.onConfirmDeactivateRecurrenceClick(offer);
+  else costControlTagging.onConfirmDeactivateExtraoptionRecurrenceClick(offer);
+}
+
+function tellQuit({ offer, isRenewal }: Ending) {
+  if (!isRenewal) return;
+  if (isMainOffer(offer)) costControlTagging.onQuitDeactivateRecurrenceClick();
+  else costControlTagging.onQuitDeactivateExtraoptionRecurrenceClick();
+}
+
+interface Props {
+  isVisible: boolean;
+  /** What is to end. */
+  ending?: Ending;
+  onClose: () => void;
+}
+
+/** Asks whether an offer or its renewal shall really end, and tells how it went. */
+export function OfferEndSheet({ isVisible, ending, onClose }: Props) {
+  const close = () => {
+    onClose();
+    store.dispatch(TopUpActions.resetActivationOffer());
+  };
+  return (
+    <BottomSheetModal
+      isModalVisible={isVisible}
+      type="secondary"
+      title={texts.cta2}
+      minHeight={IS_SMALL_DEVICE ? '65%' : '55%'}
+      swipeDirection={null}
+      hasOwnScroll
+      applyContentPaddingHorizontal={false}
+      toggleModal={close}
+      onDismiss={close}
+    >
+      {ending && <Body {...ending} isVisible={isVisible} close={close} />}
+    </BottomSheetModal>
+  );
+}
+
+function Body({ isVisible, close, ...ending }: Ending & { isVisible: boolean; close: () => void }) {
+  const isRunningNow = useStoreState(({ topUp }) => topUp.offerLoadingActivation !== null);
+  const hasEndedNow = useStoreState(({ topUp }) => topUp.offerActivationStatus);
+  const shown = useRef({ isRunning: isRunningNow, hasEnded: hasEndedNow }); // it slides away as it was
+  if (isVisible) shown.current = { isRunning: isRunningNow, hasEnded: hasEndedNow };
+  const { isRunning, hasEnded } = shown.current;
+  const { offer, isRenewal } = ending;
+  if (isRunning)
+    return (
+      <View style={styles.running}>
+        <LottieSpinner spinnerStyles={SPINNER} />
+        <Text accessibilityLiveRegion="polite" style={typography.subheading}>
+          {isRenewal ? texts.isDeactivatingRecurrence : texts.isDeactivating}
+        </Text>
+      </View>
+    );
+  const back = { text: texts.goBackDeactivate, onPress: close };
+  if (hasEnded)
+    return (
+      <Notice
+        kind="success"
+        title={
+          <>
+            {isRenewal ? texts.youDeactivateRecurrence : texts.youDeactivate}
+            {offer.offerName}
+          </>
+        }
+        action={back}
+      />
+    );
+  if (hasEnded === false)
+    return (
+      <Notice title={isRenewal ? texts.errorDeactivateRecurrenceMessage : texts.errorDeactivateMessage} action={back} />
+    );
+  return (
+    <Notice
+      kind="information"
+      text={
+        <Text style={typography.subheading}>
+          {isRenewal ? texts.questionDeactivateRecurrence : texts.questionDeactivate}
+          <BoldText>{offer.offerName}</BoldText>?
+        </Text>
+      }
+      action={{
+        text: isRenewal ? costControlTexts.confirmStop : costControlTexts.confirmDelete,
+        onPress: () => void confirm(ending),
+      }}
+      secondAction={{
+        text: texts.cancel,
+        onPress: () => {
+          close();
+          tellQuit(ending);
+        },
+      }}
+    />
+  );
+}
+
+const SPINNER = { width: 180, height: 180 };
+
+const styles = StyleSheet.create({
+  running: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: Spacing.page },
+});

@@ -1,0 +1,136 @@
+import { useNavigation } from '@react-navigation/native';
+import { ImageBackground } from 'expo-image';
+import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { flexCostControlTagging } from '../../Analytics/costControlEvents';
+import { offerTopUpTagging } from '../../Analytics/topUpEvents';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
+import { TopUpModal } from '../../Components/TopUp/TopUpModal';
+import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import { costControlTexts as texts } from '../../Localisation/costControlTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { readAmount } from '../../Store/check';
+import { useStoreState } from '../../Store/hooks';
+import type { Option } from '../../Store/prepaidOffers';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { calcHeight } from '../../Theme/sizes';
+
+const { buyOptionWithCurrentCredit, buyOptionCardPayment } = appStrings.TOP_UP_OPTION;
+
+function openSheet(body: string) {
+  store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
+  store.dispatch(TopUpActions.setModalContent(body));
+  store.dispatch(TopUpActions.showTopUpModal(true));
+}
+
+function confirm(isFromCredit: boolean) {
+  store.dispatch(TopUpActions.setTopUpProps('isActivateOfferFlow', true));
+  store.dispatch(TopUpActions.setTopUpProps('activateOfferWithExistentCredit', isFromCredit));
+  openSheet('activatePrepaidOffer');
+}
+
+const isFlexUser = () => isQuoFlexUserCheck(store.getState().auth.user?.legacyRole);
+
+function buyFromCredit(option: Option) {
+  if (isFlexUser()) flexCostControlTagging.onActivateWithCreditButtonClick(option);
+  const credit = readAmount(store.getState().topUp.balance) ?? 0;
+  if (credit < Number(option.offerPrice)) openSheet('activatePrepaidOfferInsufficientFunds');
+  else confirm(true);
+}
+
+function buyByCard(option: Option) {
+  offerTopUpTagging.onActivateWithCardButtonClick(option);
+  if (isFlexUser()) flexCostControlTagging.onActivateWithCardButtonClick(option);
+  // Nothing can be bought before the credit that was given in advance has gone back.
+  if (!option.allowPayByCredit && !option.allowPayByCard) openSheet('activatePrepaidOfferHasDebt');
+  else confirm(false);
+}
+
+/** The description says how long the option is valid. */
+const validityOf = ({ offerShortDescription = '' }: Option) => offerShortDescription.split('Valabilitate: ')[1];
+
+/** An option or a service of a prepaid number, to be bought from the credit or by card. */
+export function OptionDetailsScreen() {
+  const { goBack } = useNavigation();
+  const option = useStoreState(({ topUp }) => topUp.selectedOffer);
+  const leave = () => {
+    goBack();
+    offerTopUpTagging.onBackButtonClick(option ?? undefined);
+  };
+  return (
+    <View style={styles.screen}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <ImageBackground source={Images.TopUp.offerBg} style={[styles.picture, { paddingTop: useStatusBarHeight() }]}>
+          <View style={styles.bar}>
+            <IconButton label={SPOKEN.back} onPress={leave}>
+              <LineGlyph name="arrow-left" size={30} color={Colors.qlMineshaft} />
+            </IconButton>
+            <Text style={typography.heading}>{texts.offers}</Text>
+            <View style={styles.balance} />
+          </View>
+        </ImageBackground>
+        {option && <Details option={option} />}
+      </ScrollView>
+      {option && <Buttons option={option} />}
+      <TopUpModal />
+    </View>
+  );
+}
+
+function Details({ option }: { option: Option }) {
+  const validity = validityOf(option);
+  const terms = `${option.isTvaIncluded ? texts.vatIncluded : ''}${validity ? `/${validity}` : ''}`;
+  return (
+    <View style={styles.details}>
+      <Text accessibilityRole="header" style={typography.title}>
+        {option.offerName}
+      </Text>
+      <Text style={typography.title}>
+        {texts.inCredit(option.offerPrice)}
+        <Text style={[typography.body, styles.terms]}>{` ${terms}`}</Text>
+      </Text>
+      <Text style={typography.body}>{option.offerShortDescription}</Text>
+    </View>
+  );
+}
+
+function Buttons({ option }: { option: Option }) {
+  const { allowPayByCredit, allowPayByCard } = option;
+  const isByCard = Number(option.offerPrice) > 0 && (allowPayByCard || !allowPayByCredit);
+  if (!allowPayByCredit && !isByCard) return null;
+  return (
+    <View style={styles.buttons}>
+      {allowPayByCredit && (
+        <ActionButton text={buyOptionWithCurrentCredit} marginTop={0} onPress={() => buyFromCredit(option)} />
+      )}
+      {isByCard && (
+        <ActionButton
+          text={buyOptionCardPayment}
+          mode="outlined"
+          customBorderColor={Colors.qlRed}
+          customTextStyle={{ color: Colors.qlRed }}
+          marginTop={0}
+          onPress={() => buyByCard(option)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlWhite },
+  content: { flexGrow: 1 },
+  picture: { minHeight: calcHeight(100 / 3.5) },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 4 },
+  balance: { width: 44 },
+  details: { gap: Spacing.tiles, paddingHorizontal: Spacing.screen, paddingVertical: 32 },
+  terms: { color: Colors.qlSteel },
+  buttons: { gap: 10, padding: Spacing.screen, paddingBottom: 20 },
+});

@@ -1,0 +1,28 @@
+import { ScrollView } from 'react-native';
+import { InfoCard } from '../../Components/Notices/InfoCard';
+import { OptionsTab } from '../../Components/TopUp/OptionsTab';
+import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
+import { costControlTexts } from '../../Localisation/costControlTexts';
+import { useStoreState } from '../../Store/hooks';
+import { openOption } from './openOption';
+import { OptionsPlace, places } from './places';
+
+/** The options that the customer can buy. */
+export function OptionsScene() {
+  const answer = useStoreState(({ topUp }) => topUp.availableOffersList);
+  const hasFailed = useStoreState(({ topUp }) => topUp.errorMessage !== null);
+  const categories = answer?.eligibleOptionsCategories ?? [];
+  return (
+    <ScrollView {...useHidingHeader(1)} contentContainerStyle={places.scene}>
+      {hasFailed ? (
+        <InfoCard contentText={costControlTexts.unavailable} />
+      ) : !answer ? (
+        <OptionsPlace rows={3} />
+      ) : (
+        categories.length > 0 && (
+          <OptionsTab showFilters availableOffersSubCategory={categories} handleOptionSelect={openOption} />
+        )
+      )}
+    </ScrollView>
+  );
+}

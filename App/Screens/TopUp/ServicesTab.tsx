@@ -1,0 +1,69 @@
+import { ScrollView, Text, View } from 'react-native';
+import { flexCostControlTagging } from '../../Analytics/costControlEvents';
+import { quietly } from '../../Analytics/quietly';
+import { InfoCard } from '../../Components/Notices/InfoCard';
+import { OptionsTab } from '../../Components/TopUp/OptionsTab';
+import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import { costControlTexts } from '../../Localisation/costControlTexts';
+import { nativeBridge } from '../../Platform/nativeBridge';
+import { FlowActions } from '../../Store/flow';
+import { useStoreState } from '../../Store/hooks';
+import type { Option } from '../../Store/prepaidOffers';
+import { store } from '../../Store/store';
+import { typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { openOption } from './openOption';
+import { OptionsPlace, places } from './places';
+import { ServiceTile } from './ServiceTile';
+
+const { TOP_UP, TOP_UP_SERVICES: texts } = appStrings;
+
+/** What can be done with the credit, and the services that are paid from it. */
+export function ServicesTab() {
+  const isFlexUser = useStoreState(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const isSeamless = useStoreState(({ auth }) => auth.user?.isSeamless === true);
+  const answer = useStoreState(({ topUp }) => topUp.availableOffersList);
+  const hasFailed = useStoreState(({ topUp }) => topUp.errorMessage !== null);
+  const services = answer?.eligibleServicesCategories ?? [];
+
+  const transferCredit = () => {
+    if (isFlexUser) flexCostControlTagging.onTransferCreditTileClick();
+    quietly(nativeBridge.showTopUpTransferCredit);
+  };
+  const choose = (service: Option) => {
+    if (isFlexUser) flexCostControlTagging.onServicesTilesButtonClick(service);
+    openOption(service);
+  };
+  return (
+    <ScrollView contentContainerStyle={places.scene}>
+      <View style={places.section}>
+        <Text accessibilityRole="header" style={typography.title}>
+          {TOP_UP.servicesTab}
+        </Text>
+        <ServiceTile icon={Images.icTransfercredit} text={texts.servicesCreditTransfer} onPress={transferCredit} />
+        {!isFlexUser && !isSeamless && (
+          <ServiceTile
+            icon={Images.icOfferinadv}
+            text={texts.servicesInAdvance}
+            onPress={() => store.dispatch(FlowActions.handlePrimeEntryPoints('OfferInAdvanceScreen'))}
+          />
+        )}
+        {!isFlexUser && (
+          <ServiceTile
+            icon={Images.icBuyvalability}
+            text={texts.servicesBuy}
+            onPress={() => quietly(nativeBridge.showTopUpAccountValidity)}
+          />
+        )}
+      </View>
+      {hasFailed ? (
+        <InfoCard contentText={costControlTexts.unavailable} />
+      ) : !answer ? (
+        <OptionsPlace rows={2} />
+      ) : (
+        services.length > 0 && <OptionsTab availableOffersSubCategory={services} handleOptionSelect={choose} />
+      )}
+    </ScrollView>
+  );
+}

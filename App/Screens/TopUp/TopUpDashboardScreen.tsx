@@ -1,0 +1,90 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { flexCostControlTagging } from '../../Analytics/costControlEvents';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { Collapsible } from '../../Components/Controls/Collapsible';
+import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { TopUpModal } from '../../Components/TopUp/TopUpModal';
+import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import { costControlTexts } from '../../Localisation/costControlTexts';
+import { useStoreState } from '../../Store/hooks';
+import { PaymentActions } from '../../Store/payment';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { Colors } from '../../Theme/AppTheme';
+import { AccountHeader } from './AccountHeader';
+import { CostControlTab } from './CostControlTab';
+import { HistoryTab } from './HistoryTab';
+import { OptionsScene } from './OptionsScene';
+import { ServicesTab } from './ServicesTab';
+
+const texts = appStrings.TOP_UP;
+
+const tabsOf = (isFlexUser: boolean) => [
+  { key: 'costControl', title: texts.costControlTab, scene: <CostControlTab /> },
+  { key: 'options', title: isFlexUser ? texts.openTab : texts.optionsTab, scene: <OptionsScene /> },
+  { key: 'history', title: isFlexUser ? texts.historyOpenTab : texts.historyTab, scene: <HistoryTab /> },
+  { key: 'services', title: texts.servicesTab, scene: <ServicesTab /> },
+];
+const HISTORY = 2;
+
+const TAB_EVENTS = [
+  flexCostControlTagging.onCostControlTabClick,
+  flexCostControlTagging.onFlexAndExtraoptionsTabClick,
+  flexCostControlTagging.onHistoryTabClick,
+  flexCostControlTagging.onServicesTabClick,
+];
+
+const showHeader = () => store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true));
+
+function load(isFlexUser: boolean) {
+  const { customScene, history, errorHistory } = store.getState().topUp;
+  showHeader();
+  // Of the last visit. Whoever has set the tab for this one has asked for it already.
+  if (customScene === HISTORY && (history || errorHistory)) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
+  store.dispatch(PaymentActions.getCardsAttempt());
+  store.dispatch(TopUpActions.getBalanceAttempt());
+  store.dispatch(TopUpActions.getAvailableOffersListRequest());
+  if (isFlexUser) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+}
+
+/** The account of a prepaid number: what it has, what it can buy, and what was topped up. */
+export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScreen() {
+  const navigation = useNavigation();
+  const user = useStoreState(({ auth }) => auth.user);
+  const index = useStoreState(({ topUp }) => topUp.customScene ?? 0);
+  const isHeaderShown = useStoreState(({ topUp }) => topUp.showTopUpDashboardHeader);
+  const isFlexUser = isQuoFlexUserCheck(user?.legacyRole);
+  const tabs = useMemo(() => tabsOf(isFlexUser), [isFlexUser]);
+  useEffect(() => load(isFlexUser), [isFlexUser]);
+  if (!user) return null; // signed out: another screen is on its way
+
+  const change = (next: number) => {
+    store.dispatch(TopUpActions.setCustomScene(next));
+    if (next === HISTORY) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
+    if (isFlexUser) TAB_EVENTS[next]();
+    showHeader(); // a short list could never bring it back
+  };
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={navigation}
+        hasBorder={false}
+        title={costControlTexts.title}
+        titleColor="#333"
+        headerBgColor="#ffffff"
+      />
+      <Collapsible isOpen={isHeaderShown}>
+        <AccountHeader user={user} />
+      </Collapsible>
+      <SwipedTabs tabs={tabs} index={index} onChange={change} />
+      <TopUpModal />
+    </View>
+  );
+}, 'TopUpDashboardScreen');
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.qlConcrete } });

@@ -1,0 +1,24 @@
+import { balanceAmounts, benefitAmount } from './amounts';
+
+test.each([
+  ['num', 80.4, '80'],
+  ['sec', 3599, '60'],
+  ['kb', 1536, '2 MB'],
+  ['mb', '300', '300 MB'],
+  ['unl', 0, 'Nelimitat'],
+  ['pages', 3, ''],
+])('a benefit in %s', (amountUnit, remainingAmount, text) =>
+  expect(benefitAmount({ id: 1, amountUnit, remainingAmount })).toBe(text),
+);
+
+test('a benefit whose name says that it has no end says it once', () =>
+  expect(benefitAmount({ id: 10000100, amountUnit: 'unl' })).toBe(''));
+
+test.each([
+  ['voice', 600, 1200, '10/20', 50],
+  ['data', 2048, 1024, '2/1 MB', 100],
+  ['sms', 5, 0, '5', 0],
+  ['vas', 1, 2, '', 50],
+])('a balance of %s: %s out of %s', (balanceType, balanceRemaining, balanceTotal, text, percent) =>
+  expect(balanceAmounts({ balanceType, balanceRemaining, balanceTotal })).toEqual({ text, percent }),
+);

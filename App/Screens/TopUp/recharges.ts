@@ -1,0 +1,24 @@
+import { DateFormatters, type DateLike, Helpers } from '../../Localisation/dates';
+import { readAmount } from '../../Store/check';
+import type { History } from '../../Store/prepaidOffers';
+
+export const monthName = (date: DateLike) => Helpers.capitalize(DateFormatters.getMonth(date));
+export const shortMonth = (date: DateLike) => monthName(date).slice(0, 3);
+
+/** The back end names a month by its number alone: one that is still to come this year was in the last. */
+const firstOf = (month: number, today: Date) =>
+  new Date(today.getFullYear() - (month > today.getMonth() + 1 ? 1 : 0), month - 1);
+
+/** What was topped up in each month, the newest first. */
+export const monthsOf = (history: History, today = new Date()) =>
+  history.map(({ month, rechargeHistoryRow: recharges = [] }) => ({ date: firstOf(month, today), recharges }));
+
+/** For the chart: the oldest month first, in whole euro. */
+export const barsOf = (months: ReturnType<typeof monthsOf>) =>
+  [...months].reverse().map(({ date, recharges }) => ({
+    id: date.toISOString(),
+    value: Math.round(recharges.reduce((sum, { amount }) => sum + (readAmount(amount) ?? 0), 0)),
+    currency: '€',
+    startDate: date,
+    endDate: date,
+  }));

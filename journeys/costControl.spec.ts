@@ -1,0 +1,57 @@
+import { expect, type Page, test } from '@playwright/test';
+import { startAs } from './sandbox';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+test('what is missing for an offer is topped up, then the offer is bought from the credit', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'serban', 'TopUpDashboardScreen');
+  await tab(page, 'Oferte').click();
+  await button(page, 'Nationala 8 GB').click();
+  await button(page, 'Activează cu credit existent').click();
+  await button(page, 'Reîncarcă acum').click();
+  await page.getByLabel('Nume', { exact: true }).fill('Țintea');
+  await page.getByLabel('Prenume').fill('Șerban');
+  await page.getByLabel('Email').fill('serban@example.ro');
+  await button(page, 'Continuă').click();
+  await button(page, 'Plătește').click();
+  await bank.getByText('Plătește 1.50 €').click();
+  await bank.getByText('Confirmă').click();
+  await button(page, 'Înapoi la contul tău').click();
+  await button(page, 'Activează cu credit existent').click();
+  await button(page, 'Da, activez oferta').click();
+  await expect(page.getByText('Activare finalizată')).toBeVisible();
+  await button(page, 'Înapoi la contul tău').click();
+  await expect(page.getByText('0€ credit')).toBeVisible();
+  await tab(page, 'Cost control').click();
+  await expect(page.getByText('Nationala 8 GB').first()).toBeVisible();
+  await tab(page, 'Istoric').click();
+  await expect(page.getByText('1.5€')).toBeVisible();
+});
+
+test('an extra option is not renewed any more', async ({ page }) => {
+  await startAs(page, 'elena', 'TopUpDashboardScreen');
+  await button(page, 'Extra 1 GB').click();
+  await button(page, 'Opreşte recurența').click();
+  await button(page, 'Da, dezactivez recurența ofertei').click();
+  await expect(page.getByText('Ai dezactivat recurența opțiunii Extra 1 GB')).toBeVisible();
+  await button(page, 'Închide').click();
+  await expect(page.getByText('reînnoire automată')).toBeHidden();
+  await expect(button(page, 'Șterge oferta')).toBeVisible();
+});
+
+test('a Flex plan that has expired is paid, and later stopped', async ({ page }) => {
+  await startAs(page, 'irina', 'TopUpDashboardScreen');
+  await button(page, 'Reactivează oferta').click();
+  await button(page, 'Plătește').click();
+  await page.frameLocator('iframe').getByText('Confirmă').click();
+  await button(page, 'Înapoi la contul tău').click();
+  await expect(button(page, 'Reactivează oferta')).toBeHidden();
+  await button(page, 'Vezi mai multe').click();
+  await expect(page.getByText('Următoarea plată automată:')).toBeVisible();
+  await button(page, 'Dezactivează').click();
+  await button(page, 'Da, vreau să dezactivez').click();
+  await button(page, 'Înapoi la contul tău').click();
+  await expect(page.getByText('Reactivarea automată a fost dezactivată pentru această ofertă.')).toBeVisible();
+});

@@ -1,0 +1,61 @@
+import { expect, type Page, test } from '@playwright/test';
+import { listenAsHost, pressBack, startAs } from './sandbox';
+
+const services = (page: Page) => page.getByRole('button', { name: 'Servicii' });
+const account = (page: Page) => page.getByRole('button', { name: 'Contul meu' });
+const card = (page: Page, name: string | RegExp) => page.getByRole('dialog').getByRole('button', { name });
+/** The first of the cards is the line that the app acts for. */
+const firstCard = (page: Page) => page.getByTestId('subTrayItem0');
+
+test('another line is chosen in the tray: its figures come, also at the next start', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await services(page).click();
+  await expect(firstCard(page)).toHaveText('40700100104');
+  await card(page, '40700100114').click();
+  await expect(page.getByText('3.10 GB')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await page.reload();
+  await expect(page.getByText('3.10 GB')).toBeVisible();
+  await services(page).click();
+  await expect(firstCard(page)).toHaveText('40700100114');
+  await expect(card(page, '40700100114')).toHaveCount(1);
+});
+
+test('the back key closes the tray, the next one leaves the app', async ({ page }) => {
+  await startAs(page, 'elena');
+  await account(page).click();
+  await expect(card(page, /^Carduri/)).toBeInViewport();
+  const hostCalls = await listenAsHost(page);
+  await pressBack(page);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(hostCalls).not.toContain('minimizeApp()');
+  await pressBack(page);
+  await expect.poll(() => hostCalls).toContain('minimizeApp()');
+});
+
+test('who has no password is asked for one before the cards', async ({ page }) => {
+  await startAs(page, 'cristina');
+  await account(page).click();
+  await card(page, /^Carduri/).click();
+  await expect(page.getByText('Intră în cont dacă vrei să modifici datele cardurilor tale')).toBeInViewport();
+  await page.getByRole('button', { name: 'Renunță' }).click();
+  await account(page).click(); // it is back
+  await expect(card(page, 'Intră în cont')).toBeVisible();
+});
+
+test('a new name, then a new line, change the dashboard', async ({ page }) => {
+  const pages = page.frameLocator('iframe');
+  await startAs(page, 'andrei');
+  await account(page).click();
+  await card(page, /^Profil/).click();
+  await pages.getByLabel('Prenume').fill('Andrei Ștefan');
+  await pages.getByRole('button', { name: 'Salvează' }).click();
+  await expect(page.getByText('Bună Andrei Ștefan Popescu')).toBeVisible();
+
+  await services(page).click();
+  await card(page, /^Asociază/).click();
+  await pages.getByRole('button', { name: 'Un număr de telefon' }).click();
+  await services(page).click();
+  await expect(firstCard(page)).toHaveText(/^40700191/);
+});
