@@ -146,14 +146,14 @@ test('the outcome of an option whose sheet was closed is not shown for the next 
   expect(state().offerActivationStatus).toBeNull();
 });
 
-test('when one of several offers can’t be ended, the list shows which are left', async () => {
+test('when one of several offers can’t be ended, the list shows at once which are left', async () => {
   const [first, second, third] = [1, 2, 3].map((offerId) => ({ offerId }));
   const calls = answers({
     'put offers/prepaid/available/1/': given(),
     'put offers/prepaid/available/2/': fault('EC00004'),
-    'get offers/prepaid/current': given({ activeOffersList: [second, third] }),
   });
   const store = createStore();
+  store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [first, second, third] }));
   const request = { customerType: 'prepaid', currentOffers: [first, second, third] };
   store.dispatch(RoamingActions.deactivateOfferRequest(request));
   await waitFor(() =>
@@ -162,7 +162,12 @@ test('when one of several offers can’t be ended, the list shows which are left
       activeOffersList: { activeOffersList: [second, third] },
     }),
   );
-  expect(calls).toHaveLength(3);
+  // The third isn't tried; what is left is asked for.
+  expect(calls.map(({ call }) => call)).toEqual([
+    'put offers/prepaid/available/1/',
+    'put offers/prepaid/available/2/',
+    'get offers/prepaid/current',
+  ]);
 });
 
 test('the file of tariffs may come as a text with odd spaces', async () => {

@@ -1,25 +1,13 @@
 import type { Action } from 'redux';
-import { delay, put, race, call as start, take } from 'redux-saga/effects';
-import { isSameLine } from '../Customer/appUser';
+import { delay, put } from 'redux-saga/effects';
 import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
-import { AuthActions, SESSION_ENDS } from '../Store/auth';
 import { CountriesActions } from '../Store/countries';
-import { RoamingActions, type RoamingLine } from '../Store/roamingState';
+import { type ActiveOffer, RoamingActions, type RoamingLine } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { call, latest, select } from './effects';
-
-type Choice = ActionOf<typeof AuthActions.selectedIdentitySuccess>;
-
-/** An answer that comes after another line was chosen is nobody's. */
-const forOneLine = <A>(worker: (action: A) => Generator) =>
-  function* (action: A): Generator {
-    const user = yield* select(({ auth }) => auth.user);
-    const isOther = (next: Action) =>
-      next.type === AuthActions.selectedIdentitySuccess.type && !isSameLine((next as Choice).user, user);
-    yield race([start(worker, action), take(isOther), take(SESSION_ENDS)]);
-  };
+import { forOneLine } from './forOneLine';
 
 /** Keeps what the screen shows, or that it could not be had. */
 const load = <T>(ask: (line: RoamingLine) => Promise<T>, success: (answer: T) => Action, failure: () => Action) =>
@@ -103,19 +91,24 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
   const { customerType, currentOffers } = data;
-  let outcome: Action =
-    customerType === 'postpaid'
-      ? RoamingActions.deactivateOfferSuccess(currentOffers[0].offerId)
-      : RoamingActions.deactivateOfferPrepaidSuccess();
+  const ended: ActiveOffer['offerId'][] = [];
+  let outcome: Action;
   try {
-    for (const offer of currentOffers) yield* call(roamingApi.deactivateOffer, data, offer);
+    for (const offer of currentOffers) {
+      yield* call(roamingApi.deactivateOffer, data, offer);
+      ended.push(offer.offerId);
+    }
+    outcome =
+      customerType === 'postpaid' && ended.length > 0
+        ? RoamingActions.deactivateOfferSuccess(ended[0])
+        : RoamingActions.deactivateOfferPrepaidSuccess();
   } catch (error) {
     failureOf(error);
-    outcome = RoamingActions.deactivateOfferFailure();
+    outcome = RoamingActions.deactivateOfferFailure(ended);
   }
   const isAnswered = yield* isAwaited();
   if (isAnswered) yield put(outcome);
-  // A contract's offer has left the list by now; of several some may have ended before one was refused.
+  // A contract's offer has left the list by now; of the others the gateway knows best.
   const isKnown = isAnswered && outcome.type === RoamingActions.deactivateOfferSuccess.type;
   if (!isKnown) yield put(RoamingActions.getActiveOffersListRequest(data));
 }

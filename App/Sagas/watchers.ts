@@ -3,6 +3,7 @@ export { watchAlertActions } from './alert';
 export { watchAppActions } from './app';
 export { watchAuthActions } from './auth';
 export { watchBillingActions } from './billing';
+export { watchCartActions } from './cart';
 export { watchCatalogActions } from './catalog';
 export { watchDashboardActions } from './dashboard';
 export { deepLinkSaga } from './deeplink';

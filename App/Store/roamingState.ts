@@ -96,6 +96,12 @@ export const INITIAL_STATE = {
   isOfferDeactivated: null as boolean | null,
 };
 
+const without = (offers: ActiveOffers | null, ended: ActiveOffer['offerId'][]) =>
+  offers && {
+    ...offers,
+    activeOffersList: offers.activeOffersList.filter(({ offerId }) => !ended.includes(offerId)),
+  };
+
 export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roamingState', INITIAL_STATE, (on) => ({
   getActiveOffersListRequest: on((data: RoamingLine) => ({ data }), { activeOffersError: null }),
   getActiveOffersListSuccess: on(
@@ -174,17 +180,22 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
   }),
   deactivateOfferSuccess: on(
     (offerId: ActiveOffer['offerId']) => ({ offerId }),
-    ({ activeOffersList: offers }, { offerId }) => ({
-      activeOffersList: offers && {
-        ...offers,
-        activeOffersList: offers.activeOffersList.filter((offer) => offer.offerId !== offerId),
-      },
+    ({ activeOffersList }, { offerId }) => ({
+      activeOffersList: without(activeOffersList, [offerId]),
       isOfferDeactivated: true,
       roamingLoading: false,
     }),
   ),
   /** What is left of a prepaid customer's offers the gateway says. */
   deactivateOfferPrepaidSuccess: on(none, { isOfferDeactivated: true, roamingLoading: false }),
-  deactivateOfferFailure: on(none, { isOfferDeactivated: false, roamingLoading: false }),
+  deactivateOfferFailure: on(
+    /** Of several some may have ended before one was refused. */
+    (ended: ActiveOffer['offerId'][]) => ({ ended }),
+    ({ activeOffersList }, { ended }) => ({
+      activeOffersList: without(activeOffersList, ended),
+      isOfferDeactivated: false,
+      roamingLoading: false,
+    }),
+  ),
   resetDeactivationOffer: on(none, { isOfferDeactivated: null, roamingLoading: false }),
 }));

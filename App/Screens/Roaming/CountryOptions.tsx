@@ -24,7 +24,9 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
   const [offer, setOffer] = useState<RoamingOption>();
   const [isPaying, setPaying] = useState(false);
   const buy = (option: RoamingOption) => {
-    store.dispatch(RoamingActions.resetActivationRoamingOffer()); // the last outcome is none of this one's
+    const isRunning = store.getState().roamingState.offerLoadingActivation && option.offerId === offer?.offerId;
+    // The last outcome is none of this one's. Whoever closed the sheet too early doesn't buy the same twice.
+    if (!isRunning) store.dispatch(RoamingActions.resetActivationRoamingOffer());
     setOffer(option);
     setPaying(true);
   };

@@ -10,6 +10,7 @@ import { deactivateOffers } from './requests';
 export function useDeactivation({ onConfirm, onPressNo }: { onConfirm?: () => void; onPressNo?: () => void } = {}) {
   const outcome = useStoreState(({ roamingState }) => roamingState.isOfferDeactivated);
   const isRunning = useStoreState(({ roamingState }) => roamingState.roamingLoading);
+  const active = useStoreState(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const [offers, setOffers] = useState<ActiveOffer[]>();
   const close = () => setOffers(undefined);
   useEffect(() => {
@@ -29,7 +30,8 @@ export function useDeactivation({ onConfirm, onPressNo }: { onConfirm?: () => vo
       error={outcome === false}
       onConfirm={() => {
         onConfirm?.();
-        if (offers) deactivateOffers(offers);
+        // Those that ended before another was refused aren't there to be ended again.
+        if (offers) deactivateOffers(offers.filter(({ offerId }) => active?.some((one) => one.offerId === offerId)));
       }}
       onPressNo={onPressNo}
       onCloseModal={close}

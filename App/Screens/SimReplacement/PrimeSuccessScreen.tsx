@@ -1,0 +1,28 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { successTexts as texts } from '../../Localisation/successTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { Colors } from '../../Theme/AppTheme';
+
+type Routes = { PrimeSuccessScreen?: { successMessage?: keyof typeof texts.messages } };
+
+/** A new SIM, a phone on its way to be repaired: done. Its button is the only way out. */
+export const PrimeSuccessScreen = withPageTracker(function PrimeSuccessScreen() {
+  const { successMessage } = useRoute<RouteProp<Routes>>().params ?? {};
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader isHidden headerBgColor={Colors.qlWhite} />
+      <Notice
+        kind="success"
+        title={texts.title}
+        text={successMessage && texts.messages[successMessage]}
+        action={{ text: texts.back, onPress: () => rootNavigationService.navigate('DashboardScreen') }}
+      />
+    </View>
+  );
+}, 'PrimeSuccessScreen');
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.qlWhite } });
