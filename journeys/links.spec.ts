@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { PASSWORD } from '../sandbox/people.ts';
-import { listenAsHost, pressBack, readPhone, setPhone, startAgain, startAs } from './sandbox';
+import { listenAsHost, passFirstStarts, pressBack, readPhone, setPhone, startAgain, startAs } from './sandbox';
 
 const link = (page: string) => `https://localhost/new-kivo/${page}`;
 const USER_INFO = 'GET /sso/api-gateway/userinfo/';
@@ -13,7 +13,7 @@ const follow = (page: Page, deeplinkurl: string) =>
 
 test('a link leads through the sign-in to its place, once', async ({ page }) => {
   await setPhone(page, { person: 'elena' });
-  await page.addInitScript(() => localStorage.setItem('@appOpeningsOnBoarding', '1'));
+  await passFirstStarts(page);
   await page.goto(`/?initialDeepLink=${encodeURIComponent(link('change-number-rn'))}`);
   await page.getByRole('button', { name: 'Închide' }).click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
