@@ -9,6 +9,7 @@ export const shopTexts = {
 
   searchTab: 'Cauta',
   homeTab: 'Acasa',
+  cartTab: 'Cosul meu',
 
   phoneOffers: 'Oferte Telefoane',
   filterBy: 'Filtrează:',

@@ -31,6 +31,7 @@ export const screens: Screens = {
   RoamingScreen: () => import('../Screens/Roaming/RoamingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
+  ShoppingCartScreen: () => import('../Screens/ShopOrder/ShoppingCartScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
   TopUpDashboardScreen: () => import('../Screens/TopUp/TopUpDashboardScreen'),
   UpdateProfileScreen: () => import('../Screens/SignIn/UpdateProfileScreen'),
