@@ -27,7 +27,7 @@ test('a link leads through the sign-in to its place, once', async ({ page }) => 
 });
 
 for (const [person, place] of [
-  ['elena', 'TopUpDashboardScreen: not built yet'], // prepaid
+  ['elena', 'Istoric reîncărcări'], // prepaid
   ['andrei', 'Bună Andrei Popescu'], // postpaid
   ['cristina', 'Bună Cristina Dumitru'], // without a password
 ] as const)

@@ -84,33 +84,11 @@ export const ProductsDescMapper: Partial<Record<string, string>> = {
     'Îți place să călătorești și vrei să fii mereu conectat în roaming. Iar în țară, faci hotspot pentru toți prietenii. Flex 12 e pentru tine!',
 };
 
-/** What a subscriber loses by changing to the plan. */
-export const ProductsDescMapperSwitch: Partial<Record<string, string>> = {
-  'Flex 7':
-    'După activare, vei folosi beneficiile ofertei inițiale, până la consumarea lor sau până la expirarea celor 30 de zile de valabilitate. Ulterior, vei folosi beneficiile noii oferte.',
-  'Flex 9':
-    'Activarea Flex 9 (ofertă națională, fără roaming inclus), va duce la dezactivarea automată a oricărei oferte cu roaming de pe contul tău.',
-  'Flex 12':
-    'Activarea Flex 12, cu roaming inclus, va duce la dezactivarea automată a oricărei oferte naționale de pe contul tău.',
-};
-
-const SWITCH = 'Activare Flex';
-const STOP = 'Dezactivare Flex';
-/** Over the sheet in which a subscriber changes or stops the plan, by its body. */
-export const MODAL_TITLE_CONFIG: Partial<Record<string, string>> = {
-  switchOffer: SWITCH,
-  switchOfferSuccess: SWITCH,
-  switchOfferError: SWITCH,
-  switchOffer3DS: SWITCH,
-  stopOffer: STOP,
-  stopOfferSuccess: STOP,
-  stopOfferError: STOP,
-};
 /** Over the sheet of an order. */
 export const CHECKOUT_MODAL_TITLE_CONFIG: Partial<Record<string, string>> = {
   editEmail: flexTexts.emailAddress,
-  checkoutFlexError: SWITCH,
-  checkoutFlexNoFunds: SWITCH,
+  checkoutFlexError: 'Activare Flex',
+  checkoutFlexNoFunds: 'Activare Flex',
 };
 
 /** What follows an order, by how somebody came to the plan; every second part is bold. */

@@ -15,7 +15,15 @@ export const OF_ONE_LINE: OfOneLine = {
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
-  quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
+  quoFlex: [
+    'cartItems',
+    'deliveryDraft',
+    'personData',
+    'primeOrder',
+    'quoFlexScheduleId',
+    'quoFlexStatusData',
+    'shippingAddress',
+  ],
   roamingState: 'whole',
   topUp: 'whole',
 };

@@ -13,12 +13,14 @@ import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
 import { FittedPicture } from '../../Components/Tiles/FittedPicture';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { SPOKEN } from '../../Localisation/spoken';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
-import { type FlexOffer, QuoFlexActions } from '../../Store/quoFlex';
+import { type FlexOffer, INITIAL_STATE, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -36,8 +38,6 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   const { goBack } = useNavigation();
   const { width, height } = useWindowDimensions();
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
-  const offers = useStoreState(({ quoFlex }) => quoFlex.flexOffers);
-  const hasFailed = useStoreState(({ quoFlex }) => quoFlex.serverError !== null);
   const content = useStoreState(({ flexLanding }) => flexLanding.data);
   const { hasFreeMonth, hasVoucher } = usePromotions();
   /** From the first scroll on. */
@@ -91,23 +91,49 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
           >
             <Text style={styles.linkText}>{flexTexts.learnMore}</Text>
           </Touchable>
-          {offers.length > 1 &&
-            offers.map((offer) => (
-              <FlexOfferCard
-                key={offer.id ?? offer.name}
-                name={offer.name}
-                retailPrice={offer.retailPrice}
-                productAttributes={offer.productAttributes}
-                toggleDetails={areDetailsShown}
-                onPress={() => openOffer(offer)}
-              />
-            ))}
-          {offers.length === 0 && hasFailed && <ErrorCard message={flexTexts.noOffers} onRetry={loadOffers} />}
+          <Offers areDetailsShown={areDetailsShown} />
         </ScrollView>
       </ScreenContainer>
     </View>
   );
 }, 'QuoFlexListScreen');
+
+/** The plans; until they are known their places, or why they can't be had. A single one is no choice. */
+function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
+  const offers = useStoreState(({ quoFlex }) => quoFlex.flexOffers);
+  const error = useStoreState(({ quoFlex }) => quoFlex.serverError);
+  /** It was there before these were asked for: a subscriber's own plan may have failed elsewhere. */
+  const [formerError, setFormerError] = useState(error);
+  if (offers.length > 1)
+    return offers.map((offer) => (
+      <FlexOfferCard
+        key={offer.id ?? offer.name}
+        name={offer.name}
+        retailPrice={offer.retailPrice}
+        productAttributes={offer.productAttributes}
+        toggleDetails={areDetailsShown}
+        onPress={() => openOffer(offer)}
+      />
+    ));
+  if (offers !== INITIAL_STATE.flexOffers) return null;
+  if (error !== null && error !== formerError)
+    return (
+      <ErrorCard
+        message={flexTexts.noOffers}
+        onRetry={() => {
+          setFormerError(error);
+          loadOffers();
+        }}
+      />
+    );
+  return (
+    <Placeholder style={styles.places}>
+      {[0, 1, 2].map((place) => (
+        <Shimmer key={place} height={82} />
+      ))}
+    </Placeholder>
+  );
+}
 
 const EDGE = 20;
 
@@ -116,6 +142,7 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
   title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
   content: { gap: Spacing.box, paddingHorizontal: EDGE, paddingTop: Spacing.tiles, paddingBottom: Spacing.page },
+  places: { gap: Spacing.box },
   link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center' },
   linkText: {
     ...typography.body,

@@ -64,10 +64,12 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
           <View style={styles.plan}>
             <View>
               <Text style={typography.title}>{offer?.name}</Text>
-              <Text style={typography.subheading}>
-                {`${amount ?? ''}€`}
-                <Text style={typography.note}>{flexTexts.forMonth}</Text>
-              </Text>
+              {amount !== undefined && (
+                <Text style={typography.subheading}>
+                  {`${amount}€`}
+                  <Text style={typography.note}>{flexTexts.forMonth}</Text>
+                </Text>
+              )}
             </View>
             <Text style={typography.body}>{ProductsDescMapper[offer?.name ?? '']}</Text>
             <ExpandableFlexOfferCard screen="productScreen" title={offer?.name} amount={amount} />

@@ -38,6 +38,18 @@ test('an address that is being typed is not swept away by what the profile knows
   expect(screen.getByLabelText('Județ, Alege județ')).toBeVisible();
 });
 
+test('a look back at the cart takes nothing of what was typed', () => {
+  renderScreen(QuoFlexDeliveryScreen, {}, signIn('vlad@example.ro'));
+  fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
+  screen.unmount();
+  const { deliveryDraft } = store.getState().quoFlex;
+  renderScreen(QuoFlexDeliveryScreen, {}, () => {
+    signIn('vlad@example.ro')();
+    store.dispatch(QuoFlexActions.setFlexProps('deliveryDraft', deliveryDraft));
+  });
+  expect(screen.getByLabelText('Adresă de livrare').props.value).toBe('Str. Lungă 12');
+});
+
 test('a sector brings its city along, another county asks for one at once', () => {
   const initial = { county: { code: '', name: '' }, city: '', addressLine: '' };
   const { result } = renderHook(() => useAddressForm(initial, ['county', 'city']));

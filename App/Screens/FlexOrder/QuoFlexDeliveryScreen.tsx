@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { tellFlexPress } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
@@ -43,7 +43,18 @@ function knownDelivery({ shippingAddress, personData }: RootState['quoFlex'], us
 const readKnown = () => knownDelivery(store.getState().quoFlex, store.getState().auth.user);
 
 function useDeliveryForm() {
-  const form = useAddressForm(useState(readKnown)[0], FIELDS);
+  const [draft] = useState(() => store.getState().quoFlex.deliveryDraft);
+  const [known] = useState(readKnown);
+  const form = useAddressForm({ ...known, ...draft?.values }, FIELDS, draft?.typed);
+  const left = useRef(form);
+  left.current = form;
+  useEffect(
+    () => () => {
+      const { values, typed } = left.current;
+      store.dispatch(QuoFlexActions.setFlexProps('deliveryDraft', typed.length > 0 ? { values, typed } : null));
+    },
+    [],
+  );
   const shippingAddress = useStoreState(({ quoFlex }) => quoFlex.shippingAddress);
   const personData = useStoreState(({ quoFlex }) => quoFlex.personData);
   const { typed, fill } = form;

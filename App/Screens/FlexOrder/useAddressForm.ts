@@ -13,11 +13,15 @@ const NO_COUNTY = { code: '', name: '' };
 const isSector = ({ code }: County) => /^BS[1-6]$/.test(code);
 
 /** A form with an address. A county brings its city along, or asks for one at once. */
-export function useAddressForm<Form extends WithAddress>(initial: Form, fields: readonly FlexField[]) {
+export function useAddressForm<Form extends WithAddress>(
+  initial: Form,
+  fields: readonly FlexField[],
+  typedBefore: readonly string[] = [],
+) {
   const [values, setValues] = useState(initial);
   const [faults, setFaults] = useState<Faults>({});
   /** What the customer has typed or chosen since the form was last sent on. */
-  const [typed, setTyped] = useState<readonly string[]>([]);
+  const [typed, setTyped] = useState(typedBefore);
 
   const set = (changes: Partial<Form>, found: Faults) => {
     setValues((former) => ({ ...former, ...changes }));
