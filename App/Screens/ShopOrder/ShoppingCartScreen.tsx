@@ -10,6 +10,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { nationalNumber } from '../../Customer/msisdn';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
@@ -64,7 +65,7 @@ function Top({ count }: { count: number }) {
         {texts.inCart(count)}
       </Text>
       <View style={styles.row}>
-        <Text style={typography.body}>{msisdn}</Text>
+        <Text style={typography.body}>{nationalNumber(msisdn)}</Text>
         <Touchable onPress={refresh} style={styles.reload}>
           <Text style={styles.reloadText}>{texts.reload}</Text>
           <RefreshIcon color={Colors.qlRed} />

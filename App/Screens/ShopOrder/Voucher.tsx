@@ -65,7 +65,7 @@ export function Voucher() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
-  applied: { paddingRight: 4 },
+  applied: { minHeight: 56, paddingVertical: 6, paddingRight: 4 },
   fill: { flex: 1 },
   button: { width: 120 },
 });
