@@ -75,6 +75,8 @@ const DIALOGS: Record<string, Open> = {
     await expect(page.getByText('Austria')).toBeVisible();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
+  'payment of a bill': openDialog('BillPayment', 'CheckOut'),
+  'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),
   'sheet with a field': openDialog('Sheets', 'With a field'),
   'sheet that scrolls': openDialog('Sheets', 'Tall'),
   'sheet without a title': openDialog('Sheets', 'Whole screen'),

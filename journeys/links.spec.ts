@@ -27,13 +27,13 @@ test('a link leads through the sign-in to its place, once', async ({ page }) => 
 });
 
 for (const [person, place] of [
-  ['elena', 'Istoric reîncărcări'], // prepaid
+  ['elena', 'Istoric și operațiuni credit'], // prepaid
   ['andrei', 'Bună Andrei Popescu'], // postpaid
   ['cristina', 'Bună Cristina Dumitru'], // without a password
 ] as const)
   test(`${person} follows links while signed in`, async ({ page }) => {
     await startAs(page, person, 'BillingScreen');
-    await expect(page.getByText(/^Bună /)).toBeHidden();
+    await expect(page.getByText('Facturile mele')).toBeVisible();
     const hostCalls = await listenAsHost(page);
     await follow(page, link('showOffer?id=7'));
     await expect.poll(() => hostCalls).toContain('showOffer(7)');

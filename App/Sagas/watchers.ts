@@ -11,6 +11,8 @@ export { watchFlowActions } from './flow';
 export { watchHostEvents } from './hostEvents';
 export { watchIdentityActions } from './identity';
 export { watchPaymentActions } from './payment';
+export { watchPRConfirmPhoneNumberActions } from './prConfirmPhoneNumber';
+export { watchPrepaidRegActions } from './prepaidReg';
 export { watchProductDetailsActions } from './productDetails';
 export { watchProfileActions } from './profile';
 export { watchQuoFlexActions } from './quoFlex';
