@@ -13,6 +13,7 @@ export { watchPaymentActions } from './payment';
 export { watchProductDetailsActions } from './productDetails';
 export { watchProfileActions } from './profile';
 export { watchQuoFlexActions } from './quoFlex';
+export { watchQuorvelTvActions } from './quorvelTv';
 export { watchRoamingActions } from './roaming';
 export { watchSessionActions } from './session';
 export { watchNavigation } from './tabBar';

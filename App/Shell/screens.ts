@@ -9,6 +9,7 @@ type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>
  */
 export const screens: Screens = {
   AssociateServicesScreen: () => import('../Screens/SignIn/AssociateServicesScreen'),
+  AvailableQtvOptionsScreen: () => import('../Screens/Tv/AvailableQtvOptionsScreen'),
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
   DashboardWebviewScreen: () => import('../Screens/Dashboard/DashboardWebviewScreen'),
@@ -19,6 +20,8 @@ export const screens: Screens = {
   PrimeSuccessScreen: () => import('../Screens/SimReplacement/PrimeSuccessScreen'),
   ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
   ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
+  QtvWebviewScreen: () => import('../Screens/Tv/QtvWebviewScreen'),
+  QuorvelTvScreen: () => import('../Screens/Tv/QuorvelTvScreen'),
   RoamingScreen: () => import('../Screens/Roaming/RoamingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),

@@ -16,6 +16,7 @@ export const OF_ONE_LINE: OfOneLine = {
   productDetails: 'whole',
   profile: 'whole',
   quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
+  quorvelTv: 'whole',
   roamingState: 'whole',
   topUp: 'whole',
 };
