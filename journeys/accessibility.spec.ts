@@ -30,6 +30,9 @@ const SCREENS: Record<string, Open> = {
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
   'dashboard of no customer': (page) => startAs(page, 'vlad'),
+  'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
+  'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
+  'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
@@ -84,6 +87,8 @@ const DIALOGS: Record<string, Open> = {
     await page.getByText('TVPM-0104-BUC').waitFor();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
+  'payment of a bill': openDialog('BillPayment', 'CheckOut'),
+  'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),
   'sheet with a field': openDialog('Sheets', 'With a field'),
   'sheet that scrolls': openDialog('Sheets', 'Tall'),
   'sheet without a title': openDialog('Sheets', 'Whole screen'),

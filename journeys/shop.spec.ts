@@ -36,7 +36,7 @@ test('a phone is found by its name', async ({ page }) => {
   await page.getByPlaceholder('Caută').pressSequentially('v20');
   await page.getByRole('button', { name: 'Alto V20+' }).click();
   await expect(page.getByRole('heading', { name: 'Vantis Alto V20+' })).toBeVisible();
-  await expect(page.getByText('269 €')).toBeVisible();
+  await expect(page.getByText('269 €').last()).toBeVisible();
 });
 
 test('a filter and a page that fail leave the phones that were there', async ({ page }) => {

@@ -6,7 +6,6 @@ const LANDING_FILE = 'GET /sca/prod/sca_landing_config_v2.json';
 test('the first start asks for permissions, the two that follow show Flex, the fourth goes straight on', async ({
   page,
 }) => {
-  await setPhone(page, { switches: { flexIsVisible: true } });
   await page.goto('/');
   await page.getByRole('switch', { name: 'Rețea și localizare' }).click();
   await page.getByRole('button', { name: 'Continuă' }).click();
@@ -18,7 +17,7 @@ test('the first start asks for permissions, the two that follow show Flex, the f
   await expect(landing).toBeVisible();
   for (let start = 2; start < 4; start++) {
     await page.reload();
-    await expect(page.getByText('QuoFlexLandingScreen')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Mai departe' })).toBeVisible();
   }
   await page.reload();
   await expect(landing).toBeVisible();

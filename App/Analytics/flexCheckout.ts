@@ -1,11 +1,14 @@
 import { isNewFlexCustomer } from '../Customer/appUser';
 import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX } from '../Store/quoFlex';
 import { store } from '../Store/store';
-import { flexExistingCustomerTagging as existing, flexNewCustomerTagging as fresh } from './flexEvents';
+import {
+  flexExistingCustomerTagging as existing,
+  flexPlanPageTagging,
+  flexNewCustomerTagging as fresh,
+} from './flexEvents';
 
 /** What is told of a press on the way from cart to order, of an existing customer and of a new one. */
 const CONTROLS = {
-  planCard: [existing.onExpandCartFlexOffer, fresh.onExpandCartFlexOffer],
   continueCart: [existing.onContinueCartButtonClick, fresh.onContinuePortInCartButtonClick],
   continueDelivery: [existing.onContinuePersonalDataButtonClick, fresh.onContinueDeliveryAddressButtonClick],
   editEmail: [existing.onModifyEmailAddressButtonClick, fresh.onModifyEmailAddressButtonClick],
@@ -36,6 +39,16 @@ export type FlexControl = keyof typeof CONTROLS;
 export function tellFlexPress(control: FlexControl) {
   const { selectedFlexOffer, flowType } = store.getState().quoFlex;
   CONTROLS[control][kind()]?.(selectedFlexOffer, flowType);
+}
+
+/** What each press on a plan's card tells: of the plan, the way and the customer that it was first drawn for. */
+export function planCardPress(screen: 'productScreen' | 'cartScreen' | 'summaryScreen') {
+  const { selectedFlexOffer, flowType } = store.getState().quoFlex;
+  const { onExpandCartFlexOffer } = [existing, fresh][kind()];
+  return () =>
+    screen === 'productScreen'
+      ? flexPlanPageTagging.onExpandFlexOffer(selectedFlexOffer)
+      : onExpandCartFlexOffer(selectedFlexOffer, flowType);
 }
 
 export function tellFlexEnd() {

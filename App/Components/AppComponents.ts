@@ -1,5 +1,7 @@
 // What screens of several features draw with, under one name each. A part that is heavy, or belongs to a later
 // feature's screens, joins as a `lazyComponent`: whatever stands here is part of every start.
+import { lazyComponent } from './Frame/lazyComponent';
+
 export { BackgroundView } from './BackgroundView';
 export { CollapsibleComponent } from './Controls/CollapsibleComponent';
 export { CustomButton } from './Controls/CustomButton';
@@ -15,3 +17,18 @@ export { Loading } from './Notices/Loading';
 export { Card } from './Tiles/Card';
 export { CardComponent } from './Tiles/CardComponent';
 export { DefaultCellViewer } from './Tiles/DefaultCellViewer';
+
+export const BillingModalHoc = lazyComponent(() =>
+  import('./Billing/BillingModalHoc').then((file) => file.BillingModalHoc),
+);
+export const CheckOut = lazyComponent(() => import('./Billing/CheckOut').then((file) => file.CheckOut));
+export const EditUserData = lazyComponent(() => import('./Billing/EditUserData').then((file) => file.EditUserData));
+export const FailurePayment = lazyComponent(() =>
+  import('./Billing/paymentResults').then((file) => file.FailurePayment),
+);
+export const NegativeBillOverlay = lazyComponent(() =>
+  import('./Billing/NegativeBillOverlay').then((file) => file.NegativeBillOverlay),
+);
+export const SuccessPayment = lazyComponent(() =>
+  import('./Billing/paymentResults').then((file) => file.SuccessPayment),
+);

@@ -18,3 +18,13 @@ export const ALERT_ERRORS = {
   alert_apply_voucher_invalid: 'Ne pare rau, codul de voucher este invalid',
   alert_apply_voucher_expired: 'Ne pare rau, codul de voucher a expirat',
 };
+
+const VOUCHER_FAULTS = {
+  broadleaf_promo_code_max_usages: 'alert_apply_voucher_max_usages',
+  broadleaf_promo_code_invalid: 'alert_apply_voucher_invalid',
+  broadleaf_promo_code_expired: 'alert_apply_voucher_expired',
+} as const;
+const isKnown = (code: string): code is keyof typeof VOUCHER_FAULTS => Object.hasOwn(VOUCHER_FAULTS, code);
+
+/** Why a voucher wasn't taken, by the back end's code. */
+export const voucherFault = (code = '') => (isKnown(code) ? VOUCHER_FAULTS[code] : 'alert_apply_voucher');

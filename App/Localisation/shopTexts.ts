@@ -33,6 +33,9 @@ export const shopTexts = {
   seeInAnyForm: 'Vezi telefonul fără filtre',
   moreInformation: 'Mai multe informații',
   description: 'Descriere',
+
+  orbOfferOn: 'S-a activat oferta pentru clienti ORB',
+  orbOfferOff: 'S-a dezactivat oferta pentru clienti ORB',
 };
 
 /** Of the catalogue, which names them in English. */

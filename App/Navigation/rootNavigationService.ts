@@ -15,6 +15,9 @@ export const rootNavigationService = {
   navigate(name: RouteName, params?: object) {
     navigator?.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
   },
+  goBack() {
+    if (navigator?.canGoBack()) navigator.goBack();
+  },
   /** Makes this route the only one. */
   resetTo(name: RouteName, params?: object) {
     navigator?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));

@@ -22,14 +22,23 @@ export const primeSignInClient = createClient(appUrls);
 
 export const AuthEndpoints = { loginPrime: '/oidc/api/user/seamlessLoginSso' };
 
+/** Whether the last sign-in has succeeded. */
+let signingIn: Promise<boolean> | undefined;
+
 export const primeAuthService = {
   /** Exchanges the sign-in token for those of the prime back end. */
-  loginPrime: (login: { token: string; msisdn: string }) =>
-    send(
+  loginPrime(login: { token: string; msisdn: string }) {
+    const answer = send(
       primeSignInClient,
       { method: 'post', url: AuthEndpoints.loginPrime, data: login, signal: SessionManager.signal() },
       payload(record({ access_token: text })),
-    ),
+    );
+    signingIn = answer.then(
+      () => true,
+      () => false,
+    );
+    return answer;
+  },
 };
 
 const selectedNumber = () => phoneNumber(store.getState().auth.user);
@@ -60,6 +69,8 @@ keepSession(primeClient, {
   },
   async refreshSession(refused) {
     if (!selectedNumber()) throw refused;
+    // Right after a sign-in the first calls come before their token: two sign-ins at once would take it from each other.
+    if (store.getState().session.loading && (await signingIn)) return;
     await SessionManager.renewTokens();
     await signIn();
   },

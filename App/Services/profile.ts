@@ -53,4 +53,11 @@ export const profileService = {
     request('primeClient', { url: ProfileEndpoints.refreshUserProfileLoggedIn }, payload(buyerProfile)),
   continueOnBoarding: (formData: BuyerForm, flowType: FlowType) =>
     onboard(onboardingBody(formData, flowType, store.getState())),
+  /** Records, or takes back, that the buyer of a router is a customer of the ORB cable service. */
+  continueOnBoardingMifiForORB: (
+    orbClientCode: string | null,
+    orbFirstName: string | null,
+    orbLastName: string | null,
+    clearMifiOrbData: boolean,
+  ) => onboard({ orbClientCode, orbFirstName, orbLastName, clearMifiOrbData }),
 };

@@ -9,6 +9,7 @@ import { hostBridge } from '../Platform/hostBridge';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { record } from '../Store/check';
+import { SessionActions } from '../Store/session';
 import type { CallFailure } from './answer';
 import { dashboardApi } from './dashboard';
 import { clients, initializeApi } from './providers';
@@ -149,6 +150,13 @@ test('three calls refused by the prime back end: one refresh, one sign-in, three
   signedIn();
   expect(await Promise.all(['a', 'b', 'c'].map((url) => get('primeClient', url)))).toEqual(Array(3).fill('answered'));
   expect(operator.asked.slice(3)).toEqual(['refresh/sca', PRIME_SIGN_IN, 'b prime', 'c prime', 'a prime']);
+});
+
+test('calls that come before the prime sign-in has ended wait for its token', async () => {
+  const store = signedIn();
+  store.dispatch(SessionActions.loginPrime('old', '40700100104'));
+  expect(await Promise.all(['a', 'b'].map((url) => get('primeClient', url)))).toEqual(['answered', 'answered']);
+  expect(operator.asked).toEqual([PRIME_SIGN_IN, 'a', 'b', 'b prime', 'a prime']);
 });
 
 test.each<[string, Record<string, number>]>([

@@ -1,7 +1,7 @@
-import { type Product, price, type SkuId } from './catalog';
+import { type Product, price, product, type SkuId } from './catalog';
 import { amount, type Checked, list, optional, record, text } from './check';
 import type { PaymentResult } from './payment';
-import type { ServicePlan } from './productDetails';
+import { type ServicePlan, servicePlan } from './productDetails';
 import { type AnyField, none, setField, slice } from './slice';
 
 /** What an order item is, by its `category`. */
@@ -37,7 +37,7 @@ export type OrderItem = Checked<typeof orderItem>;
 
 /** An emptied cart may come without a list. */
 export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
-type CartContent = Checked<typeof cartContent>;
+export type CartContent = Checked<typeof cartContent>;
 
 export const activeOffers = list(record({ offerCode: optional(text) }));
 type ActiveOffers = Checked<typeof activeOffers>;
@@ -47,10 +47,10 @@ export interface CheckoutSummary {
   orderNumber?: string;
   payuResponse?: PaymentResult;
 }
-interface RouterOffer {
-  products?: Product[];
-  services?: ServicePlan[];
-}
+/** The first of each is the router and its plan. */
+export const routerOffer = record({ products: optional(list(product)), services: optional(list(servicePlan)) });
+type RouterOffer = Checked<typeof routerOffer>;
+
 /** A phone with its plan, and its instalments if it is paid so. */
 export interface ProductBundle {
   phoneSkuId?: SkuId;

@@ -117,6 +117,8 @@ export const INITIAL_STATE = {
     county: { code: '', name: '' },
   } as PersonData,
   shippingAddress: null as FlexDelivery | null,
+  /** The form of the delivery as it was left by the way back, and which of its fields were typed. */
+  deliveryDraft: null as { values: FlexDelivery; typed: readonly string[] } | null,
   cartItems: [] as FlexCartItem[],
   /** Has ordered Flex before: the first month isn't free, and there is no voucher. */
   primeOrder: false,

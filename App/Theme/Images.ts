@@ -157,6 +157,17 @@ export const Images = {
     passes: require('../Images/TopUp/passes.svg'),
     promotion: require('../Images/TopUp/promotion.svg'),
   },
+  PrepaidRegistration: {
+    globe: require('../Images/PrepaidRegistration/globe.svg'),
+    idCard: require('../Images/PrepaidRegistration/idCard.svg'),
+    image: require('../Images/PrepaidRegistration/image.svg'),
+    kiru: require('../Images/PrepaidRegistration/kiru.svg'),
+    kiruSmiling: require('../Images/PrepaidRegistration/kiruSmiling.svg'),
+    kiruWhistling: require('../Images/PrepaidRegistration/kiruWhistling.svg'),
+    kiruWinking: require('../Images/PrepaidRegistration/kiruWinking.svg'),
+    trash: require('../Images/PrepaidRegistration/trash.svg'),
+    upload: require('../Images/PrepaidRegistration/upload.svg'),
+  },
   Roaming: {
     loading: require('../Images/loading.svg'),
     traveller: require('../Images/roamingImg.svg'),

@@ -1,4 +1,4 @@
-import { type ComponentProps, type RefObject, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentProps, type RefObject, useLayoutEffect, useRef } from 'react';
 import { Animated, Easing, View } from 'react-native';
 import type { AnimationView as OnPhones } from './AnimationView';
 import { type AnimationDescription, styleAfter } from './animation';
@@ -14,20 +14,24 @@ export function AnimationView({ type, style, ...rest }: ComponentProps<typeof On
 }
 
 /** Between two of them the browser goes straight. */
-const FRAMES = 24;
+const FRAMES = 16;
+
+/** The style at a point of the way. Its nodes write themselves as the plain values that they have at the time. */
+function stylesOf(description: AnimationDescription) {
+  const value = new Animated.Value(0);
+  const style = styleAfter(value, description);
+  return (point: number) => {
+    value.setValue(point);
+    return JSON.parse(JSON.stringify(style));
+  };
+}
 
 /** The element has the style of the end of its way from the beginning; the movement lies over it until it is over. */
 function useMovement(element: RefObject<HTMLElement | null>, description: AnimationDescription) {
   const { run = false, from = 0, to = 1 } = description;
   const goal = run ? to : from;
-  const [value] = useState(() => new Animated.Value(from));
-  /** Its nodes write themselves as the plain values that they have at the time. */
-  const styleAt = (point: number) => {
-    value.setValue(point);
-    return JSON.parse(JSON.stringify(styleAfter(value, description)));
-  };
-  const latest = useRef({ description, styleAt });
-  latest.current = { description, styleAt };
+  const latest = useRef(description);
+  latest.current = description;
 
   const movement = useRef<{ animation?: Animation; pointNow: () => number }>({ pointNow: () => from });
   useLayoutEffect(() => {
@@ -37,11 +41,10 @@ function useMovement(element: RefObject<HTMLElement | null>, description: Animat
     movement.current = { pointNow: () => goal };
     if (beginning === goal || isMotionReduced()) return;
 
-    const { start = 0, duration = 500, easing = Easing.inOut(Easing.ease) } = latest.current.description;
+    const { start = 0, duration = 500, easing = Easing.inOut(Easing.ease) } = latest.current;
     const pointAt = (time: number) => beginning + (goal - beginning) * easing(time);
-    const frames = Array.from({ length: FRAMES + 1 }, (_, frame) =>
-      cssOf(latest.current.styleAt(pointAt(frame / FRAMES))),
-    );
+    const styleAt = stylesOf(latest.current);
+    const frames = Array.from({ length: FRAMES + 1 }, (_, frame) => cssOf(styleAt(pointAt(frame / FRAMES))));
     const animation = element.current?.animate(frames, { delay: start, duration, fill: 'backwards' });
     const pointOfMovement = () => {
       const time = animation?.effect?.getComputedTiming().progress;
@@ -49,7 +52,7 @@ function useMovement(element: RefObject<HTMLElement | null>, description: Animat
     };
     movement.current = { animation, pointNow: pointOfMovement };
   }, [goal, element]);
-  return styleAt(goal);
+  return stylesOf(description)(goal);
 }
 
 const unit = (property: string, value: unknown) =>

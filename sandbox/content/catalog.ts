@@ -84,12 +84,15 @@ const describe = ({ mfg, name, displayTechnology, ramType, processorType, os }: 
     '<p>Telefonul, un cablu USB-C și o cheiță pentru SIM.</p>',
   ].join(',_,_,');
 
+/** Of the first phone; the others follow. */
+export const FIRST_ID = 1000;
+
 /** As the catalogue sells it; a bigger memory costs more. */
 export function productOf(phone: Phone, color: string, storage: string, isPromotion: boolean): Product {
   const { name, mfg, price, phoneStorage } = phone;
   const extra = phoneStorage.indexOf(storage) * 60;
   const amount = (isPromotion ? PROMOTION[name] : price) + extra;
-  const id = 1000 + PHONES.indexOf(phone);
+  const id = FIRST_ID + PHONES.indexOf(phone);
   return {
     id,
     name,

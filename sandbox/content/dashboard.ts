@@ -103,6 +103,18 @@ const MENU: Entry[] = [
     isForOthers: true,
   },
   {
+    title: 'Înregistrează altă cartelă',
+    icon: 'mobileIcon',
+    navigation: inApp('EnrollNewPhoneNumberScreen'),
+    kinds: ['prepaid'],
+  },
+  {
+    title: 'Scanează certificatul firmei',
+    icon: 'icSearch',
+    navigation: inApp('CameraScreenScanRegCode'),
+    kinds: ['prepaid'],
+  },
+  {
     title: 'Sfaturi utile',
     icon: 'settings',
     navigation: inApp('DashboardWebviewScreen', { url: '/articole/sfaturi' }),

@@ -1,10 +1,12 @@
 /** Each page's file exports it by its name, and loads when it is opened. */
 export const pages = {
   Billing: () => import('./Billing'),
+  BillPayment: () => import('./BillPayment'),
   Cards: () => import('./Cards'),
   Controls: () => import('./Controls'),
   Device: () => import('./Device'),
   Discovery: () => import('./Discovery'),
+  Flex: () => import('./Flex'),
   Forms: () => import('./Forms'),
   FoundationControls: () => import('./FoundationControls'),
   FoundationForms: () => import('./FoundationForms'),

@@ -20,6 +20,6 @@ export const flex: WebPages = {
     'GET /documente/flex-termeni-si-conditii': document('Termeni și condiții Quorvel Flex'),
     'GET /documente/flex-anexa-2-tarife': document('Anexa 2 de tarife'),
     'GET /documente/tarife-internationale-standard': document('Anexa de tarife internaționale standard'),
-    'GET /documente/politica-de-confidentialitate': document('Politica de confidențialitate'),
+    'GET /privacy': document('Politica de confidențialitate'),
   },
 };

@@ -1,6 +1,7 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
 import type { PaymentResult } from '../../App/Store/payment.ts';
 import { type Call, kept, prime, type Server, withSession } from '../server.ts';
+import { phoneShelf } from './catalog.ts';
 import { payByCard } from './payment.ts';
 import { flexShelf } from './quoFlex.ts';
 
@@ -14,7 +15,7 @@ interface Shelf {
   onOrdered?: (call: Call) => void;
 }
 /** A catalogue joins by its line. */
-const SHELVES: Shelf[] = [flexShelf];
+const SHELVES: Shelf[] = [flexShelf, phoneShelf];
 
 interface Cart {
   orderItems: OrderItem[];

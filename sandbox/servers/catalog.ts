@@ -1,5 +1,6 @@
+import type { OrderItem } from '../../App/Store/cart.ts';
 import type { Facet, FacetValue, SortOption } from '../../App/Store/catalog.ts';
-import { COLORS, isPromoted, PHONES, type Phone, productOf } from '../content/catalog.ts';
+import { COLORS, FIRST_ID, isPromoted, PHONES, type Phone, productOf } from '../content/catalog.ts';
 import { prime, type Server } from '../server.ts';
 
 const PAGE = 12;
@@ -69,6 +70,22 @@ const plain = (text: string) =>
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
+
+/** What the cart knows of a phone. */
+export const phoneShelf = {
+  itemOf(skuId: string): OrderItem | undefined {
+    const [id, color, storage] = skuId.split('-');
+    const phone = PHONES[Number(id) - FIRST_ID];
+    if (!phone?.phoneColor.includes(color) || !phone.phoneStorage.includes(storage)) return undefined;
+    const { name, manufacturer, defaultSku } = productOf(phone, color, storage, false);
+    return {
+      ...{ category: 'telefoane', name, manufacturer, color, storage, ram: Number.parseInt(phone.ramType, 10) },
+      title: `${manufacturer} ${name}`,
+      primaryMedia: { url: defaultSku?.imageUrls?.[0]['208x208'] },
+      totalPrice: defaultSku?.salePrice,
+    };
+  },
+};
 
 export const catalog: Server = {
   'GET /bl/api/catalog/search': ({ query }) => {

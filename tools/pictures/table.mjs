@@ -344,10 +344,15 @@ export const PICTURES = {
     'magazin-icon': marks.disc('building-store', money),
   },
   'App/Images/PrepaidRegistration': {
+    globe: ['world', dark],
+    idCard: ['id', dark],
+    image: ['photo', dark],
     kiru: marks.kiru(),
     kiruSmiling: marks.kiru('smiling'),
     kiruWhistling: marks.kiruWhistling,
     kiruWinking: marks.kiru('winking'),
+    trash: ['trash', red],
+    upload: ['upload', white],
   },
   'App/Images/ZoomPlatform': { zoom: shop.magazine },
   'App/Images/Tray': {

@@ -13,10 +13,12 @@ export const STARTS: [screen: RouteName, before: (page: Page) => Promise<unknown
 export type ScreenLine = [screen: RouteName, person: keyof People, text: string, params?: object];
 export const SCREENS: ScreenLine[] = [
   ['BillingScreen', 'ana', '142.50 lei'],
+  ['TopUpDashboardScreen', 'elena', 'Servicii active'],
   ['EshopDashboardScreen', 'andrei', 'Telefoane la prețuri speciale'],
   ['ORBBillDetailsScreen', 'ana', 'Detalii factură', { billInfo: { billNumber: '7001', value: 142.5 } }],
   ['ProductListingScreen', 'andrei', 'Zefir Brisa 7'],
   ['QuorvelTvScreen', 'ana', 'Telefonul Anei'],
+  ['QuoFlexListScreen', 'vlad', 'Flex 9'],
 ];
 
 /** Where one types: the page of the gallery, the field's label, the keys. */

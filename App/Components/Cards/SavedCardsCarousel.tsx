@@ -20,6 +20,8 @@ interface Props<Card> {
   directPaymentWithNewCard?: boolean;
   /** The top-up code is chosen. */
   paymentWithScratchCard?: boolean;
+  /** In place of the words for a top-up. */
+  newCardText?: string;
   onSelectCard?: (card: Card) => void;
   /** The chosen card has expired: nothing is chosen any more. */
   onDeselectExpiredCard?: (none: null) => void;
@@ -35,6 +37,7 @@ export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
     savedCards = [],
     directPaymentWithNewCard = false,
     paymentWithScratchCard = false,
+    newCardText = savedCards.length > 0 ? cardTexts.payByOtherCard : cardTexts.payByCard,
   } = props;
   const { onSelectCard, onDeselectExpiredCard, onSelectDirectPaymentWithNewCard, onPaymentWithScratchCard } = props;
 
@@ -56,7 +59,7 @@ export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
               isChosen={directPaymentWithNewCard}
               onPress={() => onSelectDirectPaymentWithNewCard?.(true)}
             >
-              <Text style={styles.way}>{savedCards.length > 0 ? cardTexts.payByOtherCard : cardTexts.payByCard}</Text>
+              <Text style={styles.way}>{newCardText}</Text>
             </Tile>
           );
         if (!('token' in card))

@@ -5,10 +5,11 @@ interface Props {
   count: number;
   active: number;
   isOnPicture?: boolean;
+  size?: number;
 }
 
 /** Which of its pages is in front. */
-export const Dots = ({ count, active, isOnPicture = false }: Props) => (
+export const Dots = ({ count, active, isOnPicture = false, size = 7 }: Props) => (
   <View style={styles.dots} aria-hidden>
     {Array.from({ length: count }, (_, position) => (
       <View
@@ -17,6 +18,7 @@ export const Dots = ({ count, active, isOnPicture = false }: Props) => (
         testID={`CardComponent-${position === active ? 'ActiveCircle' : 'NonActiveCircle'}`}
         style={[
           styles.dot,
+          { width: size, height: size, borderRadius: size / 2 },
           isOnPicture && styles.onPicture,
           position === active && (isOnPicture ? styles.activeOnPicture : styles.active),
         ]}
@@ -27,7 +29,7 @@ export const Dots = ({ count, active, isOnPicture = false }: Props) => (
 
 const styles = StyleSheet.create({
   dots: { flexDirection: 'row', gap: 5 },
-  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: Colors.qlSlightGrey },
+  dot: { backgroundColor: Colors.qlSlightGrey },
   active: { backgroundColor: Colors.qlRed },
   onPicture: { backgroundColor: Colors.qlWhite, opacity: 0.45 },
   activeOnPicture: { opacity: 1 },

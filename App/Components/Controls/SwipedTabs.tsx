@@ -2,6 +2,8 @@ import { type ReactElement, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutRectangle,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   Platform,
   ScrollView,
   StyleSheet,
@@ -96,6 +98,15 @@ function Scenes({ tabs, index, onChange }: Props) {
   /** Else nobody finds a way into the scenes beside the one that is shown. */
   const [isMoving, setMoving] = useState(false);
 
+  /** The others are built while nobody waits for the first. */
+  const [first] = useState(index);
+  const [areAllBuilt, setAllBuilt] = useState(false);
+  if (!areAllBuilt && (isMoving || index !== first)) setAllBuilt(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setAllBuilt(true), 500);
+    return () => clearTimeout(timer);
+  }, []);
+
   useEffect(() => {
     if (shown.current === index) return;
     shown.current = index;
@@ -114,6 +125,22 @@ function Scenes({ tabs, index, onChange }: Props) {
     shown.current = next;
     onChange(next);
   });
+  /** A finger or a mouse wheel has the last word. */
+  const held = {
+    ...settled,
+    onTouchStart: () => {
+      goal.current = undefined;
+      setMoving(true);
+      settled.onTouchStart();
+    },
+    onWheel: () => {
+      goal.current = undefined;
+    },
+    onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      setMoving(true);
+      settled.onScroll(event);
+    },
+  };
   return (
     <ScrollView
       ref={pages}
@@ -121,19 +148,12 @@ function Scenes({ tabs, index, onChange }: Props) {
       pagingEnabled
       bounces={false}
       showsHorizontalScrollIndicator={false}
-      {...settled}
-      onTouchStart={() => {
-        goal.current = undefined;
-        setMoving(true);
-        settled.onTouchStart();
-      }}
-      onScroll={(event) => {
-        setMoving(true);
-        settled.onScroll(event);
-      }}
+      {...held}
       onContentSizeChange={(newWidth) => {
         if (newWidth === contentWidth.current) return;
         contentWidth.current = newWidth;
+        if (shown.current === 0) return;
+        goal.current = shown.current;
         pages.current?.scrollTo({ x: shown.current * width, animated: false });
       }}
       style={styles.scenes}
@@ -146,7 +166,7 @@ function Scenes({ tabs, index, onChange }: Props) {
           importantForAccessibility={i === index ? 'auto' : 'no-hide-descendants'}
           style={[styles.scene, { width }, i !== index && !isMoving && hidden]}
         >
-          {scene}
+          {(areAllBuilt || i === first) && scene}
         </View>
       ))}
     </ScrollView>

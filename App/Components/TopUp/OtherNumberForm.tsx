@@ -14,7 +14,7 @@ import { IconButton } from '../Controls/IconButton';
 import { ContactsPicker } from '../Forms/ContactsPicker';
 import { FormMessage } from '../Forms/FormMessage';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
-import { SheetForm } from './SheetForm';
+import { SheetForm } from '../Sheets/SheetForm';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { TopUpInput } from './TopUpInput';
 import { PHONE_LENGTH } from './useTopUpForm';

@@ -5,7 +5,7 @@ import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { ActionButton } from '../Controls/ActionButton';
-import { SheetForm } from './SheetForm';
+import { SheetForm } from '../Sheets/SheetForm';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { TopUpInput } from './TopUpInput';
 import type { TopUpField } from './useTopUpForm';

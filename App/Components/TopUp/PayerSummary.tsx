@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { typography } from '../../Theme/AppTheme';
-import { EditRow } from './EditRow';
+import { EditRow } from '../Controls/EditRow';
 
 interface Props {
   title?: string;

@@ -1,8 +1,8 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { ActionButton } from '../Controls/ActionButton';
+import { SheetForm } from '../Sheets/SheetForm';
 import { PaymentMethod } from './PaymentMethod';
-import { SheetForm } from './SheetForm';
 import { openBody } from './sheetBody';
 import { useOpenState } from './useOpenState';
 

@@ -5,11 +5,12 @@ import { PaymentActions, type SavedCard } from '../../Store/payment';
 import { store } from '../../Store/store';
 import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { choosePayment } from '../Cards/choosePayment';
 import { CardType, SavedCardsCarousel } from '../Cards/SavedCardsCarousel';
 import { lastDigitsOf } from '../Cards/savedCard';
 import { BoldText } from '../Controls/BoldText';
 import { ChoiceRow } from '../Controls/ChoiceRow';
-import { EditRow } from './EditRow';
+import { EditRow } from '../Controls/EditRow';
 import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
 
@@ -21,13 +22,6 @@ interface Props {
   isMonthly?: boolean;
   /** What the analysts are told. */
   events: Partial<Record<'onEdit' | 'onNewCard' | 'onCode' | 'onSaveCard', () => void>>;
-}
-
-/** The three ways to pay exclude each other. */
-function choose(card: SavedCard | null, isNewCard = false, isCode = false) {
-  store.dispatch(PaymentActions.setPaymentProps('directPaymentWithNewCard', isNewCard));
-  store.dispatch(PaymentActions.setPaymentProps('paymentWithScratchCard', isCode));
-  store.dispatch(PaymentActions.updateSelectedPaymentMethod(card));
 }
 
 /** How a payment of the sheet is made: by a saved card, a new one, or a top-up code. */
@@ -64,17 +58,17 @@ export function PaymentMethod({ form, hasCode = false, isMonthly = false, events
           paymentWithScratchCard={isCode}
           onSelectCard={(card) => {
             setCardSaved(false);
-            choose(card);
+            choosePayment(card);
           }}
           onDeselectExpiredCard={() => store.dispatch(PaymentActions.updateSelectedPaymentMethod(null))}
           onSelectDirectPaymentWithNewCard={() => {
             events.onNewCard?.();
-            choose(null, !isNewCard);
+            choosePayment(null, !isNewCard);
           }}
           onPaymentWithScratchCard={() => {
             events.onCode?.();
             setCardSaved(false);
-            choose(null, false, !isCode);
+            choosePayment(null, false, !isCode);
           }}
         />
       ) : (

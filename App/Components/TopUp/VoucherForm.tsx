@@ -5,9 +5,9 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
+import { PartlyBold } from '../Controls/PartlyBold';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
-import { PartlyBold } from './PartlyBold';
-import { SheetForm } from './SheetForm';
+import { SheetForm } from '../Sheets/SheetForm';
 import type { SheetBodyProps } from './sheetBody';
 
 const CODE_LENGTH = 14;

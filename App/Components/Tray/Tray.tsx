@@ -71,13 +71,17 @@ function useShownSubTray(activeSubTray: number) {
   return shown;
 }
 
-/** What has opened is read first. */
+/** What has opened is read first, once it is in its place. */
 function useReaderFocus(isVisible: boolean) {
   const heading = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
-    if (!isVisible || !heading.current) return;
-    if (Platform.OS === 'web') heading.current.focus();
-    else AccessibilityInfo.sendAccessibilityEvent(heading.current, 'focus');
+    if (!isVisible) return;
+    const arrival = setTimeout(() => {
+      if (!heading.current) return;
+      if (Platform.OS === 'web') (heading.current as unknown as HTMLElement).focus({ preventScroll: true });
+      else AccessibilityInfo.sendAccessibilityEvent(heading.current, 'focus');
+    }, TIMES.panel.opening);
+    return () => clearTimeout(arrival);
   }, [isVisible]);
   return heading;
 }

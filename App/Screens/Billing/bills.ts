@@ -1,8 +1,11 @@
 import { ServiceToImageMapper } from '../../Components/Tiles/orbServices';
+import type { AppUser } from '../../Customer/appUser';
 import type { ContactRole } from '../../Customer/contactRoles';
 import { DateFormatters, type DateLike } from '../../Localisation/dates';
-import type { CurrentBill, FormerBill } from '../../Store/billing';
+import type { CurrentBill, FormerBill, Payer } from '../../Store/billing';
 import { readAmount } from '../../Store/check';
+import type { CableBalance } from '../../Store/dashboard';
+import type { RootState } from '../../Store/reducers';
 import { BillStatus } from './billStatus';
 
 /** What is shown of a bill by itself. */
@@ -52,4 +55,21 @@ export const presentBill = ({ id, amountDue, billingPeriod, billDueDate, billDat
   endDate: billingPeriod?.endDateTime,
   dueDate: billDueDate,
   issueDate: billDate,
+});
+
+/** Null also for somebody who has had no bill yet. */
+export const currentBillOf = ({ billing: { currentBillSuccess: bill } }: RootState) =>
+  bill && !('zeroBill' in bill) ? bill : null;
+
+/** Of the present bill, as the dashboard knows it. */
+export const invoiceNumberOf = ({ dashboard }: RootState) =>
+  String((dashboard.payment as CableBalance | null)?.bill?.id ?? '');
+
+export const payerOf = ({ legacyUser, legacyRole, webUser, webUserSeamless }: Partial<AppUser>): Payer => ({
+  email: legacyUser?.qlSsoEmail || webUserSeamless?.email || '',
+  firstName: legacyUser?.qlSsoFirstName || webUserSeamless?.given_name || '',
+  lastName: legacyUser?.qlSsoLastName || webUserSeamless?.family_name || '',
+  phoneNumber: legacyRole?.qlPhoneNumber || webUser?.phone_number || '',
+  qlSid: legacyRole?.qlSid || '',
+  customerId: legacyRole?.qlCid || '',
 });

@@ -14,14 +14,13 @@ import type { Tile } from '../../Customer/dashboardContent';
 import { useStoreState } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
+import { Campaign } from './Campaign';
 import { DashboardTray } from './DashboardTray';
 import { Discovery } from './Discovery';
 import { LastUpdate } from './LastUpdate';
-import { refresh } from './load';
 import { DiscoveryPlaceholder } from './Placeholders';
 import { PullToRefresh } from './PullToRefresh';
 import { pressTile } from './presses';
-import { useCampaign } from './useCampaign';
 import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpen } from './useOpen';
@@ -33,19 +32,13 @@ const WebLayer = lazyComponent(
   () => null,
 );
 
-const AdobeTargetOverlay = lazyComponent(
-  () => import('./AdobeTargetOverlay').then((file) => file.AdobeTargetOverlay),
-  () => null,
-);
-
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
   const { customer, content, isContentMissing, lastUpdate } = useDashboard();
-  const campaign = useCampaign(customer, content !== undefined);
   const { open, signInSheet, webPage } = useOpen();
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
-  useHostEvents({ refresh, showCampaign: campaign.showAgain });
+  useHostEvents();
   useTagVariables();
   const { room } = useTraySize();
   const { area: scrollArea, scrolling } = useScrollArea();
@@ -73,9 +66,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       />
       <DashboardTray user={user} open={open} isAway={signInSheet.isVisible} />
       <TopUpModal />
-      {campaign.hasOffer && (
-        <AdobeTargetOverlay adobeData={campaign.offer} closeAdobeModal={campaign.close} open={open} />
-      )}
+      <Campaign customer={customer} isLoaded={content !== undefined} open={open} />
       {webPage.uri !== '' && <WebLayer {...webPage} />}
     </View>
   );

@@ -1,26 +1,18 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { hostBridge } from '../../Platform/hostBridge';
 import { onHostEvent } from '../../Platform/hostEvents';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
-
-interface Answers {
-  refresh: () => void;
-  /** The host has new campaign offers to show. */
-  showCampaign: () => void;
-}
+import { refresh } from './load';
 
 /** What the host tells the dashboard from its own screens. */
-export function useHostEvents(answers: Answers) {
-  const latest = useRef(answers);
-  latest.current = answers;
+export function useHostEvents() {
   useEffect(() => {
     const ends = [
       onHostEvent('updateReactRefreshToken', (tokens) => {
-        if (!('error' in tokens)) latest.current.refresh();
+        if (!('error' in tokens)) refresh();
         else if (IS_ANDROID_DEVICE) hostBridge.goBack();
       }),
-      onHostEvent('updateUserFactura', () => latest.current.refresh()),
-      onHostEvent('callAdobeTarget', () => latest.current.showCampaign()),
+      onHostEvent('updateUserFactura', refresh),
     ];
     return () => {
       for (const end of ends) end();

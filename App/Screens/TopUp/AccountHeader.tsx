@@ -40,13 +40,11 @@ export function AccountHeader({ user }: { user: AppUser }) {
   };
   return (
     <View style={styles.header}>
+      <Text numberOfLines={1} style={typography.subheading}>
+        {nameOf(user)}
+      </Text>
       <View style={styles.row}>
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={typography.subheading}>
-            {nameOf(user)}
-          </Text>
-          <Credit />
-        </View>
+        <Credit />
         <View>
           <ActionButton text={appStrings.TOP_UP.headerButton} marginTop={0} onPress={() => topUp(user)} />
         </View>
@@ -82,7 +80,13 @@ function Credit() {
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: Spacing.screen, paddingVertical: 8, backgroundColor: Colors.qlWhite },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Spacing.tiles },
-  texts: { flex: 1 },
+  /** With large letters what doesn't fit goes to the next line. */
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Spacing.tiles,
+  },
   refresh: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
 });

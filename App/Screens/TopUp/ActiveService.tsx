@@ -4,10 +4,10 @@ import { costControlTagging, flexCostControlTagging } from '../../Analytics/cost
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Chevron } from '../../Components/Controls/Chevron';
 import { Collapsible } from '../../Components/Controls/Collapsible';
+import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ProgressBarComponent } from '../../Components/Controls/ProgressBarComponent';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { openFlexStop } from '../../Components/Flex/FlexPlanSheet';
-import { PartlyBold } from '../../Components/TopUp/PartlyBold';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
 import { InfoCard } from '../../Components/Notices/InfoCard';
@@ -7,8 +7,6 @@ import { isQuoFlexUserCheck } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useStoreState } from '../../Store/hooks';
-import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { ActiveExtraOption } from './ActiveExtraOption';
 import { ActiveService } from './ActiveService';
@@ -37,12 +35,6 @@ export function CostControlTab() {
   const hasExpired = useStoreState(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
   const [ending, setEnding] = useState<Ending & { isAsked: boolean }>();
   const header = useHidingHeader(0);
-  useEffect(() => {
-    const { user } = store.getState().auth;
-    if (!user) return;
-    store.dispatch(TopUpActions.getCurrentOffersAttempt(user));
-    store.dispatch(TopUpActions.getAggregatedBenefitsAttempt(user));
-  }, []);
   return (
     <>
       <ScrollView {...header} contentContainerStyle={places.scene}>

@@ -6,23 +6,28 @@ import { costControlTexts } from '../../Localisation/costControlTexts';
 import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
+import { Colors } from '../../Theme/AppTheme';
 
-/** Phones for Flex subscribers, as a picture of the operator's. One that can't be had leaves no gap. */
+/** Until the picture says its own. */
+const USUAL_RATIO = 3;
+
+/** Phones for Flex subscribers, as a picture of the operator's. */
 export function FlexPromotion() {
   const { showFlexPromoCostControlBanner, flexPromoCostControlBanner } = useStoreState(
     ({ flexLanding }) => flexLanding.data,
   );
-  const [aspectRatio, setAspectRatio] = useState<number>();
-  if (!showFlexPromoCostControlBanner || !flexPromoCostControlBanner) return null;
+  const [aspectRatio, setAspectRatio] = useState(USUAL_RATIO);
+  const [isMissing, setMissing] = useState(false);
+  if (!showFlexPromoCostControlBanner || !flexPromoCostControlBanner || isMissing) return null;
   return (
     <Touchable
       accessibilityLabel={costControlTexts.flexPhones}
       onPress={() => store.dispatch(FlowActions.handlePrimeEntryPoints('EshopFlexPromoList'))}
-      style={!aspectRatio && styles.unknown}
     >
       <Image
         source={flexPromoCostControlBanner}
-        onLoad={({ source }) => setAspectRatio(source.width / source.height)}
+        onLoad={({ source }) => setAspectRatio(source.width / source.height || USUAL_RATIO)}
+        onError={() => setMissing(true)}
         style={[styles.picture, { aspectRatio }]}
       />
     </Touchable>
@@ -30,6 +35,5 @@ export function FlexPromotion() {
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', minHeight: 1, borderRadius: 6 },
-  unknown: { position: 'absolute', opacity: 0 },
+  picture: { width: '100%', borderRadius: 6, backgroundColor: Colors.qlLilyWhite },
 });

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo } from 'react';
+import { use, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Collapsible } from '../../Components/Controls/Collapsible';
@@ -47,9 +48,17 @@ function load(isFlexUser: boolean) {
   // Of the last visit. Whoever has set the tab for this one has asked for it already.
   if (customScene === HISTORY && (history || errorHistory)) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
   store.dispatch(PaymentActions.getCardsAttempt());
-  store.dispatch(TopUpActions.getBalanceAttempt());
   store.dispatch(TopUpActions.getAvailableOffersListRequest());
   if (isFlexUser) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+}
+
+/** What another screen may have changed: an offer bought for roaming, or paid from the credit. */
+function loadAccount() {
+  const { user } = store.getState().auth;
+  if (!user) return;
+  store.dispatch(TopUpActions.getBalanceAttempt());
+  store.dispatch(TopUpActions.getCurrentOffersAttempt(user));
+  store.dispatch(TopUpActions.getAggregatedBenefitsAttempt(user));
 }
 
 /** The account of a prepaid number: what it has, what it can buy, and what was topped up. */
@@ -61,6 +70,10 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   const isFlexUser = isQuoFlexUserCheck(user?.legacyRole);
   const tabs = useMemo(() => tabsOf(isFlexUser), [isFlexUser]);
   useEffect(() => load(isFlexUser), [isFlexUser]);
+  const isCovered = use(IsCovered);
+  useEffect(() => {
+    if (!isCovered) loadAccount();
+  }, [isCovered]);
   if (!user) return null; // signed out: another screen is on its way
 
   const change = (next: number) => {

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   /** As high as the chart, so that nothing jumps when it comes. */
   place: { minHeight: 198 },
   strip: { flexGrow: 0 },
-  loading: { paddingTop: 30 },
+  loading: { height: 198, paddingTop: 30 },
   content: { minWidth: '100%' },
   error: { height: 'auto', paddingBottom: 16, backgroundColor: 'transparent' },
   errorIcon: { width: 40, height: 40, marginTop: 36 },

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { IconButton } from '../Controls/IconButton';
+import { IconButton } from './IconButton';
 
 interface Props {
   title: string;

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { BoldText } from '../Controls/BoldText';
+import { BoldText } from './BoldText';
 
 /** A sentence whose every second part is bold. */
 export const PartlyBold = ({ parts }: { parts: readonly string[] }) =>

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { appStrings } from '../../Localisation/appStrings';
+import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
+import type { BillPayment, Payer } from '../../Store/billing';
+import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { ActionButton } from '../Controls/ActionButton';
+import { SheetForm } from '../Sheets/SheetForm';
+import { PaymentIconButton } from './PaymentIconButton';
+import { PaymentTextInput } from './PaymentTextInput';
+
+const { payment: texts } = appStrings;
+
+export interface BillToPay {
+  /** All that is due. */
+  value?: number;
+  /** The currency. */
+  unit: string;
+  timePeriod?: string;
+  invoiceNo: string;
+}
+
+interface Props {
+  billInfo: BillToPay;
+  userInfo: Payer;
+  onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
+  onEditInfo: () => void;
+}
+
+/** Up to five digits, then a point and up to two more. */
+const AMOUNT = /^\d{0,5}(\.\d{0,2})?$/;
+
+/** Who pays how much of a bill: all of it, unless they choose another amount. */
+export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) {
+  const { value, unit, timePeriod } = billInfo;
+  const [amount, setAmount] = useState(value || 0);
+  const [isEditEnable, setEditEnable] = useState(false);
+  const [inputAmount, setInputAmount] = useState(String(value ?? ''));
+  const room = useFactorUpTo(1.25);
+  const entered = Number(inputAmount);
+  const canSave = entered > 0;
+  const save = () => {
+    if (!canSave) return;
+    setAmount(entered);
+    setInputAmount(String(entered));
+    setEditEnable(false);
+  };
+  return (
+    <SheetForm
+      foot={
+        <ActionButton
+          text={texts.checkOut}
+          testID="billing_checkOut_confirmButton"
+          disabled={isEditEnable || !(amount > 0)}
+          marginTop={0}
+          onPress={() => onCheckOut(userInfo, { ...billInfo, amount })}
+        />
+      }
+    >
+      <View testID="billing_checkOut_container" style={styles.row}>
+        <Text accessibilityRole="header" testID="billing_checkOut_userDataLbl" style={styles.light}>
+          {texts.yourData}
+        </Text>
+        <PaymentIconButton
+          source={Images.icEditGray}
+          label={words.editData}
+          testID="billing_checkOut_editUserDataBtn"
+          onPress={onEditInfo}
+        />
+      </View>
+      <Text testID="billing_checkOut_userName" style={styles.bold}>
+        {`${userInfo.firstName} ${userInfo.lastName}`.trim()}
+      </Text>
+      <Text testID="billing_checkOut_email" style={styles.bold}>
+        {userInfo.email}
+      </Text>
+      <Text testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
+        {timePeriod}
+      </Text>
+      {isEditEnable ? (
+        <View style={[styles.amount, styles.editing]}>
+          <View style={styles.input}>
+            <PaymentTextInput
+              autoFocus
+              label={words.amount}
+              value={inputAmount}
+              onChangeText={(text) => AMOUNT.test(text) && setInputAmount(text)}
+              onSubmitEditing={save}
+              keyboardType="numeric"
+              enableRightSection
+              rightText={unit}
+              testID="billing_checkOut_editPaymentValInput"
+            />
+          </View>
+          <PaymentIconButton
+            source={Images.icTickSolved}
+            label={words.saveAmount}
+            testID="billing_checkOut_savePaymentValBtn"
+            disabled={!canSave}
+            onPress={save}
+          />
+          <PaymentIconButton
+            source={Images.close}
+            label={words.keepAmount}
+            testID="billing_checkOut_editPaymentValBtn"
+            onPress={() => setEditEnable(false)}
+          />
+        </View>
+      ) : (
+        <View style={styles.amount}>
+          <Text
+            testID="billing_checkOut_costLabel"
+            style={[styles.figure, { fontSize: 48 * room, lineHeight: 58 * room }]}
+          >
+            {`${amount} ${unit}`}
+          </Text>
+          <PaymentIconButton
+            source={Images.icEditGray}
+            label={words.editAmount}
+            testID="billing_checkOut_editPaymentValBtn"
+            onPress={() => setEditEnable(true)}
+          />
+        </View>
+      )}
+      <Text
+        testID="billing_checkOut_vatIncludedLbl"
+        style={[typography.note, styles.vat, !isEditEnable && styles.centred]}
+      >
+        {texts.vatIncluded}
+      </Text>
+    </SheetForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginRight: -12 },
+  light: { ...typography.title, ...Fonts.quorvel.light },
+  bold: { ...typography.body, ...Fonts.quorvel.bold },
+  period: { marginTop: 20 },
+  /** As high while the amount is edited as before. */
+  amount: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 60,
+    marginTop: Spacing.page,
+  },
+  editing: { marginRight: -12 },
+  input: { flex: 1 },
+  figure: { ...typography.figure, flexShrink: 1, textAlign: 'center' },
+  vat: { marginVertical: 8 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { appStrings } from '../../Localisation/appStrings';
+import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
+import type { Payer } from '../../Store/billing';
+import { Spacing } from '../../Theme/AppTheme';
+import { ActionButton } from '../Controls/ActionButton';
+import { FormMessage } from '../Forms/FormMessage';
+import { isEmail } from '../Forms/fieldRules';
+import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
+import { SheetForm } from '../Sheets/SheetForm';
+
+const { payment: texts } = appStrings;
+
+interface Props {
+  userInfo: Payer;
+  onSubmit: (changes: Pick<Payer, 'email'>) => void;
+}
+
+/** Where the confirmation of a payment goes. The address that we know is taken as it is. */
+export function EditUserData({ userInfo, onSubmit }: Props) {
+  const [email, setEmail] = useState(userInfo.email);
+  const [isValid, setValid] = useState(true);
+  return (
+    <SheetForm
+      title={texts.enterData}
+      foot={
+        <ActionButton
+          text={texts.continue}
+          testID="billing_editUserData_continueBtn"
+          disabled={!isValid}
+          marginTop={0}
+          onPress={() => onSubmit({ email })}
+        />
+      }
+    >
+      <View testID="billing_editUserData_container" style={styles.form}>
+        <OutlinedTextInput
+          label={words.email}
+          value={email}
+          onChangeText={(text) => {
+            setEmail(text);
+            setValid(isEmail(text));
+          }}
+          error={!isValid}
+          keyboardType="email-address"
+          multiline
+          maxLength={150}
+          testID="billing_editUserData_editEmailInput"
+        />
+        <View testID="billing_editUserData_wrongEmailLbl">
+          <FormMessage isVisible={!isValid} message={texts.wrongEmail} />
+        </View>
+      </View>
+    </SheetForm>
+  );
+}
+
+const styles = StyleSheet.create({ form: { paddingBottom: Spacing.box } });

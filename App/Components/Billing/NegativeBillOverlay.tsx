@@ -1,0 +1,42 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';
+import { appStrings } from '../../Localisation/appStrings';
+import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
+import { ActionButton } from '../Controls/ActionButton';
+import { SheetForm } from '../Sheets/SheetForm';
+
+interface Props {
+  question: string;
+  /** An HTML fragment. */
+  answer: string;
+  onClose: () => void;
+}
+
+/** Why a bill comes to less than nothing. */
+export const NegativeBillOverlay = ({ question, answer, onClose }: Props) => (
+  <SheetForm
+    foot={
+      <ActionButton
+        type="default"
+        text={appStrings.payment.underStand}
+        testID="billing_negative_closeBtn"
+        marginTop={0}
+        onPress={onClose}
+      />
+    }
+  >
+    <View testID="billing_negative_container" style={styles.text}>
+      <Text accessibilityRole="header" testID="billing_negative_questionLbl" style={styles.question}>
+        {question}
+      </Text>
+      <View testID="billing_negative_answerLbl">
+        <HtmlText html={answer} style={typography.body} />
+      </View>
+    </View>
+  </SheetForm>
+);
+
+const styles = StyleSheet.create({
+  text: { gap: Spacing.box, paddingBottom: Spacing.box },
+  question: { ...typography.title, ...Fonts.quorvel.light },
+});

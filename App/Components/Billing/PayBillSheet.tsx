@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';
+import { appStrings } from '../../Localisation/appStrings';
+import type { BillPayment, Payer } from '../../Store/billing';
+import type { PaymentScreen } from '../../Store/paymentModule';
+import { Loading } from '../Notices/Loading';
+import { BillingModalHoc } from './BillingModalHoc';
+import { type BillToPay, CheckOut } from './CheckOut';
+import { EditUserData } from './EditUserData';
+import { NegativeBillOverlay } from './NegativeBillOverlay';
+import { FailurePayment, SuccessPayment } from './paymentResults';
+
+const { billing: texts } = appStrings;
+
+interface Props {
+  activeScreen: PaymentScreen;
+  isVisible: boolean;
+  billInfo: BillToPay;
+  /** As the sheet is first drawn; afterwards it keeps what the customer makes of it. */
+  paymentUserInfo: Payer;
+  onHideModal: () => void;
+  onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
+  onEditUserInfo: () => void;
+  onSubmitUserInfo: () => void;
+  onSuccessPayment: () => void;
+  /** The customer would like to try again. */
+  onFailPayment: () => void;
+}
+
+/** The sheet in which a bill is paid. Whoever holds it says what it shows. */
+export function PayBillSheet({ activeScreen, isVisible, billInfo, paymentUserInfo, onHideModal, ...on }: Props) {
+  const [userInfo, setUserInfo] = useState(paymentUserInfo);
+  // It slides away with what it showed.
+  const [shown, setShown] = useState(activeScreen);
+  if (isVisible && shown !== activeScreen) setShown(activeScreen);
+  const isCredit = Number(billInfo.value) < 0;
+  useEffect(() => {
+    if (isCredit) HtmlText.preload().catch(() => {}); // else the sheet that explains it grows after it has opened
+  }, [isCredit]);
+  const keep = (changes: Partial<Payer>) => {
+    setUserInfo({ ...userInfo, ...changes });
+    on.onSubmitUserInfo();
+  };
+
+  return (
+    <BillingModalHoc
+      isModalVisible={isVisible}
+      type="secondary"
+      title={shown === 'NegativeBill' ? texts.billing_current_bill_title : texts.payBill}
+      minHeight={300}
+      hasOwnScroll
+      applyContentPaddingHorizontal={false}
+      toggleModal={onHideModal}
+      onDismiss={onHideModal}
+      onBackButtonPress={onHideModal}
+    >
+      <View style={[styles.body, !LOW.includes(shown) && styles.steady]}>{body()}</View>
+    </BillingModalHoc>
+  );
+
+  function body() {
+    const { invoiceNo } = billInfo;
+    switch (shown) {
+      case 'CheckOut':
+        return (
+          <CheckOut billInfo={billInfo} userInfo={userInfo} onEditInfo={on.onEditUserInfo} onCheckOut={on.onCheckOut} />
+        );
+      case 'Loading':
+        return <Loading />;
+      case 'SuccessPayment':
+        return <SuccessPayment invoiceNo={invoiceNo} onSuccess={on.onSuccessPayment} />;
+      case 'FailurePayment':
+        return <FailurePayment invoiceNo={invoiceNo} onFail={on.onFailPayment} />;
+      case 'EditUserInfo':
+        return <EditUserData userInfo={userInfo} onSubmit={keep} />;
+      case 'NegativeBill':
+        return (
+          <NegativeBillOverlay
+            question={texts.negativeBillQuestion}
+            answer={texts.negativeBillAnswer}
+            onClose={onHideModal}
+          />
+        );
+    }
+  }
+}
+
+const LOW: PaymentScreen[] = ['EditUserInfo', 'NegativeBill'];
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
+  /** As high for each step of a payment, where the screen has the room. */
+  steady: { flexBasis: 500 },
+});

@@ -1,0 +1,87 @@
+import { Image, type ImageProps } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { Colors, Fonts } from '../../Theme/AppTheme';
+import { IconButton } from '../Controls/IconButton';
+
+interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
+  /** Stands on the upper edge. */
+  label?: string;
+  onChangeText: (text: string) => void;
+  /** Holds the icon or else the text, such as the currency. */
+  enableRightSection?: boolean;
+  rightIcon?: ImageProps['source'];
+  /** What the screen reader says of the icon. */
+  rightIconLabel?: string;
+  onPressRightIcon?: () => void;
+  rightText?: string;
+}
+
+/** A field for a number that matters: large, with what belongs to it at its right. */
+export function PaymentTextInput({
+  label,
+  enableRightSection = false,
+  rightIcon,
+  rightIconLabel = '',
+  onPressRightIcon = () => {},
+  rightText = '',
+  ...field
+}: Props) {
+  const [isFocused, setFocused] = useState(false);
+  const room = useFactorUpTo(1.25); // the edge holds no larger label, nor the field a larger number
+  const text = [styles.text, { fontSize: 20 * room }];
+  const color = isFocused ? Colors.cyan : Colors.qlPrimaryGrey;
+  return (
+    <View style={[styles.box, { borderColor: color }]}>
+      {label && (
+        <Text aria-hidden style={[styles.label, { color, fontSize: 16 * room, lineHeight: 22 * room }]}>
+          {label}
+        </Text>
+      )}
+      <TextInput
+        accessibilityLabel={label}
+        {...field}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        selectionColor={Colors.cyan}
+        style={[text, styles.field]}
+      />
+      {enableRightSection && (
+        <View style={styles.right}>
+          {rightIcon ? (
+            <IconButton label={rightIconLabel} onPress={onPressRightIcon}>
+              <Image source={rightIcon} style={styles.icon} />
+            </IconButton>
+          ) : (
+            <Text style={text}>{rightText}</Text>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', minHeight: 55, borderWidth: 1, borderRadius: 6 },
+  label: {
+    position: 'absolute',
+    top: -12,
+    left: 12,
+    paddingHorizontal: 4,
+    ...Fonts.quorvel.regular,
+    backgroundColor: Colors.qlWhite,
+  },
+  text: { ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
+  field: {
+    flex: 1,
+    minWidth: 0, // else a browser keeps room for 20 letters
+    alignSelf: 'stretch',
+    paddingVertical: 0,
+    paddingHorizontal: 16,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  right: { width: '37%', alignItems: 'flex-end', paddingRight: 16 },
+  icon: { width: 35, height: 35 },
+});

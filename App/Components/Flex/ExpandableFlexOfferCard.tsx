@@ -1,0 +1,92 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { planCardPress } from '../../Analytics/flexCheckout';
+import { flexTexts } from '../../Localisation/flexTexts';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Collapsible } from '../Controls/Collapsible';
+import { Touchable } from '../Controls/Touchable';
+import { HtmlText } from '../Frame/heavy';
+import { openLink } from '../Web/openLink';
+import { flexImages } from './flexImages';
+import { benefits } from './flexOffer';
+import { PlanHeading } from './PlanHeading';
+import { renderBenefits } from './renderBenefits';
+import { usePromotions } from './usePromotions';
+
+interface Props {
+  screen: 'productScreen' | 'cartScreen' | 'summaryScreen';
+  /** Those of the plan, or of what the cart holds. */
+  title?: string;
+  amount?: number | string;
+}
+
+/** The chosen plan, which opens to show what it holds. */
+export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
+  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const voucher = useStoreState(({ flexLanding }) => flexLanding.data.flexVoucherDetails);
+  const { hasVoucher } = usePromotions();
+  const [isOpen, setOpen] = useState(false);
+  const [tellPress] = useState(() => planCardPress(screen));
+  const toggle = () => {
+    setOpen(!isOpen);
+    tellPress();
+  };
+  return (
+    <View style={styles.card}>
+      <Touchable
+        onPress={toggle}
+        aria-expanded={isOpen}
+        accessibilityLabel={title ? undefined : flexTexts.name}
+        style={styles.header}
+        pressedStyle={{ opacity: 0.7, transform: [] }}
+      >
+        <PlanHeading
+          name={title}
+          price={amount === undefined ? undefined : `${amount}€`}
+          offer={offer}
+          arrow={isOpen ? 'arrow-up' : 'arrow-down'}
+        />
+      </Touchable>
+      <Collapsible isOpen={isOpen}>
+        <View style={styles.benefits}>{renderBenefits(benefits(offer))}</View>
+      </Collapsible>
+      {hasVoucher && (
+        <View>
+          <View style={styles.bar} />
+          <Text style={styles.plus}>+</Text>
+          <View style={styles.voucher}>
+            <Image source={flexImages.voucher} style={styles.drawing} />
+            <Text style={styles.voucherTitle}>{voucher?.voucherTitle}</Text>
+          </View>
+          <Collapsible isOpen={isOpen}>
+            <View style={styles.voucherContent}>
+              <HtmlText html={voucher?.voucherContent ?? ''} style={typography.body} onLinkPress={openLink} />
+            </View>
+          </Collapsible>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...surface, padding: 0 },
+  header: { padding: Spacing.box },
+  benefits: { padding: Spacing.box, paddingVertical: 20, backgroundColor: Colors.qlConcrete },
+  bar: { height: 1, marginTop: 18, marginHorizontal: Spacing.box, backgroundColor: Colors.qlSlightGrey },
+  plus: {
+    ...typography.title,
+    position: 'absolute',
+    top: 3,
+    alignSelf: 'center',
+    paddingHorizontal: 10,
+    color: Colors.qlRed,
+    backgroundColor: Colors.qlWhite,
+  },
+  voucher: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: Spacing.box, paddingTop: 22 },
+  drawing: { width: 34, height: 34 },
+  voucherTitle: { ...typography.heading, flex: 1, color: Colors.qlRed },
+  voucherContent: { paddingHorizontal: Spacing.box, paddingBottom: Spacing.box },
+});

@@ -1,0 +1,115 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View } from 'react-native';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import type { Benefit, FlexOffer } from '../../Store/quoFlex';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { BoldText } from '../Controls/BoldText';
+import { Collapsible } from '../Controls/Collapsible';
+import { Touchable } from '../Controls/Touchable';
+import { flexImages } from './flexImages';
+import { nameOf } from './flexOffer';
+import { PlanHeading } from './PlanHeading';
+
+interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'productAttributes'> {
+  /** Shows what the plan holds. */
+  toggleDetails?: boolean;
+  onPress: () => void;
+  /** "secondary" is the subscriber's own plan: white on red. */
+  type?: 'primary' | 'secondary';
+}
+
+const ROAMING = 'Roaming';
+const DRAWINGS: Partial<Record<string, number>> = {
+  Internet: flexImages.internet,
+  National: flexImages.minutes,
+  International: flexImages.international,
+};
+
+/** One of the plans to choose from. */
+export function FlexOfferCard({
+  name,
+  retailPrice,
+  productAttributes = [],
+  toggleDetails = false,
+  onPress,
+  type = 'primary',
+}: Props) {
+  const isOwn = type === 'secondary';
+  const color = isOwn ? Colors.qlWhite : Colors.qlMineshaft;
+  const accent = isOwn ? Colors.qlWhite : Colors.qlRed;
+  const tiles = productAttributes.filter((benefit) => nameOf(benefit).kind !== ROAMING);
+  const roaming = productAttributes.find((benefit) => nameOf(benefit).kind === ROAMING);
+  const currency = retailPrice?.currency === 'EUR' ? '€' : retailPrice?.currency;
+  return (
+    <Touchable onPress={onPress} pressedStyle={{ opacity: isOwn ? 0.2 : 0.9 }} style={styles.card}>
+      {isOwn && <LinearGradient colors={REDS} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />}
+      <View style={styles.top}>
+        <PlanHeading
+          name={name}
+          price={`${retailPrice?.amount ?? ''}${currency ?? ''}`}
+          offer={{ productAttributes }}
+          arrow="arrow-right"
+          isOnRed={isOwn}
+        />
+      </View>
+      <Collapsible isOpen={toggleDetails}>
+        <View style={[styles.details, isOwn && styles.detailsOnRed]}>
+          <View style={[styles.tiles, useTextScale() > MOST_BESIDE && styles.rows]}>
+            {tiles.map((benefit) => (
+              <Tile key={benefit.attributeName} benefit={benefit} color={color} accent={accent} />
+            ))}
+          </View>
+          {roaming && (
+            <View style={styles.roaming}>
+              <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />
+              <Text style={[styles.roamingText, { color }]}>
+                <BoldText>{nameOf(roaming).label}</BoldText> {roaming.attributeValue}
+              </Text>
+            </View>
+          )}
+        </View>
+      </Collapsible>
+    </Touchable>
+  );
+}
+
+function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; accent: string }) {
+  const isLarge = useTextScale() > MOST_BESIDE;
+  const { kind, label } = nameOf(benefit);
+  const drawing = DRAWINGS[kind];
+  return (
+    <View style={isLarge ? styles.row : styles.tile}>
+      {drawing !== undefined && <Image source={drawing} tintColor={accent} style={styles.mark} />}
+      <Text style={[styles.label, { color }]}>{label.toUpperCase()}</Text>
+      <Text style={[styles.value, { color }]}>{benefit.attributeValue}</Text>
+    </View>
+  );
+}
+
+/** With larger letters the tiles stand below each other. */
+const MOST_BESIDE = 1.2;
+const REDS = ['#A90000', '#E60000', '#FF0000'] as const;
+
+const styles = StyleSheet.create({
+  card: { ...surface, padding: 0 },
+  ground: { ...StyleSheet.absoluteFill, borderRadius: 6 },
+  top: { padding: Spacing.box },
+  mark: { width: 24, height: 24 },
+  details: {
+    gap: Spacing.box,
+    marginHorizontal: Spacing.box,
+    paddingVertical: Spacing.box,
+    borderTopWidth: 1,
+    borderTopColor: Colors.qlSlightGrey,
+  },
+  detailsOnRed: { borderTopColor: Colors.qlWhite30 },
+  tiles: { flexDirection: 'row', gap: 8 },
+  rows: { flexDirection: 'column' },
+  tile: { flex: 1, alignItems: 'center', gap: 4 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  label: { ...typography.caption, textAlign: 'center' },
+  value: { ...typography.body, textAlign: 'center' },
+  roaming: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  roamingText: { ...typography.body, flex: 1 },
+});

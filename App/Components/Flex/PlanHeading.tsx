@@ -1,0 +1,53 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { type GlyphName, LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { flexTexts } from '../../Localisation/flexTexts';
+import type { FlexOffer } from '../../Store/quoFlex';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { flexImages } from './flexImages';
+import { flexHave5G, flexHaveRoaming } from './flexOffer';
+
+interface Props {
+  name?: string;
+  /** With its currency; absent while it isn't known. */
+  price?: string;
+  offer: Pick<FlexOffer, 'productAttributes'> | null;
+  /** Where a press leads. */
+  arrow: GlyphName;
+  /** White on the brand's red. */
+  isOnRed?: boolean;
+}
+
+/** Name, price and the marks of a plan, on its cards. */
+export function PlanHeading({ name = '', price, offer, arrow, isOnRed = false }: Props) {
+  const color = isOnRed ? Colors.qlWhite : Colors.qlMineshaft;
+  const accent = isOnRed ? Colors.qlWhite : Colors.qlRed;
+  return (
+    <View style={styles.heading}>
+      <Image source={flexImages.plan} tintColor={accent} style={styles.plan} />
+      <View style={styles.words}>
+        <View style={styles.line}>
+          <Text style={[styles.name, { color }]}>{name}</Text>
+          {flexHaveRoaming(offer) > 0 && <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />}
+          {flexHave5G(offer) > 0 && <Image source={flexImages.fiveG} tintColor={color} style={styles.mark} />}
+        </View>
+        {price !== undefined && (
+          <Text style={[typography.subheading, { color }]}>
+            {price}
+            <Text style={[typography.note, isOnRed && { color }]}>{flexTexts.forMonth}</Text>
+          </Text>
+        )}
+      </View>
+      <LineGlyph name={arrow} size={22} color={accent} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
+  plan: { width: 34, height: 34 },
+  words: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { ...typography.subheading, flex: 1 },
+  mark: { width: 22, height: 22 },
+});

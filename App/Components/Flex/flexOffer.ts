@@ -1,0 +1,16 @@
+import type { Benefit, FlexOffer } from '../../Store/quoFlex';
+
+type Offer = Pick<FlexOffer, 'productAttributes'> | null;
+
+export const benefits = (offer: Offer): Benefit[] => [...(offer?.productAttributes ?? [])];
+
+const count = (word: string) => (offer: Offer) =>
+  benefits(offer).filter(({ attributeValue }) => attributeValue?.includes(word)).length;
+export const flexHave5G = count('5G');
+export const flexHaveRoaming = count('Roaming');
+
+/** What kind of benefit it is, and how it is called. */
+export function nameOf({ attributeName = '' }: Benefit) {
+  const [kind, ...label] = attributeName.split(';');
+  return { kind, label: label.join(';') };
+}

@@ -1,0 +1,50 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import type { Benefit } from '../../Store/quoFlex';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { BoldText } from '../Controls/BoldText';
+import { flexImages } from './flexImages';
+import { nameOf } from './flexOffer';
+
+/** The first word that stands in a benefit chooses its drawing. */
+const DRAWINGS = [
+  ['internationale', flexImages.international],
+  ['NELIMITAT', flexImages.plan],
+  ['Beneficii', flexImages.gift],
+  ['Prioritate', flexImages.priority],
+  ['5G', flexImages.fiveG],
+  ['internet', flexImages.internet],
+  ['roaming', flexImages.roaming],
+  ['Roaming', flexImages.roaming],
+  ['NETFLIX', flexImages.television],
+] as const;
+const drawingOf = (value: string) => DRAWINGS.find(([word]) => value.includes(word))?.[1] ?? flexImages.minutes;
+
+/** What a plan holds; nothing for a plan that doesn't say. */
+export const renderBenefits = (list?: readonly Benefit[]) =>
+  list?.length ? (
+    <View style={styles.list}>
+      {list.map(
+        (benefit) =>
+          benefit.attributeValue && (
+            <View key={`${benefit.attributeName} ${benefit.attributeValue}`} style={styles.row}>
+              <Image
+                source={drawingOf(benefit.attributeValue)}
+                tintColor={Colors.qlPrimaryGrey}
+                style={styles.drawing}
+              />
+              <Text style={styles.text}>
+                <BoldText>{nameOf(benefit).label}</BoldText> {benefit.attributeValue}
+              </Text>
+            </View>
+          ),
+      )}
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  list: { gap: 22 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
+  drawing: { width: 24, height: 24 },
+  text: { ...typography.body, flex: 1 },
+});

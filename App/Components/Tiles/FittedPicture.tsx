@@ -1,0 +1,38 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Placeholder } from '../Notices/Placeholder';
+import { Shimmer } from '../Notices/Shimmer';
+
+interface Props {
+  source?: string;
+  width: number;
+  /** Width by height, as the operator's pictures usually have it: its place until the picture tells. */
+  usualRatio: number;
+}
+
+/** A picture of the operator's content in its own proportions. One that can't be had takes no room. */
+export function FittedPicture({ source, width, usualRatio }: Props) {
+  const [loaded, setLoaded] = useState<{ source?: string; ratio?: number }>({});
+  const isLoaded = loaded.source === source;
+  if (!source || (isLoaded && !loaded.ratio)) return null;
+  return (
+    <View style={{ width, height: width / ((isLoaded && loaded.ratio) || usualRatio) }}>
+      {!isLoaded && (
+        <Placeholder style={StyleSheet.absoluteFill}>
+          <Shimmer style={[StyleSheet.absoluteFill, styles.pale]} />
+        </Placeholder>
+      )}
+      <Image
+        source={source}
+        contentFit="contain"
+        transition={150}
+        onLoad={({ source: picture }) => setLoaded({ source, ratio: picture.width / picture.height })}
+        onError={() => setLoaded({ source })}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ pale: { opacity: 0.15 } });

@@ -1,0 +1,142 @@
+/** The words of the Flex plan that the tables of `ro` don't hold. */
+export const flexTexts = {
+  name: 'Quorvel Flex',
+  /** Only a screen reader says this. */
+  next: 'Mai departe',
+  learnMore: 'Află mai multe despre Quorvel Flex',
+  forMonth: ' TVA inclus/30 zile',
+  noOffers: 'Ofertele Quorvel Flex nu pot fi afișate acum.',
+
+  chooseVariant: 'Alege varianta potrivita',
+
+  steps: { cart: 'Coș', portIn: 'Portare', identity: 'Date CI', delivery: 'Livrare', summary: 'Sumar' },
+  /** Only a screen reader says this. */
+  step: (place: number, count: number, title: string) => `Pasul ${place} din ${count}: ${title}`,
+
+  cart: 'Coșul meu',
+  totalCost: 'Cost total',
+  withTax: 'TVA inclus',
+  afterFreeMonth: 'Cost după primele 30 zile',
+  deliveryCost: 'Cost livrare SIM',
+  free: 'Gratuit',
+  deliveryTime: 'Timp de livrare',
+  cartDeliveryTime: 'până la 2 zile',
+  summaryDeliveryTime: '48 ore',
+
+  deliveryTitle: 'Adresa de livrare SIM',
+  deliveryText:
+    'Poți alege livrarea cartelei SIM la adresa de mai jos sau poți schimba cu altă adresă sau nr de telefon.',
+  firstName: 'Prenume',
+  lastName: 'Nume',
+  deliveryAddress: 'Adresă de livrare',
+  county: 'Județ',
+  city: 'Alege localitate',
+  contactNumber: 'Număr de contact',
+
+  summary: 'Sumar comandă',
+  checkOrder: 'Verifică dacă toate informațiile sunt corecte și apoi activează Quorvel Flex.',
+  emailAddress: 'Adresa de email',
+  enterEmail: 'Completează adresa de email.',
+  editEmail: 'Modifică adresa de email',
+  email: 'Email',
+  delivery: 'Adresa de livrare',
+  /** Only a screen reader says this. */
+  editDelivery: 'Modifică adresa de livrare',
+  paymentMethod: 'Modalitatea de plată',
+  creditCard: 'Card de credit',
+  newCard: 'Plăteste cu un nou card',
+  /** Every second part is bold. */
+  cardCheck: [
+    'Pentru autorizarea cardului, ',
+    'suma de 1 RON',
+    ' va fi blocată temporar în contul tău bancar. Suma va fi deblocată imediat după autorizarea cardului.',
+  ],
+  cardIsSafe:
+    'Cardul tău este salvat în siguranță. Plata se face automat, la fiecare 30 zile, dar poți modifica sau anula în orice moment.',
+  /** Between them stand the links. */
+  consent: ['Am citit și sunt de acord cu ', ', ', ', ', ' și cu ', '.'],
+  terms: 'termenii și condțiile',
+  tariffs: 'Anexa 2 de tarife',
+  internationalTariffs: 'Anexa de tarife internaționale standard',
+  privacy: 'politică de confidențialitate',
+  emailMissing: 'Nu ai introdus adresa de email. Verifică și încearcă din nou.',
+  termsMissing: 'Pentru a continua, este necesar să accepți termenii și condițiile.',
+
+  anErrorOccurred: 'A apărut o eroare!',
+  alreadyActive: 'Quorvel Flex este deja activ pe acest număr.',
+  notPaid:
+    'Din cauza unei erori tehnice, plata nu a fost efectuată și activarea Flex a eșuat. Te rugăm să încerci din nou.',
+  noFunds: 'Fonduri insuficiente!',
+  checkFunds: 'Verifică datele contului tău bancar și încearcă din nou sau folosește un alt card.',
+
+  cardData: 'Datele cardului tău',
+  paid: 'Plată confirmată',
+  backToAccount: 'Înapoi la contul tău',
+};
+
+/** The line under a plan's price, by its name. */
+export const ProductsDescMapper: Partial<Record<string, string>> = {
+  'Flex 7':
+    'Folosești internet, dar nu excesiv. 30 GB îți ajung. Tu preferi să vorbești cu prietenii și cu familia. Flex 7 e pentru tine!',
+  'Flex 9':
+    'Folosești internet pentru orice, chiar și să îți suni prietenii video, nu doar să te uiți la filme pe telefon. Flex 9 e pentru tine!',
+  'Flex 12':
+    'Îți place să călătorești și vrei să fii mereu conectat în roaming. Iar în țară, faci hotspot pentru toți prietenii. Flex 12 e pentru tine!',
+};
+
+/** Over the sheet of an order. */
+export const CHECKOUT_MODAL_TITLE_CONFIG: Partial<Record<string, string>> = {
+  editEmail: flexTexts.emailAddress,
+  checkoutFlexError: 'Activare Flex',
+  checkoutFlexNoFunds: 'Activare Flex',
+};
+
+/** What follows an order, by how somebody came to the plan; every second part is bold. */
+const WELCOME = 'Bine ai venit pe Quorvel Flex! Găsești mai jos informații importante despre pașii următori.';
+export const FLEX_NEXT_STEPS = {
+  ACQ_PRIME: {
+    welcome: WELCOME,
+    heading: ['', 'Cartela SIM', '\neste pe drum'],
+    steps: [
+      [
+        'Pregătim coletul și livrăm în cel mai scurt timp posibil. Cartela SIM ajunge la tine în ',
+        '2 zile lucrătoare',
+        ' (în București) sau în ',
+        '3 zile lucrătoare',
+        ' (în orice altă localitate din țară).',
+      ],
+      ['După ce primești coletul, introdu cartela SIM în telefon și ', 'Quorvel Flex se va activa automat', '.'],
+    ],
+  },
+  PORTIN_PRIME: {
+    welcome: WELCOME,
+    heading: ['Pașii următori\npentru ', 'portare'],
+    steps: [
+      [
+        '1. În cel mai scurt timp, ',
+        'vei fi contactat de un consultant Quorvel ',
+        'pentru a confirma cererea de portare și pentru a stabili pașii următori.',
+      ],
+      ['2. Verificăm datele tale, inițiem procesul de portare și ', 'îți livrăm cartela SIM', '.'],
+      [
+        '3. Odată cu finalizarea portării, în maximum 3 zile lucrătoare, vei primi un ',
+        'SMS de confirmare a portării ',
+        '. În acest moment poți introduce SIM-ul Quorvel în telefon.',
+      ],
+      [
+        '4. După introducerea SIM-ului în telefon, ',
+        'Quorvel Flex se va activa automat',
+        '. De acum, oferta e activă, iar numărul tău de telefon va fi transferat în rețea, pe noul SIM, în maximum o oră.',
+      ],
+    ],
+  },
+  PRE2_PRIME: {
+    welcome: 'Quorvel Flex va fi activat pe numărul tău și vei primi o notificare.',
+    heading: undefined,
+    steps: [
+      [
+        'După ce primești notificarea, deconectează-te din aplicație și intră din nou în contul tău, pentru a vedea toate beneficiile și opțiunile.',
+      ],
+    ],
+  },
+};

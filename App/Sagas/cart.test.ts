@@ -1,0 +1,141 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { createStore } from '../Shell/createStore';
+import { CartActions } from '../Store/cart';
+import { FlowActions } from '../Store/flow';
+import { ProductDetailsActions } from '../Store/productDetails';
+
+const CART = '/bl/api/cart';
+const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
+const holding = (...categories: string[]) => given({ orderItems: categories.map((category) => ({ category })) });
+
+const visited: string[] = [];
+const navigator = {
+  dispatch: ({ payload }: { payload: { name: string } }) => visited.push(payload.name),
+  canGoBack: () => true,
+  goBack: () => visited.push('back'),
+  getCurrentRoute: () => ({ name: 'ProductDetailsScreen' }),
+};
+beforeEach(() => {
+  visited.length = 0;
+  rootNavigationService.setTopLevelNavigator(navigator as never);
+});
+
+/** A buyer whose cart holds another phone, bought with a voucher. */
+function buyer(role: string, isNewNumber = false) {
+  const store = createStore();
+  store.dispatch(FlowActions.setAppFlow(role));
+  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
+  store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'telefoane', name: 'former' }] }));
+  store.dispatch(CartActions.setCartProps('voucherCode', 'VARA'));
+  return { ...store, cart: () => store.getState().cart };
+}
+
+const bundle = { phoneSkuId: 1, serviceSkuId: 2, installmentSkuId: 3 };
+const withPlan = CartActions.addToCartAttempt(bundle);
+const phoneOnly = CartActions.addToCartPhoneOnlyAttempt(1);
+const sim = CartActions.addToCartSimOnlyAttempt(5);
+const router = CartActions.addToCartMifiAttempt(1, 2);
+const plan = (isNewNumber: boolean) => CartActions.addToCartServiceOnlyAttempt(2, isNewNumber);
+const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
+
+test.each<[string, Parameters<typeof buyer>, { type: string }, string, object, string | undefined]>([
+  ['a phone with a plan, renewal', [RET], withPlan, 'items/package', { ...bundle, flowType: 'RET' }, undefined],
+  ['a phone with a plan, prepaid', [MFP], withPlan, 'items/package', { ...bundle, flowType: 'MFP' }, undefined],
+  ['a phone with a plan, newcomer', [MNP], withPlan, 'items/package', { ...bundle, flowType: 'MNP' }, undefined],
+  [
+    'a phone with a plan, new number',
+    [MFP, true],
+    withPlan,
+    'items/package',
+    { ...bundle, flowType: 'ACQ' },
+    undefined,
+  ],
+  ['a plan', [MNP], plan(false), 'item', { skuId: 2, flowType: 'MNP' }, 'isServiceOnly'],
+  ['a plan, new number', [RET, true], plan(true), 'item', { skuId: 2, flowType: 'ACQ' }, 'isServiceOnly'],
+  ['a phone', [RET], phoneOnly, 'item', { skuId: 1 }, 'isPhoneOnly'],
+  ['a SIM card', [MNP, true], sim, 'item', { skuId: 5, flowType: 'MNP' }, 'isSimOnly'],
+  ['a router', [RET], router, 'items/package', { phoneSkuId: 1, serviceSkuId: 2 }, 'isMifiFlow'],
+])('into the cart: %s', async (_, who, action, path, body, kind) => {
+  const calls = answers({ [`delete ${CART}`]: {}, [`post ${CART}/${path}`]: holding('something') });
+  const { dispatch, cart } = buyer(...who);
+  dispatch(action);
+  await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
+  expect(calls).toEqual([
+    { call: `delete ${CART}`, body: undefined },
+    { call: `post ${CART}/${path}`, body },
+  ]);
+  const none = { isPhoneOnly: false, isServiceOnly: false, isSimOnly: false, isMifiFlow: false };
+  expect(cart()).toMatchObject({ ...none, ...(kind && { [kind]: true }), voucherCode: null, loading: false });
+  expect(cart().orderItems).toEqual([{ category: 'something' }]);
+});
+
+const full = { errorCode: 'broadleaf_package_already_exists' };
+test.each<[string, { type: string }, Record<string, unknown>, string[], string]>([
+  ['refused', withPlan, { [`post ${CART}/items/package`]: full }, [], 'Ai deja un produs in cos.'],
+  ['without an answer', phoneOnly, {}, [], ''],
+  ['not emptied before', phoneOnly, { [`delete ${CART}`]: refused(503, {}) }, ['telefoane'], ''],
+])('an add that fails shows what the cart really holds: %s', async (_, action, table, held, message) => {
+  answers({ [`delete ${CART}`]: {}, [`get ${CART}`]: holding(...held), ...table });
+  const { dispatch, cart, getState } = buyer(RET);
+  dispatch(action);
+  await waitFor(() => expect(cart().serverError).not.toBeNull());
+  expect(cart().loading).toBe(false);
+  expect(cart().orderItems.map(({ category }) => category)).toEqual(held);
+  expect(getState().alert.messageLabel).toBe(message);
+  expect(visited).not.toContain('ShoppingCartScreen');
+});
+
+test.each([
+  ['done', {}, [], ''],
+  ['refused', refused(500, {}), ['telefoane'], 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
+])('a removal: %s', async (_, answer, held, message) => {
+  const calls = answers({ [`delete ${CART}`]: answer, [`get ${CART}`]: holding(...held) });
+  const { dispatch, cart, getState } = buyer(RET);
+  dispatch(CartActions.removeFromCart({}));
+  expect(visited).toEqual(['back']);
+  await waitFor(() => expect(calls).toHaveLength(2));
+  await waitFor(() => expect(cart().isRefreshing).toBe(false));
+  expect(cart().orderItems).toHaveLength(held.length);
+  expect(getState().alert.messageLabel).toBe(message);
+});
+
+test.each([
+  ['PRIMĂVARA/10', given({}), 'PRIMĂVARA/10', ''],
+  ['VARA', { errorCode: 'broadleaf_promo_code_max_usages' }, null, 'Ne pare rau, codul de voucher a mai fost folosit'],
+  ['IARNA', { errorCode: 'broadleaf_promo_code_expired' }, null, 'Ne pare rau, codul de voucher a expirat'],
+  ['?', { errorCode: 'broadleaf_promo_code_invalid' }, null, 'Ne pare rau, codul de voucher este invalid'],
+  ['', refused(404, {}), null, 'Ne pare rau, voucher-ul nu a putut fi aplicat'],
+])('the voucher "%s"', async (code, answer, applied, message) => {
+  answers({ [`post ${CART}/promoCode/${encodeURIComponent(code)}`]: answer, [`get ${CART}`]: holding('telefoane') });
+  const { dispatch, cart, getState } = buyer(RET);
+  dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
+  await waitFor(() => expect(cart()).toMatchObject({ loadingVoucher: false, isRefreshing: false }));
+  expect(cart().voucherCode).toBe(applied);
+  expect(getState().alert.messageLabel).toBe(message);
+});
+
+test('a look at the router doesn’t make one of the phone in the cart', async () => {
+  answers({ [`get ${CART}`]: holding('telefoane', 'serviciiDigital') });
+  const { dispatch, cart } = buyer(RET);
+  dispatch(CartActions.mifiEntryPoint());
+  expect(cart().isMifiFlow).toBe(true);
+  dispatch(CartActions.refreshCartAttempt());
+  await waitFor(() => expect(cart()).toMatchObject({ isMifiFlow: false, isRefreshing: false }));
+});
+
+const ORB = 'post /oidc/api/user/continueOnboarding';
+test.each<[string, Parameters<typeof CartActions.changeMifiToOrbClientAttempt>, string[], boolean]>([
+  ['a customer', ['55', 'Ana', 'Pop', false], ['get /oidc/api/user/checkOrb', ORB], true],
+  ['no longer', [null, null, null, true], [ORB], false],
+])('the router for customers of the cable service: %s', async (_, args, asked, isClient) => {
+  const calls = answers({ 'get /oidc/api/user/checkOrb': given({}), [ORB]: given(null) });
+  const { dispatch, getState } = buyer(RET);
+  dispatch(CartActions.changeMifiToOrbClientAttempt(...args));
+  await waitFor(() => expect(visited).toEqual(['MifiScreen']));
+  expect(calls.map(({ call }) => call).slice(0, asked.length)).toEqual(asked);
+  const [orbClientCode, orbFirstName, orbLastName, clearMifiOrbData] = args;
+  expect(calls[asked.length - 1].body).toEqual({ orbClientCode, orbFirstName, orbLastName, clearMifiOrbData });
+  expect(getState().profile.isOrbClientMifi).toBe(isClient);
+});

@@ -1,0 +1,192 @@
+import { put } from 'redux-saga/effects';
+import { voucherFault } from '../Localisation/alertErrors';
+import { shopTexts as texts } from '../Localisation/shopTexts';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import type { RouteName } from '../Navigation/routeNames';
+import { cartApi } from '../Services/cart';
+import { profileService } from '../Services/profile';
+import { failureOf } from '../Services/request';
+import { AlertActions } from '../Store/alert';
+import { CartActions, type CartContent, ORDER_ITEM_CATEGORIES } from '../Store/cart';
+import { ProductDetailsActions } from '../Store/productDetails';
+import { ProfileActions } from '../Store/profile';
+import type { ActionOf } from '../Store/slice';
+import { asks } from './asks';
+import { banner } from './banner';
+import { call, latest, latestOf } from './effects';
+import { forOneLine } from './forOneLine';
+
+const { navigate } = rootNavigationService;
+const on = CartActions;
+
+/** The router's page leaves its mark on the purchase even if nothing is bought there: what the cart holds says better. */
+function* storeCart(content: CartContent) {
+  yield put(on.refreshCartSuccess(content));
+  const items = content?.orderItems ?? [];
+  if (items.length > 0)
+    yield put(on.setIsMifiFlow(items.some(({ category }) => category === ORDER_ITEM_CATEGORIES.mifi)));
+}
+
+function* refreshCart() {
+  try {
+    yield* storeCart(yield* call(cartApi.getCart));
+  } catch (error) {
+    yield put(on.refreshCartError(failureOf(error)));
+  }
+}
+
+type Kind = 'isPhoneOnly' | 'isServiceOnly' | 'isSimOnly' | 'isMifiFlow';
+
+interface Purchase {
+  add: () => Promise<CartContent>;
+  /** What is bought; none of them for a phone with its plan. */
+  kind?: Kind;
+  /** Where a refusal is told. */
+  screen?: RouteName;
+}
+
+type Addition = ActionOf<
+  (typeof CartActions)[
+    | 'addToCartAttempt'
+    | 'addToCartPhoneOnlyAttempt'
+    | 'addToCartServiceOnlyAttempt'
+    | 'addToCartSimOnlyAttempt'
+    | 'addToCartMifiAttempt']
+>;
+
+function purchaseOf(action: Addition): Purchase {
+  switch (action.type) {
+    case 'ADD_TO_CART_ATTEMPT':
+      return { add: () => cartApi.addToCart(action.productBundle), screen: 'ProductDetailsScreen' };
+    case 'ADD_TO_CART_PHONE_ONLY_ATTEMPT':
+      return {
+        add: () => cartApi.addToCartPhoneOnly(action.skuId),
+        kind: 'isPhoneOnly',
+        screen: 'ProductDetailsScreen',
+      };
+    case 'ADD_TO_CART_SERVICE_ONLY_ATTEMPT':
+      return {
+        add: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting),
+        kind: 'isServiceOnly',
+        screen: 'SubscriptionScreen',
+      };
+    case 'ADD_TO_CART_SIM_ONLY_ATTEMPT':
+      return { add: () => cartApi.addToCartSimOnly(action.skuId), kind: 'isSimOnly' };
+    case 'ADD_TO_CART_MIFI_ATTEMPT':
+      return {
+        add: () => cartApi.addToCartMifi(action.phoneSkuId, action.serviceSkuId),
+        kind: 'isMifiFlow',
+        screen: 'MifiScreen',
+      };
+  }
+}
+
+/** The cart holds one purchase: the former one goes first, and its voucher with it. */
+function* addToCart(action: Addition) {
+  const { add, kind, screen } = purchaseOf(action);
+  try {
+    yield* call(cartApi.removeFromCart);
+    yield put(on.setCartProps('orderItems', []));
+    yield put(on.setCartProps('voucherCode', null));
+    yield put(on.refreshCartSuccess(yield* call(add)));
+    yield put(on.setIsPhoneOnlyFlow(kind === 'isPhoneOnly'));
+    yield put(on.setIsServiceOnlyFlow(kind === 'isServiceOnly'));
+    yield put(on.setIsSimOnlyFlow(kind === 'isSimOnly'));
+    yield put(on.setIsMifiFlow(kind === 'isMifiFlow'));
+    yield* call(navigate, 'ShoppingCartScreen');
+  } catch (error) {
+    const failure = failureOf(error);
+    yield* refreshCart(); // only the back end knows how far it came
+    yield put(on.addToCartError(failure));
+    if (!screen) return;
+    if (kind === 'isMifiFlow') yield banner('danger', 'alert_error_message', screen);
+    else if (failure.code === 'broadleaf_package_already_exists') yield banner('danger', 'alert_cart_full', screen);
+  }
+}
+
+/** The cart closes at once. Where it couldn't be emptied, the customer learns so on the screen below. */
+function* removeFromCart() {
+  rootNavigationService.goBack();
+  try {
+    yield* call(cartApi.removeFromCart);
+  } catch (error) {
+    yield put(on.refreshCartError(failureOf(error)));
+    const screen = rootNavigationService.getCurrentRoute()?.name as RouteName | undefined;
+    if (screen) yield banner('danger', 'alert_error_message', screen);
+  }
+  yield put(on.refreshCartAttempt());
+}
+
+function* applyVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
+  try {
+    const payload = yield* call(cartApi.applyVoucher, voucherCode);
+    yield put(on.applyVoucherAndRefreshCartSuccess(payload, voucherCode));
+    yield put(on.refreshCartAttempt());
+  } catch (error) {
+    const failure = failureOf(error);
+    yield put(on.applyVoucherAndRefreshCartError(failure));
+    yield banner('danger', voucherFault(failure.code), 'ShoppingCartScreen');
+  }
+}
+
+function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefreshCartAttempt>) {
+  try {
+    yield put(on.deleteVoucherAndRefreshCartSuccess(yield* call(cartApi.deleteVoucher, voucherCode)));
+    yield put(on.refreshCartAttempt());
+  } catch (error) {
+    yield put(on.deleteVoucherAndRefreshCartError(failureOf(error)));
+  }
+}
+
+function* mifiEntryPoint() {
+  yield put(ProductDetailsActions.setIsRequestingNewContractNumber(false));
+  yield put(on.setIsMifiFlow(true));
+  yield put(on.getMifiDataAttempt());
+  yield* call(navigate, 'MifiScreen');
+}
+
+function* getMifiData() {
+  try {
+    yield put(on.getMifiDataSuccess(yield* call(cartApi.getMifiData)));
+  } catch (error) {
+    yield put(on.getMifiDataError(failureOf(error)));
+    yield banner('danger', 'alert_all_data_not_loaded', 'MifiScreen');
+  }
+}
+
+/** The router's price for customers of the ORB cable service, or the usual one again. */
+function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClientAttempt>) {
+  const { orbCode, orbFirstName, orbLastName, clearMifiOrbData } = action;
+  try {
+    if (!clearMifiOrbData) yield* call(cartApi.checkMifiOrb, orbCode, orbFirstName, orbLastName);
+    const { continueOnBoardingMifiForORB } = profileService;
+    yield* call(continueOnBoardingMifiForORB, orbCode, orbFirstName, orbLastName, clearMifiOrbData);
+    yield put(on.getMifiDataAttempt());
+    yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
+    yield* call(navigate, 'MifiScreen');
+    const messageLabel = clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn;
+    yield put(AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['MifiScreen'] }));
+  } catch (error) {
+    yield put(on.addToCartError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', 'MifiScreen', 'MifiCollectDataScreen');
+  }
+}
+
+export function* watchCartActions() {
+  const { addToCartAttempt, addToCartPhoneOnlyAttempt, addToCartServiceOnlyAttempt } = on;
+  const { addToCartSimOnlyAttempt, addToCartMifiAttempt } = on;
+  const singles = [addToCartPhoneOnlyAttempt, addToCartServiceOnlyAttempt, addToCartSimOnlyAttempt];
+  // One for all: what was chosen last is what the cart shows.
+  yield latestOf([addToCartAttempt, ...singles, addToCartMifiAttempt], forOneLine(addToCart));
+  yield latest(on.refreshCartAttempt, forOneLine(refreshCart));
+  yield latest(on.removeFromCart, forOneLine(removeFromCart));
+  yield latest(
+    on.getCartActiveOffersAttempt,
+    forOneLine(asks(cartApi.getCartActiveOffers, on.getCartActiveOffersSuccess, on.getCartActiveOffersError)),
+  );
+  yield latest(on.applyVoucherAndRefreshCartAttempt, forOneLine(applyVoucher));
+  yield latest(on.deleteVoucherAndRefreshCartAttempt, forOneLine(deleteVoucher));
+  yield latest(on.mifiEntryPoint, mifiEntryPoint);
+  yield latest(on.getMifiDataAttempt, forOneLine(getMifiData));
+  yield latest(on.changeMifiToOrbClientAttempt, forOneLine(changeMifiToOrbClient));
+}

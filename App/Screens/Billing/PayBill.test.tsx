@@ -1,0 +1,100 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { BillingScreen } from './BillingScreen';
+
+const PAGE = { htmlForm: '<form></form>', successUrl: 'https://pay.example/done' };
+const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
+const bill = (value: number) => ({ id: '7', amountDue: { value, unit: 'LEI' } });
+
+/** The parameters of each payment's page that was opened. */
+const pages: { onClose: () => void }[] = [];
+beforeEach(() => {
+  jest.useFakeTimers();
+  pages.length = 0;
+  jest.spyOn(rootNavigationService, 'navigate').mockImplementation((name, params) => {
+    if (name === 'PaymentWebView') pages.push(params as (typeof pages)[0]);
+  });
+});
+
+/** On the checkout; the table may still be changed. */
+async function begin(payment: unknown) {
+  const table: Record<string, unknown> = { 'get bill/': bill(142.5), 'get /history': [], 'post payment/pbu/': payment };
+  const calls = answers(table);
+  renderScreen(BillingScreen);
+  fireEvent.press(await screen.findByText('Plătește factura'));
+  const payments = () => calls.filter(({ call }) => call === 'post payment/pbu/');
+  return { table, payments, pay: await screen.findByTestId('billing_checkOut_confirmButton') };
+}
+
+test('two presses make one payment, with one page', async () => {
+  const { pay, payments } = await begin(given(PAGE));
+  act(() => {
+    fireEvent.press(pay);
+    fireEvent.press(pay);
+  });
+  await waitFor(() => expect(pages).toHaveLength(1));
+  expect(payments()).toHaveLength(1);
+  expect(payments()[0].body).toMatchObject({ amount: 142.5, saveCreditCard: false, BROWSER_JAVA_ENABLED: 'NO' });
+});
+
+test.each([
+  ['a refusal', { transactionStatus: 1, transactionFault: { faultCode: 'EC2404' } }],
+  ['a fault', refused(500, {})],
+  ['an answer without a payment', given(undefined)],
+  ['a payment without a page', given({ successUrl: PAGE.successUrl })],
+])('nothing is paid, and it can be tried again: %s', async (_, answer) => {
+  const { pay } = await begin(answer);
+  fireEvent.press(pay);
+  expect(await screen.findByText('Eroare plată')).toBeTruthy();
+  fireEvent.press(screen.getByText('Încearcă din nou'));
+  expect(await screen.findByTestId('billing_checkOut_confirmButton')).toBeEnabled();
+  expect(pages).toEqual([]);
+});
+
+test('who closes the sheet meanwhile is led to no page', async () => {
+  let answer = (_: unknown) => {};
+  const { pay, payments } = await begin(new Promise((resolve) => (answer = resolve)));
+  fireEvent.press(pay);
+  await waitFor(() => expect(payments()).toHaveLength(1));
+  fireEvent.press(screen.getByLabelText('Închide'));
+  await act(async () => answer(given(PAGE)));
+  expect(pages).toEqual([]);
+});
+
+test.each([
+  ['nothing was paid: the checkout again', 142.5, true],
+  ['the bank has agreed all the same: nothing to pay', 0, false],
+])('the bank’s page is left, %s', async (_, value, isAskedAgain) => {
+  const { pay, table } = await begin(given(PAGE));
+  fireEvent.press(pay);
+  await waitFor(() => expect(pages).toHaveLength(1));
+  table['get bill/'] = bill(value);
+  act(() => pages[0].onClose());
+  await screen.findByText(isAskedAgain ? 'Plătește factura' : 'Factura este plătită');
+  act(() => jest.runOnlyPendingTimers());
+  expect(screen.queryByText('142.5 lei') !== null).toBe(isAskedAgain);
+});
+
+test.each([
+  ['123456', '142.5', true],
+  ['12.345', '142.5', true],
+  ['12,5', '142.5', true],
+  ['-1', '142.5', true],
+  ['', '', false],
+  ['.', '.', false],
+  ['0.00', '0.00', false],
+  ['.5', '.5', true],
+  ['99999.99', '99999.99', true],
+])('the amount "%s"', async (typed, kept, isPayable) => {
+  await begin(undefined);
+  fireEvent.press(screen.getByLabelText('Modifică suma'));
+  const field = screen.getByTestId('billing_checkOut_editPaymentValInput');
+  fireEvent.changeText(field, typed);
+  expect(field.props.value).toBe(kept);
+  const save = screen.getByTestId('billing_checkOut_savePaymentValBtn');
+  if (!isPayable) return expect(save).toBeDisabled();
+  fireEvent.press(save);
+  expect(screen.getByText(`${Number(kept)} lei`)).toBeTruthy();
+});

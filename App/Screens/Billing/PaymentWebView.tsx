@@ -1,0 +1,46 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { QLScreen } from 'rn-qlx-foundation';
+import { PaymentPage } from '../../Components/Web/PaymentPage';
+import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { WebFrameHandle } from '../../Platform/WebFrame';
+import type { PaymentResult } from '../../Store/payment';
+
+interface Params {
+  payUInfo: PaymentResult;
+  /** It is paid, and the bills are back. */
+  onSuccessPayment: () => void;
+  /** The page has gone, however that came about. */
+  onClose: () => void;
+}
+/** A screen that is opened anew from its address has lost them. */
+type Route = RouteProp<{ PaymentWebView: Partial<Params> | undefined }>;
+
+/** The pages of the gateway and the bank, on which a bill is paid. */
+export function PaymentWebView() {
+  const { payUInfo, onSuccessPayment, onClose } = useRoute<Route>().params ?? {};
+  const { goBack } = useNavigation();
+  const page = useRef<WebFrameHandle>(null);
+  useEffect(() => () => onClose?.(), [onClose]);
+  return (
+    <QLScreen
+      title={billPaymentTexts.gateway}
+      showBack
+      onBack={goBack}
+      rightIcon="ic_RefreshRed"
+      closeButtonAccessibilityLabel={SPOKEN.refresh}
+      onClose={() => page.current?.reload()}
+    >
+      <PaymentPage
+        {...payUInfo}
+        ref={page}
+        onPaid={() => {
+          rootNavigationService.navigate('BillingScreen');
+          onSuccessPayment?.();
+        }}
+      />
+    </QLScreen>
+  );
+}

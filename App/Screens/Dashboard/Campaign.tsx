@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { lazyComponent } from '../../Components/Frame/lazyComponent';
+import type { AppUser } from '../../Customer/appUser';
+import { onHostEvent } from '../../Platform/hostEvents';
+import type { Open } from './presses';
+import { useCampaign } from './useCampaign';
+
+const AdobeTargetOverlay = lazyComponent(
+  () => import('./AdobeTargetOverlay').then((file) => file.AdobeTargetOverlay),
+  () => null,
+);
+
+interface Props {
+  customer?: AppUser;
+  isLoaded: boolean;
+  open: Open;
+}
+
+/** Apart from the dashboard, which needn't be drawn anew for all that an offer waits for, such as the tray. */
+export function Campaign({ customer, isLoaded, open }: Props) {
+  const { hasOffer, offer, close, showAgain } = useCampaign(customer, isLoaded);
+  useEffect(() => onHostEvent('callAdobeTarget', showAgain), [showAgain]);
+  return hasOffer && <AdobeTargetOverlay adobeData={offer} closeAdobeModal={close} open={open} />;
+}

@@ -1,0 +1,189 @@
+import { Image } from 'expo-image';
+import { useRef, useState } from 'react';
+import {
+  Animated,
+  Platform,
+  type ScrollView,
+  StatusBar,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { flexLandingTagging } from '../../Analytics/flexEvents';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Dots } from '../../Components/Controls/Dots';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { useScrollSettled } from '../../Components/Controls/useScrollSettled';
+import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
+import { appStrings } from '../../Localisation/appStrings';
+import { flexTexts } from '../../Localisation/flexTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+const texts = appStrings.FLEX;
+const { navigate } = rootNavigationService;
+
+const goOn = () => navigate(store.getState().auth.isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
+
+/** Presents the Flex plan on the first starts. */
+export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScreen() {
+  const slides = useStoreState(({ flexLanding }) => flexLanding.data.scaLandingSlider) ?? [];
+  const [index, setIndex] = useState(0);
+  const { width } = useWindowDimensions();
+  const top = useStatusBarHeight();
+  const scroll = useRef<ScrollView>(null);
+  const [position] = useState(() => new Animated.Value(0));
+  const step = width + GAP;
+  const fontSize = 18 * useFactorUpTo(1.3); // larger letters would hide the picture's own
+
+  const { onScroll, ...settled } = useScrollSettled(({ x }) => {
+    const next = Math.round(x / step);
+    if (next === index) return;
+    setIndex(next);
+    flexLandingTagging.onNextScreenButtonClick();
+  });
+  return (
+    <View style={styles.screen}>
+      <StatusBar barStyle="light-content" />
+      <Animated.ScrollView
+        ref={scroll}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={step}
+        disableIntervalMomentum
+        decelerationRate="fast"
+        tabIndex={0}
+        {...settled}
+        onScroll={(event) => {
+          position.setValue(event.nativeEvent.contentOffset.x / step);
+          onScroll(event);
+        }}
+        style={[StyleSheet.absoluteFill, Platform.OS === 'web' && webSnap.list]}
+        contentContainerStyle={styles.slides}
+      >
+        {(slides.length > 0 ? slides : [{}]).map(({ image }: { image?: string }, place) => (
+          <Animated.View
+            // biome-ignore lint/suspicious/noArrayIndexKey: slides keep their places
+            key={place}
+            style={[
+              { width },
+              Platform.OS === 'web' && webSnap.slide,
+              { opacity: near(position, place, 0.3), transform: [{ scale: near(position, place, 0.9) }] },
+            ]}
+          >
+            <Image source={image} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
+          </Animated.View>
+        ))}
+      </Animated.ScrollView>
+      <Touchable
+        onPress={() => {
+          goOn();
+          flexLandingTagging.onCloseScreenButtonClick();
+        }}
+        style={[styles.close, { top }]}
+      >
+        <Text style={styles.closeText}>{texts.close}</Text>
+      </Touchable>
+      {index === 0 && (
+        <>
+          <View style={styles.dots}>
+            <Dots count={slides.length} active={index} size={10} />
+          </View>
+          <Touchable
+            accessibilityLabel={flexTexts.next}
+            onPress={() => scroll.current?.scrollTo({ x: step, animated: true })}
+            style={[styles.next, { right: width / 6 }]}
+          >
+            <LineGlyph name="arrow-right" size={32} color={Colors.qlRed} strokeWidth={2} />
+          </Touchable>
+        </>
+      )}
+      {index === 1 && (
+        <View style={styles.foot}>
+          <ActionButton
+            text={texts.loginAndActivate}
+            customTextStyle={{ fontSize }}
+            onPress={() => {
+              goOn();
+              flexLandingTagging.onLoginScreenButtonClick();
+            }}
+          />
+          <Touchable
+            accessibilityRole="link"
+            onPress={() => {
+              navigate('QuoFlexLandingWebView');
+              flexLandingTagging.onLearMoreLinkClick();
+            }}
+            style={styles.link}
+          >
+            <Text style={[styles.linkText, { fontSize }]}>{texts.whatsFlex}</Text>
+          </Touchable>
+        </View>
+      )}
+    </View>
+  );
+}, 'QuoFlexLandingScreen');
+
+/** 1 for the slide in front, less for those beside it. */
+const near = (position: Animated.Value, place: number, aside: number) =>
+  position.interpolate({
+    inputRange: [place - 1, place, place + 1],
+    outputRange: [aside, 1, aside],
+    extrapolate: 'clamp',
+  });
+
+const GAP = 40;
+
+// react-native-web knows no snapToInterval; the browser snaps by itself.
+const webSnap = {
+  list: { scrollSnapType: 'x mandatory' } as object,
+  slide: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object,
+};
+
+const shadowed = {
+  textShadowColor: 'rgba(0, 0, 0, 0.5)',
+  textShadowRadius: 6,
+  textShadowOffset: { width: 0, height: 1 },
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlOldMauve },
+  slides: { gap: GAP },
+  /** On a ground of its own: the operator's picture may be white there. */
+  close: {
+    position: 'absolute',
+    right: Spacing.tiles,
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: Spacing.screen,
+    borderRadius: 22,
+    backgroundColor: Colors.transparent55,
+  },
+  closeText: { ...typography.subheading, color: Colors.qlWhite, ...shadowed },
+  dots: { position: 'absolute', bottom: 80 + 27, left: Spacing.page },
+  next: {
+    position: 'absolute',
+    bottom: 80,
+    width: 64,
+    height: 64,
+    borderRadius: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.qlWhite,
+  },
+  foot: { position: 'absolute', bottom: 40, left: Spacing.page, right: Spacing.page },
+  link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', marginTop: 4 },
+  linkText: {
+    ...typography.subheading,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+    color: Colors.qlWhite,
+    ...shadowed,
+  },
+});

@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WebPage } from '../../Components/Web/WebPage';
+import { flexTexts } from '../../Localisation/flexTexts';
+import { useStoreState } from '../../Store/hooks';
+
+/** The operator's page about the plan. */
+export function QuoFlexLandingWebView() {
+  const navigation = useNavigation();
+  const uri = useStoreState(({ flexLanding }) => flexLanding.data.flexLink);
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader navigation={navigation} title={flexTexts.name} />
+      <ScreenContainer>{uri && <WebPage source={{ uri }} />}</ScreenContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

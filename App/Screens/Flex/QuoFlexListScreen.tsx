@@ -1,0 +1,154 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
+import { flexListingTagging } from '../../Analytics/flexEvents';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
+import { usePromotions } from '../../Components/Flex/usePromotions';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
+import { FittedPicture } from '../../Components/Tiles/FittedPicture';
+import { flexTexts } from '../../Localisation/flexTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { type FlexOffer, INITIAL_STATE, QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+const { navigate } = rootNavigationService;
+const loadOffers = () => void store.dispatch(QuoFlexActions.getFlexOffersAttempt());
+
+function openOffer(offer: FlexOffer) {
+  flexListingTagging.onFlexOfferClick(offer);
+  store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', offer));
+  navigate('QuoFlexProductScreen');
+}
+
+/** The plans to choose from. */
+export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
+  const { goBack } = useNavigation();
+  const { width, height } = useWindowDimensions();
+  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const content = useStoreState(({ flexLanding }) => flexLanding.data);
+  const { hasFreeMonth, hasVoucher } = usePromotions();
+  /** From the first scroll on. */
+  const [areDetailsShown, setDetailsShown] = useState(false);
+
+  useEffect(() => {
+    flexFirebaseCommerceEvents.onFlexListingEventFirebase();
+    flexFacebookAppEvents.onFlexListingEventFB();
+    store.dispatch(QuoFlexActions.setFlexProps('isPrepaidToFlexEnabled', false));
+    store.dispatch(QuoFlexActions.getFlexProfileAttempt());
+    loadOffers();
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <Image source={content.flexListingPageBkBanner} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <ScreenHeader isHidden headerBgColor="transparent" statusBarStyle="light-content" />
+      <ScreenContainer isLoading={isLoading} background="transparent">
+        <View style={styles.top}>
+          <IconButton label={SPOKEN.back} onPress={goBack}>
+            <LineGlyph name="arrow-left" size={30} color={Colors.qlWhite} />
+          </IconButton>
+          <Text accessibilityRole="header" style={styles.title}>
+            {flexTexts.name}
+          </Text>
+          <IconButton label={SPOKEN.close} onPress={goBack}>
+            <LineGlyph name="close" size={30} color={Colors.qlWhite} />
+          </IconButton>
+        </View>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          tabIndex={0}
+          scrollEventThrottle={16}
+          onScroll={areDetailsShown ? undefined : ({ nativeEvent }) => setDetailsShown(nativeEvent.contentOffset.y > 5)}
+          contentContainerStyle={[styles.content, { minHeight: height + 80 }]}
+        >
+          <FittedPicture
+            source={
+              hasFreeMonth || hasVoucher ? content.flexListingPageIconsBanner : content.flexListingPageIconsBannerNormal
+            }
+            width={width - 2 * EDGE}
+            usualRatio={2.1}
+          />
+          <Touchable
+            accessibilityRole="link"
+            onPress={() => {
+              flexListingTagging.onLearnMoreLinkClick();
+              navigate('QuoFlexLandingWebView');
+            }}
+            style={styles.link}
+          >
+            <Text style={styles.linkText}>{flexTexts.learnMore}</Text>
+          </Touchable>
+          <Offers areDetailsShown={areDetailsShown} />
+        </ScrollView>
+      </ScreenContainer>
+    </View>
+  );
+}, 'QuoFlexListScreen');
+
+/** The plans; until they are known their places, or why they can't be had. A single one is no choice. */
+function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
+  const offers = useStoreState(({ quoFlex }) => quoFlex.flexOffers);
+  const error = useStoreState(({ quoFlex }) => quoFlex.serverError);
+  /** It was there before these were asked for: a subscriber's own plan may have failed elsewhere. */
+  const [formerError, setFormerError] = useState(error);
+  if (offers.length > 1)
+    return offers.map((offer) => (
+      <FlexOfferCard
+        key={offer.id ?? offer.name}
+        name={offer.name}
+        retailPrice={offer.retailPrice}
+        productAttributes={offer.productAttributes}
+        toggleDetails={areDetailsShown}
+        onPress={() => openOffer(offer)}
+      />
+    ));
+  if (offers !== INITIAL_STATE.flexOffers) return null;
+  if (error !== null && error !== formerError)
+    return (
+      <ErrorCard
+        message={flexTexts.noOffers}
+        onRetry={() => {
+          setFormerError(error);
+          loadOffers();
+        }}
+      />
+    );
+  return (
+    <Placeholder style={styles.places}>
+      {[0, 1, 2].map((place) => (
+        <Shimmer key={place} height={82} />
+      ))}
+    </Placeholder>
+  );
+}
+
+const EDGE = 20;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlOldMauve },
+  top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
+  content: { gap: Spacing.box, paddingHorizontal: EDGE, paddingTop: Spacing.tiles, paddingBottom: Spacing.page },
+  places: { gap: Spacing.box },
+  link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center' },
+  linkText: {
+    ...typography.body,
+    fontFamily: typography.heading.fontFamily,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+    color: Colors.qlWhite,
+  },
+});

@@ -1,0 +1,109 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { answers } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { AuthActions } from '../../Store/auth';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { QuoFlexDeliveryScreen } from './QuoFlexDeliveryScreen';
+import { QuoFlexSummaryScreen } from './QuoFlexSummaryScreen';
+import { useAddressForm } from './useAddressForm';
+import { type FlexField, validateForm, validateInput } from './validation';
+
+const opened = jest.fn();
+beforeEach(() => {
+  opened.mockReset();
+  rootNavigationService.setTopLevelNavigator({
+    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
+    getCurrentRoute: () => ({ name: 'QuoFlexSummaryScreen' }),
+  } as never);
+});
+
+const signIn = (email: string) => () => {
+  const webUser = { phone_number: '40700100107', email };
+  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false, webUser };
+  store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+  store.dispatch(QuoFlexActions.setFlexProps('flowType', 'ACQ_PRIME'));
+};
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('an address that is being typed is not swept away by what the profile knows', () => {
+  renderScreen(QuoFlexDeliveryScreen, {}, signIn('vlad@example.ro'));
+  const textOf = (label: string) => screen.getByLabelText(label).props.value;
+  expect(textOf('Număr de contact')).toBe('0700100107');
+  fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
+  const shippingAddress = { city: 'Cluj-Napoca', addressLine: 'Str. Mică 1', county: { code: 'CJ', name: 'Cluj' } };
+  act(() => void store.dispatch(QuoFlexActions.getFlexProfileSuccess({ firstName: 'Vlad', shippingAddress })));
+  expect([textOf('Prenume'), textOf('Adresă de livrare')]).toEqual(['Vlad', 'Str. Lungă 12']);
+  expect(screen.getByLabelText('Județ, Alege județ')).toBeVisible();
+});
+
+test('a look back at the cart takes nothing of what was typed', () => {
+  renderScreen(QuoFlexDeliveryScreen, {}, signIn('vlad@example.ro'));
+  fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
+  screen.unmount();
+  const { deliveryDraft } = store.getState().quoFlex;
+  renderScreen(QuoFlexDeliveryScreen, {}, () => {
+    signIn('vlad@example.ro')();
+    store.dispatch(QuoFlexActions.setFlexProps('deliveryDraft', deliveryDraft));
+  });
+  expect(screen.getByLabelText('Adresă de livrare').props.value).toBe('Str. Lungă 12');
+});
+
+test('a sector brings its city along, another county asks for one at once', () => {
+  const initial = { county: { code: '', name: '' }, city: '', addressLine: '' };
+  const { result } = renderHook(() => useAddressForm(initial, ['county', 'city']));
+  const choose = (code: string) => act(() => result.current.changeCounty({ code, name: code }));
+  choose('BS3');
+  expect(result.current).toMatchObject({ values: { city: 'București' }, isRefused: false });
+  choose('CJ');
+  expect(result.current).toMatchObject({ values: { city: '' }, faults: { city: 'city.field.empty' } });
+  act(() => result.current.change('city', 'Dej'));
+  choose('CJ');
+  expect(result.current).toMatchObject({ values: { city: 'Dej' }, isRefused: false });
+});
+
+test.each<[FlexField, string, whileTyping: string | null, atTheEnd?: string | null]>([
+  ['firstName', '', 'firstName.field.empty'],
+  ['email', '', 'email.field.empty', 'email.field.invalidEmail'],
+  ['email', 'ana@posta.ro', null],
+  ['shippingMsisdn', '070010010', 'shippingMsisdn.field.invalidLength'],
+  ['cnp', '180010122114', 'cnp.field.invalidLength'],
+  ['cnp', '1800101221145', 'cnp.field.invalid'],
+  ['cnp', '1800101221144', null],
+  ['idSeries', 'K', 'idSeries.field.invalidLength'],
+])('%s "%s"', (field, value, whileTyping, atTheEnd = whileTyping) => {
+  expect([validateInput(field, value), validateForm({ [field]: value }, [field])[field]]).toEqual([
+    whileTyping,
+    atTheEnd,
+  ]);
+});
+
+const CHECKOUT = 'post /bl/api/cart/checkout';
+const cards = { transactionStatus: 0, transactionSuccess: { cards: [{ token: 'T1', tokenId: 'ID1' }] } };
+
+async function order(email: string, answer: unknown) {
+  const calls = answers({ 'get payment/cards': cards, [CHECKOUT]: answer });
+  renderScreen(QuoFlexSummaryScreen, {}, signIn(email));
+  await screen.findByText('Plăteste cu un nou card');
+  fireEvent.press(screen.getByRole('checkbox'));
+  press('Activează Quorvel Flex');
+  return calls.map(({ call }) => call);
+}
+
+test.each([
+  ['prime_already_set', {}, 'Quorvel Flex este deja activ pe acest număr.'],
+  ['payment', { warningCode: 'insufficient_funds' }, 'Fonduri insuficiente!'],
+  ['unknown', {}, /plata nu a fost efectuată/],
+])('an order refused for "%s" says why, and leads back to the plans', async (errorCode, more, text) => {
+  await order('vlad@example.ro', { errorCode, ...more });
+  expect(await screen.findByText(text)).toBeVisible();
+  press('Încearcă din nou');
+  expect(opened).toHaveBeenCalledWith('QuoFlexListScreen');
+  expect(store.getState().quoFlex.isModalVisible).toBe(false);
+});
+
+test('an address that no order is confirmed to sends nothing', async () => {
+  expect(await order('vlad@example.info', {})).not.toContain(CHECKOUT);
+  expect(store.getState().alert).toMatchObject({ type: 'warning', allowedRoutes: ['QuoFlexSummaryScreen'] });
+});

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { tellFlexPress } from '../../Analytics/flexCheckout';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
+import { flexTexts } from '../../Localisation/flexTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { Spacing, typography } from '../../Theme/AppTheme';
+import { OrderStep } from './OrderStep';
+import { orderStyles } from './orderStyles';
+import { STEPPER_CONFIG } from './steps';
+import { TotalCost } from './TotalCost';
+
+/** A customer with a contract has no way of their own: the delivery follows, as for a new number. */
+const WAYS = {
+  [NEW_FLEX]: { steps: STEPPER_CONFIG.CART_SCREEN_SIMPLE, next: 'QuoFlexDeliveryScreen' },
+  [PORT_IN]: { steps: STEPPER_CONFIG.CART_SCREEN, next: 'QuoFlexPortInInfoScreen' },
+  [PREPAID_TO_FLEX]: { steps: STEPPER_CONFIG.CART_SCREEN_PREPAID, next: 'QuoFlexSummaryScreen' },
+} as const;
+
+export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
+  const [{ steps, next }] = useState(() => WAYS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
+  const item = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]);
+  useEffect(() => void store.dispatch(QuoFlexActions.getCartAttempt()), []);
+  const goOn = () => {
+    rootNavigationService.navigate(next);
+    tellFlexPress('continueCart');
+  };
+  return (
+    <OrderStep steps={steps}>
+      <View style={styles.plan}>
+        <Text accessibilityRole="header" style={typography.title}>
+          {flexTexts.cart}
+        </Text>
+        <ExpandableFlexOfferCard screen="cartScreen" title={item?.name} amount={item?.salePrice?.amount} />
+      </View>
+      <View style={orderStyles.foot}>
+        <TotalCost deliveryTime={flexTexts.cartDeliveryTime} />
+        <ActionButton localized screen="FLEX" textKey="continue" onPress={goOn} />
+      </View>
+    </OrderStep>
+  );
+}, 'QuoFlexCartScreen');
+
+const styles = StyleSheet.create({
+  plan: { gap: Spacing.box, padding: Spacing.screen, paddingBottom: Spacing.page },
+});

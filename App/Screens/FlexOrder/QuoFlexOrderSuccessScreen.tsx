@@ -1,0 +1,101 @@
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { tellFlexEnd } from '../../Analytics/flexCheckout';
+import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { usePromotions } from '../../Components/Flex/usePromotions';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { FittedPicture } from '../../Components/Tiles/FittedPicture';
+import { FLEX_NEXT_STEPS, flexTexts } from '../../Localisation/flexTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { FlowActions } from '../../Store/flow';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+
+/** Where the operator may lead somebody with a voucher. */
+const PROMOTION = 'EshopFlexPromoList';
+
+export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSuccessScreen() {
+  const { hasVoucher } = usePromotions();
+  const { flexSuccessPageBanner, flexSuccessButtonText, flexSuccessNavigateScreen } = useStoreState(
+    ({ flexLanding }) => flexLanding.data,
+  );
+  const { width } = useWindowDimensions();
+  useEffect(() => {
+    const { selectedFlexOffer } = store.getState().quoFlex;
+    flexFirebaseCommerceEvents.onFlexPurchaseEventFirebase(selectedFlexOffer);
+    flexFacebookAppEvents.onFlexPurchaseEventFB(selectedFlexOffer);
+  }, []);
+  const leave = () => {
+    tellFlexEnd();
+    if (hasVoucher && flexSuccessNavigateScreen === PROMOTION)
+      store.dispatch(FlowActions.handlePrimeEntryPoints(PROMOTION));
+    else rootNavigationService.navigate('DashboardScreen');
+  };
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader isHidden headerBgColor={Colors.qlDarkerGrey} />
+      <Notice
+        kind="success"
+        picture={
+          <View style={styles.disc}>
+            <Image source={Images.icSuccess} tintColor={Colors.qlRed} style={styles.icon} />
+          </View>
+        }
+        title={flexTexts.paid}
+        action={{
+          text: (hasVoucher && flexSuccessButtonText) || flexTexts.backToAccount,
+          onPress: leave,
+        }}
+      >
+        <NextSteps />
+        {hasVoucher && (
+          <FittedPicture source={flexSuccessPageBanner} width={width - 2 * Spacing.page} usualRatio={1.8} />
+        )}
+      </Notice>
+    </View>
+  );
+}, 'QuoFlexOrderSuccessScreen');
+
+function NextSteps() {
+  const flowType = useStoreState(({ quoFlex }) => quoFlex.flowType);
+  if (!flowType) return null;
+  const { welcome, heading, steps } = FLEX_NEXT_STEPS[flowType];
+  const centred = !heading && styles.centred;
+  return (
+    <View style={styles.steps}>
+      <Text style={[typography.body, centred]}>{welcome}</Text>
+      {heading && (
+        <Text accessibilityRole="header" style={styles.heading}>
+          <PartlyBold parts={heading} />
+        </Text>
+      )}
+      {steps.map((parts) => (
+        <Text key={parts[0]} style={[typography.body, centred]}>
+          <PartlyBold parts={parts} />
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
+  disc: {
+    width: 96,
+    height: 96,
+    borderRadius: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.qlLightRed,
+  },
+  icon: { width: 52, height: 52 },
+  steps: { gap: Spacing.box },
+  centred: { textAlign: 'center' },
+  heading: { ...typography.title, fontWeight: 'normal', fontFamily: typography.body.fontFamily },
+});

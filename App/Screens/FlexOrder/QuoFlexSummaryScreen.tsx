@@ -1,0 +1,187 @@
+import { Image } from 'expo-image';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { tellFlexPress } from '../../Analytics/flexCheckout';
+import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { EditRow } from '../../Components/Controls/EditRow';
+import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
+import { usePromotions } from '../../Components/Flex/usePromotions';
+import { ConsentRow } from '../../Components/Forms/ConsentRow';
+import { openLink } from '../../Components/Web/openLink';
+import { appConfig } from '../../Config/appConfig';
+import { flexTexts } from '../../Localisation/flexTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { AlertActions } from '../../Store/alert';
+import { useStoreState } from '../../Store/hooks';
+import { PaymentActions } from '../../Store/payment';
+import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { OrderStep } from './OrderStep';
+import { orderStyles } from './orderStyles';
+import { PaymentChoice } from './PaymentChoice';
+import { SummarySheet, showSheet } from './SummarySheet';
+import { STEPPER_CONFIG } from './steps';
+import { TotalCost } from './TotalCost';
+import { hasFaults, validateForm, validateInput } from './validation';
+
+const STEPS = {
+  [NEW_FLEX]: STEPPER_CONFIG.SUMMARY_SCREEN_SIMPLE,
+  [PORT_IN]: STEPPER_CONFIG.SUMMARY_SCREEN,
+  [PREPAID_TO_FLEX]: STEPPER_CONFIG.SUMMARY_SCREEN_PREPAID,
+};
+const { terms, tariffs, internationalTariffs, privacy } = appConfig.flexDocuments;
+const DOCUMENTS = [
+  { text: flexTexts.terms, onPress: () => openLink(terms) },
+  { text: flexTexts.tariffs, onPress: () => openLink(tariffs) },
+  { text: flexTexts.internationalTariffs, onPress: () => openLink(internationalTariffs) },
+  { text: flexTexts.privacy, onPress: () => openLink(privacy) },
+];
+const CONSENT = flexTexts.consent.flatMap((words, place) => [words, ...DOCUMENTS.slice(place, place + 1)]);
+
+const warn = (messageLabel: string) =>
+  store.dispatch(
+    AlertActions.showAlertMessage({ type: 'warning', messageLabel, allowedRoutes: ['QuoFlexSummaryScreen'] }),
+  );
+
+function activateFlexOrder(email: string, termsAccepted: boolean) {
+  if (hasFaults(validateForm({ email }, ['email']))) return warn(flexTexts.emailMissing);
+  if (!termsAccepted) return warn(flexTexts.termsMissing);
+  store.dispatch(QuoFlexActions.checkoutFlexAttempt({ email, agreeTermsAndConditions: true }));
+}
+
+/** The order as it will be sent, and how it is paid. */
+export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScreen() {
+  const [steps] = useState(() => STEPS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
+  const [email, setEmail] = useState(() => {
+    const { quoFlex, auth } = store.getState();
+    return quoFlex.personData.email || auth.user?.webUser.email || '';
+  });
+  const [emailFault, setEmailFault] = useState<ReturnType<typeof validateInput>>(null);
+  const [termsAccepted, setTermsAccepted] = useState(false);
+
+  useEffect(() => {
+    const { selectedFlexOffer } = store.getState().quoFlex;
+    flexFacebookAppEvents.onFlexSummaryScreenEventFB(selectedFlexOffer);
+    flexFirebaseCommerceEvents.onFlexSummaryScreenEventFirebase(selectedFlexOffer);
+    store.dispatch(PaymentActions.getCardsAttempt());
+    store.dispatch(QuoFlexActions.setFlexProps('flexUrl3DS', null));
+    return () => showSheet(''); // other screens have a sheet by the same flag
+  }, []);
+
+  const changeEmail = (text: string) => {
+    const fault = validateInput('email', text);
+    setEmail(text);
+    setEmailFault(fault);
+    if (!fault) store.dispatch(QuoFlexActions.setFlexProps('email', text));
+  };
+
+  const item = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]);
+  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const hasCard = useStoreState(
+    ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
+  );
+  const { hasFreeMonth } = usePromotions();
+  return (
+    <>
+      <OrderStep steps={steps}>
+        <View style={styles.content}>
+          <View style={styles.words}>
+            <Text accessibilityRole="header" style={typography.title}>
+              {flexTexts.summary}
+            </Text>
+            <Text style={typography.body}>{flexTexts.checkOrder}</Text>
+          </View>
+          <ExpandableFlexOfferCard screen="summaryScreen" title={item?.name} amount={item?.salePrice?.amount} />
+          <View style={surface}>
+            <EditRow
+              title={flexTexts.emailAddress}
+              label={flexTexts.editEmail}
+              onPress={() => {
+                showSheet('editEmail');
+                tellFlexPress('editEmail');
+              }}
+            />
+            <Text style={typography.body}>{email || flexTexts.enterEmail}</Text>
+          </View>
+          <Delivery />
+          <View style={styles.payment}>
+            <PaymentChoice />
+            {hasFreeMonth && (
+              <Reminder isRed>
+                <PartlyBold parts={flexTexts.cardCheck} />
+              </Reminder>
+            )}
+            <Reminder>{flexTexts.cardIsSafe}</Reminder>
+          </View>
+        </View>
+        <View style={orderStyles.foot}>
+          <TotalCost deliveryTime={flexTexts.summaryDeliveryTime} />
+          <View style={styles.consent}>
+            <ConsentRow
+              sentence={CONSENT}
+              isChosen={termsAccepted}
+              onPress={() => {
+                setTermsAccepted(!termsAccepted);
+                tellFlexPress('terms');
+              }}
+            />
+          </View>
+          <ActionButton
+            localized
+            screen="FLEX"
+            textKey="activate"
+            disabled={isLoading || !termsAccepted || !email || !hasCard}
+            onPress={() => {
+              activateFlexOrder(email, termsAccepted);
+              tellFlexPress('activate');
+            }}
+          />
+        </View>
+      </OrderStep>
+      <SummarySheet email={email} emailFault={emailFault} onEmailChange={changeEmail} />
+    </>
+  );
+}, 'QuoFlexSummaryScreen');
+
+/** Where the SIM goes; somebody's own number needs none. */
+function Delivery() {
+  const place = useStoreState(({ quoFlex }) => quoFlex.shippingAddress ?? quoFlex.personData);
+  const flowType = useStoreState(({ quoFlex }) => quoFlex.flowType);
+  if (flowType === PREPAID_TO_FLEX) return null;
+  return (
+    <View style={surface}>
+      <EditRow
+        title={flexTexts.delivery}
+        label={flexTexts.editDelivery}
+        onPress={() => {
+          rootNavigationService.navigate('QuoFlexDeliveryScreen');
+          tellFlexPress('editDelivery');
+        }}
+      />
+      <Text style={typography.body}>{`${place.addressLine}, ${place.county.name}, ${place.city ?? ''}`}</Text>
+    </View>
+  );
+}
+
+const Reminder = ({ isRed = false, children }: PropsWithChildren<{ isRed?: boolean }>) => (
+  <View style={styles.reminder}>
+    <Image source={Images.icInfoRed} tintColor={isRed ? Colors.qlRed : Colors.qlSteel} style={styles.icon} />
+    <Text style={[typography.note, styles.text, isRed && styles.red]}>{children}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: Spacing.box, padding: Spacing.screen, paddingBottom: Spacing.page },
+  words: { gap: 8 },
+  payment: { ...surface, gap: Spacing.box },
+  reminder: { flexDirection: 'row', gap: 10 },
+  icon: { width: 20, height: 20 },
+  text: { flex: 1 },
+  red: { color: Colors.qlRed },
+  consent: { marginTop: Spacing.box },
+});

@@ -1,0 +1,106 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { tellFlexPress } from '../../Analytics/flexCheckout';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { FormInput } from '../../Components/Forms/FormInput';
+import { Notice } from '../../Components/Notices/Notice';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { appStrings } from '../../Localisation/appStrings';
+import type { FieldError } from '../../Localisation/fieldErrors';
+import { CHECKOUT_MODAL_TITLE_CONFIG, flexTexts } from '../../Localisation/flexTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
+
+const CHECKOUT_MODAL_HEIGHT_CONFIG: Partial<Record<string, string>> = {
+  editEmail: IS_SMALL_DEVICE ? '55%' : '35%',
+  checkoutFlexError: IS_SMALL_DEVICE ? '65%' : '50%',
+  checkoutFlexNoFunds: IS_SMALL_DEVICE ? '65%' : '50%',
+};
+const USUAL_HEIGHT = IS_SMALL_DEVICE ? '70%' : '60%';
+
+export function showSheet(modalContent: string) {
+  store.dispatch(QuoFlexActions.setFlexProps('modalContent', modalContent));
+  store.dispatch(QuoFlexActions.setFlexProps('isModalVisible', modalContent !== ''));
+}
+
+interface Props {
+  email: string;
+  /** Of what was typed last: until it is mended, the sheet stays. */
+  emailFault: FieldError | null;
+  onEmailChange: (email: string) => void;
+}
+
+/** The sheet of the summary: the e-mail address, or why the order wasn't taken. */
+export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
+  const isVisible = useStoreState(({ quoFlex }) => quoFlex.isModalVisible);
+  const modalContent = useStoreState(({ quoFlex }) => quoFlex.modalContent);
+  /** Stays while the sheet slides away. */
+  const [key, setKey] = useState(modalContent);
+  if (isVisible && key !== modalContent) setKey(modalContent);
+
+  const close = () => {
+    if (!emailFault) showSheet('');
+  };
+  const refusal = (title: string, text: string, control?: 'retryAfterError' | 'retryWithoutFunds') => (
+    <Notice
+      title={title}
+      text={text}
+      action={{
+        text: appStrings.FLEX.tryAgain,
+        onPress: () => {
+          close();
+          rootNavigationService.navigate('QuoFlexListScreen');
+          if (control) tellFlexPress(control);
+        },
+      }}
+    />
+  );
+  const bodies: Partial<Record<string, ReactNode>> = {
+    editEmail: (
+      <View style={styles.email}>
+        <Text style={typography.body}>{flexTexts.editEmail}</Text>
+        <FormInput
+          label={flexTexts.email}
+          keyboardType="email-address"
+          value={email}
+          onChangeText={onEmailChange}
+          fault={emailFault}
+        />
+        <ActionButton
+          localized
+          screen="FLEX"
+          textKey="save"
+          disabled={emailFault !== null}
+          onPress={() => {
+            close();
+            tellFlexPress('saveEmail');
+          }}
+        />
+      </View>
+    ),
+    checkoutFlexAlreadyActivated: refusal(flexTexts.anErrorOccurred, flexTexts.alreadyActive),
+    checkoutFlexError: refusal(flexTexts.anErrorOccurred, flexTexts.notPaid, 'retryAfterError'),
+    checkoutFlexNoFunds: refusal(flexTexts.noFunds, flexTexts.checkFunds, 'retryWithoutFunds'),
+  };
+  return (
+    <BottomSheetModal
+      type="secondary"
+      isModalVisible={isVisible}
+      title={CHECKOUT_MODAL_TITLE_CONFIG[key] ?? ' '}
+      minHeight={(CHECKOUT_MODAL_HEIGHT_CONFIG[key] ?? USUAL_HEIGHT) as '50%'}
+      swipeDirection={null}
+      hasOwnScroll={key !== 'editEmail'}
+      applyContentPaddingHorizontal={false}
+      toggleModal={close}
+      onDismiss={close}
+      onBackButtonPress={close}
+    >
+      {bodies[key]}
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({ email: { paddingHorizontal: 20, paddingBottom: Spacing.page } });

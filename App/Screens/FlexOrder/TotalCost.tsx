@@ -1,0 +1,53 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { usePromotions } from '../../Components/Flex/usePromotions';
+import { flexTexts } from '../../Localisation/flexTexts';
+import { useStoreState } from '../../Store/hooks';
+import { PREPAID_TO_FLEX } from '../../Store/quoFlex';
+import { typography } from '../../Theme/AppTheme';
+
+/** What is paid now, what later, and what the delivery costs. */
+export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
+  const amount = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]?.salePrice?.amount);
+  const hasDelivery = useStoreState(({ quoFlex }) => quoFlex.flowType !== PREPAID_TO_FLEX);
+  const { hasFreeMonth } = usePromotions();
+  const price = `${amount}€`;
+  const isKnown = amount !== undefined;
+  return (
+    <View style={styles.costs}>
+      <View>
+        <Text accessibilityRole="header" style={typography.heading}>
+          {flexTexts.totalCost}
+        </Text>
+        <Text style={styles.total}>
+          {isKnown && (
+            <>
+              <Text style={hasFreeMonth && styles.struck}>{price}</Text>
+              {hasFreeMonth ? '  0€' : <Text style={typography.note}> {flexTexts.withTax}</Text>}
+            </>
+          )}
+        </Text>
+      </View>
+      {hasFreeMonth && isKnown && <Line label={flexTexts.afterFreeMonth} value={`${price} ${flexTexts.withTax}`} />}
+      {hasDelivery && <Line label={flexTexts.deliveryCost} value={flexTexts.free} />}
+      {hasDelivery && <Line label={flexTexts.deliveryTime} value={deliveryTime} />}
+    </View>
+  );
+}
+
+const Line = ({ label, value }: Record<'label' | 'value', string>) => (
+  <View style={styles.line}>
+    <Text style={[typography.body, styles.label]}>{label}</Text>
+    <Text style={[typography.body, styles.value]}>{value}</Text>
+  </View>
+);
+
+const { fontFamily } = typography.subheading;
+
+const styles = StyleSheet.create({
+  costs: { gap: 12 },
+  total: { ...typography.title, minHeight: 30 },
+  struck: { ...typography.subheading, fontWeight: 'normal', textDecorationLine: 'line-through' },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  label: { flexShrink: 1 },
+  value: { flexShrink: 1, textAlign: 'right', fontFamily },
+});

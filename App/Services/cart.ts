@@ -1,0 +1,51 @@
+import { activeOffers, cartContent, type ProductBundle, routerOffer } from '../Store/cart';
+import type { SkuId } from '../Store/catalog';
+import { anything, type Check } from '../Store/check';
+import type { RootState } from '../Store/reducers';
+import { store } from '../Store/store';
+import { payload, request } from './request';
+
+const CART = '/bl/api/cart';
+const ONE_THING = `${CART}/item`;
+const PACKAGE = `${CART}/items/package`;
+const ROUTERS =
+  '/bl/api/catalog/searchMifiProducts?q=*&mfg=Quorvel&phoneName=Mini+Router+WiFi+mobil&pageSize=15&page=1';
+
+const ask = <T>(url: string, check: Check<T>) => request('primeClient', { url }, payload(check));
+const add = (url: string, data: object) => request('primeClient', { method: 'post', url, data }, payload(cartContent));
+const voucher = (method: 'post' | 'delete', code: string) =>
+  request('primeClient', { method, url: `${CART}/promoCode/${encodeURIComponent(code)}` }, payload(anything));
+
+const journeyOf = ({ flow }: RootState) => flow.appFlow ?? undefined;
+/** The contract that is asked for, by purchase. A phone alone, and a router with its plan, don't say any. */
+const flowTypes = {
+  phoneWithPlan: (state: RootState) => (state.productDetails.isRequestingNewContractNumber ? 'ACQ' : journeyOf(state)),
+  planOnly: (state: RootState, isNewNumber: boolean) => (isNewNumber ? 'ACQ' : journeyOf(state)),
+  sim: journeyOf,
+};
+
+/** The one cart of the customer. What is added gives the whole cart back. */
+export const cartApi = {
+  getCart: () => ask(CART, cartContent),
+  getCartActiveOffers: () => ask(`${CART}/activeOffers`, activeOffers),
+  /** Whatever it answers, the cart is empty. */
+  removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
+
+  addToCart: (bundle: ProductBundle) =>
+    add(PACKAGE, { ...bundle, flowType: flowTypes.phoneWithPlan(store.getState()) }),
+  addToCartPhoneOnly: (skuId: SkuId) => add(ONE_THING, { skuId }),
+  addToCartServiceOnly: (skuId: SkuId, isVetting: boolean) =>
+    add(ONE_THING, { skuId, flowType: flowTypes.planOnly(store.getState(), isVetting) }),
+  addToCartSimOnly: (skuId: SkuId) => add(ONE_THING, { skuId, flowType: flowTypes.sim(store.getState()) }),
+  addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => add(PACKAGE, { phoneSkuId, serviceSkuId }),
+
+  applyVoucher: (code: string) => voucher('post', code),
+  deleteVoucher: (code: string) => voucher('delete', code),
+
+  getMifiData: () => ask(ROUTERS, routerOffer),
+  /** Fails for whoever is no customer of the ORB cable service. */
+  checkMifiOrb: (orbCode: string | null, orbFirstName: string | null, orbLastName: string | null) => {
+    const params = { orbCode, orbFirstName, orbLastName };
+    return request('primeClient', { url: '/oidc/api/user/checkOrb', params }, payload(anything));
+  },
+};
