@@ -16,8 +16,6 @@ export const OF_ONE_LINE: OfOneLine = {
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
-  quoFlex: ['cartItems', 'personData', 'primeOrder', 'quoFlexScheduleId', 'quoFlexStatusData', 'shippingAddress'],
-  quorvelTv: 'whole',
   quoFlex: [
     'cartItems',
     'deliveryDraft',
@@ -27,6 +25,7 @@ export const OF_ONE_LINE: OfOneLine = {
     'quoFlexStatusData',
     'shippingAddress',
   ],
+  quorvelTv: 'whole',
   roamingState: 'whole',
   topUp: 'whole',
 };
