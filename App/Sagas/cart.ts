@@ -7,7 +7,7 @@ import { cartApi } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CartActions, type CartContent, ORDER_ITEM_CATEGORIES } from '../Store/cart';
+import { CartActions, type CartContent, purchaseIn } from '../Store/cart';
 import { chosenPayment } from '../Store/payment';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions } from '../Store/profile';
@@ -23,9 +23,8 @@ const on = CartActions;
 /** The router's page leaves its mark on the purchase even if nothing is bought there: what the cart holds says better. */
 function* storeCart(content: CartContent) {
   yield put(on.refreshCartSuccess(content));
-  const items = content?.orderItems ?? [];
-  if (items.length > 0)
-    yield put(on.setIsMifiFlow(items.some(({ category }) => category === ORDER_ITEM_CATEGORIES.mifi)));
+  const purchase = purchaseIn(content?.orderItems ?? []);
+  if (purchase) yield put(on.setIsMifiFlow(purchase.kind === 'router'));
 }
 
 function* refreshCart() {
@@ -38,7 +37,7 @@ function* refreshCart() {
 
 type Kind = 'isPhoneOnly' | 'isServiceOnly' | 'isSimOnly' | 'isMifiFlow';
 
-interface Purchase {
+interface Order {
   add: () => Promise<CartContent>;
   /** What is bought; none of them for a phone with its plan. */
   kind?: Kind;
@@ -55,7 +54,7 @@ type Addition = ActionOf<
     | 'addToCartMifiAttempt']
 >;
 
-function purchaseOf(action: Addition): Purchase {
+function orderOf(action: Addition): Order {
   switch (action.type) {
     case 'ADD_TO_CART_ATTEMPT':
       return { add: () => cartApi.addToCart(action.productBundle), screen: 'ProductDetailsScreen' };
@@ -84,7 +83,7 @@ function purchaseOf(action: Addition): Purchase {
 
 /** The cart holds one purchase: the former one goes first, and its voucher with it. */
 function* addToCart(action: Addition) {
-  const { add, kind, screen } = purchaseOf(action);
+  const { add, kind, screen } = orderOf(action);
   try {
     yield* call(cartApi.removeFromCart);
     yield put(on.setCartProps('orderItems', []));

@@ -16,6 +16,7 @@ export { watchPrepaidRegActions } from './prepaidReg';
 export { watchProductDetailsActions } from './productDetails';
 export { watchProfileActions } from './profile';
 export { watchQuoFlexActions } from './quoFlex';
+export { watchQuorvelTvActions } from './quorvelTv';
 export { watchRoamingActions } from './roaming';
 export { watchSessionActions } from './session';
 export { watchNavigation } from './tabBar';

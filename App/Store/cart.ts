@@ -35,6 +35,31 @@ const orderItem = record({
 });
 export type OrderItem = Checked<typeof orderItem>;
 
+export const findItemByCategory = (items: OrderItem[], category: string) =>
+  items.find((item) => item.category === category);
+
+export interface Purchase {
+  kind: 'phone' | 'router' | 'plan' | 'sim';
+  item: OrderItem;
+  /** Sold with the phone or the router. */
+  plan?: OrderItem;
+  installment?: OrderItem;
+}
+
+/** The one purchase that the cart holds, as its items say it: the flags may still tell of another one. */
+export function purchaseIn(items: OrderItem[]): Purchase | undefined {
+  const find = (category: string) => findItemByCategory(items, category);
+  const router = find(ORDER_ITEM_CATEGORIES.mifi);
+  if (router) return { kind: 'router', item: router, plan: find(ORDER_ITEM_CATEGORIES.pricePlanMifi) };
+  const item = find(phone);
+  if (item) {
+    const installment = find(ORDER_ITEM_CATEGORIES.installment);
+    return { kind: 'phone', item, plan: find(pricePlan) ?? find(pricePlan2), installment };
+  }
+  const [first] = items;
+  return first && { kind: first.category === sim ? 'sim' : 'plan', item: first };
+}
+
 /** An emptied cart may come without a list. */
 export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
 export type CartContent = Checked<typeof cartContent>;

@@ -21,6 +21,7 @@ export { prepaidRegReducer as prepaidReg } from './prepaidReg';
 export { productDetailsReducer as productDetails } from './productDetails';
 export { profileReducer as profile } from './profile';
 export { quoFlexReducer as quoFlex } from './quoFlex';
+export { quorvelTvReducer as quorvelTv } from './quorvelTv';
 export { roamingReducer as roamingState } from './roamingState';
 export { sessionReducer as session } from './session';
 export { tabBarReducer as tabBar } from './tabBar';
