@@ -9,6 +9,7 @@ type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>
  */
 export const screens: Screens = {
   AssociateServicesScreen: () => import('../Screens/SignIn/AssociateServicesScreen'),
+  AvailableQtvOptionsScreen: () => import('../Screens/Tv/AvailableQtvOptionsScreen'),
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   CameraScreen: () => import('../Screens/Registration/CameraScreen'),
   CameraScreenScanRegCode: () => import('../Screens/Registration/CameraScreenScanRegCode'),
@@ -28,6 +29,7 @@ export const screens: Screens = {
   PrimeSuccessScreen: () => import('../Screens/SimReplacement/PrimeSuccessScreen'),
   ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
   ProductListingScreen: () => import('../Screens/Shop/ProductListingScreen'),
+  QtvWebviewScreen: () => import('../Screens/Tv/QtvWebviewScreen'),
   QuoFlexCartScreen: () => import('../Screens/FlexOrder/QuoFlexCartScreen'),
   QuoFlexDeliveryScreen: () => import('../Screens/FlexOrder/QuoFlexDeliveryScreen'),
   QuoFlexLandingScreen: () => import('../Screens/Flex/QuoFlexLandingScreen'),
@@ -37,9 +39,11 @@ export const screens: Screens = {
   QuoFlexPayWithNewCardScreen: () => import('../Screens/FlexOrder/QuoFlexPayWithNewCardScreen'),
   QuoFlexProductScreen: () => import('../Screens/Flex/QuoFlexProductScreen'),
   QuoFlexSummaryScreen: () => import('../Screens/FlexOrder/QuoFlexSummaryScreen'),
+  QuorvelTvScreen: () => import('../Screens/Tv/QuorvelTvScreen'),
   RoamingScreen: () => import('../Screens/Roaming/RoamingScreen'),
   ScaErrorScreen: () => import('../Screens/Start/ScaErrorScreen'),
   SearchProductsScreen: () => import('../Screens/Shop/SearchProductsScreen'),
+  ShoppingCartScreen: () => import('../Screens/ShopOrder/ShoppingCartScreen'),
   SSOScreen: () => import('../Screens/SignIn/SSOScreen'),
   TopUpDashboardScreen: () => import('../Screens/TopUp/TopUpDashboardScreen'),
   UpdateProfileScreen: () => import('../Screens/SignIn/UpdateProfileScreen'),

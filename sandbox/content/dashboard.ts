@@ -87,6 +87,13 @@ const MENU: Entry[] = [
     isForCable: true,
     needsPassword: true,
   },
+  {
+    title: 'Opțiuni Quorvel TV',
+    icon: 'orbTv',
+    navigation: inApp('AvailableQtvOptionsScreen'),
+    kinds: ['prepaid', 'postpaid', 'hybrid'],
+  },
+  { title: 'Despre Quorvel TV', icon: 'quorveltvImage', navigation: inApp('QtvWebviewScreen'), isForCable: true },
   { title: 'Reîncarcă alt număr', icon: 'mobileIcon', navigation: inApp('topuptoanother'), isForOthers: true },
   {
     title: 'Înregistrează o cartelă',
