@@ -20,6 +20,7 @@ export const OF_ONE_LINE: OfOneLine = {
     'cartItems',
     'deliveryDraft',
     'personData',
+    'personDraft',
     'primeOrder',
     'quoFlexScheduleId',
     'quoFlexStatusData',

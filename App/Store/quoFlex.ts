@@ -78,6 +78,12 @@ export interface FlexDelivery extends Address {
   shippingMsisdn?: string;
 }
 
+/** A form as it was left by the way back, and which of its fields were typed. */
+export interface FormDraft<Form> {
+  values: Form;
+  typed: readonly string[];
+}
+
 export interface PortInData {
   actualOperator: string;
   clientOperatorCode: string;
@@ -113,8 +119,8 @@ export const INITIAL_STATE = {
     county: { code: '', name: '' },
   } as PersonData,
   shippingAddress: null as FlexDelivery | null,
-  /** The form of the delivery as it was left by the way back, and which of its fields were typed. */
-  deliveryDraft: null as { values: FlexDelivery; typed: readonly string[] } | null,
+  deliveryDraft: null as FormDraft<FlexDelivery> | null,
+  personDraft: null as FormDraft<PersonData> | null,
   cartItems: [] as FlexCartItem[],
   /** Has ordered Flex before: the first month isn't free, and there is no voucher. */
   primeOrder: false,

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import type { County } from '../../Localisation/counties';
 import { type Faults, type FlexField, hasFaults, validateForm, validateInput } from './validation';
 
-interface WithAddress {
+export interface WithAddress {
   county: County;
   city?: string;
   addressLine: string;
