@@ -34,6 +34,7 @@ function backToAccount() {
   closeFlexPlanSheet();
   rootNavigationService.navigate('TopUpDashboardScreen');
   store.dispatch(TopUpActions.setCustomScene(0));
+  store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true)); // the list of plans may have hidden it
 }
 
 /** The bank's page has ended without the card being charged. */
