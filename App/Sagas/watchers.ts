@@ -11,6 +11,7 @@ export { watchFlowActions } from './flow';
 export { watchHostEvents } from './hostEvents';
 export { watchIdentityActions } from './identity';
 export { watchPaymentActions } from './payment';
+export { watchPaymentAgreementActions } from './paymentAgreement';
 export { watchProductDetailsActions } from './productDetails';
 export { watchProfileActions } from './profile';
 export { watchQuoFlexActions } from './quoFlex';

@@ -16,6 +16,7 @@ export const screens: Screens = {
   LandingScreen: () => import('../Screens/SignIn/LandingScreen'),
   OptionDetailsScreen: () => import('../Screens/TopUp/OptionDetailsScreen'),
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
+  PaymentAgreementScreen: () => import('../Screens/PaymentAgreement/PaymentAgreementScreen'),
   PaymentWebView: () => import('../Screens/Billing/PaymentWebView'),
   PrimeSuccessScreen: () => import('../Screens/SimReplacement/PrimeSuccessScreen'),
   ProductDetailsScreen: () => import('../Screens/Shop/ProductDetailsScreen'),
