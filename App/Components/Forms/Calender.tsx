@@ -49,6 +49,7 @@ const THEME = {
 export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => (
   <Calendar
     hideExtraDays
+    disableAllTouchEventsForDisabledDays
     current={currentDate}
     minDate={currentDate}
     maxDate={maxDate}
