@@ -49,6 +49,14 @@ const SCREENS: Record<string, Open> = {
   },
   'search for a phone': (page) => startAs(page, 'andrei', 'SearchProductsScreen'),
   shop: (page) => startAs(page, 'andrei', 'EshopDashboardScreen'),
+  television: async (page) => {
+    await startAs(page, 'ana', 'QuorvelTvScreen');
+    await page.getByText('Telefonul Anei').waitFor();
+  },
+  'options for television': async (page) => {
+    await startAs(page, 'andrei', 'AvailableQtvOptionsScreen');
+    await page.getByText('Film Premium').waitFor();
+  },
 };
 
 const openTray = async (page: Page) => {
@@ -76,6 +84,10 @@ const DIALOGS: Record<string, Open> = {
     await expect(page.getByText('Austria')).toBeVisible();
   },
   'later day that can’t be had': (page) => startAs(page, 'dan', 'PaymentAgreementScreen'),
+  'list of television services': async (page) => {
+    await startAs(page, 'andrei', 'QuorvelTvScreen');
+    await page.getByText('TVPM-0104-BUC').waitFor();
+  },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),
   'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),

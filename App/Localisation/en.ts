@@ -264,6 +264,7 @@ export const en = {
     prepaid_screen_camera_header_title3: 'positioned horizontally',
     prepaid_screen_camera_header_title3_m: 'positioned horizontally',
     prepaid_screen_camera_reg_code_header_title: 'Scan the tax code (CUI)',
+    serverError: 'The number could not be registered. Please check that it is a Quorvel prepaid number.',
     general_error: 'Sorry, the operation could not be completed',
     is_loading: 'Loading...',
     prepaid_screen_faq_title: 'FAQs',

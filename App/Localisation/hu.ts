@@ -156,6 +156,7 @@ export const hu = {
     prepaid_screen_camera_header_title3: 'vízszintes helyzetben',
     prepaid_screen_camera_header_title3_m: 'vízszintes helyzetben',
     prepaid_screen_camera_reg_code_header_title: 'Olvasd be az adószámot (CUI)',
+    serverError: 'A számot nem sikerült regisztrálni. Ellenőrizd, hogy Quorvel kártyás szám-e.',
     general_error: 'Sajnáljuk, a műveletet nem sikerült végrehajtani',
     is_loading: 'Betöltés...',
     prepaid_screen_faq_title: 'Gyakori kérdések',

@@ -329,6 +329,7 @@ export const ro = {
     prepaid_screen_camera_header_title3: 'încadrată în poziție orizontală',
     prepaid_screen_camera_header_title3_m: 'încadrat în poziție orizontală',
     prepaid_screen_camera_reg_code_header_title: 'Scanează CUI-ul',
+    serverError: 'Numărul nu a putut fi înregistrat. Verifică dacă este al unei cartele prepaid Quorvel.',
     general_error: 'Ne cerem scuze, operațiunea nu s-a putut realiza',
     is_loading: 'Se încarcă...',
     prepaid_screen_faq_title: 'Întrebări frecvente',

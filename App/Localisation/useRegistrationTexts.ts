@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { appStrings, type Translation } from './appStrings';
 
-type RegistrationTexts = typeof appStrings.PPR;
+export type RegistrationTexts = typeof appStrings.PPR;
 
 const TRANSLATIONS = {
   en: (): Promise<Translation> => import('./en').then((file) => file.en),
@@ -21,6 +21,9 @@ const translated = <Group extends object>(texts: Group, translation: object): Gr
 
 const known: Partial<Record<Language, RegistrationTexts>> = { ro: appStrings.PPR };
 
+/** As far as it has loaded; Romanian until then. */
+export const registrationTexts = (language: Language) => known[language] ?? appStrings.PPR;
+
 /** The texts of the registration in the language chosen there; Romanian until that one has loaded. */
 export function useRegistrationTexts(language: Language): RegistrationTexts {
   const [, redraw] = useState<Language>();
@@ -35,5 +38,5 @@ export function useRegistrationTexts(language: Language): RegistrationTexts {
       isCurrent = false;
     };
   }, [language]);
-  return known[language] ?? appStrings.PPR;
+  return registrationTexts(language);
 }

@@ -10,7 +10,7 @@ import { authApi } from '../Services/auth';
 import { failureOf, request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
-import { AuthActions, SESSION_ENDS, type SignInRequest } from '../Store/auth';
+import { AuthActions, LOG_OUT, SESSION_ENDS, type SignInRequest } from '../Store/auth';
 import { anything } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
 import { secureStorage } from '../Store/secureStorage';
@@ -41,8 +41,6 @@ function* signIn(userInfo: SignInRequest) {
   yield put(AuthActions.loginSuccess({ userData }, userInfo, verified));
   if (verified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
-
-const LOG_OUT = [AuthActions.userLogoutRequest.type, ...SESSION_ENDS];
 
 /** How long a start waits for the back end. */
 const START_PATIENCE = 20_000;

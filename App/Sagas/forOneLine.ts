@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { race, call as start, take } from 'redux-saga/effects';
 import { isSameLine } from '../Customer/appUser';
-import { AuthActions, SESSION_ENDS } from '../Store/auth';
+import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
 import { select } from './effects';
 
@@ -14,4 +14,10 @@ export const forOneLine = <A>(worker: (action: A) => Generator) =>
     const isOther = (next: Action) =>
       next.type === AuthActions.selectedIdentitySuccess.type && !isSameLine((next as Choice).user, user);
     yield race([start(worker, action), take(isOther), take(SESSION_ENDS)]);
+  };
+
+/** An answer that comes after a log-out is nobody's. */
+export const forOneSession = <A>(worker: (action: A) => Generator) =>
+  function* (action: A): Generator {
+    yield race([start(worker, action), take(LOG_OUT)]);
   };

@@ -58,11 +58,13 @@ interface Start {
   /** The line that the sign-in service names. */
   selected?: ContactRole;
   isConnected?: boolean;
+  hasFigures?: boolean;
   answered?: object;
 }
 
 /** A start of somebody with a password. */
-function start({ contactRoles, selectedEntity = [], selected, isConnected = true, answered }: Start) {
+function start({ contactRoles, selectedEntity = [], selected, answered, ...more }: Start) {
+  const { isConnected = true, hasFigures = true } = more;
   const calls = answers({ ...service, ...answered });
   const store = createStore();
   const userData: SignInData = {
@@ -73,7 +75,8 @@ function start({ contactRoles, selectedEntity = [], selected, isConnected = true
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: selectedEntity, isAssociating: false }));
   store.dispatch(AuthActions.userLogoutSuccess());
   store.dispatch(AppActions.changeNetworkStatus(isConnected));
-  store.dispatch(DashboardActions.resetDashboard()); // it waits for no figures
+  store.dispatch(DashboardActions.resetDashboard()); // as the landing screen does
+  if (hasFigures) store.dispatch(DashboardActions.loadDashboardFailure());
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   initializeApi();
   const sent = () => calls.filter(({ call }) => [LINES, CHOICE].includes(call));
@@ -140,6 +143,14 @@ test.each<[string, Start, boolean, object[]]>([
       identity: { isSelectorShown: isAsked },
     }),
   );
+});
+
+test('the figures are asked for first: with a choice their calls would be refused and sent once more', async () => {
+  const { store, sent } = start({ contactRoles: [first], hasFigures: false });
+  await new Promise(process.nextTick);
+  expect(sent()).toEqual([]);
+  store.dispatch(DashboardActions.loadDashboardFailure());
+  await waitFor(() => expect(sent()).toHaveLength(1));
 });
 
 const remembered = { contactRoles: [ban('B'), ban('C')], selected: second, selectedEntity: [kept(ban('B'), second)] };

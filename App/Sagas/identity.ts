@@ -173,7 +173,8 @@ const FIGURES_PATIENCE = 5000;
 /** With a choice come new tokens: what is under way with the former ones is refused and sent once more. */
 function* awaitFigures() {
   const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
-  const isWaiting = ({ dashboard }: RootState) => dashboard.loading !== false || dashboard.paymentLoading;
+  // Not by `loading`: a landing screen before the sign-in leaves it at false.
+  const isWaiting = ({ dashboard }: RootState) => dashboard.error === null || dashboard.paymentLoading;
   while (hasLine && (yield* select(isWaiting))) yield take('*');
 }
 

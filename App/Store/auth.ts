@@ -204,3 +204,6 @@ export const SESSION_ENDS: string[] = [
   AuthActions.userLogoutFailure.type,
   AuthActions.loginFailure.type,
 ];
+
+/** From the first word of it on: what is under way has no answer that counts any more. */
+export const LOG_OUT = [AuthActions.userLogoutRequest.type, ...SESSION_ENDS];

@@ -26,6 +26,7 @@ export const OF_ONE_LINE: OfOneLine = {
     'quoFlexStatusData',
     'shippingAddress',
   ],
+  quorvelTv: 'whole',
   roamingState: 'whole',
   topUp: 'whole',
 };

@@ -1,19 +1,302 @@
+import type { County } from '../Localisation/counties';
 import type { Language } from '../Localisation/useRegistrationTexts';
-import { slice } from './slice';
+import { type Checked, list, number, optional, record, text } from './check';
+import { none, slice } from './slice';
+
+/** What the registration relies on in the back end's answers. */
+export const registrationAnswers = {
+  idTypes: list(record({ id: number, country: text, name: text, type: text })),
+  countries: list(record({ code: text, name: text })),
+  /** The recognised document, or why it could not be read. */
+  recognition: record({
+    document: optional(
+      record({
+        lastName: optional(text),
+        firstName: optional(text),
+        cnp: optional(text),
+        city: optional(text),
+        county: optional(text),
+        address: optional(text),
+        dateOfBirth: optional(text),
+        passportNumber: optional(text),
+        country: optional(text),
+      }),
+    ),
+    failure: optional(record({ reason: optional(text) })),
+    retriesLeft: optional(number),
+  }),
+};
+
+/** A document of a country: "IdCard", "Passport" or "ResPermit". */
+export type IdType = Checked<typeof registrationAnswers.idTypes>[number];
+export type Country = Checked<typeof registrationAnswers.countries>[number];
+type Recognition = Checked<typeof registrationAnswers.recognition>;
+
+export type DocumentType = 'CI' | 'PASSPORT' | 'RESIDENCE_PERMIT';
+/** A person, a company by its legal representative, or a foreign citizen. */
+export type PersonType = 'PF' | 'PJ' | 'CS';
+
+export interface OcrChoice {
+  documentType: DocumentType;
+  idType: number | null;
+  personType: PersonType;
+  needsBack?: boolean;
+}
+
+/** Without what a browser puts before it: "data:image/jpeg;base64,". */
+type Base64 = string;
+
+export interface CompanyData {
+  companyName: string;
+  companyAddress: string;
+  regCode: string;
+  fileBase64: Base64;
+}
+
+export interface Pictures {
+  idScanBase64: Base64;
+  idScanBackBase64?: Base64;
+}
+
+/** Of the personal data form; which fields it has depends on document and person. */
+export interface RegistrationForm {
+  firstName: string;
+  lastName: string;
+  additionalAddress: string;
+  front?: string;
+  back?: string;
+  cnp?: string;
+  city?: string;
+  county?: string;
+  address?: string;
+  passportNumber?: string;
+  dateOfBirth?: string;
+  country?: string;
+}
+
+const NO_COMPANY: CompanyData = { companyName: '', companyAddress: '', regCode: '', fileBase64: '' };
+
+export interface UserData {
+  lastname?: string;
+  firstname?: string;
+  cnp?: string | null;
+  city?: string;
+  /** As it was read, or as it was chosen. */
+  county?: string | County;
+  address?: string;
+  additionalAddress: string;
+  idSeries: string;
+  dob: string;
+  issuerCountry: string;
+  dateOfBirth?: string;
+  passportNumber?: string;
+  country?: Country | '';
+  msisdn: string;
+  keepMsisdn: boolean;
+  idScanBase64: Base64;
+  idScanBackBase64: Base64;
+}
 
 export const INITIAL_STATE = {
   /** The registration's texts are shown in it; the rest of the app stays Romanian. */
   language: 'ro' as Language,
+  retriesLeft: 0 as number | undefined,
+  /** One of the six requests is under way. */
+  loading: false,
+  /** The choice of the document is open. */
+  isModalVisible: false,
+  /** Its tab chosen last. */
+  customScene: null as number | null,
+  isMsisdnPrePaidQrl: false,
+  idType: null as number | null,
+  /** The picture that was taken is shown for approval. */
+  cameraScreenIsModalVisible: false,
+  documentType: null as DocumentType | null,
+  personType: null as PersonType | null,
+  needsBack: false,
+  /** The front of a document with two sides is approved. */
+  isFrontIdImageStored: false,
+  companyData: NO_COMPANY,
+  /** The last two are those of the Romanian identity card and residence permit. */
+  torpData: { idTypes: [] as IdType[], roId: null as number | null, roResPermId: null as number | null },
+  userData: {
+    lastname: '',
+    firstname: '',
+    cnp: null,
+    city: '',
+    county: { code: '', name: '' },
+    additionalAddress: '',
+    idSeries: '',
+    dob: '',
+    issuerCountry: '',
+    msisdn: '',
+    keepMsisdn: false,
+    idScanBase64: '',
+    idScanBackBase64: '',
+  } as UserData,
+  /** Why the last request failed; of a document, the reason that the back end gives. */
+  serverError: null as unknown,
+  /** The data stand as they were read, and may be read once more. */
+  ocrStatus: false,
+  countriesListData: [] as Country[],
 };
+type State = Readonly<typeof INITIAL_STATE>;
+export type ChosenDocument = Pick<State, 'documentType' | 'idType' | 'personType'>;
+
+const ROMANIA = 'ROU';
+
+function withRomanianIds(all: IdType[]) {
+  const idTypes = all.filter(({ id }) => id > 0);
+  const romanian = (name: string) => idTypes.find((type) => type.country === ROMANIA && type.name === name)?.id ?? null;
+  return { idTypes, roId: romanian('Identity Card'), roResPermId: romanian('Resident Permit - TD1') };
+}
+
+function withRecognised({ userData, countriesListData }: State, { document = {} }: Recognition): UserData {
+  const { lastName, firstName, cnp, city, county, address, dateOfBirth, passportNumber, country } = document;
+  return {
+    ...userData,
+    ...{ lastname: lastName, firstname: firstName, cnp, city, county, address, dateOfBirth, passportNumber },
+    country: country && (countriesListData.find(({ code }) => code === country) ?? ''),
+  };
+}
+
+/** A refusal of the back end, or a call that came to nothing. */
+export interface OcrFailure {
+  failure?: { reason?: string };
+  errorMessage?: string;
+  message?: string;
+  retriesLeft?: number;
+}
+
+function reasonOf(serverError: OcrFailure) {
+  if (serverError.failure) return serverError.failure.reason;
+  return serverError.errorMessage ?? serverError.message ?? serverError;
+}
+
+const failed = (serverError: unknown) => ({ serverError });
+const loadingEnds = (_: State, { serverError }: { serverError: unknown }) => ({ loading: false, serverError });
 
 export const {
   Types: PrepaidRegTypes,
   Actions: PrepaidRegActions,
-  Selectors: PrepaidRegSelectors,
+  Selectors,
   reducer: prepaidRegReducer,
 } = slice('prepaidReg', INITIAL_STATE, (on) => ({
   changeLanguage: on(
     (language: Language) => ({ language }),
     (_, { language }) => ({ language }),
   ),
+
+  toggleModal: on(none, ({ isModalVisible }) => ({ isModalVisible: !isModalVisible })),
+  closeModal: on(none, { isModalVisible: false }),
+  openCameraModal: on(none, { cameraScreenIsModalVisible: true }),
+  closeCameraModal: on(none, { cameraScreenIsModalVisible: false }),
+  setCustomScenePpr: on(
+    (index: number) => ({ index }),
+    (_, { index }) => ({ customScene: index }),
+  ),
+
+  getIdTypesTorp: on(none, { loading: true }),
+  setIdTypesTorp: on(
+    (payload: IdType[]) => ({ payload }),
+    (_, { payload }) => ({ torpData: withRomanianIds(payload), loading: false, isModalVisible: true }),
+  ),
+  setIdTypesTorpError: on(failed, loadingEnds),
+
+  getCountriesListAttempt: on(none, { loading: true }),
+  getCountriesListSuccess: on(
+    (payload: Country[]) => ({ payload }),
+    (_, { payload }) => ({ countriesListData: payload.filter(({ code }) => code !== ROMANIA), loading: false }),
+  ),
+  getCountriesListError: on(failed, loadingEnds),
+
+  updateCompanyData: on(
+    (formData: CompanyData) => ({ formData }),
+    (_, { formData: { companyName, companyAddress, regCode, fileBase64 } }) => ({
+      companyData: { companyName, companyAddress, regCode, fileBase64 },
+    }),
+  ),
+  registerCuiAttempt: on(
+    (formData: CompanyData & OcrChoice) => ({ formData }),
+    (_, { formData: { idType, documentType, personType, companyName, companyAddress, regCode, fileBase64 } }) => ({
+      loading: true,
+      companyData: { companyName, companyAddress, regCode, fileBase64 },
+      idType,
+      documentType,
+      personType,
+    }),
+  ),
+  registerCuiSuccess: on(none, { loading: false, isModalVisible: false }),
+  registerCuiError: on(failed, loadingEnds),
+
+  // Each recognition starts with the front: what is approved of another document, or was in vain, doesn't count.
+  updateOcrChoice: on(
+    (payload: OcrChoice) => ({ payload }),
+    (_, { payload: { idType, documentType, personType, needsBack = false } }) => ({
+      ...{ idType, documentType, personType, needsBack },
+      isModalVisible: false,
+      isFrontIdImageStored: false,
+    }),
+  ),
+  storeFrontIdImage: on(
+    (idScanBase64: Base64) => ({ idScanBase64 }),
+    ({ userData }, { idScanBase64 }) => ({ userData: { ...userData, idScanBase64 }, isFrontIdImageStored: true }),
+  ),
+  startOcrAttempt: on((payload: Pictures) => ({ payload }), { loading: true, isModalVisible: false }),
+  startOcrSuccess: on(
+    (payload: Recognition) => ({ payload }),
+    (state, { payload }) => ({
+      userData: withRecognised(state, payload),
+      retriesLeft: payload.retriesLeft,
+      ocrStatus: (payload.retriesLeft ?? 0) > 0,
+      loading: false,
+      serverError: null,
+      isFrontIdImageStored: false,
+    }),
+  ),
+  startOcrError: on(
+    (serverError: OcrFailure) => ({ serverError }),
+    (_, { serverError }) => ({
+      serverError: reasonOf(serverError),
+      retriesLeft: serverError.retriesLeft,
+      ocrStatus: false,
+      loading: false,
+      isModalVisible: false,
+      isFrontIdImageStored: false,
+    }),
+  ),
+
+  isPrePaidQuoAttempt: on((phoneNumber: string) => ({ phoneNumber }), { loading: true }),
+  isPrePaidQuoSuccess: on((payload?: unknown) => ({ payload }), { isMsisdnPrePaidQrl: true, loading: false }),
+  isPrePaidQuoError: on(failed, (_, { serverError }) => ({ isMsisdnPrePaidQrl: false, serverError, loading: false })),
+  prSaveMsisdn: on(
+    (msisdn: string) => ({ msisdn }),
+    ({ userData }, { msisdn }) => ({ userData: { ...userData, msisdn } }),
+  ),
+  prUpdateMsisdn: on(
+    (keepMsisdn: boolean, msisdn: string) => ({ keepMsisdn, msisdn }),
+    ({ userData }, { keepMsisdn, msisdn }) => ({ userData: { ...userData, keepMsisdn, msisdn } }),
+  ),
+
+  finishRegistrationAttempt: on((formData: RegistrationForm) => ({ formData }), { loading: true }),
+  finishRegistrationSuccess: on((response?: unknown) => ({ response }), { loading: false }),
+  finishRegistrationError: on(failed, loadingEnds),
 }));
+
+interface Root {
+  prepaidReg: State;
+}
+
+export const PrepaidRegSelectors = {
+  ...Selectors,
+  selectModalVisibility: Selectors.selectIsModalVisible,
+  selectCameraScreenModalVisibility: Selectors.selectCameraScreenIsModalVisible,
+  selectisPrePaidQrl: Selectors.selectIsMsisdnPrePaidQrl,
+  selectCountries: Selectors.selectCountriesListData,
+  selectMsisdn: ({ prepaidReg }: Root) => prepaidReg.userData.msisdn,
+  selectFrontImage: ({ prepaidReg }: Root) => prepaidReg.userData.idScanBase64,
+  selectBackImage: ({ prepaidReg }: Root) => prepaidReg.userData.idScanBackBase64,
+  selectIdTypes: ({ prepaidReg }: Root) => prepaidReg.torpData.idTypes,
+  selectRoIdCode: ({ prepaidReg }: Root) => prepaidReg.torpData.roId,
+  selectRoResPermIdCode: ({ prepaidReg }: Root) => prepaidReg.torpData.roResPermId,
+};

@@ -102,6 +102,9 @@ export const Images = {
   ic_warning_notification: require('../Images/ic_warning_notification.svg'),
   routerDark: require('../Images/routerDark.svg'),
   tvDark: require('../Images/tvDark.svg'),
+  tablet: require('../Images/tablet.svg'),
+  setTopBox: require('../Images/setTopBox.svg'),
+  television: require('../Images/television.svg'),
   icInfoRed: require('../Images/icInfoRed.svg'),
   dawnlineLogo: require('../Images/dawnline_logo.svg'),
 
@@ -153,6 +156,17 @@ export const Images = {
     idCard: require('../Images/TopUp/idCard.svg'),
     passes: require('../Images/TopUp/passes.svg'),
     promotion: require('../Images/TopUp/promotion.svg'),
+  },
+  PrepaidRegistration: {
+    globe: require('../Images/PrepaidRegistration/globe.svg'),
+    idCard: require('../Images/PrepaidRegistration/idCard.svg'),
+    image: require('../Images/PrepaidRegistration/image.svg'),
+    kiru: require('../Images/PrepaidRegistration/kiru.svg'),
+    kiruSmiling: require('../Images/PrepaidRegistration/kiruSmiling.svg'),
+    kiruWhistling: require('../Images/PrepaidRegistration/kiruWhistling.svg'),
+    kiruWinking: require('../Images/PrepaidRegistration/kiruWinking.svg'),
+    trash: require('../Images/PrepaidRegistration/trash.svg'),
+    upload: require('../Images/PrepaidRegistration/upload.svg'),
   },
   Roaming: {
     loading: require('../Images/loading.svg'),

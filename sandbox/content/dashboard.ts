@@ -93,6 +93,13 @@ const MENU: Entry[] = [
     isForCable: true,
     needsPassword: true,
   },
+  {
+    title: 'Opțiuni Quorvel TV',
+    icon: 'orbTv',
+    navigation: inApp('AvailableQtvOptionsScreen'),
+    kinds: ['prepaid', 'postpaid', 'hybrid'],
+  },
+  { title: 'Despre Quorvel TV', icon: 'quorveltvImage', navigation: inApp('QtvWebviewScreen'), isForCable: true },
   { title: 'Reîncarcă alt număr', icon: 'mobileIcon', navigation: inApp('topuptoanother'), isForOthers: true },
   {
     title: 'Înregistrează o cartelă',
@@ -100,6 +107,18 @@ const MENU: Entry[] = [
     navigation: inApp('PrepaidStartScreen'),
     kinds: ['prepaid'],
     isForOthers: true,
+  },
+  {
+    title: 'Înregistrează altă cartelă',
+    icon: 'mobileIcon',
+    navigation: inApp('EnrollNewPhoneNumberScreen'),
+    kinds: ['prepaid'],
+  },
+  {
+    title: 'Scanează certificatul firmei',
+    icon: 'icSearch',
+    navigation: inApp('CameraScreenScanRegCode'),
+    kinds: ['prepaid'],
   },
   {
     title: 'Sfaturi utile',

@@ -1,11 +1,9 @@
 import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
-import { useRegistrationTexts } from '../../Localisation/useRegistrationTexts';
-import { useStoreState } from '../../Store/hooks';
-import { PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { useChosenTexts } from '../Frame/useChosenTexts';
 
 /** The translated ones speak the language that was chosen for the registration. */
 export function useAddressTexts(isTranslated = false): typeof ADDRESS_TEXTS {
-  const { county, city } = useRegistrationTexts(useStoreState(PrepaidRegSelectors.selectLanguage));
+  const { county, city } = useChosenTexts();
   if (!isTranslated) return ADDRESS_TEXTS;
   return {
     ...ADDRESS_TEXTS,

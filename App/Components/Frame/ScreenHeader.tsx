@@ -3,15 +3,13 @@ import { useState } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { SPOKEN } from '../../Localisation/spoken';
-import { useRegistrationTexts } from '../../Localisation/useRegistrationTexts';
-import { useStoreState } from '../../Store/hooks';
-import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { IconButton } from '../Controls/IconButton';
 import { RefreshIcon } from '../Controls/RefreshIcon';
 import { AlertBanner } from './AlertBanner';
 import { HeaderLogo } from './HeaderLogo';
+import { useChosenTexts } from './useChosenTexts';
 import { useStatusBarHeight } from './useStatusBarHeight';
 
 export interface ScreenHeaderProps {
@@ -87,7 +85,7 @@ function Bar({
   backButtonScreen,
   onCloseButtonClick,
 }: ScreenHeaderProps) {
-  const registrationTexts = useRegistrationTexts(useStoreState(PrepaidRegSelectors.selectLanguage));
+  const registrationTexts = useChosenTexts();
   const heading = prepaidTitle ? registrationTexts.prepaid_screen_header_title : title;
   const leave = () =>
     backButtonScreen

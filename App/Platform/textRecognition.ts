@@ -1,0 +1,51 @@
+import TextRecognition, { type TextBlock as FoundBlock } from '@react-native-ml-kit/text-recognition';
+import type { CameraView } from 'expo-camera';
+import { dropCopy } from './pickers';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+export interface TextBlock {
+  value: string;
+  /** In points of the preview. */
+  bounds: { origin: { x: number; y: number }; size: Size };
+}
+
+const PAUSE = 400;
+
+/** The preview shows the picture's middle, as large as covers it. */
+function placed({ text, frame }: FoundBlock, picture: Size, preview: Size): TextBlock {
+  const scale = Math.max(preview.width / picture.width, preview.height / picture.height);
+  const { left = 0, top = 0, width = 0, height = 0 } = frame ?? {};
+  const x = (preview.width - picture.width * scale) / 2 + left * scale;
+  const y = (preview.height - picture.height * scale) / 2 + top * scale;
+  return { value: text, bounds: { origin: { x, y }, size: { width: width * scale, height: height * scale } } };
+}
+
+async function read(camera: CameraView, preview: Size) {
+  const picture = await camera.takePictureAsync({ quality: 0.3, shutterSound: false });
+  try {
+    const { blocks } = await TextRecognition.recognize(picture.uri);
+    return blocks.map((block) => placed(block, picture, preview));
+  } finally {
+    dropCopy(picture.uri);
+  }
+}
+
+/** Reads what the camera sees, again and again; gives back the function that ends it. */
+export function recognizeText(camera: CameraView, preview: Size, onText: (blocks: TextBlock[]) => void): () => void {
+  let isOver = false;
+  async function follow() {
+    while (!isOver) {
+      const blocks = await read(camera, preview).catch(() => []); // a camera that is just opening or closing
+      if (!isOver) onText(blocks);
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    }
+  }
+  follow();
+  return () => {
+    isOver = true;
+  };
+}

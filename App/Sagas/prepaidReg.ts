@@ -1,0 +1,94 @@
+import { put } from 'redux-saga/effects';
+import { registrationTexts } from '../Localisation/useRegistrationTexts';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import type { CallFailure } from '../Services/answer';
+import { prepaidRegApi } from '../Services/prepaidReg';
+import { failureOf } from '../Services/request';
+import { AlertActions } from '../Store/alert';
+import { PrepaidRegActions as on, PrepaidRegSelectors } from '../Store/prepaidReg';
+import type { RootState } from '../Store/reducers';
+import type { ActionOf } from '../Store/slice';
+import { asks } from './asks';
+import { call, latest, latestOf, leading, select } from './effects';
+import { forOneSession } from './forOneLine';
+
+const { navigate } = rootNavigationService;
+
+/** What is kept of a failure: the call itself holds the pictures and the personal code that it was to send. */
+const wordOf = ({ code, message }: CallFailure) => code ?? message;
+
+/** The customer has been told, on a screen of its own. */
+const isAllDown = ({ status }: CallFailure) => status === 502 || status === 503;
+
+const chosenDocument = ({ prepaidReg: { documentType, idType, personType } }: RootState) => ({
+  documentType,
+  idType,
+  personType,
+});
+
+function* registerCompany({ formData }: ActionOf<typeof on.registerCuiAttempt>) {
+  try {
+    yield* call(prepaidRegApi.registerCompany, formData);
+  } catch (error) {
+    yield put(on.registerCuiError(wordOf(failureOf(error))));
+    return;
+  }
+  const { documentType, idType, personType } = formData;
+  yield put(on.registerCuiSuccess());
+  yield put(on.updateOcrChoice({ documentType, idType, personType })); // of its legal representative
+  yield* call(navigate, 'CameraScreen');
+}
+
+/** The picture that was sent is shown until the next screen covers it: the next visit starts without it. */
+function* recognise({ payload }: ActionOf<typeof on.startOcrAttempt>) {
+  try {
+    const answer = yield* call(prepaidRegApi.recognise, payload, yield* select(chosenDocument));
+    yield put(answer.document ? on.startOcrSuccess(answer) : on.startOcrError(answer));
+    yield* call(navigate, answer.document ? 'PersonalDataScreen' : 'ErrorScreen');
+  } catch (error) {
+    const failure = failureOf(error);
+    yield put(on.startOcrError({ message: wordOf(failure) }));
+    if (!isAllDown(failure)) yield* call(navigate, 'ErrorScreen');
+  }
+  yield put(on.closeCameraModal());
+}
+
+/** Nothing of the registration lies beneath its last screen: nobody goes back and registers once more. */
+function* finish({ formData }: ActionOf<typeof on.finishRegistrationAttempt>) {
+  try {
+    yield* call(prepaidRegApi.finish, { ...formData, ...(yield* select(chosenDocument)) });
+  } catch (error) {
+    yield put(on.finishRegistrationError(wordOf(failureOf(error))));
+    return;
+  }
+  yield put(on.finishRegistrationSuccess());
+  yield* call(navigate, 'DashboardScreen');
+  yield* call(navigate, 'FinishRegistrationScreen');
+}
+
+/** Else the button would seem dead. */
+function* tellOfFailure() {
+  const { general_error } = registrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
+  const allowedRoutes = ['PrepaidStartScreen', 'PersonalDataScreen'];
+  yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel: general_error, allowedRoutes }));
+}
+
+export function* watchPrepaidRegActions() {
+  const { getIdTypes, getCountries, checkNumber } = prepaidRegApi;
+  const idTypes = asks(getIdTypes, on.setIdTypesTorp, (failure) => on.setIdTypesTorpError(wordOf(failure)));
+  const countries = asks(getCountries, on.getCountriesListSuccess, (failure) =>
+    on.getCountriesListError(wordOf(failure)),
+  );
+  const check = asks(
+    ({ phoneNumber }: ActionOf<typeof on.isPrePaidQuoAttempt>) => checkNumber(phoneNumber),
+    on.isPrePaidQuoSuccess,
+    (failure) => on.isPrePaidQuoError(wordOf(failure)),
+  );
+  yield latest(on.getIdTypesTorp, forOneSession(idTypes));
+  yield latest(on.getCountriesListAttempt, forOneSession(countries));
+  yield latest(on.isPrePaidQuoAttempt, forOneSession(check));
+  yield leading(on.registerCuiAttempt, forOneSession(registerCompany));
+  yield leading(on.startOcrAttempt, forOneSession(recognise));
+  yield leading(on.finishRegistrationAttempt, forOneSession(finish));
+  yield latestOf([on.setIdTypesTorpError, on.finishRegistrationError], tellOfFailure);
+}

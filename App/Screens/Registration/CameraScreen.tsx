@@ -1,0 +1,179 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { recordError } from '../../Analytics/crashReporter';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
+import { type CameraView, takePicture } from '../../Platform/Camera';
+import { lockOrientation } from '../../Platform/orientation';
+import { useStoreState } from '../../Store/hooks';
+import { type DocumentType, PrepaidRegActions } from '../../Store/prepaidReg';
+import { store } from '../../Store/store';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { type Flash, FlashButton } from './FlashButton';
+import { PicturePreview } from './PicturePreview';
+import { Viewfinder } from './Viewfinder';
+
+function instruction(texts: RegistrationTexts, document: DocumentType | null, isBack: boolean) {
+  const { prepaid_screen_camera_header_title3: feminine, prepaid_screen_camera_header_title3_m: masculine } = texts;
+  const names = {
+    CI: {
+      front: texts.prepaid_screen_camera_header_title2_option_1,
+      back: texts.prepaid_screen_camera_header_back_title2_option_1,
+      end: feminine,
+    },
+    PASSPORT: {
+      front: texts.prepaid_screen_camera_header_title2_option_2,
+      back: texts.prepaid_screen_camera_header_back_title2_option_2,
+      end: masculine,
+    },
+    RESIDENCE_PERMIT: {
+      front: texts.prepaid_screen_camera_header_title2_option_3,
+      back: texts.prepaid_screen_camera_header_back_title2_option_3,
+      end: masculine,
+    },
+  };
+  const { front, back, end } = names[document ?? 'CI'];
+  const parts = isBack
+    ? [texts.prepaid_screen_camera_header_back_title1, back, end]
+    : [texts.prepaid_screen_camera_header_title1, front, end];
+  return parts.map((part) => part.trim()).join(' ');
+}
+
+/** Photographs a document, both sides where it has two, and has it read. */
+export const CameraScreen = withPageTracker(function CameraScreen() {
+  const texts = useChosenTexts();
+  const navigation = useNavigation();
+  const window = useWindowDimensions();
+  const { loading, cameraScreenIsModalVisible, needsBack, isFrontIdImageStored, documentType } = useStoreState(
+    ({ prepaidReg }) => prepaidReg,
+  );
+  const camera = useRef<CameraView>(null);
+  const isReady = useRef(false);
+  const [flash, setFlash] = useState<Flash>('auto');
+  const [picture, setPicture] = useState<string>();
+  /** Approved here: that of an earlier visit may show another document. */
+  const [front, setFront] = useState<string>();
+  const isBack = needsBack && isFrontIdImageStored && front !== undefined;
+
+  useFocusEffect(
+    useCallback(() => {
+      lockOrientation('landscape');
+      return () => {
+        lockOrientation('portrait');
+      };
+    }, []),
+  );
+
+  async function capture() {
+    if (!camera.current || !isReady.current) return;
+    isReady.current = false; // one at a time
+    try {
+      setPicture(await takePicture(camera.current));
+      lockOrientation('portrait');
+      store.dispatch(PrepaidRegActions.openCameraModal());
+    } catch (error) {
+      recordError(error);
+    }
+    isReady.current = true;
+  }
+
+  function goOn() {
+    lockOrientation('landscape');
+    store.dispatch(PrepaidRegActions.closeCameraModal());
+  }
+
+  function approve() {
+    if (!picture) return;
+    if (isBack) {
+      store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: front, idScanBackBase64: picture }));
+    } else if (needsBack) {
+      setFront(picture);
+      store.dispatch(PrepaidRegActions.storeFrontIdImage(picture));
+      goOn();
+    } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: picture }));
+  }
+
+  const isUpright = window.height > window.width; // a browser doesn't turn
+  const { cameraTitle, cameraMessage, noThankYou } = texts.permissions;
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={navigation}
+        isHidden
+        isStatusBarHidden
+        headerBgColor={Colors.qlBlack}
+        statusBarStyle="light-content"
+      />
+      <View style={[styles.whole, isUpright && styles.upright]}>
+        <View style={styles.view}>
+          <Viewfinder
+            ref={camera}
+            flash={flash}
+            onCameraReady={() => {
+              isReady.current = true;
+            }}
+            asking={{
+              title: cameraTitle,
+              message: cameraMessage,
+              accept: texts.prepaid_screen_confirm_cta,
+              refuse: noThankYou,
+            }}
+          />
+          <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.instruction}>
+            {instruction(texts, documentType, isBack)}
+          </Text>
+        </View>
+        <View style={[styles.controls, isUpright && styles.lyingControls]}>
+          <IconButton label={SPOKEN.close} onPress={navigation.goBack}>
+            <LineGlyph name="close" size={28} color={Colors.qlWhite} />
+          </IconButton>
+          <IconButton label={SPOKEN.takePicture} onPress={capture} style={styles.ring}>
+            <View style={styles.disc} />
+          </IconButton>
+          <FlashButton flash={flash} onChange={setFlash} />
+        </View>
+      </View>
+      <PicturePreview
+        isVisible={cameraScreenIsModalVisible}
+        base64={picture}
+        fit="contain"
+        isLoading={loading}
+        onRetake={goOn}
+        onApprove={approve}
+      />
+    </View>
+  );
+}, 'CameraScreen');
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlBlack },
+  whole: { flex: 1, flexDirection: 'row' },
+  upright: { flexDirection: 'column' },
+  view: { flex: 1 },
+  instruction: {
+    ...typography.body,
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    padding: 12,
+    textAlign: 'center',
+    backgroundColor: Colors.transparentWhite65,
+  },
+  controls: {
+    width: 104,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: 16,
+    backgroundColor: Colors.qlBlack,
+  },
+  lyingControls: { width: '100%', flexDirection: 'row', paddingHorizontal: 32 },
+  ring: { width: 72, height: 72, borderRadius: 36, borderWidth: 4, borderColor: Colors.qlWhite },
+  disc: { width: 56, height: 56, borderRadius: 28, backgroundColor: Colors.qlWhite },
+});

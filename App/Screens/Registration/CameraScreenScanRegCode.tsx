@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { recordError } from '../../Analytics/crashReporter';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { CAMERA_QUESTION } from '../../Localisation/registrationTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { type CameraView, takePicture } from '../../Platform/Camera';
+import { recognizeText, type TextBlock } from '../../Platform/textRecognition';
+import { useStoreState } from '../../Store/hooks';
+import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { store } from '../../Store/store';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { type Flash, FlashButton } from './FlashButton';
+import { PicturePreview } from './PicturePreview';
+import { Viewfinder } from './Viewfinder';
+import { findCui } from './validateCui';
+
+const COMPANY_TAB = 1;
+
+/** Reads a company's tax code, and photographs the document as soon as it is seen. */
+export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScanRegCode() {
+  const texts = useChosenTexts();
+  const navigation = useNavigation();
+  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
+  const camera = useRef<CameraView>(null);
+  const [flash, setFlash] = useState<Flash>('auto');
+  const [isReady, setReady] = useState(false);
+  const [size, setSize] = useState<LayoutRectangle>();
+  const [canDetectText, setCanDetectText] = useState(true);
+  const [textBlocks, setTextBlocks] = useState<TextBlock[]>([]);
+  const [scan, setScan] = useState({ regCode: '', fileBase64: '' });
+  const [isModalVisible, setModalVisible] = useState(false);
+
+  useEffect(() => {
+    const view = camera.current;
+    if (!isReady || !size || !view || !canDetectText) return;
+    async function capture(regCode: string, from: CameraView) {
+      setCanDetectText(false);
+      try {
+        setScan({ regCode, fileBase64: await takePicture(from) });
+        setModalVisible(true);
+      } catch (error) {
+        recordError(error);
+        setCanDetectText(true);
+      }
+    }
+    return recognizeText(view, size, (blocks) => {
+      setTextBlocks(blocks);
+      const code = findCui(blocks.map(({ value }) => value));
+      if (code) capture(code, view);
+    });
+  }, [isReady, size, canDetectText]);
+
+  const reject = () => {
+    setModalVisible(false);
+    setCanDetectText(true);
+  };
+  /** On to the company's form, which takes them over. */
+  const approve = () => {
+    setModalVisible(false);
+    store.dispatch(PrepaidRegActions.updateCompanyData({ companyName: '', companyAddress: '', ...scan }));
+    store.dispatch(PrepaidRegActions.setCustomScenePpr(COMPANY_TAB));
+    rootNavigationService.navigate('PrepaidStartScreen');
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.qlBlack} statusBarStyle="light-content" />
+      <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>
+        <View style={styles.top}>
+          <View style={styles.side} />
+          <Text accessibilityRole="header" style={styles.title}>
+            {texts.prepaid_screen_camera_reg_code_header_title}
+          </Text>
+          <IconButton label={SPOKEN.close} onPress={navigation.goBack}>
+            <LineGlyph name="close" size={28} color={Colors.qlWhite} />
+          </IconButton>
+        </View>
+        <View style={styles.view} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+          <Viewfinder
+            ref={camera}
+            // While it reads, it takes pictures all the time: they need a steady light.
+            flash="off"
+            enableTorch={flash === 'on'}
+            onCameraReady={() => setReady(true)}
+            asking={CAMERA_QUESTION}
+          />
+          {canDetectText &&
+            textBlocks.map(({ value, bounds: { origin, size: block } }) => (
+              <Text
+                key={`${origin.x} ${origin.y} ${value}`}
+                aria-hidden
+                style={[styles.block, { left: origin.x, top: origin.y, minHeight: block.height }]}
+              >
+                {value}
+              </Text>
+            ))}
+        </View>
+        <View style={styles.foot}>
+          <FlashButton flash={flash} onChange={setFlash} />
+        </View>
+      </ScreenContainer>
+      <PicturePreview
+        isVisible={isModalVisible}
+        base64={scan.fileBase64}
+        fit="cover"
+        isLoading={isLoading}
+        onRetake={reject}
+        onApprove={approve}
+      />
+    </View>
+  );
+}, 'CameraScreenScanRegCode');
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlBlack },
+  top: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 4 },
+  side: { width: 44 },
+  title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
+  view: { flex: 1, overflow: 'hidden' },
+  block: { ...typography.body, position: 'absolute', color: Colors.Red },
+  foot: { paddingVertical: 12, paddingHorizontal: 12 },
+});

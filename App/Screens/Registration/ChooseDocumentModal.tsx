@@ -1,0 +1,83 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { Sheet } from '../../Components/Sheets/Sheet';
+import { SPOKEN } from '../../Localisation/spoken';
+import { useStoreState } from '../../Store/hooks';
+import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { store } from '../../Store/store';
+import { Colors, IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
+import { CompanyTab } from './CompanyTab';
+import { ForeignCitizenTab } from './ForeignCitizenTab';
+import { ExpandChevronIcon } from './icons';
+import { NaturalPersonTab } from './NaturalPersonTab';
+
+interface Props {
+  isModalVisible: boolean;
+  onDismiss: () => void;
+  toggleModal: () => void;
+}
+
+const GAP = IS_IOS_DEVICE ? 65 : 35;
+
+/** Who the card belongs to, and which document says so. */
+export function ChooseDocumentModal({ isModalVisible, onDismiss, toggleModal }: Props) {
+  const texts = useChosenTexts();
+  const height = useWindowDimensions().height - GAP;
+  return (
+    <Sheet
+      isVisible={isModalVisible}
+      onClose={onDismiss}
+      hasHandle={false}
+      hasOwnScroll
+      minHeight={height}
+      maxHeight={height}
+      header={
+        <View style={styles.header}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {texts.prepaid_screen_overlay_title}
+          </Text>
+          <IconButton label={SPOKEN.close} onPress={toggleModal}>
+            <ExpandChevronIcon />
+          </IconButton>
+        </View>
+      }
+    >
+      <ChooseDocumentTabs />
+    </Sheet>
+  );
+}
+
+const capitalised = (title: string) => title.replace(/(?<=^|\s)\S/gu, (letter) => letter.toUpperCase());
+
+function ChooseDocumentTabs() {
+  const { prepaid_screen_tab1_title, prepaid_screen_tab2_title, prepaid_screen_tab3_title } = useChosenTexts();
+  const index = useStoreState(PrepaidRegSelectors.selectCustomScene) ?? 0;
+  return (
+    <View style={styles.tabs}>
+      <SwipedTabs
+        index={index}
+        onChange={(next) => store.dispatch(PrepaidRegActions.setCustomScenePpr(next))}
+        tabs={[
+          { key: 'first', title: capitalised(prepaid_screen_tab1_title), scene: <NaturalPersonTab /> },
+          { key: 'second', title: capitalised(prepaid_screen_tab2_title), scene: <CompanyTab /> },
+          { key: 'third', title: capitalised(prepaid_screen_tab3_title), scene: <ForeignCitizenTab /> },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: 8,
+    paddingLeft: Spacing.screen,
+    paddingRight: 4,
+  },
+  title: { ...typography.heading, flex: 1 },
+  tabs: { flex: 1, backgroundColor: Colors.qlConcrete },
+});

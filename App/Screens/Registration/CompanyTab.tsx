@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { FormMessage } from '../../Components/Forms/FormMessage';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import type { PickedFile } from '../../Platform/pickers';
+import { useStoreState } from '../../Store/hooks';
+import { type CompanyData, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { store } from '../../Store/store';
+import { typography } from '../../Theme/AppTheme';
+import { FormField } from './FormField';
+import { PictureField } from './PictureField';
+import { TabPage } from './TabPage';
+
+const FIELDS = ['companyName', 'companyAddress', 'regCode'] as const;
+type Field = (typeof FIELDS)[number];
+
+/** The path of the text that says what is wrong. */
+function errorOf(field: Field, value: string) {
+  if (value === '') return `${field}.field.empty`;
+  const isOdd = field === 'regCode' && (value.length < 2 || value.length > 12);
+  return isOdd ? 'regCode.field.invalidLength' : undefined;
+}
+
+/** Nothing, or what the camera has read of a certificate: a company that was registered has a name. */
+function scanned({ companyName, regCode, fileBase64 }: CompanyData) {
+  const code = companyName ? '' : regCode.replace(/\D/g, '');
+  return { code, picture: code ? { name: `${code}.jpg`, base64: fileBase64 } : undefined };
+}
+
+/** A company registers itself first, then its legal representative. */
+export function CompanyTab() {
+  const texts = useChosenTexts();
+  const idType = useStoreState(PrepaidRegSelectors.selectRoIdCode);
+  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
+  const serverError = useStoreState(PrepaidRegSelectors.selectServerError);
+  const [{ code, picture: scan }] = useState(() => scanned(PrepaidRegSelectors.selectCompanyData(store.getState())));
+  const [form, setForm] = useState({ companyName: '', companyAddress: '', regCode: code });
+  const [errors, setErrors] = useState<Partial<Record<Field, string>>>({});
+  const [picture, setPicture] = useState<PickedFile | undefined>(scan);
+  /** What was sent is gone with this tab; while it is still here, it has failed. */
+  const [hasSent, setSent] = useState(false);
+
+  const send = () => {
+    const all = Object.fromEntries(FIELDS.map((field) => [field, errorOf(field, form[field])]));
+    setErrors(all);
+    if (!picture || Object.values(all).some(Boolean)) return;
+    setSent(true);
+    const choice = { documentType: 'CI', idType, personType: 'PJ' } as const;
+    store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...form, fileBase64: picture.base64, ...choice }));
+  };
+  const field = (name: Field, label: string) => (
+    <FormField
+      label={label}
+      value={form[name]}
+      error={errors[name]}
+      marginTop={name === 'companyName' ? 0 : undefined}
+      onChangeText={(value) => {
+        setForm({ ...form, [name]: value });
+        setErrors({ ...errors, [name]: errorOf(name, value) });
+      }}
+    />
+  );
+  return (
+    <TabPage>
+      {field('companyName', texts.prepaid_screen_tab2_input1_label)}
+      {field('companyAddress', texts.prepaid_screen_tab2_input2_label)}
+      {field('regCode', texts.prepaid_screen_tab2_input3_label)}
+      <PictureField text={texts.prepaid_screen_tab2_submit_button} picture={picture} onChange={setPicture} />
+      {picture && (
+        <>
+          <Text style={styles.next}>{texts.prepaid_screen_tab2_legal_id}</Text>
+          <FormMessage isVisible={hasSent && !isLoading && serverError !== null} message={texts.general_error} />
+          <ActionButton
+            text={texts.prepaid_screen_cta_button}
+            loading={isLoading}
+            loadingText={texts.is_loading}
+            onPress={send}
+          />
+        </>
+      )}
+    </TabPage>
+  );
+}
+
+const styles = StyleSheet.create({ next: { ...typography.body, marginTop: 20 } });

@@ -1,0 +1,25 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { Notice } from '../../Components/Notices/Notice';
+import { handBack } from '../../Platform/handBack';
+import { Images } from '../../Theme/AppTheme';
+import { RegistrationPage } from './RegistrationPage';
+
+/** The number is registered: the host takes over. */
+export function ConfirmNewPhoneNumberScreen() {
+  const texts = useChosenTexts();
+  return (
+    <RegistrationPage header={{ isBackVisible: false, isLogoVisible: true }}>
+      <Notice
+        kind="success"
+        picture={<Image source={Images.PrepaidRegistration.kiruWinking} contentFit="contain" style={styles.kiru} />}
+        title={texts.prepaid_screen_finish_title}
+        text={texts.prepaid_screen_enroll_new_number_finish_subtitle}
+        action={{ text: texts.prepaid_screen_finish_cta, onPress: handBack }}
+      />
+    </RegistrationPage>
+  );
+}
+
+const styles = StyleSheet.create({ kiru: { width: 130, height: 130 } });

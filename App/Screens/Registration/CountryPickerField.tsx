@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { ChoiceList } from '../../Components/Forms/ChoiceList';
+import { PickerField } from '../../Components/Forms/PickerField';
+import { PickerLayer } from '../../Components/Forms/PickerLayer';
+import { SearchField } from '../../Components/Forms/SearchField';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { useStoreState } from '../../Store/hooks';
+import { type Country, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { store } from '../../Store/store';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+
+interface Props {
+  value?: Country;
+  error?: boolean;
+  onValueChange: (country: Country) => void;
+}
+
+/** Finds "Čad" by "cad". */
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
+/** Asks for the countries anew at each opening. */
+export function CountryPickerField({ value, error, onValueChange }: Props) {
+  const texts = useChosenTexts();
+  const countries = useStoreState(PrepaidRegSelectors.selectCountries);
+  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
+  const [isOpen, setOpen] = useState(false);
+  const [text, setText] = useState('');
+  const search = useRef<TextInput>(null);
+  const searched = plain(text.trim());
+  const found = searched ? countries.filter(({ name }) => plain(name).includes(searched)) : countries;
+  const close = () => {
+    setText('');
+    setOpen(false);
+  };
+  return (
+    <>
+      <PickerField
+        label={texts.prepaid_screen_tab3_select_label}
+        value={value?.name}
+        hasError={error}
+        hasArrow
+        onPress={() => {
+          Keyboard.dismiss();
+          store.dispatch(PrepaidRegActions.getCountriesListAttempt());
+          setOpen(true);
+        }}
+      />
+      <PickerLayer
+        isOpen={isOpen}
+        onClose={() => setOpen(false)}
+        onShown={() => search.current?.focus()}
+        header={
+          <>
+            <IconButton label={SPOKEN.close} onPress={close}>
+              <LineGlyph name="arrow-left" size={25} />
+            </IconButton>
+            <View style={styles.search}>
+              <SearchField
+                ref={search}
+                hasLens={false}
+                value={text}
+                onChangeText={setText}
+                placeholder={texts.prepaid_screen_tab3_select_modal_search_label}
+              />
+            </View>
+          </>
+        }
+      >
+        {isLoading ? (
+          <ActivityIndicator aria-label={SPOKEN.loading} color={Colors.qlRed} style={styles.loading} />
+        ) : (
+          <ChoiceList
+            items={found}
+            keyOf={({ code }) => code}
+            rowOf={({ name }) => ({ title: name })}
+            chosen={value?.code}
+            searched={searched}
+            empty={countries.length === 0 ? texts.general_error : undefined}
+            onChoose={(country) => {
+              close();
+              onValueChange(country);
+            }}
+          />
+        )}
+      </PickerLayer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { flex: 1, flexDirection: 'row', paddingVertical: 8, paddingRight: Spacing.screen },
+  loading: { padding: 20 },
+});

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { FormMessage } from '../../Components/Forms/FormMessage';
+import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
+import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { store } from '../../Store/store';
+import { typography } from '../../Theme/AppTheme';
+import { RegistrationPage } from './RegistrationPage';
+
+const DIGITS = 10;
+
+/** Another prepaid number of the same customer. */
+export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhoneNumberScreen() {
+  const texts = useChosenTexts();
+  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
+  const hasPassed = useStoreState(PrepaidRegSelectors.selectisPrePaidQrl);
+  const smsError = useStoreState(PRConfirmPhoneNumberSelectors.selectServerError);
+  const [number, setNumber] = useState(() => PrepaidRegSelectors.selectMsisdn(store.getState()));
+  /** The number that the last answer is about. */
+  const checked = useRef<string>(undefined);
+  const isAnswered = checked.current === number && !isLoading;
+
+  const update = (text: string) => {
+    setNumber(text);
+    if (text.length !== DIGITS || text === checked.current) return;
+    checked.current = text;
+    store.dispatch(PrepaidRegActions.isPrePaidQuoAttempt(`4${text}`));
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, the number of the last time
+  useEffect(() => update(number), []);
+
+  const goOn = () => {
+    store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(number));
+    store.dispatch(PrepaidRegActions.prUpdateMsisdn(false, number));
+    rootNavigationService.navigate('ValidateNewPhoneNumberScreen');
+  };
+  const isRefused = isAnswered && !hasPassed;
+  return (
+    <RegistrationPage header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}>
+      <Text accessibilityRole="header" style={typography.heading}>
+        {texts.prepaid_screen_enroll_new_number_title}
+      </Text>
+      <OutlinedTextInput
+        label={texts.prepaid_screen_enroll_new_number_input_label}
+        value={number}
+        onChangeText={update}
+        keyboardType="numeric"
+        maxLength={DIGITS}
+        error={smsError !== null || isRefused}
+      />
+      <FormMessage isVisible={smsError !== null || isRefused} message={texts.serverError} />
+      <ActionButton
+        text={texts.prepaid_screen_confirm_cta}
+        disabled={!isAnswered || !hasPassed}
+        loading={isLoading}
+        loadingText={texts.is_loading}
+        onPress={goOn}
+      />
+    </RegistrationPage>
+  );
+}, 'EnrollNewPhoneNumberScreen');

@@ -1,0 +1,48 @@
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { Notice } from '../../Components/Notices/Notice';
+import { getObjPropertyValue } from '../../Localisation/appStrings';
+import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { RegistrationPage } from './RegistrationPage';
+
+/** Each is also the path of its text. */
+const DOCUMENT_ERROR_CODES = [
+  'Document.Illegible',
+  'Document.Illegitimate',
+  'DocumentSides.DataMismatch',
+  'DocumentType.Incorrect',
+  'DocumentSides.Mismatch',
+  'Document.WrongSide',
+  'Luminance.TooHigh',
+  'Luminance.TooLow',
+  'Photo.NotDetected',
+  'IdDocument.NotDetected',
+  'Image.InvalidSize',
+];
+
+function messageOf(texts: RegistrationTexts, reason: unknown) {
+  const code = DOCUMENT_ERROR_CODES.find((known) => known === reason);
+  return (
+    (code && getObjPropertyValue(texts, code)) ?? `${texts.Document.GenError}. ${texts.prepaid_screen_error_retry}`
+  );
+}
+
+/** Why a document was not read. Once it has been tried often enough, its data are typed. */
+export const ErrorScreen = withPageTracker(function ErrorScreen() {
+  const texts = useChosenTexts();
+  const reason = useStoreState(PrepaidRegSelectors.selectServerError);
+  const isTyped = useStoreState(PrepaidRegSelectors.selectRetriesLeft) === 0;
+  const { navigate } = rootNavigationService;
+  const way = isTyped
+    ? { action: { text: texts.prepaid_screen_error_manual_button, onPress: () => navigate('PersonalDataScreen') } }
+    : { secondAction: { text: texts.prepaid_screen_error_retry_button, onPress: () => navigate('CameraScreen') } };
+  return (
+    <RegistrationPage header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}>
+      <Notice picture={<WarningTriangleIcon />} text={messageOf(texts, reason)} {...way} />
+    </RegistrationPage>
+  );
+}, 'ErrorScreen');

@@ -1,0 +1,34 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { handBack } from '../../Platform/handBack';
+import { Images, Spacing, typography } from '../../Theme/AppTheme';
+import { RegistrationPage } from './RegistrationPage';
+import { RegistrationTimeline } from './RegistrationTimeline';
+
+/** The end of a registration: the host takes over. */
+export function FinishRegistrationScreen() {
+  const texts = useChosenTexts();
+  return (
+    <RegistrationPage header={{ isBackVisible: false, isLogoVisible: true }}>
+      <RegistrationTimeline current={2} isOver />
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <Text accessibilityRole="header" style={typography.title}>
+            {texts.prepaid_screen_finish_title}
+          </Text>
+          <Text style={typography.body}>{texts.prepaid_screen_finish_subtitle}</Text>
+        </View>
+        <Image source={Images.PrepaidRegistration.kiru} contentFit="contain" style={styles.kiru} />
+      </View>
+      <ActionButton text={texts.prepaid_screen_finish_cta} onPress={handBack} />
+    </RegistrationPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: Spacing.page },
+  words: { flex: 1, gap: 8 },
+  kiru: { width: 120, height: 120 },
+});

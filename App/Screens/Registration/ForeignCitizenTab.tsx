@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useStoreState } from '../../Store/hooks';
+import { type Country, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { Spacing } from '../../Theme/AppTheme';
+import { CountryPickerField } from './CountryPickerField';
+import { DocumentRow } from './DocumentRow';
+import { TabHeading, TabPage } from './TabPage';
+
+/** By the kind of a document: what it is stored as, and whether it has two sides. */
+const OCR_DOCUMENT_TYPES = {
+  IdCard: { documentType: 'CI', needsBack: true },
+  Passport: { documentType: 'PASSPORT', needsBack: false },
+  ResPermit: { documentType: 'RESIDENCE_PERMIT', needsBack: true },
+} as const;
+
+export function ForeignCitizenTab() {
+  const texts = useChosenTexts();
+  const [country, setCountry] = useState<Country>();
+  return (
+    <TabPage>
+      <TabHeading>{texts.prepaid_screen_tab3_content_title}</TabHeading>
+      <CountryPickerField value={country} onValueChange={setCountry} />
+      {country && (
+        <View style={styles.documents}>
+          <TabHeading>{texts.prepaid_screen_tab1_subtitle}</TabHeading>
+          <Documents country={country} />
+        </View>
+      )}
+    </TabPage>
+  );
+}
+
+/** The residence permit is a Romanian one, wherever its owner comes from. */
+function Documents({ country }: { country: Country }) {
+  const texts = useChosenTexts();
+  const idTypes = useStoreState(PrepaidRegSelectors.selectIdTypes);
+  const permit = useStoreState(PrepaidRegSelectors.selectRoResPermIdCode);
+  const find = (wanted: string) => idTypes.find(({ country: code, name }) => code === country.code && name === wanted);
+  const choice = (kind: keyof typeof OCR_DOCUMENT_TYPES, idType: number | null) => ({
+    ...OCR_DOCUMENT_TYPES[kind],
+    idType,
+    personType: 'CS' as const,
+  });
+  const card = find('Identity Card');
+  const passport = find('Passport');
+  return (
+    <>
+      {card && (
+        <DocumentRow
+          title={`${texts.prepaid_screen_tab3_choice1} ${country.name}`}
+          choice={choice('IdCard', card.id)}
+        />
+      )}
+      {passport && <DocumentRow title={texts.prepaid_screen_tab3_choice2} choice={choice('Passport', passport.id)} />}
+      <DocumentRow title={texts.prepaid_screen_tab3_choice3} choice={choice('ResPermit', permit)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ documents: { marginTop: Spacing.page } });

@@ -1,0 +1,20 @@
+import type { ComponentProps } from 'react';
+import { FormMessage } from '../../Components/Forms/FormMessage';
+import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { getObjPropertyValue } from '../../Localisation/appStrings';
+
+/** What is wrong with a field, by the path of its text: "cnp.field.empty". */
+export function FieldMessage({ error }: { error?: string }) {
+  const texts = useChosenTexts();
+  return <FormMessage isVisible={error !== undefined} message={error && getObjPropertyValue(texts, error)} />;
+}
+
+type Props = Omit<ComponentProps<typeof OutlinedTextInput>, 'error'> & { error?: string };
+
+export const FormField = ({ error, ...field }: Props) => (
+  <>
+    <OutlinedTextInput {...field} error={error !== undefined} />
+    <FieldMessage error={error} />
+  </>
+);

@@ -1,0 +1,170 @@
+import { useState } from 'react';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
+import { CountyPicker } from '../../Components/Forms/CountyPicker';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useStoreState } from '../../Store/hooks';
+import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { store } from '../../Store/store';
+import { CountryPickerField } from './CountryPickerField';
+import { DateField } from './DateField';
+import { FieldMessage, FormField } from './FormField';
+import { formatDateSlashFormat } from './formatDate';
+import { PictureField } from './PictureField';
+import {
+  type Errors,
+  errorOf,
+  errorsIn,
+  type Field,
+  formDataOf,
+  hasAddress,
+  hasBack,
+  isPassport,
+  type Occasion,
+  type PersonalData,
+  startFrom,
+} from './personalData';
+
+type TextFieldName = { [Name in Field]: PersonalData[Name] extends string ? Name : never }[Field];
+
+/** As it was read of the document, to confirm, or to enter by hand; which fields it has depends on document and person. */
+export function PersonalDataForm({ occasion }: { occasion: Occasion }) {
+  const texts = useChosenTexts();
+  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
+  const [data, setData] = useState(() => startFrom(PrepaidRegSelectors.selectUserData(store.getState())));
+  const [errors, setErrors] = useState<Errors>({});
+  const { isEditable } = occasion;
+
+  const change = (changes: Partial<PersonalData>) => {
+    const next = { ...data, ...changes };
+    const changed = Object.keys(changes) as Field[];
+    setData(next);
+    setErrors({ ...errors, ...Object.fromEntries(changed.map((field) => [field, errorOf(field, next, occasion)])) });
+  };
+  const confirm = () => {
+    const found = errorsIn(data, occasion);
+    setErrors(found);
+    if (Object.keys(found).length === 0)
+      store.dispatch(PrepaidRegActions.finishRegistrationAttempt(formDataOf(data, occasion)));
+  };
+
+  const field = (name: TextFieldName, label: string, more = {}) => (
+    <FormField
+      label={label}
+      value={data[name]}
+      error={errors[name]}
+      disabled={!isEditable}
+      onChangeText={(text) => change({ [name]: text })}
+      {...more}
+    />
+  );
+  const asRead = (label: string, value?: string) => <FormField label={label} value={value ?? ''} disabled />;
+
+  const home = () => (
+    <>
+      {field('address', texts.address.field.label, { multiline: true })}
+      {isEditable ? (
+        <>
+          <CountyPicker
+            isTranslated
+            label={texts.prepaid_screen_county_input_label}
+            value={data.county}
+            error={errors.county}
+            onValueChange={(county) => county.code !== data.county?.code && change({ county, city: '' })}
+          />
+          <FieldMessage error={errors.county} />
+          <CityTypeahead
+            isTranslated
+            label={texts.prepaid_screen_city_input_label}
+            county={data.county}
+            searchString={data.city}
+            error={errors.city}
+            onSuggestionTap={({ name }) => change({ city: name })}
+            onChangeText={(city) => change({ city })}
+          />
+          <FieldMessage error={errors.city} />
+        </>
+      ) : (
+        <>
+          {asRead(texts.prepaid_screen_county_input_label, data.county?.name)}
+          <FieldMessage error={errors.county} />
+          {field('city', texts.prepaid_screen_city_input_label)}
+        </>
+      )}
+    </>
+  );
+
+  const passport = () => (
+    <>
+      {field('idSeries', texts.prepaid_screen_series_input_label)}
+      {isEditable ? (
+        <DateField
+          label={texts.prepaid_screen_dob_input_label}
+          value={data.formattedDob}
+          error={errors.formattedDob !== undefined}
+          onChange={(formattedDob) => change({ formattedDob })}
+        />
+      ) : (
+        asRead(texts.prepaid_screen_dob_input_label, data.formattedDob && formatDateSlashFormat(data.formattedDob))
+      )}
+      <FieldMessage error={errors.formattedDob} />
+      {isEditable ? (
+        <CountryPickerField
+          value={data.issuerCountry}
+          error={errors.issuerCountry !== undefined}
+          onValueChange={(issuerCountry) => change({ issuerCountry })}
+        />
+      ) : (
+        asRead(texts.prepaid_screen_issuer_country_input_label, data.issuerCountry?.name)
+      )}
+      <FieldMessage error={errors.issuerCountry} />
+    </>
+  );
+
+  return (
+    <>
+      {field('lastname', texts.prepaid_screen_surname_input_label)}
+      {field('firstname', texts.prepaid_screen_firstname_input_label)}
+      {isPassport(occasion)
+        ? passport()
+        : field('cnp', texts.prepaid_screen_cnp_input_label, { keyboardType: 'numeric' })}
+      {hasAddress(occasion) && home()}
+      <FormField
+        label={
+          occasion.personType === 'CS'
+            ? texts.address.field.labelSimple
+            : texts.prepaid_screen_additional_address_input_label
+        }
+        value={data.additionalAddress}
+        onChangeText={(additionalAddress) => setData({ ...data, additionalAddress })}
+      />
+      {isEditable && (
+        <>
+          <PictureField
+            text={texts.prepaid_screen_upload_document_cta}
+            picture={data.fileName}
+            onChange={(fileName) => change({ fileName })}
+          />
+          {hasBack(occasion) && data.fileName && (
+            <>
+              <PictureField
+                text={texts.prepaid_screen_upload_document_cta_back}
+                picture={data.fileNameBack}
+                onChange={(fileNameBack) => change({ fileNameBack })}
+              />
+              <FieldMessage error={errors.fileNameBack} />
+            </>
+          )}
+        </>
+      )}
+      {(!isEditable || data.fileName) && (
+        <ActionButton
+          text={texts.prepaid_screen_personal_data_cta}
+          loading={isLoading}
+          loadingText={texts.is_loading}
+          onPress={confirm}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,47 @@
+import { Image, type ImageContentFit } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { Layer } from 'rn-qlx-foundation/Components/Layer';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { SPOKEN } from '../../Localisation/spoken';
+import { Colors } from '../../Theme/AppTheme';
+
+interface Props {
+  isVisible: boolean;
+  base64?: string;
+  fit: ImageContentFit;
+  isLoading: boolean;
+  onRetake: () => void;
+  onApprove: () => void;
+}
+
+/** The picture that was taken, to approve or take once more. */
+export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, onApprove }: Props) => (
+  <Layer isVisible={isVisible} label={SPOKEN.picture} onRequestClose={() => !isLoading && onRetake()}>
+    <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>
+      {base64 && (
+        <Image
+          source={{ uri: `data:image/jpeg;base64,${base64}` }}
+          cachePolicy="none" // identity documents stay in no cache
+          contentFit={fit}
+          style={styles.picture}
+        />
+      )}
+      <View style={styles.bar}>
+        <IconButton label={SPOKEN.retake} onPress={onRetake} disabled={isLoading} style={styles.button}>
+          <LineGlyph name="refresh" size={36} color={Colors.qlWhite} />
+        </IconButton>
+        <IconButton label={SPOKEN.approve} onPress={onApprove} disabled={isLoading} style={styles.button}>
+          <LineGlyph name="check" size={36} color={Colors.qlWhite} />
+        </IconButton>
+      </View>
+    </ScreenContainer>
+  </Layer>
+);
+
+const styles = StyleSheet.create({
+  picture: { flex: 1 },
+  bar: { flexDirection: 'row', justifyContent: 'space-around', paddingVertical: 16 },
+  button: { width: 64, height: 64 },
+});

@@ -1,0 +1,67 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useCallback } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { lockOrientation } from '../../Platform/orientation';
+import { useStoreState } from '../../Store/hooks';
+import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { store } from '../../Store/store';
+import { Images, Spacing, typography } from '../../Theme/AppTheme';
+import { ChooseDocumentModal } from './ChooseDocumentModal';
+import { LanguagePicker } from './LanguagePicker';
+import { PrepaidRegFaq } from './PrepaidRegFaq';
+import { RegistrationPage } from './RegistrationPage';
+import { RegistrationTimeline } from './RegistrationTimeline';
+
+/** Who owns a prepaid card is registered from here. */
+export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() {
+  const texts = useChosenTexts();
+  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
+  const isModalVisible = useStoreState(PrepaidRegSelectors.selectModalVisibility);
+  // The camera lies on its side.
+  useFocusEffect(
+    useCallback(() => {
+      lockOrientation('portrait');
+    }, []),
+  );
+  return (
+    <RegistrationPage top={<LanguagePicker />}>
+      <View style={styles.greeting}>
+        <View style={styles.words}>
+          <Text accessibilityRole="header" style={styles.hello}>
+            {`${texts.prepaid_screen_welcome_message}!`}
+          </Text>
+          <Text style={typography.body}>{texts.prepaid_screen_welcome_subtitle}</Text>
+          <ActionButton
+            text={texts.prepaid_screen_cta_button}
+            loading={isLoading && !isModalVisible}
+            loadingText={texts.is_loading}
+            maxWidth={180}
+            onPress={() => store.dispatch(PrepaidRegActions.getIdTypesTorp())}
+          />
+        </View>
+        <Image source={Images.PrepaidRegistration.kiru} contentFit="contain" style={styles.kiru} />
+      </View>
+      <View style={styles.steps}>
+        <RegistrationTimeline current={0} />
+      </View>
+      <PrepaidRegFaq />
+      <ChooseDocumentModal
+        isModalVisible={isModalVisible}
+        onDismiss={() => store.dispatch(PrepaidRegActions.closeModal())}
+        toggleModal={() => store.dispatch(PrepaidRegActions.toggleModal())}
+      />
+    </RegistrationPage>
+  );
+}, 'PrepaidStartScreen');
+
+const styles = StyleSheet.create({
+  greeting: { flexDirection: 'row', gap: 8 },
+  words: { flex: 1 },
+  hello: { ...typography.figure, marginBottom: 8 },
+  kiru: { width: 120, height: 120 },
+  steps: { marginVertical: Spacing.page },
+});

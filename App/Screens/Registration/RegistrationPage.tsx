@@ -1,0 +1,57 @@
+import { useNavigation } from '@react-navigation/native';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader, type ScreenHeaderProps } from '../../Components/Frame/ScreenHeader';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+
+const RED = TemplateTheme.Colors.qrlTopWaveRed;
+
+interface Props {
+  header?: Pick<ScreenHeaderProps, 'isLogoVisible' | 'isBackVisible' | 'isCloseVisible' | 'isHidden'>;
+  /** On the red, above the page. */
+  top?: ReactNode;
+  isLoading?: boolean;
+}
+
+/** A white page on the brand's red, under the title of the registration. */
+export function RegistrationPage({ header, top, isLoading, children }: PropsWithChildren<Props>) {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={navigation}
+        prepaidTitle
+        titleColor={Colors.qlWhite}
+        closeButtonColor={Colors.qlWhite}
+        isBackVisibleWhite
+        hasBorder={false}
+        headerBgColor={RED}
+        statusBarStyle="light-content"
+        {...header}
+      />
+      {top}
+      <ScreenContainer background={RED} isLoading={isLoading}>
+        <View style={styles.page}>
+          <KeyboardAwareContainer>
+            <View style={styles.content}>{children}</View>
+          </KeyboardAwareContainer>
+        </View>
+      </ScreenContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: RED },
+  page: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: Colors.qlDarkerGrey,
+  },
+  content: { flexGrow: 1, padding: Spacing.screen, paddingTop: Spacing.page, paddingBottom: Spacing.page },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { Colors, Fonts, typography } from '../../Theme/AppTheme';
+
+interface Props {
+  /** From 0; the steps before it are done. */
+  current: number;
+  /** The current one is done as well. */
+  isOver?: boolean;
+}
+
+/** How far the registration is. */
+export function RegistrationTimeline({ current, isOver }: Props) {
+  const texts = useChosenTexts();
+  const steps = [
+    texts.prepaid_screen_timeline_step1,
+    texts.prepaid_screen_timeline_step2,
+    texts.prepaid_screen_timeline_step3,
+  ];
+  return (
+    <View accessibilityRole="list">
+      {steps.map((name, position) => {
+        const isCurrent = position === current;
+        const isDone = position < current || isOver;
+        return (
+          <View key={name} aria-current={isCurrent ? 'step' : undefined} style={styles.step}>
+            {position < steps.length - 1 && <View style={[styles.line, isDone && styles.reached]} />}
+            <View style={[styles.ring, isCurrent && styles.currentRing]}>
+              <View style={[styles.dot, (isDone || isCurrent) && styles.reached]} />
+            </View>
+            <Text style={[styles.name, isDone && styles.doneName, isCurrent && styles.currentName]}>{name}</Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const RING = 20;
+
+const styles = StyleSheet.create({
+  step: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, paddingBottom: 20 },
+  line: {
+    position: 'absolute',
+    left: RING / 2 - 1,
+    top: RING / 2,
+    bottom: -RING / 2,
+    width: 2,
+    backgroundColor: Colors.qlIron,
+  },
+  ring: {
+    width: RING,
+    height: RING,
+    borderRadius: RING / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: 'transparent',
+  },
+  currentRing: { borderColor: Colors.qlRed, backgroundColor: Colors.qlWhite },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.qlIron },
+  reached: { backgroundColor: Colors.qlRed },
+  name: { ...typography.body, flex: 1, lineHeight: RING, color: Colors.qlSteel },
+  doneName: { color: Colors.qlMineshaft },
+  currentName: { ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
+});

@@ -1,0 +1,107 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { BoldText } from '../../Components/Controls/BoldText';
+import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
+import { CodeInput } from '../../Components/Forms/CodeInput';
+import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
+import { useStoreState } from '../../Store/hooks';
+import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
+import { PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { store } from '../../Store/store';
+import { Colors, Images, Spacing, typography } from '../../Theme/AppTheme';
+import { AssistantFaceIcon } from './icons';
+import { RegistrationPage } from './RegistrationPage';
+
+const SMS_ERROR_CODES = ['cannot_send_sms', 'invalid_code_or_msisdn_supplied'] as const;
+
+const messageOf = (texts: RegistrationTexts, error: string) =>
+  texts[SMS_ERROR_CODES.find((code) => code === error) ?? 'general_error'];
+
+const confirm = (code: string) => store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt(code));
+
+/** Goes up with each failure: the next code is typed into empty cells. */
+function useFailures(error: string | null) {
+  const [last, setLast] = useState({ error, count: 0 });
+  if (last.error !== error) setLast({ error, count: last.count + (error ? 1 : 0) });
+  return last.count;
+}
+
+/** The number is the customer's own: they know the code that was sent to it. */
+export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNewPhoneNumberScreen() {
+  const texts = useChosenTexts();
+  const navigation = useNavigation();
+  const error = useStoreState(PRConfirmPhoneNumberSelectors.selectServerError);
+  const isLoading = useStoreState(PRConfirmPhoneNumberSelectors.selectLoading);
+  const msisdn = useStoreState(PrepaidRegSelectors.selectMsisdn);
+  const failures = useFailures(error);
+  const sendAgain = () => store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(msisdn));
+  return (
+    <RegistrationPage header={{ isHidden: true }}>
+      <View style={styles.bubble}>
+        {isLoading ? (
+          <Text style={typography.body}>{texts.prepaid_screen_validate_phone_checking_code}</Text>
+        ) : (
+          <>
+            <Text style={typography.body}>
+              {`${texts.prepaid_screen_validate_phone_sms_sent} `}
+              <BoldText>{msisdn}</BoldText>.
+            </Text>
+            <Text style={typography.body}>{texts.confirm_email_kiru_message_last_text}</Text>
+            <Text accessibilityRole="link" style={styles.link} onPress={navigation.goBack}>
+              {texts.prepaid_screen_validate_phone_change_no}
+            </Text>
+          </>
+        )}
+      </View>
+      <View style={styles.face}>
+        {isLoading || error ? (
+          <Image source={Images.PrepaidRegistration.kiruWhistling} contentFit="contain" style={styles.whistling} />
+        ) : (
+          <AssistantFaceIcon />
+        )}
+      </View>
+      {error && (
+        <View accessibilityRole="alert" style={styles.error}>
+          <WarningTriangleIcon width={24} height={24} />
+          <Text style={styles.errorText}>{messageOf(texts, error)}</Text>
+        </View>
+      )}
+      <View style={styles.code}>
+        <CodeInput key={failures} autoFocus label={texts.confirm_email_kiru_message_last_text} onComplete={confirm} />
+      </View>
+      {isLoading ? (
+        <Text accessibilityLiveRegion="polite" style={styles.checking}>
+          {texts.prepaid_screen_validate_phone_checking_short_code}
+        </Text>
+      ) : (
+        <Text accessibilityRole="link" style={[styles.link, styles.again]} onPress={sendAgain}>
+          {texts.prepaid_screen_validate_phone_resend_code}
+        </Text>
+      )}
+    </RegistrationPage>
+  );
+}, 'ValidateNewPhoneNumberScreen');
+
+const styles = StyleSheet.create({
+  bubble: {
+    minHeight: 132,
+    justifyContent: 'center',
+    gap: 8,
+    padding: Spacing.box,
+    borderRadius: 20,
+    borderBottomRightRadius: 0,
+    backgroundColor: Colors.qlWhite,
+  },
+  face: { alignSelf: 'flex-end', height: 110, marginTop: 8 },
+  whistling: { width: 110, height: 110 },
+  link: { ...typography.body, textDecorationLine: 'underline' },
+  error: { alignItems: 'center', gap: 8, marginTop: 8 },
+  errorText: { ...typography.body, textAlign: 'center' },
+  code: { alignItems: 'center', marginTop: Spacing.page },
+  checking: { ...typography.title, marginTop: Spacing.page, textAlign: 'center' },
+  again: { marginTop: Spacing.page, textAlign: 'center' },
+});

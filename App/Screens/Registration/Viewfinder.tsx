@@ -1,0 +1,61 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { type ComponentProps, type Ref, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { recordError } from '../../Analytics/crashReporter';
+import { Notice } from '../../Components/Notices/Notice';
+import { CameraView } from '../../Platform/Camera';
+import { checkPermission, openSettings, requestPermission } from '../../Platform/permissions';
+import { Colors } from '../../Theme/AppTheme';
+
+interface Asking {
+  title: string;
+  message: string;
+  accept: string;
+  refuse: string;
+}
+
+type Props = Pick<ComponentProps<typeof CameraView>, 'flash' | 'enableTorch' | 'onCameraReady'> & {
+  ref: Ref<CameraView>;
+  /** What the customer is told who has refused the camera. */
+  asking: Asking;
+};
+
+async function ask() {
+  const status = await checkPermission('camera');
+  return status === 'denied' ? requestPermission('camera') : status;
+}
+
+/** What the back camera sees, while its screen is the one that is seen. */
+export function Viewfinder({ asking, ...camera }: Props) {
+  const isFocused = useIsFocused();
+  const navigation = useNavigation();
+  const [status, setStatus] = useState<Awaited<ReturnType<typeof ask>>>();
+  useEffect(() => {
+    ask().then(setStatus, recordError);
+  }, []);
+  /** Where the system asks no more, its settings are the only way. */
+  const askAgain = async () => {
+    const next = await ask();
+    setStatus(next);
+    if (next === 'blocked') await openSettings();
+  };
+
+  if (status === 'granted')
+    return isFocused ? <CameraView {...camera} facing="back" mute style={styles.view} /> : <View style={styles.view} />;
+  if (!status) return <View style={styles.view} />;
+  const { title, message, accept, refuse } = asking;
+  return (
+    <View style={styles.view}>
+      <Notice
+        kind="information"
+        isOnRed
+        title={title}
+        text={message}
+        action={{ text: accept, onPress: () => askAgain().catch(recordError) }}
+        secondAction={{ text: refuse, onPress: navigation.goBack }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { flex: 1, backgroundColor: Colors.qlBlack } });

@@ -1,0 +1,25 @@
+import { Image } from 'expo-image';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { Colors } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+
+interface Props {
+  size?: number;
+  color?: string;
+}
+
+const { globe, idCard, image, kiruSmiling, trash, upload } = Images.PrepaidRegistration;
+
+const icon =
+  (source: number, ownSize: number) =>
+  ({ size = ownSize, color }: Props) => (
+    <Image source={source} tintColor={color} style={{ width: size, height: size }} />
+  );
+
+export const GlobeIcon = icon(globe, 24);
+export const IdCardIcon = icon(idCard, 32);
+export const ImageIcon = icon(image, 24);
+export const TrashIcon = icon(trash, 32);
+export const UploadIcon = icon(upload, 24);
+export const AssistantFaceIcon = icon(kiruSmiling, 110);
+export const ExpandChevronIcon = () => <LineGlyph name="arrow-down" color={Colors.qlMineshaft} />;

@@ -1,0 +1,41 @@
+import { anything, record, text } from '../Store/check';
+import { PrepaidRegSelectors } from '../Store/prepaidReg';
+import { store } from '../Store/store';
+import { payload, request } from './request';
+
+export const ConfirmNewPhoneNumberEndpoints = {
+  sendValidationSms: '/oidc/api/user/sendValidationSms',
+  registerNewPrepaidPhoneNo: '/oidc/api/registerAndLoginByMsisdn',
+  resendOtc: '/oidc/api/user/retry',
+};
+
+export const confirmNewPhoneNumberService = {
+  /** The number itself is the body: as JSON it would arrive in quotes. */
+  sendSms: (msisdn: string) =>
+    request(
+      'primeClient',
+      {
+        method: 'post',
+        url: ConfirmNewPhoneNumberEndpoints.sendValidationSms,
+        data: msisdn,
+        headers: { 'Content-Type': 'text/plain' },
+      },
+      payload(anything),
+    ),
+  registerNewPrepaidPhoneNo: (code: string) =>
+    request(
+      'primeClient',
+      {
+        method: 'post',
+        url: ConfirmNewPhoneNumberEndpoints.registerNewPrepaidPhoneNo,
+        data: { username: PrepaidRegSelectors.selectMsisdn(store.getState()), code },
+      },
+      payload(record({ access_token: text })),
+    ),
+  resendOtc: () =>
+    request(
+      'primeClient',
+      { method: 'put', url: ConfirmNewPhoneNumberEndpoints.resendOtc, data: {} },
+      payload(anything),
+    ),
+};

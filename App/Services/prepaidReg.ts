@@ -1,0 +1,45 @@
+import { anything } from '../Store/check';
+import {
+  type ChosenDocument,
+  type CompanyData,
+  type Pictures,
+  type RegistrationForm,
+  registrationAnswers,
+} from '../Store/prepaidReg';
+import { payload, request } from './request';
+
+const PATH = '/api/prepaid-registration';
+
+export const PrepaidRegEndpoints = {
+  idTypes: `${PATH}/id-types`,
+  countries: `${PATH}/countries`,
+  company: `${PATH}/company`,
+  recognition: `${PATH}/recognition`,
+  checkNumber: `${PATH}/check-number`,
+  finish: `${PATH}/finish`,
+};
+
+const post = (url: string, data: object) => ({ method: 'post', url, data });
+
+export const prepaidRegApi = {
+  getIdTypes: () => request('primeClient', { url: PrepaidRegEndpoints.idTypes }, payload(registrationAnswers.idTypes)),
+  getCountries: () =>
+    request('primeClient', { url: PrepaidRegEndpoints.countries }, payload(registrationAnswers.countries)),
+  registerCompany: ({ companyName, companyAddress, regCode, fileBase64 }: CompanyData) =>
+    request(
+      'primeClient',
+      post(PrepaidRegEndpoints.company, { companyName, companyAddress, regCode, fileBase64 }),
+      payload(anything),
+    ),
+  recognise: (pictures: Pictures, { documentType, idType, personType }: ChosenDocument) =>
+    request(
+      'primeClient',
+      post(PrepaidRegEndpoints.recognition, { documentType, idType, personType, ...pictures }),
+      payload(registrationAnswers.recognition),
+    ),
+  /** Whether it is a prepaid number of the operator; with the country's prefix. */
+  checkNumber: (phoneNumber: string) =>
+    request('primeClient', post(PrepaidRegEndpoints.checkNumber, { phoneNumber }), payload(anything)),
+  finish: (form: RegistrationForm & ChosenDocument) =>
+    request('primeClient', post(PrepaidRegEndpoints.finish, form), payload(anything)),
+};
