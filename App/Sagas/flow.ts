@@ -13,7 +13,7 @@ import { call, latest, select } from './effects';
 const { navigate } = rootNavigationService;
 
 /** The screens that open so, each with what it needs at once: that is asked for before it opens. */
-const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
+export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   ChangeYourNumberScreen: [],
   EshopDashboardScreen: [],
   OfferInAdvanceDetailsScreen: [],

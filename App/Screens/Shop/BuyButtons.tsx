@@ -18,6 +18,9 @@ import { installmentOf, type Offer } from './useOffer';
 const { dispatch, getState } = store;
 
 function examine(isForNewNumber: boolean) {
+  // For this phone, whatever the cart holds from before.
+  dispatch(CartActions.setIsServiceOnlyFlow(false));
+  dispatch(CartActions.setIsMifiFlow(false));
   dispatch(FlowActions.setVettingACQ(isForNewNumber));
   rootNavigationService.navigate('VettingScreen');
 }
