@@ -22,3 +22,4 @@ export { watchSessionActions } from './session';
 export { watchNavigation } from './tabBar';
 export { watchTealiumActions } from './tealium';
 export { watchTopUpActions } from './topUp';
+export { watchUploadActions } from './upload';

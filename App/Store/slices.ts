@@ -27,4 +27,5 @@ export { sessionReducer as session } from './session';
 export { tabBarReducer as tabBar } from './tabBar';
 export { tealiumReducer as tealium } from './tealium';
 export { topUpReducer as topUp } from './topUp';
+export { uploadReducer as upload } from './upload';
 export { userReducer as user } from './user';
