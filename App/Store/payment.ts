@@ -31,6 +31,19 @@ export const hasPage = (result: PaymentResult) => Boolean(result?.url3DS || resu
 export const isExpired = ({ cardExpirationDate }: SavedCard) =>
   cardExpirationDate !== undefined && readDate(cardExpirationDate).getTime() < Date.now();
 
+/** How an order is paid that can also be paid on delivery. */
+type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };
+
+/**
+ * What the buyer has chosen, for the summary, the order and what follows it alike. Nobody comes to cash but by choosing
+ * it: it holds against the card that arrives chosen.
+ */
+export function chosenPayment(state: typeof INITIAL_STATE): OrderPayment | undefined {
+  if (state.isCashOnDelivery) return { way: 'cash' };
+  if (state.directPaymentWithNewCard) return { way: 'new card' };
+  return state.selectedPaymentMethod ? { way: 'saved card', card: state.selectedPaymentMethod } : undefined;
+}
+
 export const INITIAL_STATE = {
   htmlForm: null as string | null,
   successUrl: '',

@@ -6,13 +6,21 @@ import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { CartActions } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { Touchable } from '../Controls/Touchable';
 
 const SEARCH = { label: texts.searchTab, glyph: 'search', route: 'SearchProductsScreen' } as const;
 const HOME = { label: texts.homeTab, glyph: 'home', route: 'EshopDashboardScreen' } as const;
+const CART = { label: texts.cartTab, glyph: 'cart', route: 'ShoppingCartScreen' } as const;
+
+function open({ route }: typeof SEARCH | typeof HOME | typeof CART) {
+  if (route === CART.route) store.dispatch(CartActions.refreshCartAttempt());
+  rootNavigationService.navigate(route);
+}
 
 /** How far below the screen it waits. */
 const BELOW = 100;
@@ -33,16 +41,16 @@ export function EshopTabBar() {
   }, [offset, isShown]);
 
   if (!isThere) return null;
-  const tabs = isServiceOnly ? [HOME] : [SEARCH, HOME];
+  const tabs = isServiceOnly ? [HOME, CART] : [SEARCH, HOME, CART];
   return (
     <Animated.View
       role="navigation"
       style={[styles.bar, { paddingBottom: Math.max(5, edge), transform: [{ translateY: offset }] }]}
     >
-      {tabs.map(({ label, glyph, route }) => (
-        <Touchable key={route} onPress={() => rootNavigationService.navigate(route)} style={styles.tab}>
-          <LineGlyph name={glyph} size={25} color={Colors.qlMineshaft} />
-          <Text style={styles.label}>{label}</Text>
+      {tabs.map((tab) => (
+        <Touchable key={tab.route} onPress={() => open(tab)} style={styles.tab}>
+          <LineGlyph name={tab.glyph} size={25} color={Colors.qlMineshaft} />
+          <Text style={styles.label}>{tab.label}</Text>
         </Touchable>
       ))}
     </Animated.View>
