@@ -39,6 +39,7 @@ const SCREENS: Record<string, Open> = {
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
+  'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
@@ -88,6 +89,7 @@ const DIALOGS: Record<string, Open> = {
     await page.getByRole('button', { name: 'Unde mergi?' }).click();
     await expect(page.getByText('Austria')).toBeVisible();
   },
+  'later day that can’t be had': (page) => startAs(page, 'dan', 'PaymentAgreementScreen'),
   'list of television services': async (page) => {
     await startAs(page, 'andrei', 'QuorvelTvScreen');
     await page.getByText('TVPM-0104-BUC').waitFor();
