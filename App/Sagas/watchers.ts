@@ -11,6 +11,7 @@ export { watchFlowActions } from './flow';
 export { watchHostEvents } from './hostEvents';
 export { watchIdentityActions } from './identity';
 export { watchPaymentActions } from './payment';
+export { watchPaymentAgreementActions } from './paymentAgreement';
 export { watchPRConfirmPhoneNumberActions } from './prConfirmPhoneNumber';
 export { watchPrepaidRegActions } from './prepaidReg';
 export { watchProductDetailsActions } from './productDetails';

@@ -12,6 +12,7 @@ export const OF_ONE_LINE: OfOneLine = {
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   flow: 'whole',
   payment: 'whole',
+  paymentAgreement: 'whole',
   paymentModule: 'whole',
   personalInformation: 'whole',
   productDetails: 'whole',

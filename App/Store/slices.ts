@@ -14,6 +14,7 @@ export { flowReducer as flow } from './flow';
 export { identityReducer as identity } from './identity';
 export { navigationReducer as navigation } from './navigation';
 export { paymentReducer as payment } from './payment';
+export { PaymentAgreementReducer as paymentAgreement } from './paymentAgreement';
 export { paymentModuleReducer as paymentModule } from './paymentModule';
 export { personalInformation } from './personalInformation';
 export { prConfirmPhoneNumberReducer as prConfirmPhoneNumber } from './prConfirmPhoneNumber';
