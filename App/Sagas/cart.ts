@@ -7,13 +7,14 @@ import { cartApi } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CartActions, type CartContent, purchaseIn } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartContent, purchaseIn } from '../Store/cart';
+import { chosenPayment } from '../Store/payment';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions } from '../Store/profile';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './asks';
 import { banner } from './banner';
-import { call, latest, latestOf } from './effects';
+import { call, latest, latestOf, leading, select } from './effects';
 import { forOneLine } from './forOneLine';
 
 const { navigate } = rootNavigationService;
@@ -99,7 +100,7 @@ function* addToCart(action: Addition) {
     yield put(on.addToCartError(failure));
     if (!screen) return;
     if (kind === 'isMifiFlow') yield banner('danger', 'alert_error_message', screen);
-    else if (failure.code === 'broadleaf_package_already_exists') yield banner('danger', 'alert_cart_full', screen);
+    else if (failure.code === CART_IS_FULL) yield banner('danger', 'alert_cart_full', screen);
   }
 }
 
@@ -134,6 +135,20 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefr
     yield put(on.refreshCartAttempt());
   } catch (error) {
     yield put(on.deleteVoucherAndRefreshCartError(failureOf(error)));
+  }
+}
+
+/** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
+function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {
+  const payment = chosenPayment(yield* select((state) => state.payment));
+  try {
+    const answer = yield* call(cartApi.checkout, agreeTermsAndConditions);
+    yield put(on.checkoutSuccess(answer));
+    const isPaidOnPage = payment?.way === 'new card' || answer?.payuResponse?.url3DS;
+    yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
+  } catch (error) {
+    yield* call(navigate, 'OrderErrorScreen');
+    yield put(on.checkoutError(failureOf(error)));
   }
 }
 
@@ -185,6 +200,11 @@ export function* watchCartActions() {
   );
   yield latest(on.applyVoucherAndRefreshCartAttempt, forOneLine(applyVoucher));
   yield latest(on.deleteVoucherAndRefreshCartAttempt, forOneLine(deleteVoucher));
+  yield latest(
+    on.checkProcessingOrdersAttempt,
+    forOneLine(asks(cartApi.getProcessingOrders, on.checkProcessingOrdersSuccess, on.checkoutError)),
+  );
+  yield leading(on.checkoutAttempt, forOneLine(checkout)); // a second press orders nothing twice
   yield latest(on.mifiEntryPoint, mifiEntryPoint);
   yield latest(on.getMifiDataAttempt, forOneLine(getMifiData));
   yield latest(on.changeMifiToOrbClientAttempt, forOneLine(changeMifiToOrbClient));

@@ -26,6 +26,7 @@ export const screens: Screens = {
   OfferInAdvanceScreen: () => import('../Screens/OfferInAdvance/OfferInAdvanceScreen'),
   OptionDetailsScreen: () => import('../Screens/TopUp/OptionDetailsScreen'),
   ORBBillDetailsScreen: () => import('../Screens/Billing/ORBBillDetailsScreen'),
+  PaymentAgreementScreen: () => import('../Screens/PaymentAgreement/PaymentAgreementScreen'),
   PaymentWebView: () => import('../Screens/Billing/PaymentWebView'),
   PersonalDataScreen: () => import('../Screens/Registration/PersonalDataScreen'),
   PrepaidStartScreen: () => import('../Screens/Registration/PrepaidStartScreen'),

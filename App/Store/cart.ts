@@ -1,6 +1,6 @@
 import { type Product, price, product, type SkuId } from './catalog';
-import { amount, type Checked, list, optional, record, text } from './check';
-import type { PaymentResult } from './payment';
+import { amount, anything, type Check, type Checked, list, optional, record, text } from './check';
+import { type PaymentResult, paymentResult } from './payment';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { type AnyField, none, setField, slice } from './slice';
 
@@ -16,6 +16,9 @@ export const ORDER_ITEM_CATEGORIES = {
   /** What a phone costs each month. */
   installment: 'rata',
 };
+/** The back end's code for a cart that takes nothing more. */
+export const CART_IS_FULL = 'broadleaf_package_already_exists';
+
 const { phone, pricePlan, pricePlan2, sim } = ORDER_ITEM_CATEGORIES;
 
 const orderItem = record({
@@ -68,10 +71,15 @@ export const activeOffers = list(record({ offerCode: optional(text) }));
 type ActiveOffers = Checked<typeof activeOffers>;
 
 export interface CheckoutSummary {
-  order?: { orderNumber?: string };
-  orderNumber?: string;
+  order?: { orderNumber?: number | string };
+  orderNumber?: number | string;
   payuResponse?: PaymentResult;
 }
+/** Nothing here is required: an order whose answer we refuse is placed a second time. */
+export const checkoutAnswer = optional(record({ payuResponse: paymentResult, order: anything })) as Check<
+  CheckoutSummary | undefined
+>;
+
 /** The first of each is the router and its plan. */
 export const routerOffer = record({ products: optional(list(product)), services: optional(list(servicePlan)) });
 type RouterOffer = Checked<typeof routerOffer>;
@@ -190,7 +198,7 @@ export const {
   ),
   checkoutAttempt: on((agreeTermsAndConditions: boolean) => ({ agreeTermsAndConditions }), ADDING),
   checkoutSuccess: on(
-    (payload: CheckoutSummary) => ({ payload }),
+    (payload: CheckoutSummary = {}) => ({ payload }),
     (_, { payload }) => ({
       checkoutSummary: payload,
       newCardHtml: payload.payuResponse?.htmlForm ?? null,

@@ -13,6 +13,7 @@ export const OF_ONE_LINE: OfOneLine = {
   flow: 'whole',
   offerInAdvance: 'whole',
   payment: 'whole',
+  paymentAgreement: 'whole',
   paymentModule: 'whole',
   personalInformation: 'whole',
   productDetails: 'whole',

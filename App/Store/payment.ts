@@ -34,6 +34,19 @@ export const isExpired = ({ cardExpirationDate }: SavedCard) =>
 /** What credit is recharged for: to give back what was advanced, or to pay for a new number. */
 export type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
+/** How an order is paid that can also be paid on delivery. */
+type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };
+
+/**
+ * What the buyer has chosen, for the summary, the order and what follows it alike. Nobody comes to cash but by choosing
+ * it: it holds against the card that arrives chosen.
+ */
+export function chosenPayment(state: typeof INITIAL_STATE): OrderPayment | undefined {
+  if (state.isCashOnDelivery) return { way: 'cash' };
+  if (state.directPaymentWithNewCard) return { way: 'new card' };
+  return state.selectedPaymentMethod ? { way: 'saved card', card: state.selectedPaymentMethod } : undefined;
+}
+
 export const INITIAL_STATE = {
   htmlForm: null as string | null,
   successUrl: '',

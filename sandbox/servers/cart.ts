@@ -84,6 +84,8 @@ export const cart: Server = withSession({
     return prime.given({});
   },
 
+  /** An order of today hasn't left yet. */
+  'GET /bl/api/hasProcessingOrders': ({ phone }) => prime.given(carts(phone).orders > 0),
   'POST /bl/api/cart/checkout': (call) => {
     const { phone, body } = call;
     const cart = carts(phone);
