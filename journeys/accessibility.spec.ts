@@ -26,6 +26,12 @@ const SCREENS: Record<string, Open> = {
     await page.getByText('Detalii').click();
     await page.getByText('Cod Client').waitFor();
   },
+  cart: async (page) => {
+    await startAs(page, 'andrei', 'ProductListingScreen');
+    await page.getByText('Zefir Brisa 7').click();
+    await page.getByRole('button', { name: 'Adaugă în coș' }).click();
+    await page.getByText('Sumar comandă').waitFor();
+  },
   'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
