@@ -26,6 +26,12 @@ const SCREENS: Record<string, Open> = {
     await page.getByText('Detalii').click();
     await page.getByText('Cod Client').waitFor();
   },
+  cart: async (page) => {
+    await startAs(page, 'andrei', 'ProductListingScreen');
+    await page.getByText('Zefir Brisa 7').click();
+    await page.getByRole('button', { name: 'Adaugă în coș' }).click();
+    await page.getByText('Sumar comandă').waitFor();
+  },
   'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
@@ -33,6 +39,7 @@ const SCREENS: Record<string, Open> = {
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
+  'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
@@ -82,6 +89,7 @@ const DIALOGS: Record<string, Open> = {
     await page.getByRole('button', { name: 'Unde mergi?' }).click();
     await expect(page.getByText('Austria')).toBeVisible();
   },
+  'later day that can’t be had': (page) => startAs(page, 'dan', 'PaymentAgreementScreen'),
   'list of television services': async (page) => {
     await startAs(page, 'andrei', 'QuorvelTvScreen');
     await page.getByText('TVPM-0104-BUC').waitFor();

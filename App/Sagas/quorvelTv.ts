@@ -5,20 +5,24 @@ import type { CallFailure } from '../Services/answer';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
 import { QuorvelTvActions } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
-import type { ActionOf } from '../Store/slice';
 import { asks } from './asks';
 import { latest, latestOf, select } from './effects';
 
-/** Asks with what the store knows, and stores the answer or the failure. */
-const asksFrom = <A, T>(
+type Question<A, T> = [
   ask: (state: RootState, action: A) => Promise<T>,
   given: (answer: T) => Action,
   failed: (failure: CallFailure) => Action,
-) =>
+];
+/** Asks with what the store knows, and stores the answer or the failure. */
+const asksFrom = <A, T>(...[ask, given, failed]: Question<A, T>) =>
   function* (action: A) {
     const state = yield* select((all) => all);
     yield* asks(() => ask(state, action), given, failed)(action);
   };
+
+type Creator = ((...values: never[]) => Action<string>) & { type: string };
+const latestQuestion = <C extends Creator, T>(creator: C, ...question: Question<ReturnType<C>, T>) =>
+  latest<ReturnType<C>>(creator, asksFrom(...question));
 
 /** Once the customer has left the TV screen, what it loads is nobody's: the next visit would show it. */
 const whileOpen = <A>(worker: (action: A) => Generator) =>
@@ -54,50 +58,36 @@ export function* watchQuorvelTvActions() {
       ),
     ),
   );
-  yield latest(
+  yield latestQuestion(
     QuorvelTvActions.renameDeviceAttempt,
-    asksFrom(
-      (state, { data }: ActionOf<typeof QuorvelTvActions.renameDeviceAttempt>) =>
-        qtvService.renameDevice(data, roleOf(state)),
-      QuorvelTvActions.renameDeviceSuccess,
-      QuorvelTvActions.renameDeviceError,
-    ),
+    (state, { data }) => qtvService.renameDevice(data, roleOf(state)),
+    QuorvelTvActions.renameDeviceSuccess,
+    QuorvelTvActions.renameDeviceError,
   );
-  yield latest(
+  yield latestQuestion(
     QuorvelTvActions.deleteDeviceAttempt,
-    asksFrom(
-      (state, { data }: ActionOf<typeof QuorvelTvActions.deleteDeviceAttempt>) =>
-        qtvService.deleteDevice(data, roleOf(state)),
-      QuorvelTvActions.deleteDeviceSuccess,
-      QuorvelTvActions.deleteDeviceError,
-    ),
+    (state, { data }) => qtvService.deleteDevice(data, roleOf(state)),
+    QuorvelTvActions.deleteDeviceSuccess,
+    QuorvelTvActions.deleteDeviceError,
   );
   yield latestOf([QuorvelTvActions.renameDeviceSuccess, QuorvelTvActions.deleteDeviceSuccess], reloadDevices);
-  yield latest(
+  yield latestQuestion(
     QuorvelTvActions.resetPinAttempt,
-    asksFrom(
-      // The customer's own role, not the one they have for the service.
-      ({ auth }, { defaultUserId }: ActionOf<typeof QuorvelTvActions.resetPinAttempt>) =>
-        qtvService.resetPin(defaultUserId, auth.user?.legacyRole?.userRole),
-      QuorvelTvActions.resetPinSuccess,
-      QuorvelTvActions.resetPinError,
-    ),
+    // The customer's own role, not the one they have for the service.
+    ({ auth }, { defaultUserId }) => qtvService.resetPin(defaultUserId, auth.user?.legacyRole?.userRole),
+    QuorvelTvActions.resetPinSuccess,
+    QuorvelTvActions.resetPinError,
   );
-  yield latest(
+  yield latestQuestion(
     QuorvelTvActions.getAvailableOffersAttempt,
-    asksFrom(
-      (state) => qtvService.getAvailableOffers(lineOf(state)),
-      QuorvelTvActions.getAvailableOffersSuccess,
-      QuorvelTvActions.getAvailableOffersError,
-    ),
+    (state) => qtvService.getAvailableOffers(lineOf(state)),
+    QuorvelTvActions.getAvailableOffersSuccess,
+    QuorvelTvActions.getAvailableOffersError,
   );
-  yield latest(
+  yield latestQuestion(
     QuorvelTvActions.activateOfferAttempt,
-    asksFrom(
-      (state, { offer }: ActionOf<typeof QuorvelTvActions.activateOfferAttempt>) =>
-        qtvService.activateOffer(lineOf(state), offer),
-      QuorvelTvActions.activateOfferSuccess,
-      QuorvelTvActions.activateOfferError,
-    ),
+    (state, { offer }) => qtvService.activateOffer(lineOf(state), offer),
+    QuorvelTvActions.activateOfferSuccess,
+    QuorvelTvActions.activateOfferError,
   );
 }

@@ -71,6 +71,8 @@ export interface PersonData extends Partial<Address> {
   email?: string;
 }
 
+export type PersonForm = PersonData & { city: string };
+
 /** Of the buyer's profile, or as the form of the delivery has it: then with who receives the SIM, and their number. */
 export interface FlexDelivery extends Address {
   firstName?: string;
@@ -120,7 +122,7 @@ export const INITIAL_STATE = {
   } as PersonData,
   shippingAddress: null as FlexDelivery | null,
   deliveryDraft: null as FormDraft<FlexDelivery> | null,
-  personDraft: null as FormDraft<PersonData> | null,
+  personDraft: null as FormDraft<PersonForm> | null,
   cartItems: [] as FlexCartItem[],
   /** Has ordered Flex before: the first month isn't free, and there is no voucher. */
   primeOrder: false,

@@ -8,7 +8,8 @@ import { appStrings } from '../../Localisation/appStrings';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
-import { PORT_IN, PREPAID_TO_FLEX } from '../../Store/quoFlex';
+import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
+import { PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { putIntoCart, Way } from './Way';
@@ -27,7 +28,13 @@ function wayOf({ webUser, legacyRole }: AppUser) {
 function keepNumber(user: AppUser) {
   const { selectedFlexOffer } = store.getState().quoFlex;
   const flowType = wayOf(user);
-  putIntoCart(flowType);
+  if (flowType === PREPAID_TO_FLEX) {
+    const data = { skuId: selectedFlexOffer?.defaultSku?.id, flowType };
+    store.dispatch(QuoFlexActions.setFlexProps('flowType', flowType));
+    // Credit that was given in advance goes back first. Whoever owes none finds the plan in the cart.
+    store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data }));
+    store.dispatch(QuoFlexActions.setFlexProps('loading', true));
+  } else putIntoCart(flowType);
   const { onKeepNumberButtonClick, onPortInButtonClick } = flexPlanPageTagging;
   (isOurs(user) ? onKeepNumberButtonClick : onPortInButtonClick)(selectedFlexOffer, flowType);
   flexFirebaseCommerceEvents.onFlexContinueToCartEventFirebase(selectedFlexOffer);
@@ -43,7 +50,7 @@ export function KeepNumber() {
   if (!user) return null;
   const { webUser, legacyRole } = user;
   const isCustomer = Boolean(webUser.contact_id);
-  if (isCustomer || wayOf(user) === PREPAID_TO_FLEX || isQuoFlexUserCheck(legacyRole)) return null; // to come: their own number
+  if (isCustomer && isQuoFlexUserCheck(legacyRole)) return null;
   const isKept = isOurs(user);
   return (
     <Way

@@ -3,6 +3,7 @@ import { tellFlexPress } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
+import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type FlexDelivery, type FormDraft, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
@@ -10,7 +11,6 @@ import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { FormStep } from './FormStep';
 import { ownNumber } from './ownNumber';
-import { PlaceFields } from './PlaceFields';
 import { STEPPER_CONFIG } from './steps';
 import { useKeptForm } from './useKeptForm';
 
@@ -50,12 +50,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
   }, []);
 
   const form = useKeptForm(FORM);
-  const { values, faults } = form;
-  const input = (field: 'firstName' | 'lastName' | 'addressLine' | 'shippingMsisdn') => ({
-    value: values[field],
-    fault: faults[field],
-    onChangeText: (text: string) => form.change(field, text),
-  });
+  const { values, input } = form;
   const goOn = () => {
     if (form.validate()) {
       store.dispatch(QuoFlexActions.setFlexProps('shippingAddress', values));
@@ -75,7 +70,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
       <FormInput {...input('firstName')} label={flexTexts.firstName} maxLength={50} />
       <FormInput {...input('lastName')} label={flexTexts.lastName} maxLength={50} />
       <FormInput {...input('addressLine')} label={flexTexts.deliveryAddress} maxLength={200} />
-      <PlaceFields form={form} />
+      <PlaceFields form={form} county={flexTexts.county} city={flexTexts.city} />
       <FormInput {...input('shippingMsisdn')} label={flexTexts.contactNumber} maxLength={10} keyboardType="numeric" />
     </FormStep>
   );

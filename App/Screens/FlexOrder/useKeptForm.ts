@@ -1,16 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Action } from 'redux';
+import type { FormField } from '../../Components/Forms/fieldFault';
+import { useAddressForm, type WithAddress } from '../../Components/Forms/useAddressForm';
 import { useStoreState } from '../../Store/hooks';
 import type { FormDraft } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
-import { useAddressForm, type WithAddress } from './useAddressForm';
-import type { FlexField } from './validation';
+import { FLEX_FORM } from './validation';
 
 const ADDRESS = ['addressLine', 'county', 'city'];
 
 interface Kept<Form> {
-  fields: readonly FlexField[];
+  fields: readonly FormField[];
   /** What the app knows of it. */
   read: (state: RootState) => Form;
   draft: (state: RootState) => FormDraft<Form> | null;
@@ -23,7 +24,8 @@ interface Kept<Form> {
  */
 export function useKeptForm<Form extends WithAddress>({ fields, read, draft, keep }: Kept<Form>) {
   const [initial] = useState(() => ({ known: read(store.getState()), left: draft(store.getState()) }));
-  const form = useAddressForm<Form>({ ...initial.known, ...initial.left?.values }, fields, initial.left?.typed);
+  const { known, left } = initial;
+  const form = useAddressForm<Form>({ ...known, ...left?.values }, fields, { ...FLEX_FORM, typedBefore: left?.typed });
   const latest = useRef(form);
   latest.current = form;
   useEffect(

@@ -91,7 +91,13 @@ const styles = StyleSheet.create({
   note: { ...typography.note, paddingHorizontal: Spacing.screen },
   alone: { alignItems: 'center', gap: 4 },
   price: { ...typography.figure, color: Colors.qlRed },
-  terms: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles, paddingHorizontal: Spacing.screen },
-  amount: { flex: 1, gap: 2 },
+  terms: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Spacing.tiles,
+    paddingHorizontal: Spacing.screen,
+  },
+  amount: { flexGrow: 1, minWidth: 80, gap: 2 },
   switch: { alignItems: 'center', gap: 4 },
 });

@@ -14,7 +14,11 @@ import { closeSheet } from './sheet';
 
 /** Confirms that an option is bought, and says what has come of it. */
 export function OptionSheet({ offer }: { offer?: QtvOffer }) {
-  const isVisible = useStoreState(({ quorvelTv }) => quorvelTv.isModalVisible);
+  // The sheet of a TV screen below this one may be open.
+  const isVisible = useStoreState(
+    ({ quorvelTv: { isModalVisible, modalContent } }) =>
+      isModalVisible && (modalContent ?? '').startsWith('activateOffer'),
+  );
   const content = useWhileOpen(
     isVisible,
     useStoreState(({ quorvelTv }) => quorvelTv.modalContent),

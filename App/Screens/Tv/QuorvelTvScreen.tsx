@@ -93,15 +93,24 @@ function Pin() {
         {texts.pin}
       </Text>
       <View style={[styles.row, styles.frame]}>
-        <Image source={Images.lock} style={styles.icon} />
-        <Text style={[typography.body, styles.words]}>{texts.pinRow}</Text>
-        <View>
-          <ActionButton type="default" text={texts.reset} onPress={() => openSheet('resetPin')} marginTop={0} />
+        <Image source={Images.lock} style={styles.lock} />
+        <Text style={styles.pin}>{texts.pinRow}</Text>
+        <View style={styles.reset}>
+          <ActionButton
+            type="default"
+            text={texts.reset}
+            onPress={() => openSheet('resetPin')}
+            marginTop={0}
+            contentStyle={styles.small}
+            customTextStyle={SMALL_TEXT}
+          />
         </View>
       </View>
     </View>
   );
 }
+
+const SMALL_TEXT = { fontSize: 16 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlWhite },
@@ -111,6 +120,11 @@ const styles = StyleSheet.create({
   logo: { width: 99, height: 48 },
   icon: { width: 32, height: 32 },
   section: { gap: Spacing.tiles },
-  frame: { padding: Spacing.box, borderWidth: 1, borderColor: Colors.qlBorder, borderRadius: 6 },
+  // Beside large letters there is no room for the button: it stands below them.
+  pin: { ...typography.note, flexGrow: 1, flexShrink: 1, flexBasis: 120, color: Colors.qlMineshaft },
+  lock: { width: 24, height: 24 },
+  small: { paddingHorizontal: 12 },
+  reset: { marginLeft: 'auto' },
+  frame: { flexWrap: 'wrap', padding: Spacing.box, borderWidth: 1, borderColor: Colors.qlBorder, borderRadius: 6 },
   foot: { flexGrow: 1, justifyContent: 'flex-end' },
 });
