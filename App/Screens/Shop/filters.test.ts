@@ -28,5 +28,6 @@ test('what finds nothing is not offered, unless it can be taken back', () => {
 test.each([
   ['price', { minValue: 0, maxValue: 200 }, '0 - 200'],
   ['price', { minValue: 700 }, '700+'],
+  ['phoneStorage', { value: '1' }, '1TB'],
   ['phoneStorage', { value: 128 }, '128'],
 ])('a value of %s: %j', (fieldName, value, name) => expect(nameOf({ fieldName }, value)).toBe(name));
