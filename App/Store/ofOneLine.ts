@@ -11,6 +11,7 @@ export const OF_ONE_LINE: OfOneLine = {
   countries: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   flow: 'whole',
+  offerInAdvance: 'whole',
   payment: 'whole',
   paymentAgreement: 'whole',
   paymentModule: 'whole',
