@@ -33,6 +33,9 @@ const SCREENS: Record<string, Open> = {
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
+  'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
+  'registration by hand': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
+  'registration of another number': (page) => startAs(page, 'elena', 'EnrollNewPhoneNumberScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
@@ -73,6 +76,11 @@ const DIALOGS: Record<string, Open> = {
     await startAs(page, 'elena', 'RoamingScreen');
     await page.getByRole('button', { name: 'Unde mergi?' }).click();
     await expect(page.getByText('Austria')).toBeVisible();
+  },
+  'document to register with': async (page) => {
+    await startAs(page, 'elena', 'PrepaidStartScreen');
+    await page.getByRole('button', { name: 'Continuă' }).click();
+    await expect(page.getByText('Selectează document')).toBeVisible();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),
