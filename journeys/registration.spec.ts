@@ -26,8 +26,8 @@ async function upload(page: Page, name: string) {
 }
 
 test('a citizen registers in English, by the identity card alone, and is back with the host', async ({ page }) => {
-  const hostCalls = await listenAsHost(page);
   await startRegistration(page);
+  const hostCalls = await listenAsHost(page);
   await button(page, 'Română').click();
   await page.getByText('English').click();
   await expect(page.getByText('Your account data')).toBeVisible();
