@@ -26,6 +26,12 @@ const SCREENS: Record<string, Open> = {
     await page.getByText('Detalii').click();
     await page.getByText('Cod Client').waitFor();
   },
+  cart: async (page) => {
+    await startAs(page, 'andrei', 'ProductListingScreen');
+    await page.getByText('Zefir Brisa 7').click();
+    await page.getByRole('button', { name: 'Adaugă în coș' }).click();
+    await page.getByText('Sumar comandă').waitFor();
+  },
   'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
@@ -36,6 +42,7 @@ const SCREENS: Record<string, Open> = {
   'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
   'registration by hand': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
   'registration of another number': (page) => startAs(page, 'elena', 'EnrollNewPhoneNumberScreen'),
+  'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
@@ -51,6 +58,14 @@ const SCREENS: Record<string, Open> = {
   },
   'search for a phone': (page) => startAs(page, 'andrei', 'SearchProductsScreen'),
   shop: (page) => startAs(page, 'andrei', 'EshopDashboardScreen'),
+  television: async (page) => {
+    await startAs(page, 'ana', 'QuorvelTvScreen');
+    await page.getByText('Telefonul Anei').waitFor();
+  },
+  'options for television': async (page) => {
+    await startAs(page, 'andrei', 'AvailableQtvOptionsScreen');
+    await page.getByText('Film Premium').waitFor();
+  },
 };
 
 const openTray = async (page: Page) => {
@@ -82,6 +97,10 @@ const DIALOGS: Record<string, Open> = {
     await page.getByRole('button', { name: 'Continuă' }).click();
     await expect(page.getByText('Selectează document')).toBeVisible();
   },
+  'later day that can’t be had': (page) => startAs(page, 'dan', 'PaymentAgreementScreen'),
+  'list of television services': async (page) => 
+    await startAs(page, 'andrei', 'QuorvelTvScreen');
+    await page.getByText('TVPM-0104-BUC').waitFor();,
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),
   'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { PASSWORD } from '../sandbox/people.ts';
-import { listenAsHost, pressBack, readPhone, setPhone, startAgain, startAs } from './sandbox';
+import { listenAsHost, passFirstStarts, pressBack, readPhone, setPhone, startAgain, startAs } from './sandbox';
 
 const link = (page: string) => `https://localhost/new-kivo/${page}`;
 const USER_INFO = 'GET /sso/api-gateway/userinfo/';
@@ -13,7 +13,7 @@ const follow = (page: Page, deeplinkurl: string) =>
 
 test('a link leads through the sign-in to its place, once', async ({ page }) => {
   await setPhone(page, { person: 'elena' });
-  await page.addInitScript(() => localStorage.setItem('@appOpeningsOnBoarding', '1'));
+  await passFirstStarts(page);
   await page.goto(`/?initialDeepLink=${encodeURIComponent(link('change-number-rn'))}`);
   await page.getByRole('button', { name: 'Închide' }).click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
@@ -33,7 +33,7 @@ for (const [person, place] of [
 ] as const)
   test(`${person} follows links while signed in`, async ({ page }) => {
     await startAs(page, person, 'BillingScreen');
-    await expect(page.getByText(/^Bună /)).toBeHidden();
+    await expect(page.getByText('Facturile mele')).toBeVisible();
     const hostCalls = await listenAsHost(page);
     await follow(page, link('showOffer?id=7'));
     await expect.poll(() => hostCalls).toContain('showOffer(7)');

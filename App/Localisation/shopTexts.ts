@@ -9,6 +9,7 @@ export const shopTexts = {
 
   searchTab: 'Cauta',
   homeTab: 'Acasa',
+  cartTab: 'Cosul meu',
 
   phoneOffers: 'Oferte Telefoane',
   filterBy: 'Filtrează:',
@@ -34,6 +35,21 @@ export const shopTexts = {
   moreInformation: 'Mai multe informații',
   description: 'Descriere',
 
+  configuration: 'Configurare telefon',
+  chooseColor: 'Alege culoarea',
+  chooseStorage: 'Alege spatiul de stocare',
+  selected: 'Selectat',
+  withContract: 'Cu abonament',
+  withoutContract: 'Preț la liber, fără contract',
+  noPlans: 'Momentan nu avem abonamente pentru acest telefon',
+  advance: 'Avans',
+  rate: 'Rata',
+  withInstallments: 'Cu rate',
+  withoutInstallments: 'Fără rate',
+  addToCart: 'Adaugă în coș',
+  buyWithNewNumber: 'Cumpără cu număr nou',
+  buyWithOwnNumber: 'Cumpără cu numărul tău',
+
   orbOfferOn: 'S-a activat oferta pentru clienti ORB',
   orbOfferOff: 'S-a dezactivat oferta pentru clienti ORB',
 };
@@ -52,4 +68,11 @@ export const FACET_LABELS: Partial<Record<string, string>> = {
 export const SORT_LABELS: Partial<Record<string, string>> = {
   'Price descrescator': 'Pret descrescator',
   'Price crescator': 'Pret crescator',
+};
+
+/** What a contract on the buyer's own number means for them. */
+export const BUY_LABELS = {
+  RET: 'Reinnoiesc abonamentul',
+  MFP: 'Schimb cartela pe abonament',
+  MNP: 'Ma portez in retea',
 };

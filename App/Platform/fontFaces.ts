@@ -7,6 +7,8 @@ export interface FontFace {
   boldOf?: string[];
   /** A browser fetches the others when a text first asks for them. */
   isNeededAtStart?: boolean;
+  /** Comes by itself once those are there: a text that moves in mustn't change its letters on the way. */
+  isNeededSoon?: boolean;
 }
 
 /** Whether text can be drawn: the faces have loaded, or won't, and then the system's font takes their place. */

@@ -5,7 +5,8 @@ let loading: Promise<unknown> | undefined;
 
 function load(faces: Face[]) {
   const first: Promise<unknown>[] = [];
-  for (const { file, names, boldOf = [], isNeededAtStart } of faces) {
+  const next: FontFace[] = [];
+  for (const { file, names, boldOf = [], isNeededAtStart, isNeededSoon } of faces) {
     // A face for all weights is never thickened by the browser.
     const declare = (name: string, weight: string) => {
       const face = new FontFace(name, `url(${file})`, { weight });
@@ -16,8 +17,11 @@ function load(faces: Face[]) {
     const [face] = names.map((name) => declare(name, isRegularOf(name) ? '1 599' : '1 1000'));
     for (const name of boldOf) declare(name, '600 1000');
     if (isNeededAtStart) first.push(face.load());
+    if (isNeededSoon) next.push(face);
   }
-  return Promise.allSettled(first);
+  const start = Promise.allSettled(first);
+  start.then(() => Promise.allSettled(next.map((face) => face.load())));
+  return start;
 }
 
 export function useFontFaces(faces: Face[]) {

@@ -7,13 +7,14 @@ import { cartApi } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CartActions, type CartContent, ORDER_ITEM_CATEGORIES } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartContent, purchaseIn } from '../Store/cart';
+import { chosenPayment } from '../Store/payment';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions } from '../Store/profile';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './asks';
 import { banner } from './banner';
-import { call, latest, latestOf } from './effects';
+import { call, latest, latestOf, leading, select } from './effects';
 import { forOneLine } from './forOneLine';
 
 const { navigate } = rootNavigationService;
@@ -22,9 +23,8 @@ const on = CartActions;
 /** The router's page leaves its mark on the purchase even if nothing is bought there: what the cart holds says better. */
 function* storeCart(content: CartContent) {
   yield put(on.refreshCartSuccess(content));
-  const items = content?.orderItems ?? [];
-  if (items.length > 0)
-    yield put(on.setIsMifiFlow(items.some(({ category }) => category === ORDER_ITEM_CATEGORIES.mifi)));
+  const purchase = purchaseIn(content?.orderItems ?? []);
+  if (purchase) yield put(on.setIsMifiFlow(purchase.kind === 'router'));
 }
 
 function* refreshCart() {
@@ -37,7 +37,7 @@ function* refreshCart() {
 
 type Kind = 'isPhoneOnly' | 'isServiceOnly' | 'isSimOnly' | 'isMifiFlow';
 
-interface Purchase {
+interface Order {
   add: () => Promise<CartContent>;
   /** What is bought; none of them for a phone with its plan. */
   kind?: Kind;
@@ -54,7 +54,7 @@ type Addition = ActionOf<
     | 'addToCartMifiAttempt']
 >;
 
-function purchaseOf(action: Addition): Purchase {
+function orderOf(action: Addition): Order {
   switch (action.type) {
     case 'ADD_TO_CART_ATTEMPT':
       return { add: () => cartApi.addToCart(action.productBundle), screen: 'ProductDetailsScreen' };
@@ -83,7 +83,7 @@ function purchaseOf(action: Addition): Purchase {
 
 /** The cart holds one purchase: the former one goes first, and its voucher with it. */
 function* addToCart(action: Addition) {
-  const { add, kind, screen } = purchaseOf(action);
+  const { add, kind, screen } = orderOf(action);
   try {
     yield* call(cartApi.removeFromCart);
     yield put(on.setCartProps('orderItems', []));
@@ -100,7 +100,7 @@ function* addToCart(action: Addition) {
     yield put(on.addToCartError(failure));
     if (!screen) return;
     if (kind === 'isMifiFlow') yield banner('danger', 'alert_error_message', screen);
-    else if (failure.code === 'broadleaf_package_already_exists') yield banner('danger', 'alert_cart_full', screen);
+    else if (failure.code === CART_IS_FULL) yield banner('danger', 'alert_cart_full', screen);
   }
 }
 
@@ -135,6 +135,20 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefr
     yield put(on.refreshCartAttempt());
   } catch (error) {
     yield put(on.deleteVoucherAndRefreshCartError(failureOf(error)));
+  }
+}
+
+/** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
+function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {
+  const payment = chosenPayment(yield* select((state) => state.payment));
+  try {
+    const answer = yield* call(cartApi.checkout, agreeTermsAndConditions);
+    yield put(on.checkoutSuccess(answer));
+    const isPaidOnPage = payment?.way === 'new card' || answer?.payuResponse?.url3DS;
+    yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
+  } catch (error) {
+    yield* call(navigate, 'OrderErrorScreen');
+    yield put(on.checkoutError(failureOf(error)));
   }
 }
 
@@ -186,6 +200,11 @@ export function* watchCartActions() {
   );
   yield latest(on.applyVoucherAndRefreshCartAttempt, forOneLine(applyVoucher));
   yield latest(on.deleteVoucherAndRefreshCartAttempt, forOneLine(deleteVoucher));
+  yield latest(
+    on.checkProcessingOrdersAttempt,
+    forOneLine(asks(cartApi.getProcessingOrders, on.checkProcessingOrdersSuccess, on.checkoutError)),
+  );
+  yield leading(on.checkoutAttempt, forOneLine(checkout)); // a second press orders nothing twice
   yield latest(on.mifiEntryPoint, mifiEntryPoint);
   yield latest(on.getMifiDataAttempt, forOneLine(getMifiData));
   yield latest(on.changeMifiToOrbClientAttempt, forOneLine(changeMifiToOrbClient));

@@ -117,6 +117,6 @@ test('a form that is refused changes nothing but the message', async () => {
   expect(store.getState()).toMatchObject({
     flow: { hasVetting: false },
     profile: { personalInfo: { cnp: '' } },
-    alert: { type: 'danger', allowedRoutes: ['VettingScreen', 'ProductDetailsScreen'] },
+    alert: { type: 'danger', allowedRoutes: expect.arrayContaining(['VettingScreen', 'OrderSummaryScreen']) },
   });
 });

@@ -10,6 +10,13 @@ import type { ActionOf } from '../Store/slice';
 import { banner } from './banner';
 import { call, latest, select } from './effects';
 
+/** Where the buyer may be when a form is refused: it is sent on the way from a screen to the next. */
+const SENT_FROM = [
+  'VettingScreen',
+  'ProductDetailsScreen',
+  'CollectShippingAddressScreen',
+  'OrderSummaryScreen',
+] as const;
 const VETTINGS: FlowType[] = ['vetting', 'serviceOnlyVetting', 'phoneToServiceVetting'];
 
 /** After the buyer's data: on to the delivery, or back to the phone, whose plans are now theirs. */
@@ -20,6 +27,8 @@ function* resolveVettingFlow(stage: FlowType) {
   if (!product || (stage !== 'vetting' && stage !== 'phoneToServiceVetting')) return;
 
   yield put(ProductDetailsActions.setIsRequestingNewContractNumber(stage === 'vetting'));
+  // Whoever left the form before the answer came is examined all the same.
+  if (stage === 'vetting') yield put(FlowActions.setVettingACQ(true));
   if (stage === 'phoneToServiceVetting') yield put(FlowActions.setAbleToBuyAfterVetting(true));
   yield put(CatalogActions.navigateToProductDetails(product.name));
   yield banner('success', 'vetting_completed', 'ProductDetailsScreen');
@@ -31,12 +40,14 @@ function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalIn
     yield* call(profileService.continueOnBoarding, formData, flowType);
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', 'VettingScreen', 'ProductDetailsScreen');
+    yield banner('danger', 'alert_error_message', ...SENT_FROM);
     return;
   }
   yield put(ProfileActions.savePersonalInfoSuccess(formData));
-  if (VETTINGS.includes(flowType)) yield put(FlowActions.setHasVetting({ cnp: true }));
-  if (VETTINGS.includes(flowType) || flowType === 'shipping') yield* resolveVettingFlow(flowType);
+  if (VETTINGS.includes(flowType)) {
+    yield put(FlowActions.setHasVetting({ cnp: true }));
+    yield* resolveVettingFlow(flowType);
+  }
   if (refreshProduct) yield put(ProductDetailsActions.getProductAttempt());
 }
 

@@ -78,8 +78,20 @@ export const payload =
     return check(payload, `${at}.payload`);
   };
 
-/** The gateway's faults come with status 200, and not only where its envelope is expected. */
-const isFault = (body?: { transactionStatus?: unknown }) => Number(body?.transactionStatus ?? 0) !== 0;
+/** Digital sales refuses some requests by giving nothing, without a word. */
+export const given =
+  <T>(check: Check<T>): Check<T> =>
+  (value, at) => {
+    if (!value) throw new Refusal();
+    return check(value, at);
+  };
+
+/**
+ * The gateway's faults come with status 200, and not only where its envelope is expected; those of the TV service without
+ * a `transactionStatus`.
+ */
+const isFault = (body?: { transactionStatus?: unknown; transactionFault?: unknown }) =>
+  Number(body?.transactionStatus ?? (body?.transactionFault ? 1 : 0)) !== 0;
 
 /** Sends the call, and gives what `read` finds in the answer; fails with a `CallFailure`. */
 export async function send<T>(client: AxiosInstance, call: AxiosRequestConfig, read: Check<T>): Promise<T> {

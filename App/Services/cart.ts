@@ -1,8 +1,11 @@
-import { activeOffers, cartContent, type ProductBundle, routerOffer } from '../Store/cart';
+import { activeOffers, cartContent, checkoutAnswer, type ProductBundle, routerOffer } from '../Store/cart';
 import type { SkuId } from '../Store/catalog';
 import { anything, type Check } from '../Store/check';
+import { chosenPayment } from '../Store/payment';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
+import { PAYU_BROWSER_PROPS } from './payment';
+import { sentAddress } from './profile';
 import { payload, request } from './request';
 
 const CART = '/bl/api/cart';
@@ -24,6 +27,26 @@ const flowTypes = {
   sim: journeyOf,
 };
 
+function orderBody(agreeTermsAndConditions: boolean, state: RootState) {
+  const { contactPerson, contactPhone, ...address } = state.profile.shippingAddressInfo;
+  const payment = chosenPayment(state.payment);
+  const cardToken = (payment?.way === 'saved card' && payment.card.tokenId) || null;
+  return {
+    shippingAddress: sentAddress(address),
+    shippingContactPerson: contactPerson,
+    shippingMsisdn: contactPhone,
+    cardPayment: payment?.way !== 'cash',
+    agreeTermsAndConditions,
+    mobileApp: true,
+    cardToken,
+    saveCard: payment?.way === 'new card' && state.payment.saveCard,
+    ...(state.cart.isServiceOnly && {
+      serviceOnlyFlow: flowTypes.planOnly(state, !!state.productDetails.isRequestingNewContractNumber),
+    }),
+    ...(cardToken && PAYU_BROWSER_PROPS),
+  };
+}
+
 /** The one cart of the customer. What is added gives the whole cart back. */
 export const cartApi = {
   getCart: () => ask(CART, cartContent),
@@ -38,6 +61,15 @@ export const cartApi = {
     add(ONE_THING, { skuId, flowType: flowTypes.planOnly(store.getState(), isVetting) }),
   addToCartSimOnly: (skuId: SkuId) => add(ONE_THING, { skuId, flowType: flowTypes.sim(store.getState()) }),
   addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => add(PACKAGE, { phoneSkuId, serviceSkuId }),
+
+  /** Truthy while an earlier order is being processed. */
+  getProcessingOrders: () => ask('/bl/api/hasProcessingOrders', anything),
+  checkout: (agreeTermsAndConditions: boolean) =>
+    request(
+      'primeClient',
+      { method: 'post', url: `${CART}/checkout`, data: orderBody(agreeTermsAndConditions, store.getState()) },
+      payload(checkoutAnswer),
+    ),
 
   applyVoucher: (code: string) => voucher('post', code),
   deleteVoucher: (code: string) => voucher('delete', code),

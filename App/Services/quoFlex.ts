@@ -1,12 +1,11 @@
+import { checkoutAnswer } from '../Store/cart';
 import { anything, optional } from '../Store/check';
 import {
   type FlexCartRequest,
-  type FlexCheckout,
   type FlexDelivery,
   type FlexOnboarding,
   flexCart,
   flexCatalogue,
-  flexCheckout,
   flexPlan,
   flexSwitch,
   PORT_IN,
@@ -81,7 +80,7 @@ export const quoFlexService = {
   checkoutFlex(order: Order) {
     const data = checkoutBody(order, store.getState());
     const call = { method: 'post', url: `${CART}/checkout`, data };
-    return request('primeClient', call, payload(flexCheckout)) as Promise<FlexCheckout>;
+    return request('primeClient', call, payload(checkoutAnswer));
   },
   getQuoFlexStatusData: () => request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan))),
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>

@@ -2,7 +2,7 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createStore } from '../Shell/createStore';
-import { type Check, optional, record, text } from '../Store/check';
+import { anything, type Check, optional, record, text } from '../Store/check';
 import { clients } from './providers';
 import { payload, request, transaction } from './request';
 
@@ -28,7 +28,8 @@ const given = { id: '7', more: true };
 const found = { data: given };
 const nothing = { data: undefined };
 const failed = (status?: number, code?: string) => ({ failure: { name: 'CallFailure', status, code } });
-const fault = { transactionStatus: 2, transactionFault: { faultCode: 'EC02406', faultMessage: 'no' } };
+const transactionFault = { faultCode: 'EC02406', faultMessage: 'no' };
+const fault = { transactionStatus: 2, transactionFault };
 
 test.each<[string, Check<unknown>, number | undefined, unknown, object]>([
   ['a bare body, whole', bill, 200, given, found],
@@ -40,6 +41,7 @@ test.each<[string, Check<unknown>, number | undefined, unknown, object]>([
   ['a transaction that must not be', transaction(bill), 200, { transactionStatus: 0 }, failed(200)],
   ["the gateway's fault", transaction(bill), 200, fault, failed(200, 'EC02406')],
   ["the gateway's fault in place of a bare body", record({}), 200, fault, failed(200, 'EC02406')],
+  ['one without a status', transaction(anything), 200, { transactionFault }, failed(200, 'EC02406')],
   ['a payload', payload(bill), 200, { errorCode: 'no_error', payload: given }, found],
   ['a payload without a code', payload(bill), 200, { payload: given }, found],
   ['success without a payload', payload(optional(bill)), 200, { errorCode: 'no_error' }, nothing],

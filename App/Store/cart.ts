@@ -1,6 +1,6 @@
 import { type Product, price, product, type SkuId } from './catalog';
-import { amount, type Checked, list, optional, record, text } from './check';
-import type { PaymentResult } from './payment';
+import { amount, anything, type Check, type Checked, list, optional, record, text } from './check';
+import { type PaymentResult, paymentResult } from './payment';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { type AnyField, none, setField, slice } from './slice';
 
@@ -16,6 +16,9 @@ export const ORDER_ITEM_CATEGORIES = {
   /** What a phone costs each month. */
   installment: 'rata',
 };
+/** The back end's code for a cart that takes nothing more. */
+export const CART_IS_FULL = 'broadleaf_package_already_exists';
+
 const { phone, pricePlan, pricePlan2, sim } = ORDER_ITEM_CATEGORIES;
 
 const orderItem = record({
@@ -35,6 +38,31 @@ const orderItem = record({
 });
 export type OrderItem = Checked<typeof orderItem>;
 
+export const findItemByCategory = (items: OrderItem[], category: string) =>
+  items.find((item) => item.category === category);
+
+export interface Purchase {
+  kind: 'phone' | 'router' | 'plan' | 'sim';
+  item: OrderItem;
+  /** Sold with the phone or the router. */
+  plan?: OrderItem;
+  installment?: OrderItem;
+}
+
+/** The one purchase that the cart holds, as its items say it: the flags may still tell of another one. */
+export function purchaseIn(items: OrderItem[]): Purchase | undefined {
+  const find = (category: string) => findItemByCategory(items, category);
+  const router = find(ORDER_ITEM_CATEGORIES.mifi);
+  if (router) return { kind: 'router', item: router, plan: find(ORDER_ITEM_CATEGORIES.pricePlanMifi) };
+  const item = find(phone);
+  if (item) {
+    const installment = find(ORDER_ITEM_CATEGORIES.installment);
+    return { kind: 'phone', item, plan: find(pricePlan) ?? find(pricePlan2), installment };
+  }
+  const [first] = items;
+  return first && { kind: first.category === sim ? 'sim' : 'plan', item: first };
+}
+
 /** An emptied cart may come without a list. */
 export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
 export type CartContent = Checked<typeof cartContent>;
@@ -43,10 +71,15 @@ export const activeOffers = list(record({ offerCode: optional(text) }));
 type ActiveOffers = Checked<typeof activeOffers>;
 
 export interface CheckoutSummary {
-  order?: { orderNumber?: string };
-  orderNumber?: string;
+  order?: { orderNumber?: number | string };
+  orderNumber?: number | string;
   payuResponse?: PaymentResult;
 }
+/** Nothing here is required: an order whose answer we refuse is placed a second time. */
+export const checkoutAnswer = optional(record({ payuResponse: paymentResult, order: anything })) as Check<
+  CheckoutSummary | undefined
+>;
+
 /** The first of each is the router and its plan. */
 export const routerOffer = record({ products: optional(list(product)), services: optional(list(servicePlan)) });
 type RouterOffer = Checked<typeof routerOffer>;
@@ -165,7 +198,7 @@ export const {
   ),
   checkoutAttempt: on((agreeTermsAndConditions: boolean) => ({ agreeTermsAndConditions }), ADDING),
   checkoutSuccess: on(
-    (payload: CheckoutSummary) => ({ payload }),
+    (payload: CheckoutSummary = {}) => ({ payload }),
     (_, { payload }) => ({
       checkoutSummary: payload,
       newCardHtml: payload.payuResponse?.htmlForm ?? null,

@@ -11,7 +11,9 @@ export const OF_ONE_LINE: OfOneLine = {
   countries: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   flow: 'whole',
+  offerInAdvance: 'whole',
   payment: 'whole',
+  paymentAgreement: 'whole',
   paymentModule: 'whole',
   personalInformation: 'whole',
   productDetails: 'whole',
@@ -25,6 +27,7 @@ export const OF_ONE_LINE: OfOneLine = {
     'quoFlexStatusData',
     'shippingAddress',
   ],
+  quorvelTv: 'whole',
   roamingState: 'whole',
   topUp: 'whole',
 };

@@ -1,8 +1,8 @@
 import type { ContactRole } from '../Customer/contactRoles';
 import type { County } from '../Localisation/counties';
+import type { CheckoutSummary } from './cart';
 import { price } from './catalog';
-import { amount, anything, type Checked, list, optional, record, text } from './check';
-import { type PaymentResult, paymentResult } from './payment';
+import { amount, type Checked, list, optional, record, text } from './check';
 import type { Address, BuyerProfile } from './profile';
 import { type AnyField, none, slice } from './slice';
 
@@ -42,10 +42,6 @@ export interface FlexCartRequest {
   skuId?: number | string;
   flowType?: FlexFlow;
 }
-
-/** Nothing here is required: an order whose answer we refuse is placed a second time. */
-export const flexCheckout = optional(record({ payuResponse: paymentResult, order: anything }));
-export type FlexCheckout = { payuResponse?: PaymentResult; order?: { orderNumber?: number | string } } | undefined;
 
 /** A plan switch that the bank doesn't ask about has neither. */
 export const flexSwitch = record({ url3DS: optional(text), successUrl: optional(text) });
@@ -222,7 +218,7 @@ export const {
 
   checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data }), LOADING),
   checkoutFlexSuccess: on(
-    (payload: FlexCheckout) => ({ payload }),
+    (payload?: CheckoutSummary) => ({ payload }),
     (_, { payload: { payuResponse, order } = {} }) => ({
       flexUrl3DS: payuResponse?.url3DS || null,
       addNewCardHtml: payuResponse?.htmlForm || null,

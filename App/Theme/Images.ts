@@ -102,6 +102,9 @@ export const Images = {
   ic_warning_notification: require('../Images/ic_warning_notification.svg'),
   routerDark: require('../Images/routerDark.svg'),
   tvDark: require('../Images/tvDark.svg'),
+  tablet: require('../Images/tablet.svg'),
+  setTopBox: require('../Images/setTopBox.svg'),
+  television: require('../Images/television.svg'),
   icInfoRed: require('../Images/icInfoRed.svg'),
   dawnlineLogo: require('../Images/dawnline_logo.svg'),
 

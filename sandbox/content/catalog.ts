@@ -30,7 +30,7 @@ const RANGES: Record<string, [series: string, models: Record<string, number>]> =
 };
 const SOLD_OUT = ['Nomad K3', 'Lira Duo'];
 const PREORDERS = ['Brisa Fold', 'Nomad One Max'];
-/** Cheaper for whoever takes the Flex plan. */
+/** Cheaper for a while: whoever takes the Flex plan is led to them. */
 const PROMOTION: Record<string, number> = { 'Brisa Mini': 149, 'Nomad K4': 179, 'Alto V20+': 219, 'Lira S': 189 };
 
 /** What a phone of this price has. */
@@ -51,6 +51,7 @@ export interface Phone extends ReturnType<typeof featuresOf> {
   mfg: string;
   os: string;
   price: number;
+  retailPrice: number;
   phoneColor: string[];
 }
 
@@ -60,7 +61,8 @@ export const PHONES: Phone[] = Object.entries(RANGES)
       name: `${series} ${model}`,
       mfg,
       os: mfg === 'Orvia' ? 'Orvia OS' : 'Android',
-      price,
+      price: PROMOTION[`${series} ${model}`] ?? price,
+      retailPrice: price,
       phoneColor: Object.keys(COLORS).filter((_, color) => (color + place + maker) % 3 !== 1),
       ...featuresOf(price),
       place,
@@ -88,10 +90,9 @@ const describe = ({ mfg, name, displayTechnology, ramType, processorType, os }: 
 export const FIRST_ID = 1000;
 
 /** As the catalogue sells it; a bigger memory costs more. */
-export function productOf(phone: Phone, color: string, storage: string, isPromotion: boolean): Product {
-  const { name, mfg, price, phoneStorage } = phone;
+export function productOf(phone: Phone, color: string, storage: string): Product {
+  const { name, mfg, price, retailPrice, phoneStorage } = phone;
   const extra = phoneStorage.indexOf(storage) * 60;
-  const amount = (isPromotion ? PROMOTION[name] : price) + extra;
   const id = FIRST_ID + PHONES.indexOf(phone);
   return {
     id,
@@ -105,8 +106,8 @@ export function productOf(phone: Phone, color: string, storage: string, isPromot
       color,
       storage,
       active: !SOLD_OUT.includes(name),
-      salePrice: { amount, currency: '€' },
-      retailPrice: { amount: price + extra },
+      salePrice: { amount: price + extra, currency: '€' },
+      retailPrice: { amount: retailPrice + extra },
       imageUrls: pictures(mfg, color),
     },
   };

@@ -60,6 +60,12 @@ const assistanceEntry = ({ title, icon, navigation }: Entry) => ({
 const MENU: Entry[] = [
   { title: 'Reîncarcă', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex', 'hybrid'] },
   { title: 'Plătește factura', icon: 'payBill', navigation: inApp('goToPayBillOwn'), kinds: ['postpaid', 'EBU'] },
+  {
+    title: 'Amână plata',
+    icon: 'watch',
+    navigation: inApp('PaymentAgreementScreen'),
+    kinds: ['postpaid', 'EBU'],
+  },
   { title: 'Facturile mele', icon: 'payBill', navigation: inApp('BillingScreen'), kinds: [], isForCable: true },
   { title: 'Roaming', icon: 'airplane2', navigation: inApp('RoamingScreen') },
   { title: 'Bonusuri și opțiuni', icon: 'icRedeemedUnlockedRewards', navigation: inApp('bonusesAndOptions') },
@@ -87,6 +93,13 @@ const MENU: Entry[] = [
     isForCable: true,
     needsPassword: true,
   },
+  {
+    title: 'Opțiuni Quorvel TV',
+    icon: 'orbTv',
+    navigation: inApp('AvailableQtvOptionsScreen'),
+    kinds: ['prepaid', 'postpaid', 'hybrid'],
+  },
+  { title: 'Despre Quorvel TV', icon: 'quorveltvImage', navigation: inApp('QtvWebviewScreen'), isForCable: true },
   { title: 'Reîncarcă alt număr', icon: 'mobileIcon', navigation: inApp('topuptoanother'), isForOthers: true },
   {
     title: 'Înregistrează o cartelă',

@@ -1,13 +1,13 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
-import type { PaymentResult } from '../../App/Store/payment.ts';
 import { type Call, kept, prime, type Server, withSession } from '../server.ts';
-import { phoneShelf } from './catalog.ts';
 import { payByCard } from './payment.ts';
 import { flexShelf } from './quoFlex.ts';
+import { phoneShelf, planShelf } from './shopShelves.ts';
 
 /** A catalogue whose things go into the cart. */
 interface Shelf {
-  itemOf: (skuId: string) => OrderItem | undefined;
+  /** A package has a price of its own: hence all that is put in together. */
+  itemOf: (skuId: string, together: string[]) => OrderItem | undefined;
   /** Why this customer can't order what is in the cart. */
   refusal?: (call: Call) => string | undefined;
   /** What is charged at once, as the bank shows it; else all that the items cost. */
@@ -15,7 +15,7 @@ interface Shelf {
   onOrdered?: (call: Call) => void;
 }
 /** A catalogue joins by its line. */
-const SHELVES: Shelf[] = [flexShelf, phoneShelf];
+const SHELVES: Shelf[] = [flexShelf, phoneShelf, planShelf];
 
 interface Cart {
   orderItems: OrderItem[];
@@ -24,6 +24,8 @@ interface Cart {
   offers: { offerCode: string }[];
   usedCodes: string[];
   orders: number;
+  /** The last order hasn't left yet. */
+  isProcessing?: boolean;
 }
 const carts = kept<Cart>({}, { orderItems: [], offers: [], usedCodes: [], orders: 0 });
 
@@ -34,25 +36,30 @@ const CODES: Record<string, string | undefined> = {
 };
 const DISCOUNT = 10;
 
-const totalOf = ({ orderItems, offers }: Cart) => {
-  const cost = ({ totalPrice, salePrice }: OrderItem) => Number((totalPrice ?? salePrice)?.amount ?? 0);
-  return Math.max(0, orderItems.reduce((sum, item) => sum + cost(item), 0) - DISCOUNT * offers.length);
-};
+const costOf = ({ totalPrice, salePrice }: OrderItem) => Number((totalPrice ?? salePrice)?.amount ?? 0);
+/** A voucher makes the first thing cheaper. */
+const itemsOf = ({ orderItems, offers }: Cart) =>
+  orderItems.map((item, place) => {
+    if (place > 0 || offers.length === 0) return item;
+    return { ...item, totalPrice: { ...item.salePrice, amount: Math.max(0, costOf(item) - DISCOUNT) } };
+  });
+const totalOf = (cart: Cart) => itemsOf(cart).reduce((sum, item) => sum + costOf(item), 0);
 
 /** What was found on the shelves, all of it or nothing. */
 function put(cart: Cart, skuIds: unknown[], isPackage = false) {
-  const items = skuIds.map((skuId) => SHELVES.map(({ itemOf }) => itemOf(String(skuId))).find(Boolean));
+  const names = skuIds.map(String);
+  const items = names.map((skuId) => SHELVES.map(({ itemOf }) => itemOf(skuId, names)).find(Boolean));
   if (items.some((item) => !item)) return prime.refused('sku_not_found');
   cart.orderItems.push(...(items as OrderItem[]));
   cart.isPackage = isPackage;
-  return prime.given({ orderItems: cart.orderItems });
+  return prime.given({ orderItems: itemsOf(cart) });
 }
 
 const firstOf = <T>(find: (shelf: Shelf) => T | undefined) => SHELVES.map(find).find((found) => found !== undefined);
 
 /** The one cart of a customer, whatever they buy: phones, plans, SIM cards, Flex. */
 export const cart: Server = withSession({
-  'GET /bl/api/cart': ({ phone }) => prime.given({ orderItems: carts(phone).orderItems }),
+  'GET /bl/api/cart': ({ phone }) => prime.given({ orderItems: itemsOf(carts(phone)) }),
   'DELETE /bl/api/cart': ({ phone }) => {
     Object.assign(carts(phone), { orderItems: [], offers: [], isPackage: false });
     return prime.given({});
@@ -78,6 +85,7 @@ export const cart: Server = withSession({
     return prime.given({});
   },
 
+  'GET /bl/api/hasProcessingOrders': ({ phone }) => prime.given(Boolean(carts(phone).isProcessing)),
   'POST /bl/api/cart/checkout': (call) => {
     const { phone, body } = call;
     const cart = carts(phone);
@@ -87,13 +95,17 @@ export const cart: Server = withSession({
     const end = () => {
       for (const { onOrdered } of SHELVES) onOrdered?.(call);
       cart.usedCodes.push(...cart.offers.map(({ offerCode }) => offerCode));
-      Object.assign(cart, { orderItems: [], offers: [], isPackage: false });
+      Object.assign(cart, { orderItems: [], offers: [], isPackage: false, isProcessing: true });
     };
     cart.orders++;
     const order = { orderNumber: `Q-${7000 + cart.orders}` };
-    const amount = firstOf(({ amountOf }) => amountOf?.(call)) ?? `${totalOf(cart)} €`;
-    const payuResponse: PaymentResult = body.cardPayment ? payByCard(call, amount, end) : undefined;
-    if (!body.cardPayment) end();
+    const amountAtOnce = firstOf(({ amountOf }) => amountOf?.(call));
+    if (body.cardPayment && amountAtOnce)
+      return prime.given({ order, payuResponse: payByCard(call, amountAtOnce, end) });
+    // An order of the shop stands, whatever the bank says of the card.
+    const amount = `${totalOf(cart)} €`;
+    end();
+    const payuResponse = body.cardPayment ? payByCard(call, amount, () => {}, true) : undefined;
     return prime.given({ order, payuResponse });
   },
 });

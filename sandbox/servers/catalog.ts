@@ -1,7 +1,8 @@
-import type { OrderItem } from '../../App/Store/cart.ts';
 import type { Facet, FacetValue, SortOption } from '../../App/Store/catalog.ts';
-import { COLORS, FIRST_ID, isPromoted, PHONES, type Phone, productOf } from '../content/catalog.ts';
+import { COLORS, isPromoted, PHONES, type Phone, productOf } from '../content/catalog.ts';
+import { plansFor } from '../content/plans.ts';
 import { prime, type Server } from '../server.ts';
+import { contracts } from './profile.ts';
 
 const PAGE = 12;
 
@@ -71,24 +72,8 @@ const plain = (text: string) =>
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
 
-/** What the cart knows of a phone. */
-export const phoneShelf = {
-  itemOf(skuId: string): OrderItem | undefined {
-    const [id, color, storage] = skuId.split('-');
-    const phone = PHONES[Number(id) - FIRST_ID];
-    if (!phone?.phoneColor.includes(color) || !phone.phoneStorage.includes(storage)) return undefined;
-    const { name, manufacturer, defaultSku } = productOf(phone, color, storage, false);
-    return {
-      ...{ category: 'telefoane', name, manufacturer, color, storage, ram: Number.parseInt(phone.ramType, 10) },
-      title: `${manufacturer} ${name}`,
-      primaryMedia: { url: defaultSku?.imageUrls?.[0]['208x208'] },
-      totalPrice: defaultSku?.salePrice,
-    };
-  },
-};
-
 export const catalog: Server = {
-  'GET /bl/api/catalog/search': ({ query }) => {
+  'GET /bl/api/catalog/search': ({ phone: buyer, query }) => {
     const { q, page, sort, primePromo, ...wanted } = query;
     const filters = Object.fromEntries(Object.entries(wanted).map(([name, values]) => [name, [values].flat()]));
     const isPromotion = primePromo === 'true';
@@ -98,13 +83,16 @@ export const catalog: Server = {
     const products = phones.slice(start, start + PAGE).map((phone) => {
       const color = phone.phoneColor.find((one) => filters.phoneColor?.includes(one)) ?? phone.phoneColor[0];
       const storage = phone.phoneStorage.find((one) => filters.phoneStorage?.includes(one)) ?? phone.phoneStorage[0];
-      return productOf(phone, color, storage, isPromotion);
+      return productOf(phone, color, storage);
     });
+    // Plans come with one phone, for the contract that the buyer has last asked for.
+    const price = filters.phoneName && products[0]?.defaultSku?.salePrice?.amount;
+    const isNewNumber = contracts(buyer).flowType === 'ACQ';
     return prime.given({
       products,
       searchFacets: Object.keys(LABELS).map((name) => facetOf(name, filters)),
       sortOptions: sortsOf(sort),
-      services: [],
+      services: price ? plansFor(Number(price), isNewNumber) : [],
     });
   },
 

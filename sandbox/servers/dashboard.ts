@@ -59,7 +59,7 @@ export const consumption = kept<Consumption>(
     andrei: {
       allowances: [data(42.7, 60), unlimited('voice'), unlimited('sms')],
       billCycleDate: cycleDay(14),
-      invoice: { invoiceNo: '204417', invoiceAmount: 142.5, issueDate: inDays(12) },
+      invoice: { invoiceNo: '204417', invoiceAmount: 142.5, issueDate: inDays(1) },
       extraCost: 4.2,
       others: {
         'SUB-40700100114': { allowances: [data(3.1, 10), minutes(212, 300)], extraCost: undefined },

@@ -2,6 +2,7 @@ import { ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { inDays, kept, MW, type Server } from '../server.ts';
 import { consumption } from './dashboard.ts';
+import { owesCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
 
 const CATEGORIES = {
@@ -103,32 +104,27 @@ const balancesOf = (phone: SandboxPhone) =>
       balanceTotal: totalAmount,
     }));
 
-/** Whoever has to give credit back can't buy. */
-const DEBTORS = ['radu'];
-
-const category =
-  (options: Option[], { person }: SandboxPhone) =>
-  (code: keyof typeof CATEGORIES) => ({
-    category: CATEGORIES[code],
-    categoryStrCode: code,
-    isHidden: false,
-    eligibleOffersList: options
-      .filter((one) => one.code === code)
-      .map(({ offerId, offerName, offerPrice, offerShortDescription, isCardOnly = false }) => ({
-        offerId,
-        offerName,
-        offerPrice,
-        offerCategory: CATEGORIES[code],
-        offerCategoryStrCode: code,
-        offerShortDescription: offerShortDescription ?? `${offerName}. Valabilitate: ${DAYS} de zile`,
-        allowPayByCredit: !isCardOnly && !DEBTORS.includes(person),
-        allowPayByCard: offerPrice > 0 && !DEBTORS.includes(person),
-        operation: '1',
-        applyCharge: true,
-        promoId: `P${offerId}`,
-        msgId: `M${offerId}`,
-      })),
-  });
+const category = (options: Option[], phone: SandboxPhone) => (code: keyof typeof CATEGORIES) => ({
+  category: CATEGORIES[code],
+  categoryStrCode: code,
+  isHidden: false,
+  eligibleOffersList: options
+    .filter((one) => one.code === code)
+    .map(({ offerId, offerName, offerPrice, offerShortDescription, isCardOnly = false }) => ({
+      offerId,
+      offerName,
+      offerPrice,
+      offerCategory: CATEGORIES[code],
+      offerCategoryStrCode: code,
+      offerShortDescription: offerShortDescription ?? `${offerName}. Valabilitate: ${DAYS} de zile`,
+      allowPayByCredit: !isCardOnly && !owesCredit(phone),
+      allowPayByCard: offerPrice > 0 && !owesCredit(phone),
+      operation: '1',
+      applyCharge: true,
+      promoId: `P${offerId}`,
+      msgId: `M${offerId}`,
+    })),
+});
 
 /** An offer with roaming ends the national ones. */
 export function activateOffer(phone: SandboxPhone, offerId: string) {

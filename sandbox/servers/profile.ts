@@ -34,6 +34,9 @@ export const profiles = kept<BuyerProfile>(
   {},
 );
 
+/** For which contract they were last asked about: "ACQ" is one with a new number. */
+export const contracts = kept<{ flowType?: string }>({}, {});
+
 /** As the forms send it: a county without its name. */
 const named = (address?: Address) => address && { ...address, county: county(address.county.code) };
 
@@ -50,6 +53,7 @@ export const profile: Server = withSession({
       ...((orbClientCode || clearMifiOrbData) && { orbClientCode: clearMifiOrbData ? undefined : orbClientCode }),
     };
     Object.assign(profiles(phone), told);
+    if (body.flowType) contracts(phone).flowType = body.flowType;
     return prime.given(undefined);
   },
 });

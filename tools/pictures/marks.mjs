@@ -102,6 +102,16 @@ export function wordmark(colour, ...lines) {
 export const tvLogo = (colour, text) =>
   svg(132, 64, place(0, 0, 0.66, logoShape(colour)), words(64, 47, 48, text, 'TV'));
 
+/** Lies under a television; in the manner of the icon set, which has none. */
+export const setTopBox = (colour) =>
+  svg(
+    24,
+    24,
+    `<g fill="none" stroke="${colour}" stroke-width="1.5" stroke-linecap="round">`,
+    '<rect x="3" y="8" width="18" height="8" rx="2"/><path d="M6.5 12h5M6 16v1.5M18 16v1.5"/></g>',
+    `<g fill="${colour}"><circle cx="15" cy="12" r="1"/><circle cx="18" cy="12" r="1"/></g>`,
+  );
+
 /** A partner's app: the sun over the horizon. */
 export const dawnline = svg(
   48,

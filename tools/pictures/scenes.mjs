@@ -116,6 +116,24 @@ export const departure = svg(
   place(23, 22, 3.1, glyph('plane-departure', red)),
 );
 
+/** On red. */
+export const television = svg(
+  192,
+  192,
+  `<rect x="12" y="34" width="168" height="108" rx="10" fill="${white}"/>`,
+  `<rect x="20" y="42" width="152" height="86" rx="4" fill="#282E45"/>`,
+  shaded(
+    [
+      [white, 0.35],
+      [white, 0.02],
+    ],
+    (fill) => `<path fill="${fill}" d="M24 42h90L62 128H24a4 4 0 0 1-4-4V46a4 4 0 0 1 4-4z"/>`,
+    [0, 0, 1, 1],
+  ),
+  `<circle cx="168" cy="135" r="2.5" fill="${red}"/>`,
+  `<path fill="${white}" d="M84 142h24v12h20a4 4 0 0 1 4 4v2H60v-2a4 4 0 0 1 4-4h20z"/>`,
+);
+
 // Backgrounds.
 
 const waves = (colour, opacity) =>

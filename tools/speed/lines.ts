@@ -17,6 +17,7 @@ export const SCREENS: ScreenLine[] = [
   ['EshopDashboardScreen', 'andrei', 'Telefoane la prețuri speciale'],
   ['ORBBillDetailsScreen', 'ana', 'Detalii factură', { billInfo: { billNumber: '7001', value: 142.5 } }],
   ['ProductListingScreen', 'andrei', 'Zefir Brisa 7'],
+  ['QuorvelTvScreen', 'ana', 'Telefonul Anei'],
   ['QuoFlexListScreen', 'vlad', 'Flex 9'],
 ];
 

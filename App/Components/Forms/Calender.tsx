@@ -42,12 +42,14 @@ const THEME = {
     selected: { borderRadius: ROUND },
   },
   textDayStyle: { marginTop: 0 },
+  dotStyle: { height: 0, marginTop: 0 }, // nobody marks a day so, and it would push the number up
 } as CalendarProps['theme'];
 
 /** A month in which a day is chosen. */
 export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => (
   <Calendar
     hideExtraDays
+    disableAllTouchEventsForDisabledDays
     current={currentDate}
     minDate={currentDate}
     maxDate={maxDate}

@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
     padding: 20,
   },
   title: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', ...Fonts.quorvel.regular },
-  close: { margin: -10 }, // the drawing stands on the edge of the content
+  close: { margin: -10, marginLeft: 'auto' }, // the drawing stands on the edge of the content, with a title or without
 });

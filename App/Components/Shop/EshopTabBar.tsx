@@ -4,15 +4,24 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { timing } from 'rn-qlx-foundation/Components/motion';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { CartActions } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { Touchable } from '../Controls/Touchable';
 
 const SEARCH = { label: texts.searchTab, glyph: 'search', route: 'SearchProductsScreen' } as const;
 const HOME = { label: texts.homeTab, glyph: 'home', route: 'EshopDashboardScreen' } as const;
+const CART = { label: texts.cartTab, glyph: 'cart', route: 'ShoppingCartScreen' } as const;
+
+function open({ route }: typeof SEARCH | typeof HOME | typeof CART) {
+  if (route === CART.route) store.dispatch(CartActions.refreshCartAttempt());
+  rootNavigationService.navigate(route);
+}
 
 /** How far below the screen it waits. */
 const BELOW = 100;
@@ -32,17 +41,20 @@ export function EshopTabBar() {
     return () => slide.stop();
   }, [offset, isShown]);
 
+  // The screens below keep so much room for the bar, and no more.
+  const fontSize = typography.caption.fontSize * useFactorUpTo(1.2);
+
   if (!isThere) return null;
-  const tabs = isServiceOnly ? [HOME] : [SEARCH, HOME];
+  const tabs = isServiceOnly ? [HOME, CART] : [SEARCH, HOME, CART];
   return (
     <Animated.View
       role="navigation"
       style={[styles.bar, { paddingBottom: Math.max(5, edge), transform: [{ translateY: offset }] }]}
     >
-      {tabs.map(({ label, glyph, route }) => (
-        <Touchable key={route} onPress={() => rootNavigationService.navigate(route)} style={styles.tab}>
-          <LineGlyph name={glyph} size={25} color={Colors.qlMineshaft} />
-          <Text style={styles.label}>{label}</Text>
+      {tabs.map((tab) => (
+        <Touchable key={tab.route} onPress={() => open(tab)} style={styles.tab}>
+          <LineGlyph name={tab.glyph} size={25} color={Colors.qlMineshaft} />
+          <Text style={[styles.label, { fontSize, lineHeight: fontSize * 1.3 }]}>{tab.label}</Text>
         </Touchable>
       ))}
     </Animated.View>
@@ -62,5 +74,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.qlWhite,
   },
   tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  label: { ...typography.caption, color: Colors.qlMineshaft },
+  label: { ...typography.caption, color: Colors.qlMineshaft, textAlign: 'center' },
 });

@@ -1,4 +1,5 @@
 import { appConfig } from '../../Config/appConfig';
+import type { OrderItem } from '../../Store/cart';
 import type { ImageSizes, Sku } from '../../Store/catalog';
 
 const PLACEHOLDER = require('../../Images/Eshop/phone-placeholder.svg');
@@ -17,3 +18,12 @@ export function getImageSource(sizes: ImageSizes = {}) {
   const path = LARGEST_FIRST.map((size) => sizes[size]).find(Boolean);
   return path ? { uri: `${appConfig.pictures_url}${path}` } : PLACEHOLDER;
 }
+
+/** The cart's own pictures lie in a folder that their server doesn't know by this name. */
+export function getCartPicture({ primaryMedia }: OrderItem) {
+  const path = primaryMedia?.url?.replace('/cmsstatic/', '').replace(/^\//, '');
+  return path ? { uri: `${appConfig.pictures_url}/${path}` } : PLACEHOLDER;
+}
+
+/** "128GB"; the catalogue writes a terabyte as 1. */
+export const storageText = (storage: number | string) => `${storage}${Number(storage) === 1 ? 'TB' : 'GB'}`;

@@ -9,17 +9,17 @@ const data = { products: group('Servicii', 'Quorvel TV'), account: group('Contul
 const extra = [group('Facturi'), group('Cereri'), group('Rapoarte')];
 
 const happened: string[] = [];
-const draw = (optionalItems = extra.slice(0, 0)) =>
-  render(
-    <TrayHoc
-      data={{ ...data, optionalItems }}
-      notificationsCount={{ 'Contul meu': { Setări: 2, Carduri: 3 } }}
-      toggleModal={(isOpen) => happened.push(isOpen ? 'opened' : 'closed')}
-      onPressTrayItem={(_, open) => open()}
-      onPressSubTrayItems={({ itemTitle }) => happened.push(itemTitle)}
-      onPressKiru={() => happened.push('assistant')}
-    />,
-  );
+const tray = (optionalItems: typeof extra) => (
+  <TrayHoc
+    data={{ ...data, optionalItems }}
+    notificationsCount={{ 'Contul meu': { Setări: 2, Carduri: 3 } }}
+    toggleModal={(isOpen) => happened.push(isOpen ? 'opened' : 'closed')}
+    onPressTrayItem={(_, open) => open()}
+    onPressSubTrayItems={({ itemTitle }) => happened.push(itemTitle)}
+    onPressKiru={() => happened.push('assistant')}
+  />
+);
+const draw = (optionalItems: typeof extra = []) => render(tray(optionalItems));
 const press = (id: string) => fireEvent.press(screen.getByTestId(id));
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const shown = () => screen.queryByTestId('subTrayTitle')?.props.children;
@@ -60,6 +60,15 @@ test('closed while it changes, it stays closed', () => {
   expect(shown()).toBeUndefined();
   press('trayItem1');
   expect(happened).toEqual(['opened', 'closed', 'opened']);
+});
+
+test('it closes where the tab that was open is gone', () => {
+  const { rerender } = draw(extra);
+  press('trayItem3');
+  rerender(tray([]));
+  wait(1000);
+  expect(shown()).toBeUndefined();
+  expect(happened).toEqual(['opened', 'closed']);
 });
 
 test('a card does what it is for, then the tray closes', () => {

@@ -86,6 +86,12 @@ export function TrayHoc({
   const close = () => toggleModal();
   useImperativeHandle(ref, () => ({ toggleModal }));
 
+  const tabs = trayTabs(data);
+  const isGone = activeSubTray >= tabs.length; // another customer's tray may have fewer
+  useEffect(() => {
+    if (isGone) close();
+  });
+
   const pictureOf = (name = '') =>
     contentPicture(name) ?? new Map<string, Picture>(Object.entries(getThemeImages(theme))).get(name);
 
@@ -110,7 +116,7 @@ export function TrayHoc({
       );
     });
 
-  const trayItems = trayTabs(data).map((group, index) => {
+  const trayItems = tabs.map((group, index) => {
     const { title, icon = title === ACCOUNT ? 'ic_admin' : 'ic_connected_devices', subTray } = group;
     const counts = Object.values(notificationsCount[title] ?? {});
     const open = () => toggleModal(index);

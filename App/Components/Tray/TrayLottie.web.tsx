@@ -39,7 +39,7 @@ export function TrayLottie({ isVisible }: { isVisible: boolean }) {
           </AnimationView>
           <AnimationView
             {...movement}
-            interpolateValues={between('translateY', bar, 0)}
+            interpolateValues={between('translateY', bar - 2, 0)}
             style={[styles.filling, paper, { height: bar }]}
           />
         </View>

@@ -22,12 +22,12 @@ export function TrayModal({ isVisible, title, content, toggleModal, heading }: P
   const textOf = useTrayText();
   const { height, bar } = useTraySize();
   return (
-    <View style={[styles.window, { bottom: bar, height: height - bar }]}>
+    <View style={[styles.window, { bottom: bar, height: height - bar }, !isVisible && styles.leaving]}>
       <AnimationView
         run={isVisible}
         duration={TIMES.sheet}
         easing={Easing.inOut(Easing.ease)}
-        interpolateValues={{ inputRange: [0, 1], outputRange: [height, 0] as number[], effect: 'translateY' }}
+        interpolateValues={{ inputRange: [0, 1], outputRange: [height, 0], effect: 'translateY' }}
         style={styles.sheet}
       >
         {content && (
@@ -60,6 +60,7 @@ export function TrayModal({ isVisible, title, content, toggleModal, heading }: P
 
 const styles = StyleSheet.create({
   window: { position: 'absolute', left: TRAY_INSET, right: TRAY_INSET, overflow: 'hidden', pointerEvents: 'box-none' },
+  leaving: { pointerEvents: 'none' }, // a second press on its way out would count twice
   sheet: { flex: 1 },
   space: { height: 48, minHeight: 14, flexShrink: 1000 }, // gives way first where there is little room
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 15 },

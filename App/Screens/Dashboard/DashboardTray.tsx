@@ -30,7 +30,10 @@ export function DashboardTray({ user, open, isAway }: Props) {
   const tray = useRef<TrayHandle>(null);
   const isChoosing = useStoreState(({ identity }) => identity.isSelectorShown || identity.hasFailed);
 
-  useEffect(() => () => setOverlayShown('trayVisible', false), []);
+  const isThere = data !== undefined;
+  useEffect(() => {
+    if (isThere) return () => setOverlayShown('trayVisible', false);
+  }, [isThere]);
   const isBackPressed = useStoreState(({ dashboard }) => dashboard.trayVisible && dashboard.backPressed);
   useEffect(() => {
     if (!isBackPressed) return;

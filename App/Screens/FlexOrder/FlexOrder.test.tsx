@@ -1,14 +1,15 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { answers } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import type { FormField } from '../../Components/Forms/fieldFault';
+import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AuthActions } from '../../Store/auth';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { QuoFlexDeliveryScreen } from './QuoFlexDeliveryScreen';
 import { QuoFlexSummaryScreen } from './QuoFlexSummaryScreen';
-import { useAddressForm } from './useAddressForm';
-import { type FlexField, validateForm, validateInput } from './validation';
+import { FLEX_FORM, validateForm, validateInput } from './validation';
 
 const opened = jest.fn();
 beforeEach(() => {
@@ -52,7 +53,7 @@ test('a look back at the cart takes nothing of what was typed', () => {
 
 test('a sector brings its city along, another county asks for one at once', () => {
   const initial = { county: { code: '', name: '' }, city: '', addressLine: '' };
-  const { result } = renderHook(() => useAddressForm(initial, ['county', 'city']));
+  const { result } = renderHook(() => useAddressForm(initial, ['county', 'city'], FLEX_FORM));
   const choose = (code: string) => act(() => result.current.changeCounty({ code, name: code }));
   choose('BS3');
   expect(result.current).toMatchObject({ values: { city: 'București' }, isRefused: false });
@@ -63,7 +64,7 @@ test('a sector brings its city along, another county asks for one at once', () =
   expect(result.current).toMatchObject({ values: { city: 'Dej' }, isRefused: false });
 });
 
-test.each<[FlexField, string, whileTyping: string | null, atTheEnd?: string | null]>([
+test.each<[FormField, string, whileTyping: string | null, atTheEnd?: string | null]>([
   ['firstName', '', 'firstName.field.empty'],
   ['email', '', 'email.field.empty', 'email.field.invalidEmail'],
   ['email', 'ana@posta.ro', null],

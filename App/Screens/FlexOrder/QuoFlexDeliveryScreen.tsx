@@ -4,9 +4,9 @@ import { tellFlexPress } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
-import { CountyPicker } from '../../Components/Forms/CountyPicker';
-import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
+import { FormInput } from '../../Components/Forms/FormInput';
+import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import type { AppUser } from '../../Customer/appUser';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -17,7 +17,7 @@ import { store } from '../../Store/store';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { OrderStep } from './OrderStep';
 import { STEPPER_CONFIG } from './steps';
-import { useAddressForm } from './useAddressForm';
+import { FLEX_FORM } from './validation';
 
 const ADDRESS = ['addressLine', 'county', 'city'] as const;
 const FIELDS = ['firstName', 'lastName', ...ADDRESS, 'shippingMsisdn'] as const;
@@ -45,7 +45,7 @@ const readKnown = () => knownDelivery(store.getState().quoFlex, store.getState()
 function useDeliveryForm() {
   const [draft] = useState(() => store.getState().quoFlex.deliveryDraft);
   const [known] = useState(readKnown);
-  const form = useAddressForm({ ...known, ...draft?.values }, FIELDS, draft?.typed);
+  const form = useAddressForm({ ...known, ...draft?.values }, FIELDS, { ...FLEX_FORM, typedBefore: draft?.typed });
   const left = useRef(form);
   left.current = form;
   useEffect(
@@ -81,12 +81,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
   }, []);
 
   const form = useDeliveryForm();
-  const { values, faults } = form;
-  const input = (field: 'firstName' | 'lastName' | 'addressLine' | 'shippingMsisdn') => ({
-    value: values[field],
-    fault: faults[field],
-    onChangeText: (text: string) => form.change(field, text),
-  });
+  const { values, input } = form;
   const goOn = () => {
     if (form.validate()) {
       store.dispatch(QuoFlexActions.setFlexProps('shippingAddress', values));
@@ -108,22 +103,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
           <FormInput {...input('firstName')} label={flexTexts.firstName} maxLength={50} />
           <FormInput {...input('lastName')} label={flexTexts.lastName} maxLength={50} />
           <FormInput {...input('addressLine')} label={flexTexts.deliveryAddress} maxLength={200} />
-          <CountyPicker
-            label={flexTexts.county}
-            value={values.county}
-            error={faults.county}
-            onValueChange={form.changeCounty}
-          />
-          <FieldFault fault={faults.county} />
-          <CityTypeahead
-            label={flexTexts.city}
-            county={values.county}
-            searchString={values.city}
-            error={faults.city}
-            onChangeText={(text) => form.change('city', text)}
-            onSuggestionTap={({ name }) => form.change('city', name)}
-          />
-          <FieldFault fault={faults.city} />
+          <PlaceFields form={form} county={flexTexts.county} city={flexTexts.city} />
           <FormInput
             {...input('shippingMsisdn')}
             label={flexTexts.contactNumber}

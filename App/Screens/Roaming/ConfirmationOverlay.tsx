@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
 import { appStrings } from '../../Localisation/appStrings';
 
 const { serviceStatus: texts, ROAMING } = appStrings;
@@ -26,10 +26,7 @@ interface Props extends Question {
 
 /** Asks before something is switched or ended, and stays until it is. */
 export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseModal, ...question }: Props) {
-  // While it slides away it goes on showing what it showed.
-  const shown = useRef<Question>(question);
-  if (isVisible) shown.current = question;
-  const { title, message, image, loading, error } = shown.current;
+  const { title, message, image, loading, error } = useWhileOpen<Question>(isVisible, question);
   return (
     <BottomSheetModal
       type="secondary"

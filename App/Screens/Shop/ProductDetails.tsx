@@ -3,39 +3,55 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Carousel } from '../../Components/Controls/Carousel';
 import { StockLine } from '../../Components/Shop/StockLine';
 import { getImageSource, getSkuDetails } from '../../Components/Shop/skuDetails';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { ImageSizes, Product } from '../../Store/catalog';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { BuyButtons } from './BuyButtons';
+import { ContractChoice } from './ContractChoice';
+import { Former } from './Former';
+import { useOffer } from './useOffer';
+import { VariantPickers } from './VariantPickers';
 
 const NO_PICTURE: ImageSizes[] = [{}];
 
-/** The phone itself: its pictures, name and price. */
+/** The phone itself, in which form it is wanted, and on which terms. */
 export function ProductDetails({ product }: { product: Product }) {
   const { width, height } = useWindowDimensions();
+  const offer = useOffer();
   const { manufacturer = '', name, defaultSku } = product;
   const { amount, retailAmount, currencySymbol } = getSkuDetails(defaultSku);
   const pictures = defaultSku?.imageUrls?.length ? defaultSku.imageUrls : NO_PICTURE;
   return (
     <View style={styles.box}>
-      <Carousel
-        data={pictures}
-        width={width}
-        itemWidth={width / 2 + 40}
-        renderItem={(sizes) => (
-          <Image source={getImageSource(sizes)} contentFit="contain" style={{ height: height / 2 - 100 }} />
-        )}
-      />
-      <Text accessibilityRole="header" style={styles.name}>
-        {`${manufacturer} ${defaultSku?.name ?? name}`.trim()}
+      <View style={styles.phone}>
+        <Carousel
+          data={pictures}
+          width={width}
+          itemWidth={width / 2 + 40}
+          renderItem={(sizes) => (
+            <Image source={getImageSource(sizes)} contentFit="contain" style={{ height: height / 2 - 100 }} />
+          )}
+        />
+        <Text accessibilityRole="header" style={styles.name}>
+          {`${manufacturer} ${defaultSku?.name ?? name}`.trim()}
+        </Text>
+        <StockLine product={product} />
+        <Text style={typography.figure}>{`${amount} ${currencySymbol}`}</Text>
+        {retailAmount !== amount && <Former price={`${retailAmount} ${currencySymbol}`} />}
+      </View>
+      <Text accessibilityRole="header" style={styles.heading}>
+        {texts.configuration}
       </Text>
-      <StockLine product={product} />
-      <Text style={typography.figure}>{`${amount} ${currencySymbol}`}</Text>
-      {retailAmount !== amount && <Text style={styles.former}>{`${retailAmount} ${currencySymbol}`}</Text>}
+      <VariantPickers sku={defaultSku} />
+      <ContractChoice sku={defaultSku} offer={offer} />
+      <BuyButtons sku={defaultSku} offer={offer} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', paddingVertical: Spacing.screen, gap: 4, backgroundColor: Colors.qlWhite },
+  box: { paddingVertical: Spacing.screen, gap: Spacing.screen, backgroundColor: Colors.qlWhite },
+  phone: { alignItems: 'center', gap: 4 },
   name: { ...typography.title, textAlign: 'center', paddingHorizontal: Spacing.screen },
-  former: { ...typography.body, color: Colors.qlSteel, textDecorationLine: 'line-through' },
+  heading: { ...typography.heading, paddingHorizontal: Spacing.screen },
 });

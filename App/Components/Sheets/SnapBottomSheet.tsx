@@ -1,0 +1,81 @@
+import { type PropsWithChildren, useMemo, useRef, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Layer } from 'rn-qlx-foundation/Components/Layer';
+import { timing } from 'rn-qlx-foundation/Components/motion';
+import { Colors } from '../../Theme/AppTheme';
+
+/** In points, or as a share of the window. */
+type Height = number | `${number}%`;
+
+interface Props {
+  isVisible: boolean;
+  /** Where the panel comes to rest, the lowest first. */
+  snapPoints: readonly Height[];
+  initialPosition: Height;
+  /** The back key. Nothing else takes the panel away but what it holds. */
+  onBackKey: () => void;
+}
+
+/** A sheet for a question that must be answered: the finger makes it higher or lower, never dismisses it. */
+export function SnapBottomSheet({ isVisible, onBackKey, ...panel }: PropsWithChildren<Props>) {
+  return (
+    <Layer isVisible={isVisible} onRequestClose={onBackKey} onBackdropPress={() => {}} style={styles.place}>
+      <Panel {...panel} />
+    </Layer>
+  );
+}
+
+function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit<Props, 'isVisible' | 'onBackKey'>>) {
+  const window = useWindowDimensions().height;
+  const inPoints = (height: Height) =>
+    typeof height === 'number' ? height : (window * Number.parseFloat(height)) / 100;
+  const rests = snapPoints.map(inPoints);
+  const [height] = useState(() => new Animated.Value(inPoints(initialPosition)));
+  const latest = useRef({ rests, height: inPoints(initialPosition) });
+  latest.current.rests = rests;
+
+  const { panHandlers } = useMemo(() => {
+    const within = (dy: number) => {
+      const { rests, height } = latest.current;
+      return Math.min(Math.max(height - dy, Math.min(...rests)), Math.max(...rests));
+    };
+    const settle = (dy: number) => {
+      const reached = within(dy);
+      const distance = (rest: number) => Math.abs(rest - reached);
+      const nearest = latest.current.rests.reduce((a, b) => (distance(b) < distance(a) ? b : a));
+      latest.current.height = nearest;
+      timing(height, { toValue: nearest, duration: 200, useNativeDriver: false }).start();
+    };
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > 4 && Math.abs(dy) > Math.abs(dx),
+      onPanResponderMove: (_, { dy }) => height.setValue(within(dy)),
+      onPanResponderRelease: (_, { dy }) => settle(dy),
+      onPanResponderTerminate: (_, { dy }) => settle(dy),
+    });
+  }, [height]);
+
+  return (
+    <Animated.View
+      {...panHandlers}
+      // Where its content needs more, it is higher from the beginning.
+      style={[styles.panel, { minHeight: height, maxHeight: Math.max(...rests) }]}
+    >
+      <View testID="sheet_handle" style={styles.tip} />
+      <View style={styles.body}>{children}</View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { maxHeight: '100%' },
+  panel: { borderTopLeftRadius: 12, borderTopRightRadius: 12, backgroundColor: Colors.qlWhite },
+  tip: {
+    alignSelf: 'center',
+    width: 40,
+    height: 6,
+    marginVertical: 8,
+    borderRadius: 4,
+    backgroundColor: Colors.fordGray,
+  },
+  body: { flexGrow: 1, flexShrink: 1 },
+});

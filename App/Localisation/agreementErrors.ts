@@ -1,0 +1,16 @@
+import { appStrings } from './appStrings';
+
+const { paymentAgreement: texts } = appStrings;
+
+export const ErrorCodes = { one: 5701, two: 5702, three: 5703, four: 5704 } as const;
+
+const MESSAGES = new Map<number, string>([
+  [ErrorCodes.one, texts.getPayment_agreement_error_code_5701],
+  [ErrorCodes.two, texts.getPayment_agreement_error_code_5702],
+  [ErrorCodes.three, texts.getPayment_agreement_error_code_5703],
+  [ErrorCodes.four, texts.getPayment_agreement_error_code_5704],
+]);
+
+/** Why a bill can't be postponed. The codes come with letters around their digits. */
+export const getErrorMessage = (faultCode: string | number = '') =>
+  MESSAGES.get(Number(String(faultCode).replace(/\D/g, ''))) ?? texts.serviceError;

@@ -1,0 +1,29 @@
+/** The words of the cart that the tables of `ro` don't hold. */
+export const cartTexts = {
+  cart: 'Coșul meu',
+  inCart: (count: number) => `${count} Produse in coș.`,
+  reload: 'reincarca coș',
+  remove: 'Șterge din coș',
+
+  plan: 'Abonament',
+  planForTwoYears: 'Abonament (24 luni)',
+  sim: 'Cartela Quorvel',
+  withPlan: 'Cu abonament',
+  installments: (rate: string) => `24 rate x ${rate}`,
+
+  summary: 'Sumar comandă',
+  phonePrice: 'Preț telefon',
+  phoneAdvance: 'Avans telefon',
+  routerAdvance: 'Avans router',
+  total: 'Total',
+
+  voucher: 'Cod Voucher',
+  applyVoucher: 'Aplica',
+  voucherApplied: 'Voucher aplicat: ',
+  removeVoucher: 'Renunță la voucher',
+  goOn: 'Continuă',
+
+  empty: 'Coșul tău este gol!',
+  emptyText: 'Pentru a adăuga produse în coș te rugăm să te întorci în magazin.',
+  backToShop: 'Înapoi la shop',
+};

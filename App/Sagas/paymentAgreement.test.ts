@@ -1,0 +1,37 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { createStore } from '../Shell/createStore';
+import { INITIAL_STATE, PaymentAgreementActions } from '../Store/paymentAgreement';
+
+const URL = 'billing/payment/agreement/';
+const fault = (faultCode?: string) => ({ transactionStatus: 1, transactionFault: { faultCode } });
+const EXPIRED = 'Scadența facturii tale a expirat și nu se mai poate înregistra o amânare de plată.';
+const NO_SERVICE = 'Serviciu momentan indisponibil. Apasă pentru a reîncerca.';
+
+test.each([
+  ['a code with letters', fault('PAY5703'), EXPIRED],
+  ['a code with a 0', fault('05703'), EXPIRED],
+  ['a code beside a status', refused(500, fault('5703')), EXPIRED],
+  ['another code', fault('5705'), NO_SERVICE],
+  ['no code', fault(), NO_SERVICE],
+  ['no answer', undefined, NO_SERVICE],
+])('why a bill can’t be postponed: %s', async (_, answer, message) => {
+  answers({ [`get ${URL}`]: answer });
+  const store = createStore();
+  store.dispatch(PaymentAgreementActions.getPaymentAgreement());
+  await waitFor(() => expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Failure', message }));
+});
+
+test('an answer that comes after the screen was left changes nothing', async () => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ [`put ${URL}`]: new Promise((resolve) => (answer = resolve)) });
+  const store = createStore();
+  store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
+  await waitFor(() =>
+    expect(calls).toMatchObject([{ body: { agreementDate: 1798848000000, userStatus: 'seamless' } }]),
+  );
+  store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
+  answer({ transactionStatus: 0 });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
+});

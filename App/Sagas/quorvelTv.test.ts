@@ -1,0 +1,116 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { createAppUser, type LegacyRole } from '../Customer/appUser';
+import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
+import { QuorvelTvActions } from '../Store/quorvelTv';
+
+const DEVICES = '/api-ott/qtv/devices/action';
+const identity = { PrimaryResourceValue: '0700100104', qtvUserRole: 'Owner' };
+const offer = { offerName: 'Sport', offerPrice: 5, operation: '1', applyCharge: true, promoId: 'P', msgId: 'M' };
+const given = (transactionSuccess?: unknown) => ({ transactionSuccess });
+const fault = (faultCode: string) => ({ transactionFault: { faultCode } });
+
+function storeOf(legacyRole: LegacyRole = {}) {
+  const store = createStore();
+  const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, legacyRole });
+  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  return store;
+}
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+
+const PREPAID = { operation: '1', applyCharge: true, promoId: 'P', msgId: 'M' };
+test.each([
+  ['prepaid', '/offers/prepaid/available', PREPAID],
+  ['Hybrid', '/offers/prepaid/available', PREPAID],
+  ['postpaid', '/offers/postpaid/available/40700100104/S1/', { offerName: 'Sport', billCycleDate: '' }],
+])('the options of a %s customer, and what is sent for one', async (qlCustomerType, url, body) => {
+  const calls = answers({});
+  const { dispatch } = storeOf({ qlCustomerType, qlPhoneNumber: '40700100104', qlSid: 'S1' });
+  dispatch(QuorvelTvActions.getAvailableOffersAttempt());
+  dispatch(QuorvelTvActions.activateOfferAttempt(offer));
+  await waitFor(() => expect(calls.slice(-2)).toEqual([{ call: `get ${url}` }, { call: `put ${url}`, body }]));
+});
+
+const categories = (...eligibleServicesCategories: object[]) => given({ eligibleServicesCategories });
+const ofTv = (...eligibleOffersList: object[]) => ({ category: 'Quorvel TV', eligibleOffersList });
+test.each([
+  ['those of the last category for TV', categories(ofTv(), ofTv(offer), { category: 'Muzică' }), [offer]],
+  ['none without such a category', categories({ category: 'Muzică', eligibleOffersList: [{}] }), []],
+  ['none without any', given({}), []],
+  ['unknown after a fault', fault('EC00099'), null],
+])('the options that can be bought: %s', async (_, answer, availableOffers) => {
+  answers({ 'get /offers/prepaid/available': answer });
+  const store = storeOf({ qlCustomerType: 'prepaid' });
+  store.dispatch(QuorvelTvActions.getAvailableOffersAttempt());
+  await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, availableOffers }));
+});
+
+const NO_TV = { qtvList: null, isModalVisible: true, modalContent: 'qtvListError' };
+test.each([
+  [
+    'none is a success',
+    { errorCode: 'no_error', payload: { ResponseSuccess: { resourceValue: [] } } },
+    { qtvList: [] },
+  ],
+  ['a refusal', { errorCode: 'no_services' }, NO_TV],
+  ['an answer without a list', { errorCode: 'no_error', payload: {} }, NO_TV],
+  ['a failed call', refused(500, {}), NO_TV],
+])('the identities: %s', async (_, answer, expected) => {
+  answers({ 'get /api/v1/get-qtv-services': answer });
+  const store = storeOf();
+  store.dispatch(QuorvelTvActions.getQtvListAttempt());
+  await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, ...expected }));
+});
+
+test('a renamed device closes its sheet, and the list is asked for again; a fault is told in the sheet', async () => {
+  const table: Record<string, unknown> = {
+    [`post ${DEVICES}/rename`]: fault('WC07299'),
+    [`get ${DEVICES}/getbyoperator/`]: given({ deviceFamilies: [] }),
+  };
+  const calls = answers(table);
+  const { dispatch, getState } = storeOf();
+  const rename = () =>
+    dispatch(QuorvelTvActions.renameDeviceAttempt({ deviceName: 'Acasă', externalId: 'E', udid: '1' }));
+  const edit = () => {
+    dispatch(QuorvelTvActions.setModalContent('editDevice'));
+    dispatch(QuorvelTvActions.toggleModalQtv(true));
+  };
+  dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
+  edit();
+  rename();
+  await waitFor(() => expect(getState().quorvelTv.modalContent).toBe('renameDeviceError'));
+  expect(calls.at(-1)).toEqual({
+    call: `post ${DEVICES}/rename`,
+    body: { alias: 'Acasă', externalId: 'E', udid: '1' },
+  });
+
+  table[`post ${DEVICES}/rename`] = {};
+  edit();
+  rename();
+  await waitFor(() => expect(getState().quorvelTv.devices).toEqual({ deviceFamilies: [] }));
+  expect(getState().quorvelTv.isModalVisible).toBe(false);
+});
+
+test('what comes after the customer has left is not shown at the next visit', async () => {
+  const late: ((answer: unknown) => void)[] = [];
+  const comesLate = () => new Promise((resolve) => late.push(resolve));
+  answers({
+    'get /api/v1/get-qtv-services': comesLate(),
+    [`get ${DEVICES}/getbyoperator/`]: comesLate(),
+    [`delete ${DEVICES}/delete`]: comesLate(),
+  });
+  const { dispatch, getState } = storeOf();
+  dispatch(QuorvelTvActions.getQtvListAttempt());
+  dispatch(QuorvelTvActions.getDevicesAttempt());
+  dispatch(QuorvelTvActions.deleteDeviceAttempt({ masterUserId: 'M', udid: '1' }));
+  dispatch(QuorvelTvActions.setQtvInitialState());
+  dispatch(QuorvelTvActions.setModalContent('selector'));
+  dispatch(QuorvelTvActions.toggleModalQtv(true));
+  expect(getState().quorvelTv.loadingModalDelete).toBe(true);
+  for (const answer of late) answer(given({}));
+  await waitFor(() => expect(getState().quorvelTv.loadingModalDelete).toBe(false));
+  await new Promise(setImmediate);
+  expect(getState().quorvelTv).toMatchObject({ isModalVisible: true, modalContent: 'selector', devices: null });
+});

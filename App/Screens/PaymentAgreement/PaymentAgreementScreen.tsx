@@ -1,0 +1,137 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentProps, useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { QLButton, QLScreen } from 'rn-qlx-foundation';
+import { Calender } from '../../Components/Forms/Calender';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
+import { isEBU } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import { formatDate } from '../../Localisation/dates';
+import { readAmount } from '../../Store/check';
+import { useStoreState } from '../../Store/hooks';
+import { PaymentAgreementActions, PaymentAgreementScreens } from '../../Store/paymentAgreement';
+import { store } from '../../Store/store';
+import { Spacing, surface, typography } from '../../Theme/AppTheme';
+import { PaymentAgreementSheet } from './PaymentAgreementSheet';
+
+const { paymentAgreement: texts } = appStrings;
+const { getPaymentAgreement, resetPaymentAgreement, setActiveOverlay } = PaymentAgreementActions;
+const { Confirmation, ConfirmationEmail, Failure, Loading } = PaymentAgreementScreens;
+
+/** Business customers with a specialist of their own: the small ones write to them here, the large ones call. */
+export const TREATMENT_SEGMENTS = { LSME: 'XXL0', SSME: 'XL10' };
+
+function begin() {
+  const { user } = store.getState().auth;
+  const segment = user && isEBU(user) ? user.legacyRole?.qlCustomerTreatmentSegment : undefined;
+  store.dispatch(resetPaymentAgreement()); // the phone remembers how the last visit ended, if the app was closed then
+  if (segment === TREATMENT_SEGMENTS.LSME)
+    store.dispatch(setActiveOverlay(Failure, texts.getPayment_agreement_error_code_LSME));
+  else if (segment === TREATMENT_SEGMENTS.SSME) store.dispatch(setActiveOverlay(ConfirmationEmail));
+  else store.dispatch(getPaymentAgreement());
+}
+
+/** A later day to pay the bill by. */
+export function PaymentAgreementScreen() {
+  const { goBack } = useNavigation();
+  const [hasBegun, setBegun] = useState(false);
+  useLayoutEffect(() => {
+    begin();
+    setBegun(true);
+    return () => void store.dispatch(resetPaymentAgreement());
+  }, []);
+  return (
+    <QLScreen title={texts.title} showBack showClose={false} onBack={goBack}>
+      {hasBegun && <Agreement />}
+    </QLScreen>
+  );
+}
+
+type Day = Parameters<NonNullable<ComponentProps<typeof Calender>['onDayPress']>>[0];
+
+function Agreement() {
+  const isLoading = useStoreState(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementLoading);
+  const isPossible = useStoreState(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
+  const isSending = useStoreState(({ paymentAgreement }) => paymentAgreement.loading);
+  const overlay = useStoreState(({ paymentAgreement }) => paymentAgreement.activeOverlay);
+  const [selectedDate, setSelectedDate] = useState<Day>();
+  const [isAsked, setAsked] = useState(false);
+  /** All but the question about the day comes by itself. */
+  const hasNews = isSending || (overlay !== Confirmation && overlay !== Loading);
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        {isLoading ? (
+          <Place />
+        ) : (
+          isPossible && (
+            <DateChoice selectedDate={selectedDate} onDayPress={setSelectedDate} onPostpone={() => setAsked(true)} />
+          )
+        )}
+      </ScrollView>
+      <PaymentAgreementSheet
+        showBottomSheet={isAsked || hasNews}
+        hideBottomSheet={() => setAsked(false)}
+        selectedDate={selectedDate?.timestamp}
+      />
+    </>
+  );
+}
+
+interface DateChoiceProps {
+  selectedDate?: Day;
+  onDayPress: (day: Day) => void;
+  onPostpone: () => void;
+}
+
+/** In so many days from today, as the customer's own calendar counts them. */
+function dayIn(days: number) {
+  const date = new Date();
+  date.setDate(date.getDate() + days);
+  return formatDate(date, 'YYYY-MM-DD');
+}
+
+function DateChoice({ selectedDate, onDayPress, onPostpone }: DateChoiceProps) {
+  const days = useStoreState(
+    ({ paymentAgreement }) => readAmount(paymentAgreement.getPaymentAgreementData?.maxAgreementDays) ?? 0,
+  );
+  return (
+    <View style={surface}>
+      <Text accessibilityRole="header" style={typography.title}>
+        {texts.selectDate}
+      </Text>
+      <Text style={[typography.body, styles.limit]}>{`${texts.delayDueDate}${days}${texts.days}`}</Text>
+      <Calender
+        currentDate={dayIn(0)}
+        maxDate={dayIn(days - 1)}
+        selectedDate={selectedDate?.dateString}
+        onDayPress={onDayPress}
+      />
+      <QLButton
+        title={texts.postponePayment}
+        testID="PostponePaymentButton"
+        disabled={!selectedDate}
+        onPress={onPostpone}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const Place = () => (
+  <Placeholder style={[surface, styles.place]}>
+    <Shimmer height={24} />
+    <Shimmer height={24} />
+    <Shimmer height={300} />
+    <Shimmer height={24} style={styles.half} />
+  </Placeholder>
+);
+
+const styles = StyleSheet.create({
+  content: { padding: Spacing.screen },
+  limit: { marginTop: 8, marginBottom: Spacing.box },
+  button: { marginTop: 32 },
+  place: { gap: 16 },
+  half: { width: '50%' },
+});

@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '../../Components/Notices/Loading';
+import { SnapBottomSheet } from '../../Components/Sheets/SnapBottomSheet';
+import { appStrings } from '../../Localisation/appStrings';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { PaymentAgreementActions } from '../../Store/paymentAgreement';
+import { store } from '../../Store/store';
+import { ConfirmationOverlay, FailureOverlay, SuccessOverlay } from './agreementOverlays';
+
+const { paymentAgreement: texts } = appStrings;
+
+interface Props {
+  showBottomSheet: boolean;
+  hideBottomSheet: () => void;
+  /** The moment with which the chosen day begins. */
+  selectedDate?: number;
+}
+
+/** Each step after the choice of the day; for some business customers all there is. */
+export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, selectedDate }: Props) {
+  const { goBack } = useNavigation();
+  const activeOverlay = useStoreState(({ paymentAgreement }) => paymentAgreement.activeOverlay);
+  const message = useStoreState(({ paymentAgreement }) => paymentAgreement.message);
+  return (
+    <SnapBottomSheet isVisible={showBottomSheet} snapPoints={['50%', '70%']} initialPosition="50%" onBackKey={goBack}>
+      {body()}
+    </SnapBottomSheet>
+  );
+
+  function body() {
+    switch (activeOverlay) {
+      case 'Confirmation':
+        return (
+          <ConfirmationOverlay
+            title={texts.confirmOverlayTitle}
+            message={texts.confirmOverlayMessage}
+            confirmTxt={texts.confirm}
+            cancelTxt={texts.cancel}
+            confirmAction={() => {
+              if (selectedDate) store.dispatch(PaymentAgreementActions.putPaymentAgreement(selectedDate));
+            }}
+            cancelAction={hideBottomSheet}
+          />
+        );
+      case 'Email':
+        return (
+          <ConfirmationOverlay
+            title={texts.emailOverlayTitle}
+            message={texts.emailOverlayMessage}
+            confirmTxt={texts.emailConfirm}
+            cancelTxt={texts.cancel}
+            confirmAction={() => store.dispatch(PaymentAgreementActions.postPaymentAgreement())}
+            cancelAction={goBack}
+          />
+        );
+      case 'Loading':
+        return (
+          <View style={styles.loading}>
+            <Loading />
+          </View>
+        );
+      case 'Success':
+        return (
+          <SuccessOverlay message={message} confirmAction={() => rootNavigationService.navigate('DashboardScreen')} />
+        );
+      case 'Failure':
+        return <FailureOverlay message={message} confirmAction={goBack} />;
+    }
+  }
+}
+
+const styles = StyleSheet.create({ loading: { flexGrow: 1, justifyContent: 'center' } });

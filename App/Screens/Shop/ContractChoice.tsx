@@ -1,0 +1,103 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
+import { getSkuDetails } from '../../Components/Shop/skuDetails';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
+import { CartActions } from '../../Store/cart';
+import type { Sku } from '../../Store/catalog';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Former } from './Former';
+import { PricePlanPicker } from './PricePlanPicker';
+import { type Offer, shownInstallment } from './useOffer';
+
+/** With a plan, and what is paid at once and each month, or without. */
+export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
+  const journey = useStoreState(({ flow }) => flow.appFlow);
+  const { plans, plan, isAvailable, isFlex, withContract, switchContract } = offer;
+  const hasChoice = isAvailable && !isFlex && (journey === 'MNP' || journey === 'MFP' || plans.length > 0);
+  return (
+    <>
+      {hasChoice && (
+        <View style={styles.row}>
+          <Text style={[typography.subheading, !withContract && styles.pale]}>{texts.withContract}</Text>
+          <Toggle selected={withContract} onChange={switchContract} accessibilityLabel={texts.withContract} />
+        </View>
+      )}
+      {!withContract && <Alone sku={sku} />}
+      {withContract && plans.length === 0 && <Text style={styles.note}>{texts.noPlans}</Text>}
+      {withContract && plans.length > 0 && (
+        <>
+          <PricePlanPicker {...offer} />
+          {plan && <Terms plan={plan} />}
+        </>
+      )}
+    </>
+  );
+}
+
+function Alone({ sku }: { sku?: Sku }) {
+  const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
+  return (
+    <View style={styles.alone}>
+      <Text style={styles.price}>{`${amount} ${currencySymbol}`}</Text>
+      {retailAmount !== amount && <Former price={`${retailAmount} ${currencySymbol}`} />}
+      <Text style={typography.note}>{texts.withoutContract}</Text>
+    </View>
+  );
+}
+
+function Terms({ plan }: { plan: NonNullable<Offer['plan']> }) {
+  const isWanted = useStoreState(({ cart }) => cart.withInstallments);
+  const installment = shownInstallment(plan);
+  const isOn = isWanted && installment !== undefined;
+  const { upfrontValue = '-', salePrice } = (isOn ? installment : plan.defaultSku) ?? {};
+  const { amount: rate, currency: rateCurrency = '-' } = installment?.salePrice ?? {};
+  return (
+    <View style={styles.terms}>
+      <Amount name={texts.advance} amount={`${upfrontValue} ${salePrice?.currency ?? '-'}`} />
+      {installment && (
+        <>
+          <Amount name={texts.rate} amount={`${isOn ? rate : 0} ${rateCurrency}`} />
+          <View style={styles.switch}>
+            <Text style={typography.note}>{isOn ? texts.withInstallments : texts.withoutInstallments}</Text>
+            <Toggle
+              selected={isOn}
+              onChange={(isNow) => store.dispatch(CartActions.setWithInstallmentsFlow(isNow))}
+              accessibilityLabel={texts.withInstallments}
+            />
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const Amount = ({ name, amount }: { name: string; amount: string }) => (
+  <View style={styles.amount}>
+    <Text style={typography.note}>{name}</Text>
+    <Text style={typography.subheading}>{amount}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: Spacing.screen,
+  },
+  pale: { color: Colors.qlSteel },
+  note: { ...typography.note, paddingHorizontal: Spacing.screen },
+  alone: { alignItems: 'center', gap: 4 },
+  price: { ...typography.figure, color: Colors.qlRed },
+  terms: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Spacing.tiles,
+    paddingHorizontal: Spacing.screen,
+  },
+  amount: { flexGrow: 1, minWidth: 80, gap: 2 },
+  switch: { alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,104 @@
+import type { PropsWithChildren } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { storageText } from '../../Components/Shop/skuDetails';
+import { shopTexts as texts } from '../../Localisation/shopTexts';
+import type { Facet, FacetValue, Sku } from '../../Store/catalog';
+import { useStoreState } from '../../Store/hooks';
+import { ProductDetailsActions } from '../../Store/productDetails';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+/** What there is in stock. */
+const getAvailableValuesForFacet = (fieldName: string, facets: Facet[]) =>
+  facets.find((facet) => facet.fieldName === fieldName)?.values?.filter(({ quantity = 0 }) => quantity > 0) ?? [];
+
+const isWhite = (color = '') => color.toLowerCase() === '#ffffff';
+const plain = (value: unknown) => String(value ?? '').toLowerCase();
+
+/** The colours and memories of the phone. Each choice looks for it anew. */
+export function VariantPickers({ sku = {} }: { sku?: Sku }) {
+  const facets = useStoreState(({ productDetails }) => productDetails.searchFacets);
+  const colors = getAvailableValuesForFacet('phoneColor', facets);
+  const storages = getAvailableValuesForFacet('phoneStorage', facets);
+  const tile = (facetName: string, { value }: FacetValue, current: unknown) => ({
+    key: value,
+    isChosen: plain(value) !== '' && plain(value) === plain(current),
+    onPress: () => store.dispatch(ProductDetailsActions.applySearchFacet(facetName, String(value))),
+  });
+  return (
+    <>
+      {colors.length > 0 && (
+        <Picker title={texts.chooseColor}>
+          {colors.map((color) => {
+            const { key, ...rest } = tile('phoneColor', color, sku.color);
+            return (
+              <Tile key={key} {...rest}>
+                <View
+                  style={[styles.swatch, { backgroundColor: color.colorHex }, isWhite(color.colorHex) && styles.ring]}
+                />
+                <Text style={typography.note}>{color.value}</Text>
+              </Tile>
+            );
+          })}
+        </Picker>
+      )}
+      {storages.length > 0 && (
+        <Picker title={texts.chooseStorage}>
+          {storages.map((storage) => {
+            const { key, ...rest } = tile('phoneStorage', storage, sku.storage);
+            return (
+              <Tile key={key} {...rest}>
+                <Text style={typography.body}>{storageText(storage.value ?? '')}</Text>
+                {rest.isChosen && <Text style={typography.caption}>{texts.selected}</Text>}
+              </Tile>
+            );
+          })}
+        </Picker>
+      )}
+    </>
+  );
+}
+
+const Picker = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <View role="radiogroup" aria-label={title} style={styles.picker}>
+    <Text style={styles.title}>{title}</Text>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
+      {children}
+    </ScrollView>
+  </View>
+);
+
+function Tile({ isChosen, onPress, children }: PropsWithChildren<{ isChosen: boolean; onPress: () => void }>) {
+  const width = (useWindowDimensions().width - 55) / 2.7;
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      onPress={() => isChosen || onPress()}
+      style={[styles.tile, { width }, isChosen && styles.chosen]}
+    >
+      {children}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { gap: 8 },
+  title: { ...typography.body, paddingHorizontal: Spacing.screen },
+  tiles: { gap: 8, paddingHorizontal: Spacing.screen },
+  tile: {
+    minHeight: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    padding: 6,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: Colors.qlBorder,
+    backgroundColor: Colors.qlWhite,
+  },
+  chosen: { borderWidth: 2, padding: 5, borderColor: Colors.qlBlueLagoon },
+  swatch: { width: 24, height: 24, borderRadius: 12 },
+  ring: { borderWidth: 1, borderColor: Colors.qlSlightGrey },
+});

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { useStoreState } from '../../Store/hooks';
+import type { ServicePlan } from '../../Store/productDetails';
+
+const idsOf = (plans: ServicePlan[]) => plans.map(({ defaultSku }) => defaultSku?.id).join();
+
+/** Instalments are sold as a thing of their own. Without an advance or a rate they can't be shown, nor chosen. */
+export const installmentOf = (plan?: ServicePlan) => plan?.additionalSkus?.find(({ name }) => name?.startsWith('Rata'));
+export function shownInstallment(plan?: ServicePlan) {
+  const sku = installmentOf(plan);
+  return sku?.salePrice && Number(sku.upfrontValue) ? sku : undefined;
+}
+
+/**
+ * With which plan the phone is bought, or with none. A new list of plans begins at its first one; the same plans at the
+ * prices of another colour or memory leave the choice as it is.
+ */
+export function useOffer() {
+  const plans = useStoreState(({ productDetails }) => productDetails.services);
+  const isAvailable = useStoreState(({ productDetails }) => productDetails.product?.defaultSku?.active ?? false);
+  const isFlex = useStoreState(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const [known, setKnown] = useState<ServicePlan[]>([]);
+  const [chosen, setChosen] = useState<string | number>();
+  const [isOn, setOn] = useState(false);
+
+  if (isAvailable && plans !== known) {
+    setKnown(plans);
+    if (plans.length > 0 && idsOf(plans) !== idsOf(known)) {
+      setChosen(plans[0].defaultSku?.id);
+      setOn(true);
+    }
+  }
+
+  return {
+    plans,
+    isAvailable,
+    isFlex,
+    withContract: isOn && !isFlex,
+    plan: isOn ? plans.find(({ defaultSku }) => defaultSku?.id !== undefined && defaultSku.id === chosen) : undefined,
+    choose: (plan: ServicePlan) => setChosen(plan.defaultSku?.id),
+    switchContract(isWanted: boolean) {
+      setOn(isWanted);
+      setChosen(isWanted ? plans[0]?.defaultSku?.id : undefined);
+    },
+  };
+}
+export type Offer = ReturnType<typeof useOffer>;

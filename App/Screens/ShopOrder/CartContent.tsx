@@ -1,0 +1,124 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { PriceLine } from '../../Components/Shop/PriceLine';
+import { phoneText, priceText } from '../../Components/Shop/purchaseText';
+import { getCartPicture, getSkuDetails } from '../../Components/Shop/skuDetails';
+import { cartTexts as texts } from '../../Localisation/cartTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { CartActions, type OrderItem, type Purchase } from '../../Store/cart';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Voucher } from './Voucher';
+
+const SIM_CARD = require('../../Images/Eshop/SimReplacement/cartele-icon.svg');
+const ROUTER = require('../../Images/Eshop/Mifi/router.svg');
+
+type Props = { purchase: Purchase };
+type Price = OrderItem['salePrice'];
+
+export function CartContent({ purchase }: Props) {
+  const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
+  const { kind, item } = purchase;
+  const hasVoucher = kind === 'phone' || kind === 'router';
+  // A contract alone, and a router, are sold to whoever has been examined; with a phone that has happened before.
+  const next = kind === 'plan' || kind === 'router' ? 'VettingScreen' : 'CollectShippingAddressScreen';
+  return (
+    <>
+      <View style={[surface, styles.item]}>
+        <Picture {...purchase} />
+        <Description purchase={purchase} />
+        <IconButton
+          label={texts.remove}
+          onPress={() => store.dispatch(CartActions.removeFromCart({ product: item, pricePlan: purchase.plan }))}
+          style={styles.bin}
+        >
+          <LineGlyph name="bin" color={Colors.qlMineshaft} />
+        </IconButton>
+      </View>
+      <View style={surface}>
+        <Text accessibilityRole="header" style={[typography.subheading, styles.heading]}>
+          {texts.summary}
+        </Text>
+        {linesOf(purchase).map(([name, price]) => (
+          <PriceLine key={name} name={name} price={priceText(price)} />
+        ))}
+        <PriceLine isTotal name={texts.total} price={priceText(totalOf(purchase))} />
+      </View>
+      <View style={styles.foot}>
+        {hasVoucher && <Voucher />}
+        <ActionButton
+          text={texts.goOn}
+          loading={isRefreshing}
+          marginTop={0}
+          onPress={() => rootNavigationService.navigate(next)}
+        />
+      </View>
+    </>
+  );
+}
+
+function Picture({ kind, item }: Purchase) {
+  const source = kind === 'phone' ? getCartPicture(item) : kind === 'router' ? ROUTER : SIM_CARD;
+  return <Image source={source} contentFit="contain" accessibilityLabel={item.title} style={styles.picture} />;
+}
+
+function Description({ purchase: { kind, item, plan, installment } }: Props) {
+  if (kind === 'plan' || kind === 'sim')
+    return (
+      <View style={styles.words}>
+        <Text style={typography.note}>{kind === 'plan' ? texts.plan : texts.sim}</Text>
+        <Text style={styles.name}>{item.name}</Text>
+      </View>
+    );
+  return (
+    <View style={styles.words}>
+      <Text style={typography.body}>
+        {kind === 'phone' ? phoneText(item) + (item.color ? `,  ${item.color}` : '') : item.name}
+      </Text>
+      {plan && (
+        <View>
+          <Text style={typography.note}>{texts.withPlan}</Text>
+          <Text style={styles.name}>{plan.name}</Text>
+        </View>
+      )}
+      {installment && <Text style={typography.note}>{texts.installments(priceText(installment.salePrice))}</Text>}
+    </View>
+  );
+}
+
+/** What is paid with the order. The currency of phones and routers stands with their price. */
+function totalOf({ kind, item: { salePrice, totalPrice } }: Purchase): Price {
+  if (kind === 'plan' || kind === 'sim') return totalPrice;
+  return { amount: totalPrice?.amount, currency: getSkuDetails({ salePrice }).currencySymbol };
+}
+
+function linesOf(purchase: Purchase): [name: string, price: Price][] {
+  const { kind, item, plan } = purchase;
+  const total = totalOf(purchase);
+  if (kind === 'plan') return [[texts.planForTwoYears, item.salePrice]];
+  if (kind === 'sim') return [[texts.sim, item.salePrice]];
+  if (kind === 'phone' && !plan) return [[texts.phonePrice, total]];
+  return kind === 'phone'
+    ? [
+        [texts.phoneAdvance, total],
+        [texts.planForTwoYears, plan?.salePrice],
+      ]
+    : [
+        [texts.routerAdvance, total],
+        [texts.plan, plan?.salePrice],
+      ];
+}
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', gap: Spacing.tiles, paddingRight: 4 },
+  picture: { width: 72, height: 88 },
+  words: { flex: 1, gap: 4 },
+  name: { ...typography.body, ...Fonts.quorvel.bold },
+  bin: { marginTop: -10 },
+  heading: { marginBottom: 8 },
+  foot: { gap: Spacing.screen, paddingTop: 4 },
+});

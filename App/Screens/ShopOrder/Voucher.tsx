@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { cartTexts as texts } from '../../Localisation/cartTexts';
+import { CartActions } from '../../Store/cart';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+
+/** A code that makes the purchase cheaper: one at a time. */
+export function Voucher() {
+  const [typed, setTyped] = useState('');
+  const applied = useStoreState(({ cart }) => cart.voucherCode);
+  const isApplying = useStoreState(({ cart }) => cart.loadingVoucher);
+  const apply = () => store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt(typed));
+
+  if (applied) {
+    const remove = () => {
+      setTyped('');
+      store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt(applied));
+    };
+    return (
+      <View style={[surface, styles.row, styles.applied]}>
+        <Text style={[typography.body, styles.fill]}>
+          {texts.voucherApplied}
+          {'\n'}
+          <Text style={Fonts.quorvel.bold}>{applied}</Text>
+        </Text>
+        <IconButton label={texts.removeVoucher} onPress={remove}>
+          <LineGlyph name="close" color={Colors.qlMineshaft} />
+        </IconButton>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <View style={styles.fill}>
+        <OutlinedTextInput
+          label={texts.voucher}
+          value={typed}
+          onChangeText={setTyped}
+          maxLength={20}
+          marginTop={0}
+          returnKeyType="done"
+          onSubmitEditing={apply}
+        />
+      </View>
+      <View style={styles.button}>
+        <ActionButton
+          text={texts.applyVoucher}
+          type="secondary"
+          mode="outlined"
+          height={56}
+          marginTop={0}
+          loading={isApplying}
+          onPress={apply}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
+  applied: { minHeight: 56, paddingVertical: 6, paddingRight: 4 },
+  fill: { flex: 1 },
+  button: { width: 120 },
+});

@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { BoldText } from '../../Components/Controls/BoldText';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { appStrings } from '../../Localisation/appStrings';
+import { tvOptionTexts as texts, tvTexts } from '../../Localisation/tvTexts';
+import { useStoreState } from '../../Store/hooks';
+import { type QtvOffer, QuorvelTvActions } from '../../Store/quorvelTv';
+import { store } from '../../Store/store';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { OptionSheet } from './OptionSheet';
+import { openSheet } from './sheet';
+
+const load = () => void store.dispatch(QuorvelTvActions.getAvailableOffersAttempt());
+
+/** What else can be watched, for so much a month. */
+export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOptionsScreen() {
+  const navigation = useNavigation();
+  const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
+  const [offer, setOffer] = useState<QtvOffer>();
+  useLayoutEffect(load, []);
+  const choose = (chosen: QtvOffer) => {
+    setOffer(chosen);
+    openSheet('activateOffer');
+  };
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader navigation={navigation} title={texts.title} hasBorder={false} headerBgColor={Colors.qlWhite} />
+      <ScreenContainer isLoading={isLoading}>
+        <Options onChoose={choose} />
+      </ScreenContainer>
+      <OptionSheet offer={offer} />
+    </View>
+  );
+}, 'AvailableQtvOptionsScreen');
+
+function Options({ onChoose }: { onChoose: (offer: QtvOffer) => void }) {
+  const offers = useStoreState(({ quorvelTv }) => quorvelTv.availableOffers);
+  const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
+  if (!offers?.length) {
+    if (isLoading) return null;
+    return offers ? (
+      <Notice kind="nothing" text={tvTexts.noIdentity} />
+    ) : (
+      <Notice
+        text={ALERT_ERRORS.alert_all_data_not_loaded}
+        action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: load }}
+      />
+    );
+  }
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      {offers.map((offer) => (
+        <View key={offer.offerName} style={[surface, styles.card]}>
+          <View style={styles.head}>
+            <Text accessibilityRole="header" style={typography.subheading}>
+              {offer.offerName}
+            </Text>
+            <Text style={typography.body}>
+              <BoldText>{`${offer.offerPrice}€`}</BoldText>
+              {texts.perMonth}
+            </Text>
+          </View>
+          {offer.offerShortDescription && (
+            <Text style={[typography.body, styles.band]}>{offer.offerShortDescription}</Text>
+          )}
+          <View style={styles.foot}>
+            <ActionButton text={texts.activate} onPress={() => onChoose(offer)} marginTop={0} />
+          </View>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlWhite },
+  list: { gap: Spacing.screen, padding: Spacing.screen, paddingBottom: Spacing.page },
+  card: { padding: 0, overflow: 'hidden' },
+  head: { gap: 2, padding: Spacing.box },
+  band: { paddingVertical: 12, paddingHorizontal: Spacing.box, backgroundColor: Colors.qlConcrete },
+  foot: { padding: Spacing.box },
+});

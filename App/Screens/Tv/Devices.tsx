@@ -1,0 +1,89 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { formatDate } from 'rn-qlx-foundation/Components/dates';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { InfoCard } from '../../Components/Notices/InfoCard';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { useStoreState } from '../../Store/hooks';
+import { type QtvDevice, QuorvelTvActions } from '../../Store/quorvelTv';
+import { store } from '../../Store/store';
+import { Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import type { ChosenDevice } from './EditDevice';
+
+const DEVICE_FAMILY_ICONS: Record<string, number> = {
+  Telefoane: Images.icMobile,
+  Tablete: Images.tablet,
+  Televizoare: Images.tvDark,
+  SetupBox: Images.setTopBox,
+  STB: Images.setTopBox,
+};
+
+/** The back end's code for an identity without an active TV service. */
+const NOT_ACTIVE = 'WC07202';
+
+/** The devices on which the chosen identity may watch. */
+export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void }) {
+  const families = useStoreState(({ quorvelTv }) => quorvelTv.devices?.deviceFamilies);
+  const fault = useStoreState(({ quorvelTv }) => quorvelTv.serverError);
+  const isAsked = useStoreState(({ quorvelTv }) => quorvelTv.selectedIdentity !== null && !quorvelTv.loading);
+  return (
+    <View style={styles.list}>
+      <Text accessibilityRole="header" style={typography.heading}>
+        {texts.devices}
+      </Text>
+      {families?.map((family) =>
+        family.devices?.map((device) => (
+          <DeviceCard
+            key={device.udid}
+            device={device}
+            icon={DEVICE_FAMILY_ICONS[family.name ?? '']}
+            onPress={() => onChoose({ device, family })}
+          />
+        )),
+      )}
+      {families?.length === 0 && <Text style={typography.body}>{texts.noDevices}</Text>}
+      {fault?.code === NOT_ACTIVE ? (
+        <InfoCard type="warning" contentText={texts.chooseAnother} />
+      ) : (
+        isAsked &&
+        !families && (
+          <ErrorCard
+            message={ALERT_ERRORS.alert_all_data_not_loaded}
+            onRetry={() => store.dispatch(QuorvelTvActions.getDevicesAttempt())}
+          />
+        )
+      )}
+    </View>
+  );
+}
+
+function DeviceCard({ device, icon, onPress }: { device: QtvDevice; icon?: number; onPress: () => void }) {
+  const { name, activatedOn } = device;
+  const added = activatedOn === undefined ? undefined : new Date(activatedOn);
+  return (
+    <Touchable onPress={onPress} style={[surface, styles.card]}>
+      {icon && <Image source={icon} style={styles.icon} />}
+      <View style={styles.words}>
+        <Text style={styles.name}>{name}</Text>
+        {added && (
+          <Text style={typography.note}>
+            {texts.addedOn(formatDate(added, 'DD.MM.YYYY'), formatDate(added, 'HH:mm'))}
+          </Text>
+        )}
+      </View>
+      <Image source={Images.icEditGray} style={styles.edit} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: Spacing.tiles },
+  card: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
+  icon: { width: 32, height: 32 },
+  words: { flex: 1, gap: 2 },
+  name: { ...typography.body, ...Fonts.quorvel.bold },
+  edit: { width: 24, height: 24 },
+});

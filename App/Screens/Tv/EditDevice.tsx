@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { useStoreState } from '../../Store/hooks';
+import { type QtvDevice, type QtvDeviceFamily, QuorvelTvActions } from '../../Store/quorvelTv';
+import { store } from '../../Store/store';
+
+export interface ChosenDevice {
+  device: QtvDevice;
+  family: QtvDeviceFamily;
+}
+
+/** The operator's own box can't be removed. */
+const FIXED_FAMILY = 'STB';
+
+/** Renames a device, or removes it. */
+export function EditDevice({ device: { udid, name: formerName = '' }, family }: ChosenDevice) {
+  const devices = useStoreState(({ quorvelTv }) => quorvelTv.devices);
+  const isSaving = useStoreState(({ quorvelTv }) => quorvelTv.loadingModal);
+  const isDeleting = useStoreState(({ quorvelTv }) => quorvelTv.loadingModalDelete);
+  const [name, setName] = useState(formerName);
+  const save = () =>
+    store.dispatch(QuorvelTvActions.renameDeviceAttempt({ deviceName: name, externalId: devices?.externalId, udid }));
+  const remove = () =>
+    store.dispatch(QuorvelTvActions.deleteDeviceAttempt({ masterUserId: devices?.masterUser_id, udid }));
+  return (
+    <View style={styles.form}>
+      <OutlinedTextInput label={texts.deviceName} value={name} onChangeText={setName} marginTop={0} />
+      <View style={styles.actions}>
+        <ActionButton
+          text={texts.save}
+          loadingText={texts.loading}
+          loading={isSaving}
+          disabled={isDeleting}
+          onPress={save}
+          marginTop={0}
+        />
+        {family.name !== FIXED_FAMILY && (
+          <ActionButton
+            type="dark"
+            text={texts.deleteDevice}
+            loadingText={texts.loading}
+            loading={isDeleting}
+            disabled={isSaving || devices?.deleteRestricted === true}
+            onPress={remove}
+            marginTop={0}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flexGrow: 1, justifyContent: 'space-between', gap: 24 },
+  actions: { gap: 12 },
+});

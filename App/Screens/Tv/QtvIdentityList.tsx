@@ -1,0 +1,39 @@
+import { Image } from 'expo-image';
+import { SearchableList } from '../../Components/Forms/SearchableList';
+import { tvTexts as texts } from '../../Localisation/tvTexts';
+import type { QtvIdentity } from '../../Store/quorvelTv';
+import { Images } from '../../Theme/Images';
+
+const IDENTITY_TYPE_ICONS: Record<string, number> = {
+  MSISDN: Images.icMobile,
+  TVPM: Images.tvDark,
+  'Cable TV Service ID': Images.tvDark,
+  'QTV Service ID': Images.setTopBox,
+};
+
+interface Props {
+  identitiesList: QtvIdentity[];
+  selectedIdentity: QtvIdentity | null;
+  onValueChange: (identity: QtvIdentity) => void;
+}
+
+const numberOf = ({ PrimaryResourceValue = '' }: QtvIdentity) => PrimaryResourceValue;
+const rowOf = (identity: QtvIdentity) => ({
+  title: numberOf(identity),
+  picture: <Image source={IDENTITY_TYPE_ICONS[identity.PrimaryResourceType ?? '']} style={ICON} />,
+});
+
+/** The customer's TV identities, found by any part of their number. */
+export const QtvIdentityList = ({ identitiesList, selectedIdentity, onValueChange }: Props) => (
+  <SearchableList
+    search={(text) => identitiesList.filter((identity) => numberOf(identity).toLowerCase().includes(text))}
+    placeholder={texts.searchIdentity}
+    keyOf={numberOf}
+    rowOf={rowOf}
+    chosen={selectedIdentity ? numberOf(selectedIdentity) : undefined}
+    empty={texts.noIdentity}
+    onChoose={onValueChange}
+  />
+);
+
+const ICON = { width: 28, height: 28 };

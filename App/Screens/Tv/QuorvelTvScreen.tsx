@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { appLinks } from '../../Components/Discovery/appLinks';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { appConfig } from '../../Config/appConfig';
+import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, IS_IOS_DEVICE, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { Devices } from './Devices';
+import type { ChosenDevice } from './EditDevice';
+import { openSheet } from './sheet';
+import { TvSheet } from './TvSheet';
+import { useIdentities, useOffers } from './useTv';
+
+function openTvApp() {
+  const { appId, packageInfo } = appConfig.qtvApp;
+  const link = IS_IOS_DEVICE
+    ? `itms-apps://${appConfig.app_store_host}/app/id${appId}`
+    : `market://details?id=${packageInfo}`;
+  appLinks.canOpenUrl(link);
+  appLinks.openInStore(link, appId, packageInfo);
+}
+
+/** Who may watch the customer's TV, and on which devices. */
+export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
+  const navigation = useNavigation();
+  const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
+  const [device, setDevice] = useState<ChosenDevice>();
+  useIdentities();
+  const showOffers = useOffers();
+  const edit = (chosen: ChosenDevice) => {
+    setDevice(chosen);
+    openSheet('editDevice');
+  };
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader navigation={navigation} hasBorder={false} headerBgColor={Colors.qlWhite} />
+      <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <Text accessibilityRole="header" style={typography.title}>
+            {texts.title}
+          </Text>
+          <Identity />
+          <Text style={typography.body}>
+            <PartlyBold parts={texts.limits} />
+          </Text>
+          <Devices onChoose={edit} />
+          <Pin />
+          <View style={styles.foot}>
+            <ActionButton text={texts.openApp} onPress={openTvApp} marginTop={0} />
+          </View>
+        </ScrollView>
+      </ScreenContainer>
+      <TvSheet chosen={device} onOffers={showOffers} />
+    </View>
+  );
+}, 'QuorvelTvScreen');
+
+/** For whom the devices are shown. */
+function Identity() {
+  const selected = useStoreState(({ quorvelTv }) => quorvelTv.selectedIdentity);
+  const isOnlyOne = useStoreState(({ quorvelTv }) => quorvelTv.qtvList?.length === 1);
+  return (
+    <Touchable
+      disabled={isOnlyOne}
+      accessibilityRole={isOnlyOne ? 'text' : 'button'}
+      onPress={() => openSheet('selector')}
+      style={[surface, styles.row]}
+    >
+      <View style={styles.words}>
+        <Image source={Images.quorveltv} contentFit="contain" contentPosition="left" style={styles.logo} />
+        <Text style={typography.subheading}>{selected?.PrimaryResourceValue ?? texts.choose}</Text>
+      </View>
+      {!isOnlyOne && <Image source={Images.rightArrow} style={styles.icon} />}
+    </Touchable>
+  );
+}
+
+function Pin() {
+  const hasDevices = useStoreState(({ quorvelTv }) => Boolean(quorvelTv.devices?.deviceFamilies?.length));
+  if (!hasDevices) return null;
+  return (
+    <View style={styles.section}>
+      <Text accessibilityRole="header" style={typography.heading}>
+        {texts.pin}
+      </Text>
+      <View style={[styles.row, styles.frame]}>
+        <Image source={Images.lock} style={styles.lock} />
+        <Text style={styles.pin}>{texts.pinRow}</Text>
+        <View style={styles.reset}>
+          <ActionButton
+            type="default"
+            text={texts.reset}
+            onPress={() => openSheet('resetPin')}
+            marginTop={0}
+            contentStyle={styles.small}
+            customTextStyle={SMALL_TEXT}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const SMALL_TEXT = { fontSize: 16 };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlWhite },
+  content: { flexGrow: 1, gap: Spacing.page, padding: Spacing.screen, paddingBottom: Spacing.page },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
+  words: { flex: 1, gap: 8 },
+  logo: { width: 99, height: 48 },
+  icon: { width: 32, height: 32 },
+  section: { gap: Spacing.tiles },
+  // Beside large letters there is no room for the button: it stands below them.
+  pin: { ...typography.note, flexGrow: 1, flexShrink: 1, flexBasis: 120, color: Colors.qlMineshaft },
+  lock: { width: 24, height: 24 },
+  small: { paddingHorizontal: 12 },
+  reset: { marginLeft: 'auto' },
+  frame: { flexWrap: 'wrap', padding: Spacing.box, borderWidth: 1, borderColor: Colors.qlBorder, borderRadius: 6 },
+  foot: { flexGrow: 1, justifyContent: 'flex-end' },
+});

@@ -1,0 +1,107 @@
+import { Image } from 'expo-image';
+import { Notice } from '../../Components/Notices/Notice';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
+import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { useStoreState } from '../../Store/hooks';
+import { type QtvModalContent, QuorvelTvActions } from '../../Store/quorvelTv';
+import { store } from '../../Store/store';
+import { Images } from '../../Theme/Images';
+import { type ChosenDevice, EditDevice } from './EditDevice';
+import { MODAL_HEIGHT_CONFIG, MODAL_TITLE_CONFIG, USUAL_HEIGHT } from './modalConfig';
+import { QtvIdentityList } from './QtvIdentityList';
+import { chooseIdentity, closeSheet, dismiss, leave } from './sheet';
+
+interface Props {
+  /** Whose card was pressed last. */
+  chosen?: ChosenDevice;
+  onOffers: () => void;
+}
+
+/** The one sheet of the TV screen. */
+export function TvSheet({ chosen, onOffers }: Props) {
+  const isVisible = useStoreState(({ quorvelTv }) => quorvelTv.isModalVisible);
+  const content = useWhileOpen(
+    isVisible,
+    useStoreState(({ quorvelTv }) => quorvelTv.modalContent ?? ''),
+  );
+  return (
+    <BottomSheetModal
+      type="secondary"
+      isModalVisible={isVisible}
+      title={MODAL_TITLE_CONFIG[content]}
+      minHeight={MODAL_HEIGHT_CONFIG[content] ?? USUAL_HEIGHT}
+      swipeDirection={null}
+      hasOwnScroll={content === 'selector'}
+      applyContentPaddingHorizontal={content === 'editDevice'}
+      closeIconHidden={content === 'resetPinSuccess' || content === 'resetPinError'}
+      toggleModal={dismiss}
+      onDismiss={dismiss}
+      onBackButtonPress={dismiss}
+    >
+      {content === 'editDevice' ? (
+        chosen && <EditDevice {...chosen} />
+      ) : content === 'selector' ? (
+        <Identities />
+      ) : (
+        <Message content={content} onOffers={onOffers} />
+      )}
+    </BottomSheetModal>
+  );
+}
+
+function Identities() {
+  const identities = useStoreState(({ quorvelTv }) => quorvelTv.qtvList);
+  const selected = useStoreState(({ quorvelTv }) => quorvelTv.selectedIdentity);
+  return (
+    <QtvIdentityList identitiesList={identities ?? []} selectedIdentity={selected} onValueChange={chooseIdentity} />
+  );
+}
+
+function Message({ content, onOffers }: { content: QtvModalContent; onOffers: () => void }) {
+  const isResetting = useStoreState(({ quorvelTv }) => quorvelTv.loadingModal);
+  const userId = useStoreState(({ quorvelTv }) => quorvelTv.devices?.defaultUser_id);
+  switch (content) {
+    case 'qtvListError':
+      return (
+        <Notice
+          kind="information"
+          picture={<Image source={Images.quorveltv} style={LOGO} />}
+          text={texts.noTv}
+          action={{ text: texts.seeOffers, onPress: onOffers }}
+          secondAction={{ text: texts.notNow, onPress: leave }}
+        />
+      );
+    case 'resetPin':
+      return (
+        <Notice
+          kind="information"
+          text={texts.resetQuestion}
+          action={{
+            text: texts.confirmReset,
+            isBusy: isResetting,
+            onPress: () => store.dispatch(QuorvelTvActions.resetPinAttempt(userId)),
+          }}
+        />
+      );
+    case 'resetPinSuccess':
+      return (
+        <Notice
+          kind="success"
+          title={texts.resetDone}
+          text={texts.resetDoneText}
+          secondAction={{ text: texts.backToAccount, onPress: closeSheet }}
+        />
+      );
+    case 'resetPinError':
+    case 'renameDeviceError':
+    case 'deleteDeviceError':
+      return (
+        <Notice title={texts.failed} text={texts[content]} secondAction={{ text: texts.close, onPress: closeSheet }} />
+      );
+    default:
+      return null;
+  }
+}
+
+const LOGO = { width: 132, height: 64 };

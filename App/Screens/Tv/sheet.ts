@@ -1,0 +1,26 @@
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { type QtvIdentity, type QtvModalContent, QuorvelTvActions } from '../../Store/quorvelTv';
+import { store } from '../../Store/store';
+
+export function openSheet(content: QtvModalContent) {
+  store.dispatch(QuorvelTvActions.setModalContent(content));
+  store.dispatch(QuorvelTvActions.toggleModalQtv(true));
+}
+
+export function closeSheet() {
+  store.dispatch(QuorvelTvActions.toggleModalQtv(false));
+  store.dispatch(QuorvelTvActions.setModalContent(''));
+}
+
+export function leave() {
+  closeSheet();
+  rootNavigationService.navigate('DashboardScreen');
+}
+
+/** Without an identity there is nothing to see behind the sheet. */
+export const dismiss = () => (store.getState().quorvelTv.selectedIdentity ? closeSheet() : leave());
+
+export function chooseIdentity(identity: QtvIdentity) {
+  store.dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
+  store.dispatch(QuorvelTvActions.getDevicesAttempt());
+}

@@ -1,0 +1,55 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { quietly } from '../../Analytics/quietly';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { nativeBridge } from '../../Platform/nativeBridge';
+import { useStoreState } from '../../Store/hooks';
+import { QuorvelTvActions } from '../../Store/quorvelTv';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { chooseIdentity, closeSheet, openSheet } from './sheet';
+
+/** Loads the customer's identities; the only one is chosen at once, of several the customer chooses. */
+export function useIdentities() {
+  const identities = useStoreState(({ quorvelTv }) => quorvelTv.qtvList);
+  useLayoutEffect(() => {
+    store.dispatch(QuorvelTvActions.getQtvListAttempt());
+    return () => void store.dispatch(QuorvelTvActions.setQtvInitialState());
+  }, []);
+  useEffect(() => {
+    if (identities?.length === 1) chooseIdentity(identities[0]);
+    else if (identities?.length && !store.getState().quorvelTv.selectedIdentity) openSheet('selector');
+  }, [identities]);
+}
+
+/** Of the top-up dashboard. */
+const SERVICES_TAB = 3;
+/** Milliseconds that the host's screen takes to cover the app. */
+const OPENING = 1000;
+
+/** Gives the way to the TV offers. Whoever comes back from them is told again that they have no TV. */
+export function useOffers() {
+  const hasSeenOffers = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  useFocusEffect(
+    useCallback(() => {
+      if (hasSeenOffers.current) openSheet('qtvListError');
+    }, []),
+  );
+  return () => {
+    const customerType = store.getState().auth.user?.legacyRole?.customerType;
+    closeSheet();
+    if (customerType === 'prepaid') {
+      rootNavigationService.navigate('TopUpDashboardScreen');
+      store.dispatch(TopUpActions.setCustomScene(SERVICES_TAB));
+      hasSeenOffers.current = true;
+      return;
+    }
+    quietly(nativeBridge.showServiceOffer);
+    timer.current = setTimeout(() => {
+      if (!hasSeenOffers.current && customerType) openSheet('qtvListError');
+      hasSeenOffers.current = true;
+    }, OPENING);
+  };
+}

@@ -1,0 +1,35 @@
+import { anything } from '../Store/check';
+import { paymentAgreement } from '../Store/paymentAgreement';
+import { store } from '../Store/store';
+import { request, transaction } from './request';
+
+const URL = 'billing/payment/agreement/';
+
+function customer() {
+  const { legacyRole, legacyUser, webUser } = store.getState().auth.user ?? {};
+  return {
+    phone: legacyRole?.qlPhoneNumber || webUser?.phone_number,
+    crmRole: legacyRole?.qlCRMRole ?? '',
+    accountId: legacyRole?.qlOdsBan ?? '',
+    userStatus: legacyUser?.qlSsoStatus ?? 'seamless',
+  };
+}
+
+/** Postpones the day by which a bill is to be paid. */
+export const paymentAgreementApi = {
+  getPaymentAgreement() {
+    const { phone, crmRole } = customer();
+    return request('MW', { url: URL, params: { phone, crmRole } }, transaction(paymentAgreement));
+  },
+  putPaymentAgreement(agreementDate: number) {
+    const { accountId, userStatus, phone } = customer();
+    const data = { agreementDate, accountId, userStatus, phone };
+    return request('MW', { method: 'put', url: URL, data }, transaction(anything));
+  },
+  postPaymentAgreementEmail: () =>
+    request(
+      'MW',
+      { method: 'post', url: `${URL}email/${encodeURIComponent(customer().accountId)}` },
+      transaction(anything),
+    ),
+};

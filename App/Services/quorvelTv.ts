@@ -1,0 +1,85 @@
+import type { AxiosRequestConfig } from 'axios';
+import { anything, type Check, list, record } from '../Store/check';
+import {
+  type DeviceDeletion,
+  type DeviceRename,
+  type QtvOffer,
+  qtvDeviceList,
+  qtvIdentity,
+  qtvOffer,
+} from '../Store/quorvelTv';
+import { payload, request, transaction } from './request';
+
+/** Whose options are asked for. */
+export interface QtvLine {
+  customerType?: string;
+  msisdn?: string;
+  sid?: string;
+  /** The day of the month on which the bill is made. */
+  bcd?: number | string;
+}
+
+const QTV_ENDPOINTS = {
+  qtvList: '/api/v1/get-qtv-services',
+  devices: '/api-ott/qtv/devices/action/getbyoperator/',
+  renameDevice: '/api-ott/qtv/devices/action/rename',
+  deleteDevice: '/api-ott/qtv/devices/action/delete',
+  resetPin: '/api-ott/qtv/devices/action/resetpin',
+  availableOffersPrepaid: '/offers/prepaid/available',
+  availableOffersPostpaid: '/offers/postpaid/available',
+};
+
+const ask = <T>(call: AxiosRequestConfig, read: Check<T>) => request('DXL_QTV_BASE', call, read);
+
+/** A change of the devices, in the role that the customer has for the service. */
+const change = (method: string, url: string, data: object, qtvUserRole?: string) =>
+  ask({ method, url, data, headers: { qtvUserRole } }, transaction(anything));
+
+const identities = record({ ResponseSuccess: record({ resourceValue: list(qtvIdentity) }) });
+
+const categories = record({ eligibleServicesCategories: anything });
+const category = record({ category: anything, eligibleOffersList: anything });
+/** Other services come along, and may look otherwise. */
+const offersOfTv: Check<QtvOffer[]> = (value, at) => {
+  const { eligibleServicesCategories } = categories(value, at);
+  const ofTv = list(category)(eligibleServicesCategories ?? [], at).findLast((one) => one.category === 'Quorvel TV');
+  return list(qtvOffer)(ofTv?.eligibleOffersList ?? [], `${at}, Quorvel TV`);
+};
+
+/** Where options are asked for and bought differs by kind of customer, and so does what is sent for one. */
+function offerCall({ customerType = '', msisdn = '', sid = '', bcd = '' }: QtvLine, offer?: QtvOffer) {
+  if (customerType === 'prepaid' || customerType.toLowerCase() === 'hybrid') {
+    const { operation, applyCharge, promoId, msgId } = offer ?? {};
+    return {
+      url: QTV_ENDPOINTS.availableOffersPrepaid,
+      data: offer && { operation, applyCharge, promoId, msgId },
+    };
+  }
+  if (customerType !== 'postpaid') return { url: '', data: offer && {} }; // refused: nobody else can buy them here
+  return {
+    url: `${QTV_ENDPOINTS.availableOffersPostpaid}/${encodeURIComponent(msisdn)}/${encodeURIComponent(sid)}/`,
+    params: { bcd },
+    data: offer && { offerName: offer.offerName, billCycleDate: bcd },
+  };
+}
+
+/** The customer's TV: who may watch, on which devices, and what else can be bought. */
+export const qtvService = {
+  async getQtvList() {
+    const headers = { channel: 'SCA' };
+    const answer = await ask({ url: QTV_ENDPOINTS.qtvList, headers }, payload(identities));
+    return answer.ResponseSuccess.resourceValue;
+  },
+  getDevices: (msisdn = '', qtvUserRole?: string) =>
+    ask({ url: QTV_ENDPOINTS.devices, params: { msisdn }, headers: { qtvUserRole } }, transaction(qtvDeviceList)),
+  renameDevice: ({ deviceName, externalId, udid }: DeviceRename, qtvUserRole?: string) =>
+    change('post', QTV_ENDPOINTS.renameDevice, { alias: deviceName, externalId, udid }, qtvUserRole),
+  deleteDevice: ({ masterUserId, udid }: DeviceDeletion, qtvUserRole?: string) =>
+    change('delete', QTV_ENDPOINTS.deleteDevice, { masterUser_id: masterUserId, udid }, qtvUserRole),
+  resetPin: (defaultUser_id: unknown, userRole?: string) =>
+    change('post', QTV_ENDPOINTS.resetPin, { defaultUser_id }, userRole),
+  getAvailableOffers: (line: QtvLine) => ask(offerCall(line), transaction(offersOfTv)),
+  /** Bought by now: an answer that we refuse would only make the customer buy it again. */
+  activateOffer: (line: QtvLine, offer: QtvOffer) =>
+    ask({ method: 'put', ...offerCall(line, offer) }, transaction(anything)),
+};

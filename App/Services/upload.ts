@@ -1,0 +1,19 @@
+import { anything, text } from '../Store/check';
+import type { Bill } from '../Store/upload';
+import { payload, request } from './request';
+
+export const UploadEndpoints = {
+  uploadImageURL: '/api/aws/getPresignedUrl?contentType=PNG',
+  uploadPdfFile: '/api/aws/upload',
+};
+
+export const uploadService = {
+  /** Where the photograph goes: an address that is good for one. */
+  getUploadImageURL: () => request('primeClient', { url: UploadEndpoints.uploadImageURL }, payload(text)),
+  uploadImageToServer: (url: string, content: string) =>
+    request('documentStorage', { method: 'put', url, data: { content } }, anything),
+  uploadPdfFile: ({ encoded, index }: Bill) => {
+    const data = { contentType: 'INVOICE', content: encoded, contentIndex: index };
+    return request('primeClient', { method: 'post', url: UploadEndpoints.uploadPdfFile, data }, anything);
+  },
+};

@@ -1,0 +1,108 @@
+import { amount, type Checked, optional, record, text } from './check';
+import { none, slice } from './slice';
+
+/** What the sheet of the screen shows. */
+export const PaymentAgreementScreens = {
+  Confirmation: 'Confirmation',
+  ConfirmationEmail: 'Email',
+  Loading: 'Loading',
+  Success: 'Success',
+  Failure: 'Failure',
+} as const;
+export type AgreementOverlay = (typeof PaymentAgreementScreens)[keyof typeof PaymentAgreementScreens];
+const { Confirmation, Failure, Loading, Success } = PaymentAgreementScreens;
+
+export const paymentAgreement = record({
+  /** Counted from today, which is the first of them. */
+  maxAgreementDays: optional(amount),
+  message: optional(text),
+});
+type PaymentAgreement = Checked<typeof paymentAgreement>;
+
+interface Fault {
+  faultCode?: string;
+  message: string;
+}
+
+export const INITIAL_STATE = {
+  getPaymentAgreementLoading: false,
+  /** It may be postponed. */
+  getPaymentAgreementSuccess: false,
+  getPaymentAgreementData: null as PaymentAgreement | null,
+  faultCode: null as string | null,
+  /** A day is being agreed on, or a specialist written to. */
+  loading: false,
+  putPaymentAgreementSuccess: false,
+  postPaymentAgreementSuccess: false,
+  message: null as string | null,
+  activeOverlay: Loading as AgreementOverlay,
+};
+
+const done = (payload: { message: string }) => ({ payload });
+const failed = (serverError: Fault) => ({ serverError });
+
+export const {
+  Types: PaymentAgreementTypes,
+  Actions: PaymentAgreementActions,
+  reducer: PaymentAgreementReducer,
+} = slice('paymentAgreement', INITIAL_STATE, (on) => ({
+  getPaymentAgreement: on(none, { getPaymentAgreementLoading: true }),
+  getPaymentAgreementSuccess: on(
+    (payload: PaymentAgreement) => ({ payload }),
+    (_, { payload }) => ({
+      getPaymentAgreementLoading: false,
+      getPaymentAgreementSuccess: true,
+      getPaymentAgreementData: payload,
+      message: payload.message ?? null,
+      activeOverlay: Confirmation,
+    }),
+  ),
+  getPaymentAgreementError: on(failed, (_, { serverError }) => ({
+    getPaymentAgreementLoading: false,
+    getPaymentAgreementSuccess: false,
+    getPaymentAgreementData: null,
+    faultCode: serverError.faultCode ?? null,
+    message: serverError.message,
+    activeOverlay: Failure,
+  })),
+
+  /** By the moment with which the chosen day begins. */
+  putPaymentAgreement: on((agreementDate: number) => ({ agreementDate }), {
+    loading: true,
+    putPaymentAgreementSuccess: false,
+    activeOverlay: Loading,
+  }),
+  putPaymentAgreementSuccess: on(done, (_, { payload }) => ({
+    loading: false,
+    putPaymentAgreementSuccess: true,
+    activeOverlay: Success,
+    message: payload.message,
+  })),
+  putPaymentAgreementError: on(failed, (_, { serverError }) => ({
+    loading: false,
+    putPaymentAgreementSuccess: false,
+    activeOverlay: Failure,
+    message: serverError.message,
+  })),
+
+  /** Asks the customer's specialist by e-mail. */
+  postPaymentAgreement: on(none, { loading: true, postPaymentAgreementSuccess: false, activeOverlay: Loading }),
+  postPaymentAgreementSuccess: on(done, (_, { payload }) => ({
+    loading: false,
+    postPaymentAgreementSuccess: true,
+    activeOverlay: Success,
+    message: payload.message,
+  })),
+  postPaymentAgreementError: on(failed, (_, { serverError }) => ({
+    loading: false,
+    postPaymentAgreementSuccess: false,
+    activeOverlay: Failure,
+    message: serverError.message,
+  })),
+
+  setActiveOverlay: on(
+    (screen: AgreementOverlay, message?: string) => ({ screen, message }),
+    (state, { screen, message }) => ({ activeOverlay: screen, message: message ?? state.message }),
+  ),
+  resetPaymentAgreement: on(none, INITIAL_STATE),
+}));

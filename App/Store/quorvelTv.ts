@@ -1,0 +1,194 @@
+import { amount, anything, type Checked, list, optional, record, text } from './check';
+import { none, slice } from './slice';
+
+/** By which the customer is known to the TV service: a phone number or the id of a service. */
+export const qtvIdentity = record({
+  /** "MSISDN", "TVPM", "Cable TV Service ID" or "QTV Service ID". */
+  PrimaryResourceType: optional(text),
+  PrimaryResourceValue: optional(text),
+  qtvUserRole: optional(text),
+});
+export type QtvIdentity = Checked<typeof qtvIdentity>;
+
+const device = record({ udid: text, name: optional(text), activatedOn: optional(amount) });
+export type QtvDevice = Checked<typeof device>;
+const deviceFamily = record({ name: optional(text), devices: optional(list(device)) });
+export type QtvDeviceFamily = Checked<typeof deviceFamily>;
+
+export const qtvDeviceList = record({
+  deviceFamilies: optional(list(deviceFamily)),
+  externalId: anything,
+  masterUser_id: anything,
+  defaultUser_id: anything,
+  /** No device may be removed. */
+  deleteRestricted: anything,
+});
+type QtvDeviceList = Checked<typeof qtvDeviceList>;
+
+export const qtvOffer = record({
+  offerName: text,
+  /** In euro, a month. */
+  offerPrice: amount,
+  offerShortDescription: optional(text),
+  operation: anything,
+  applyCharge: anything,
+  promoId: anything,
+  msgId: anything,
+});
+export type QtvOffer = Checked<typeof qtvOffer>;
+
+/** What the sheet of the TV screens shows; nothing while it is closed. */
+export type QtvModalContent =
+  | 'selector'
+  | 'qtvListError'
+  | 'editDevice'
+  | 'resetPin'
+  | 'resetPinSuccess'
+  | 'resetPinError'
+  | 'renameDeviceError'
+  | 'deleteDeviceError'
+  | 'activateOffer'
+  | 'activateOfferSuccess'
+  | 'activateOfferError'
+  | '';
+
+export interface DeviceRename {
+  deviceName: string;
+  externalId: unknown;
+  udid: string;
+}
+export interface DeviceDeletion {
+  masterUserId: unknown;
+  udid: string;
+}
+export interface ServerError {
+  /** The back end's own. */
+  code?: string;
+}
+
+export const INITIAL_STATE = {
+  /** A call for which the whole screen waits. */
+  loading: false,
+  /** A device is being renamed, or the PIN reset. */
+  loadingModal: false,
+  loadingModalDelete: false,
+  qtvList: null as QtvIdentity[] | null,
+  /** Of the chosen identity. */
+  devices: null as QtvDeviceList | null,
+  /** The options that can be bought; null once they couldn't be had. */
+  availableOffers: [] as QtvOffer[] | null,
+  /** Of the last call. */
+  serverError: null as ServerError | null,
+  isModalVisible: false,
+  modalContent: null as QtvModalContent | null,
+  selectedIdentity: null as QtvIdentity | null,
+};
+type State = typeof INITIAL_STATE;
+
+const succeeded = (payload?: unknown) => ({ payload });
+const failed = (serverError: ServerError) => ({ serverError });
+
+/** Only the sheet in which something was asked for says what has come of it: it may show something else by now. */
+const show = ({ modalContent }: State, asked: QtvModalContent, outcome: QtvModalContent) =>
+  modalContent === asked ? { modalContent: outcome } : {};
+const closeEditor = ({ modalContent }: State) =>
+  modalContent === 'editDevice' ? { isModalVisible: false, modalContent: '' as const } : {};
+
+export const {
+  Types: QuorvelTvTypes,
+  Actions: QuorvelTvActions,
+  Selectors: QuorvelTvSelectors,
+  reducer: quorvelTvReducer,
+} = slice('quorvelTv', INITIAL_STATE, (on) => ({
+  getQtvListAttempt: on(none, { loading: true }),
+  getQtvListSuccess: on(
+    (payload: QtvIdentity[]) => ({ payload }),
+    (_, { payload }) => ({ loading: false, qtvList: payload }),
+  ),
+  getQtvListError: on(failed, (_, { serverError }) => ({
+    loading: false,
+    qtvList: null,
+    modalContent: 'qtvListError' as const,
+    isModalVisible: true,
+    serverError,
+  })),
+
+  getDevicesAttempt: on(none, { loading: true }),
+  getDevicesSuccess: on(
+    (payload: QtvDeviceList) => ({ payload }),
+    (_, { payload }) => ({ loading: false, devices: payload, serverError: null }),
+  ),
+  getDevicesError: on(failed, (_, { serverError }) => ({ loading: false, devices: null, serverError })),
+
+  renameDeviceAttempt: on((data: DeviceRename) => ({ data }), { loadingModal: true }),
+  renameDeviceSuccess: on(succeeded, (state) => ({ ...closeEditor(state), loadingModal: false, serverError: null })),
+  renameDeviceError: on(failed, (state, { serverError }) => ({
+    ...show(state, 'editDevice', 'renameDeviceError'),
+    loadingModal: false,
+    serverError,
+  })),
+  deleteDeviceAttempt: on((data: DeviceDeletion) => ({ data }), { loadingModalDelete: true }),
+  deleteDeviceSuccess: on(succeeded, (state) => ({
+    ...closeEditor(state),
+    loadingModalDelete: false,
+    serverError: null,
+  })),
+  deleteDeviceError: on(failed, (state, { serverError }) => ({
+    ...show(state, 'editDevice', 'deleteDeviceError'),
+    loadingModalDelete: false,
+    serverError,
+  })),
+  resetPinAttempt: on((defaultUserId: unknown) => ({ defaultUserId }), { loadingModal: true }),
+  resetPinSuccess: on(succeeded, (state) => ({
+    ...show(state, 'resetPin', 'resetPinSuccess'),
+    loadingModal: false,
+    serverError: null,
+  })),
+  resetPinError: on(failed, (state, { serverError }) => ({
+    ...show(state, 'resetPin', 'resetPinError'),
+    loadingModal: false,
+    serverError,
+  })),
+
+  getAvailableOffersAttempt: on(none, { loading: true }),
+  getAvailableOffersSuccess: on(
+    (payload: QtvOffer[]) => ({ payload }),
+    (_, { payload }) => ({ loading: false, availableOffers: payload, serverError: null }),
+  ),
+  getAvailableOffersError: on(failed, (_, { serverError }) => ({ loading: false, availableOffers: null, serverError })),
+  activateOfferAttempt: on((offer: QtvOffer) => ({ offer }), { loading: true }),
+  activateOfferSuccess: on(succeeded, (state) => ({
+    ...show(state, 'activateOffer', 'activateOfferSuccess'),
+    loading: false,
+    serverError: null,
+  })),
+  activateOfferError: on(failed, (state, { serverError }) => ({
+    ...show(state, 'activateOffer', 'activateOfferError'),
+    loading: false,
+    serverError,
+  })),
+
+  /** The top-up sheet's action and the Flex sheet's have the same type: each of them empties this sheet. */
+  setModalContent: on(
+    (modalContent: QtvModalContent) => ({ modalContent }),
+    (_, { modalContent = '' }) => ({ modalContent }),
+  ),
+  toggleModalQtv: on(
+    (isModalVisible: boolean) => ({ isModalVisible }),
+    (_, { isModalVisible }) => ({ isModalVisible }),
+  ),
+  setSelectedIdentityQtv: on(
+    (identity: QtvIdentity) => ({ identity }),
+    ({ selectedIdentity, devices }, { identity }) => ({
+      selectedIdentity: identity,
+      devices: identity === selectedIdentity ? devices : null, // those of the former one are none of this one's
+      isModalVisible: false,
+    }),
+  ),
+  /** What is being changed goes on. */
+  setQtvInitialState: on(none, ({ loadingModal, loadingModalDelete }) => ({
+    ...INITIAL_STATE,
+    loadingModal,
+    loadingModalDelete,
+  })),
+}));

@@ -1,0 +1,50 @@
+import { expect, test } from '@playwright/test';
+import { pressBack, setPhone, startAs } from './sandbox';
+
+const QTV = '/dxl-sca-qtv';
+const refusal = { status: 200, body: { transactionFault: { faultCode: 'WC07299' } } };
+
+test('a TV customer finds the service that works, renames a device, removes one and gets a new PIN', async ({
+  page,
+}) => {
+  await startAs(page, 'andrei', 'QuorvelTvScreen');
+  await page.getByRole('radio', { name: 'QTV-9900104' }).click();
+  await expect(page.getByText('Vă rugăm selectați o altă identitate.')).toBeVisible();
+  await page.getByRole('button', { name: 'QTV-9900104' }).click();
+  await page.getByPlaceholder('Caută număr….').fill('0104');
+  await page.getByRole('radio', { name: '0700100104' }).click();
+
+  await page.getByRole('button', { name: 'Televizor dormitor' }).click();
+  await page.getByRole('button', { name: 'Șterge dispozitiv' }).click();
+  await expect(page.getByText('Televizor dormitor')).toBeHidden();
+  await page.getByRole('button', { name: 'Telefonul lui Andrei' }).click();
+  await page.getByRole('textbox', { name: 'Editează nume dispozitiv' }).fill('Telefon nou');
+  await page.getByRole('button', { name: 'Salvează' }).click();
+  await expect(page.getByRole('button', { name: 'Telefon nou' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Resetează' }).click();
+  await setPhone(page, { troubles: { [`POST ${QTV}/api-ott/qtv/devices/action/resetpin`]: refusal } });
+  await page.getByText('Da, resetează PIN').click();
+  await page.getByText('Inchide', { exact: true }).click();
+  await page.getByRole('button', { name: 'Resetează' }).click();
+  await page.getByText('Da, resetează PIN').click();
+  await expect(page.getByText('PIN resetat')).toBeVisible();
+});
+
+test('who has no TV yet is led to the offers and back, and buys an option', async ({ page }) => {
+  const noTv = page.getByText('Nu ai activat Quorvel TV pe acest cont.');
+  await startAs(page, 'elena', 'QuorvelTvScreen');
+  await page.getByText('Vezi ofertele').click();
+  await expect(page.getByRole('tab', { name: 'Servicii' })).toHaveAttribute('aria-selected', 'true');
+  await expect(noTv).toBeHidden();
+  await pressBack(page);
+  await expect(noTv).toBeVisible();
+  await page.getByText('Nu acum').click();
+
+  const menu = page.getByTestId('DBMeniuView');
+  await menu.getByRole('button', { name: 'vezi mai mult' }).click();
+  await menu.getByRole('button', { name: 'Opțiuni Quorvel TV' }).click();
+  await page.getByRole('button', { name: 'Activează opțiune' }).first().click();
+  await page.getByText('Continuă').click();
+  await expect(page.getByText('Felicitari!')).toBeVisible();
+});

@@ -1,0 +1,88 @@
+import type { ServicePlan } from '../../App/Store/productDetails.ts';
+
+interface Plan {
+  name: string;
+  /** Each month. */
+  price: number;
+  /** Of a phone's price, how much it saves. */
+  saving: number;
+  benefits: string[];
+}
+
+const PLANS: Record<string, Plan> = {
+  ESENTIAL: {
+    name: 'Esențial 9',
+    price: 9,
+    saving: 0.15,
+    benefits: ['NELIMITAT minute și SMS naționale', '30 GB internet'],
+  },
+  ACTIV: {
+    name: 'Activ 15',
+    price: 15,
+    saving: 0.35,
+    benefits: ['NELIMITAT minute și SMS naționale', '100 GB internet 5G', '10 GB roaming în Uniunea Europeană'],
+  },
+  TOTAL: {
+    name: 'Total 24',
+    price: 24,
+    saving: 0.6,
+    benefits: [
+      'NELIMITAT minute și SMS naționale',
+      'NELIMITAT internet 5G',
+      '25 GB roaming în Uniunea Europeană și Elveția',
+      '300 minute internaționale',
+    ],
+  },
+};
+const MONTHS = 24;
+const NEW_NUMBER = 'NOU';
+
+const euro = (amount: number) => ({ amount: Math.round(amount * 100) / 100, currency: '€' });
+
+/** A plan for a new number saves less on the phone than one for a customer who stays. */
+const savingOf = (plan: string, isNewNumber: boolean) => PLANS[plan].saving * (isNewNumber ? 0.5 : 1);
+
+/** A phone is paid at once, or a fifth at once and the rest each month. */
+function phoneCost(price: number, plan: string, isNewNumber: boolean) {
+  const whole = Math.round(price * (1 - savingOf(plan, isNewNumber)));
+  const advance = Math.round(whole / 5);
+  return { whole, advance, rate: (whole - advance) / MONTHS };
+}
+const LEAST_BY_INSTALMENTS = 100;
+
+/** As they are sold with a phone of this price, or alone. */
+export const plansFor = (phonePrice?: number, isNewNumber = false): ServicePlan[] =>
+  Object.entries(PLANS).map(([key, { name, price, benefits }]) => {
+    const id = isNewNumber ? `${key}-${NEW_NUMBER}` : key;
+    const cost = phonePrice === undefined ? undefined : phoneCost(phonePrice, key, isNewNumber);
+    const rate = cost &&
+      cost.whole >= LEAST_BY_INSTALMENTS && {
+        id: `RATA-${id}`,
+        name: `Rata ${name}`,
+        upfrontValue: cost.advance,
+        salePrice: euro(cost.rate),
+      };
+    return {
+      name,
+      salePrice: euro(price),
+      defaultSku: { id, name, upfrontValue: cost?.whole, salePrice: euro(price) },
+      additionalSkus: rate ? [rate] : [],
+      productAttributes: benefits.map((attributeValue, place) => ({
+        attributeName: `Benefit${place + 1}`,
+        attributeValue,
+      })),
+      longDescription: [
+        'Ce primești',
+        `<ul>${benefits.map((benefit) => `<li>${benefit}</li>`).join('')}</ul>`,
+        'Contractul',
+        `<p>Pe ${MONTHS} de luni. Prețul nu se schimbă în acest timp.</p>`,
+      ].join(',_,_,'),
+    };
+  });
+
+/** What an order names: a plan, or the instalments of a phone with it, as they are sold with a phone of this price. */
+export const planSku = (skuId: string, phonePrice?: number) =>
+  [false, true]
+    .flatMap((isNewNumber) => plansFor(phonePrice, isNewNumber))
+    .flatMap(({ defaultSku, additionalSkus = [] }) => [defaultSku, ...additionalSkus])
+    .find((sku) => sku?.id === skuId);

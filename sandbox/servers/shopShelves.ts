@@ -1,0 +1,40 @@
+import type { OrderItem } from '../../App/Store/cart.ts';
+import { FIRST_ID, PHONES, productOf } from '../content/catalog.ts';
+import { planSku } from '../content/plans.ts';
+
+function phoneOf(skuId: string) {
+  const [id, color, storage] = skuId.split('-');
+  const phone = PHONES[Number(id) - FIRST_ID];
+  if (!phone?.phoneColor.includes(color) || !phone.phoneStorage.includes(storage)) return undefined;
+  return { ...phone, color, storage, product: productOf(phone, color, storage) };
+}
+
+/** What the cart knows of a phone. With a plan it costs what that says, or its instalments. */
+export const phoneShelf = {
+  itemOf(skuId: string, together: string[]): OrderItem | undefined {
+    const phone = phoneOf(skuId);
+    if (!phone) return undefined;
+    const { name, mfg: manufacturer, color, storage, ramType: ram, product } = phone;
+    const { salePrice, imageUrls } = product.defaultSku ?? {};
+    const terms = together.map((other) => planSku(other, Number(salePrice?.amount))).filter((sku) => sku !== undefined);
+    return {
+      ...{ category: 'telefoane', name, manufacturer, color, storage, ram },
+      title: `${manufacturer} ${name}`,
+      primaryMedia: { url: `/cmsstatic${imageUrls?.[1]['208x208']}` },
+      salePrice,
+      totalPrice: { ...salePrice, amount: terms.at(-1)?.upfrontValue ?? salePrice?.amount },
+    };
+  },
+};
+
+/** A plan, or the instalments of the phone beside it. With a phone nothing of them is paid at once. */
+export const planShelf = {
+  itemOf(skuId: string, together: string[]): OrderItem | undefined {
+    const phone = together.map(phoneOf).find(Boolean);
+    const sku = planSku(skuId, phone && Number(phone.product.defaultSku?.salePrice?.amount));
+    if (!sku) return undefined;
+    const { name, salePrice } = sku;
+    const category = skuId.startsWith('RATA') ? 'rata' : 'serviciiDigital';
+    return { category, name, salePrice, totalPrice: phone ? { ...salePrice, amount: 0 } : salePrice };
+  },
+};
