@@ -39,10 +39,10 @@ const SCREENS: Record<string, Open> = {
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
+  'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
   'registration by hand': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
   'registration of another number': (page) => startAs(page, 'elena', 'EnrollNewPhoneNumberScreen'),
-  'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
@@ -92,15 +92,16 @@ const DIALOGS: Record<string, Open> = {
     await page.getByRole('button', { name: 'Unde mergi?' }).click();
     await expect(page.getByText('Austria')).toBeVisible();
   },
+  'later day that can’t be had': (page) => startAs(page, 'dan', 'PaymentAgreementScreen'),
+  'list of television services': async (page) => {
+    await startAs(page, 'andrei', 'QuorvelTvScreen');
+    await page.getByText('TVPM-0104-BUC').waitFor();
+  },
   'document to register with': async (page) => {
     await startAs(page, 'elena', 'PrepaidStartScreen');
     await page.getByRole('button', { name: 'Continuă' }).click();
     await expect(page.getByText('Selectează document')).toBeVisible();
   },
-  'later day that can’t be had': (page) => startAs(page, 'dan', 'PaymentAgreementScreen'),
-  'list of television services': async (page) => 
-    await startAs(page, 'andrei', 'QuorvelTvScreen');
-    await page.getByText('TVPM-0104-BUC').waitFor();,
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),
   'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),
