@@ -3,7 +3,7 @@ import { type ComponentProps, type Ref, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { Notice } from '../../Components/Notices/Notice';
-import { CameraView } from '../../Platform/Camera';
+import { type Camera, CameraView } from '../../Platform/Camera';
 import { checkPermission, openSettings, requestPermission } from '../../Platform/permissions';
 import { Colors } from '../../Theme/AppTheme';
 
@@ -15,7 +15,7 @@ interface Asking {
 }
 
 type Props = Pick<ComponentProps<typeof CameraView>, 'flash' | 'enableTorch' | 'onCameraReady'> & {
-  ref: Ref<CameraView>;
+  ref: Ref<Camera>;
   /** What the customer is told who has refused the camera. */
   asking: Asking;
 };
