@@ -37,6 +37,16 @@ const SCREENS: Record<string, Open> = {
   'dashboard without a password': (page) => startAs(page, 'dan'),
   'dashboard of no customer': (page) => startAs(page, 'vlad'),
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
+  'number of another operator for Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInDataScreen'),
+  'how a number comes to Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInInfoScreen'),
+  'who brings a number to Flex': (page) => startAs(page, 'vlad', 'QuoFlexCollectDataScreen'),
+  'change to another Flex plan': async (page) => {
+    await startAs(page, 'irina', 'TopUpDashboardScreen');
+    await page.getByRole('tab', { name: 'Flex și oferte' }).click();
+    await page.getByRole('button', { name: /^Flex 12/ }).click();
+    await page.getByRole('button', { name: 'Activează Flex 12' }).click();
+    await page.getByRole('button', { name: 'Activează oferta' }).waitFor();
+  },
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
