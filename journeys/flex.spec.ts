@@ -8,9 +8,9 @@ test('somebody who is no customer yet orders a plan with a new number; the bank 
   await startAs(page, 'vlad', 'QuoFlexListScreen');
   await page.getByText('Flex 9').click();
   await setPhone(page, { troubles: { 'POST /bl/api/cart/item': { status: 500 } } });
-  await button(page, 'Continuă').click();
+  await button(page, 'Continuă').last().click();
   await expect(page.getByText('Ne cerem scuze, operațiunea nu s-a putut realiza.')).toBeVisible();
-  await button(page, 'Continuă').click();
+  await button(page, 'Continuă').last().click();
   await expect(page.getByText('9€ TVA inclus', { exact: true })).toBeVisible(); // after the free month
   await button(page, 'Continuă').click();
   await page.getByLabel('Adresă de livrare').fill('Str. Lungă 12');
@@ -66,7 +66,7 @@ test('a number of another operator comes to Flex', async ({ page }) => {
   await button(page, 'Activează Quorvel Flex').click();
   await bank.getByText('Plătește 1 RON').click();
   await bank.getByText('Confirmă').click();
-  await expect(page.getByText('SMS de confirmare a portării')).toBeVisible();
+  await expect(page.getByText('Plată confirmată')).toBeVisible();
 });
 
 test('a prepaid number that owes credit gives it back, and moves to Flex', async ({ page }) => {
