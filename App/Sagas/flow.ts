@@ -9,6 +9,7 @@ import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import type { ActionOf } from '../Store/slice';
+import { VolteActions } from '../Store/volte';
 import { call, latest, select } from './effects';
 
 const { navigate } = rootNavigationService;
@@ -22,7 +23,7 @@ const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   PrepaidStartScreen: [],
   RequireServiceScreen: [],
   SimReplacementScreen: [],
-  VoLTEScreen: [],
+  VoLTEScreen: [VolteActions.getVolteAttempt()],
 };
 
 /** Whoever has an account but no contract is a new customer, whatever role they have. */

@@ -13,6 +13,7 @@ export const screens: Screens = {
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   CameraScreen: () => import('../Screens/Registration/CameraScreen'),
   CameraScreenScanRegCode: () => import('../Screens/Registration/CameraScreenScanRegCode'),
+  ChangeYourNumberScreen: () => import('../Screens/ChangeNumber/ChangeYourNumberScreen'),
   ConfirmNewPhoneNumberScreen: () => import('../Screens/Registration/ConfirmNewPhoneNumberScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
   DashboardWebviewScreen: () => import('../Screens/Dashboard/DashboardWebviewScreen'),
@@ -53,5 +54,6 @@ export const screens: Screens = {
   TopUpDashboardScreen: () => import('../Screens/TopUp/TopUpDashboardScreen'),
   UpdateProfileScreen: () => import('../Screens/SignIn/UpdateProfileScreen'),
   ValidateNewPhoneNumberScreen: () => import('../Screens/Registration/ValidateNewPhoneNumberScreen'),
+  VoLTEScreen: () => import('../Screens/CallServices/VoLTEScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),
 };

@@ -8,6 +8,7 @@ export const OF_ONE_LINE: OfOneLine = {
   billing: 'whole',
   cart: 'whole',
   catalog: 'whole',
+  changeYourNumber: 'whole',
   countries: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   flow: 'whole',
@@ -30,4 +31,5 @@ export const OF_ONE_LINE: OfOneLine = {
   quorvelTv: 'whole',
   roamingState: 'whole',
   topUp: 'whole',
+  volte: 'whole',
 };

@@ -33,11 +33,12 @@ const entriesOf = (contacts: PhoneContact[]): Entry[] =>
       };
     });
 
-async function load(): Promise<Entry[]> {
+/** Asks for the permission first. Without it there are none: the customer has been told. */
+export async function loadContacts(): Promise<Entry[]> {
   try {
     await requestPermission('contacts');
   } catch {
-    return []; // the customer has been told
+    return [];
   }
   return readContacts().then(entriesOf, (error) => {
     recordError(error);
@@ -55,7 +56,7 @@ export function ContactsPicker({ setPhoneNumber }: Props) {
   const [contacts, setContacts] = useState<Entry[]>([]);
   useEffect(() => {
     let isThere = true;
-    load().then((loaded) => isThere && setContacts(loaded));
+    loadContacts().then((loaded) => isThere && setContacts(loaded));
     return () => {
       isThere = false;
     };
