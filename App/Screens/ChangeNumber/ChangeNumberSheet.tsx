@@ -8,6 +8,9 @@ import { useStoreState } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
 
+/** In euro, where the back end wants credit for a number that it gives no price for. */
+const USUAL_RECHARGE = 5;
+
 const close = () => store.dispatch(ChangeYourNumberActions.setCynModal(false));
 
 export function closeAndReset() {
@@ -69,7 +72,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
         text: texts.recharge,
         onPress: () => {
           closeAndReset();
-          store.dispatch(PaymentActions.rechargeCreditAttempt(price, 'ChangeYourNumber'));
+          store.dispatch(PaymentActions.rechargeCreditAttempt(price || USUAL_RECHARGE, 'ChangeYourNumber'));
         },
       },
     },

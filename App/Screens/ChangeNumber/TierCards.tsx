@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
+import { TileText } from '../../Components/Tiles/TileText';
 import { TIER_TEXTS, changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { priceOf, type Tier } from '../../Store/changeYourNumber';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -32,11 +33,11 @@ export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
             onPress={() => onChoose(tier)}
             style={[styles.tier, name === chosen && styles.chosen, !eligible && styles.later]}
           >
-            <Text style={[typography.subheading, { color: METALS[name] }]}>{name}</Text>
-            <Text style={[typography.caption, styles.words]}>
+            <TileText style={[typography.subheading, { color: METALS[name] }]}>{name}</TileText>
+            <TileText style={[typography.caption, styles.words]}>
               {eligible ? TIER_TEXTS[name] : texts.availableFrom(date_next_change_allowed)}
-            </Text>
-            <Text style={typography.subheading}>{price ? `${price}€` : texts.free}</Text>
+            </TileText>
+            <TileText style={typography.subheading}>{price ? `${price}€` : texts.free}</TileText>
           </Touchable>
         );
       })}
