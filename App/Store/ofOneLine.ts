@@ -10,6 +10,7 @@ export const OF_ONE_LINE: OfOneLine = {
   catalog: 'whole',
   countries: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
+  FAQ: ['FAQList'],
   flow: 'whole',
   offerInAdvance: 'whole',
   payment: 'whole',
