@@ -5,6 +5,7 @@ export { watchAuthActions } from './auth';
 export { watchBillingActions } from './billing';
 export { watchCartActions } from './cart';
 export { watchCatalogActions } from './catalog';
+export { watchCreditCardActions } from './creditCards';
 export { watchDashboardActions } from './dashboard';
 export { deepLinkSaga } from './deeplink';
 export { watchFlowActions } from './flow';
