@@ -2,6 +2,7 @@
 export { watchAlertActions } from './alert';
 export { watchAppActions } from './app';
 export { watchAuthActions } from './auth';
+export { watchAutoTopUpActions } from './autoTopUp';
 export { watchBillingActions } from './billing';
 export { watchCartActions } from './cart';
 export { watchCatalogActions } from './catalog';
