@@ -7,6 +7,7 @@ import { CartActions } from '../Store/cart';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
+import { SimReplacementActions } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
 import { call, latest, select } from './effects';
 
@@ -20,7 +21,7 @@ const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   OfferInAdvanceScreen: [],
   PrepaidStartScreen: [],
   RequireServiceScreen: [],
-  SimReplacementScreen: [],
+  SimReplacementScreen: [SimReplacementActions.getSimInfoAttempt()],
   VoLTEScreen: [],
 };
 

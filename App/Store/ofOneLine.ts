@@ -28,5 +28,6 @@ export const OF_ONE_LINE: OfOneLine = {
   ],
   quorvelTv: 'whole',
   roamingState: 'whole',
+  simReplacement: 'whole',
   topUp: 'whole',
 };
