@@ -22,6 +22,7 @@ export const OF_ONE_LINE: OfOneLine = {
     'cartItems',
     'deliveryDraft',
     'personData',
+    'personDraft',
     'primeOrder',
     'quoFlexScheduleId',
     'quoFlexStatusData',
