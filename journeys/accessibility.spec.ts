@@ -26,6 +26,12 @@ const SCREENS: Record<string, Open> = {
     await page.getByText('Detalii').click();
     await page.getByText('Cod Client').waitFor();
   },
+  cart: async (page) => {
+    await startAs(page, 'andrei', 'ProductListingScreen');
+    await page.getByText('Zefir Brisa 7').click();
+    await page.getByRole('button', { name: 'Adaugă în coș' }).click();
+    await page.getByText('Sumar comandă').waitFor();
+  },
   'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
@@ -34,6 +40,9 @@ const SCREENS: Record<string, Open> = {
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
+  'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
+  'registration by hand': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
+  'registration of another number': (page) => startAs(page, 'elena', 'EnrollNewPhoneNumberScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
@@ -87,6 +96,11 @@ const DIALOGS: Record<string, Open> = {
   'list of television services': async (page) => {
     await startAs(page, 'andrei', 'QuorvelTvScreen');
     await page.getByText('TVPM-0104-BUC').waitFor();
+  },
+  'document to register with': async (page) => {
+    await startAs(page, 'elena', 'PrepaidStartScreen');
+    await page.getByRole('button', { name: 'Continuă' }).click();
+    await expect(page.getByText('Selectează document')).toBeVisible();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),

@@ -7,7 +7,7 @@ import { cartApi } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CartActions, type CartContent, purchaseIn } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartContent, purchaseIn } from '../Store/cart';
 import { chosenPayment } from '../Store/payment';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions } from '../Store/profile';
@@ -100,7 +100,7 @@ function* addToCart(action: Addition) {
     yield put(on.addToCartError(failure));
     if (!screen) return;
     if (kind === 'isMifiFlow') yield banner('danger', 'alert_error_message', screen);
-    else if (failure.code === 'broadleaf_package_already_exists') yield banner('danger', 'alert_cart_full', screen);
+    else if (failure.code === CART_IS_FULL) yield banner('danger', 'alert_cart_full', screen);
   }
 }
 

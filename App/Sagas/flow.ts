@@ -5,6 +5,7 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { isRouteName, type RouteName } from '../Navigation/routeNames';
 import { CartActions } from '../Store/cart';
 import { FlowActions } from '../Store/flow';
+import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SimReplacementActions } from '../Store/simReplacement';
@@ -14,10 +15,10 @@ import { call, latest, select } from './effects';
 const { navigate } = rootNavigationService;
 
 /** The screens that open so, each with what it needs at once: that is asked for before it opens. */
-const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
+export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   ChangeYourNumberScreen: [],
   EshopDashboardScreen: [],
-  OfferInAdvanceDetailsScreen: [],
+  OfferInAdvanceDetailsScreen: [OfferInAdvanceActions.checkOfferEligibilityAttempt()],
   OfferInAdvanceScreen: [],
   PrepaidStartScreen: [],
   RequireServiceScreen: [],

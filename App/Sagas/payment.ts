@@ -1,8 +1,17 @@
 import { put } from 'redux-saga/effects';
+import { rechargeTexts } from '../Localisation/rechargeTexts';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { paymentApi } from '../Services/payment';
 import { failureOf } from '../Services/request';
+import { AlertActions } from '../Store/alert';
+import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
-import { call, latest } from './effects';
+import type { ActionOf } from '../Store/slice';
+import { banner } from './banner';
+import { call, latest, leading, select } from './effects';
+import { forOneLine } from './forOneLine';
+
+const { navigate } = rootNavigationService;
 
 function* getCards() {
   try {
@@ -24,8 +33,43 @@ function* redirectAfterNewCardAdded() {
   yield put(PaymentActions.getCardsAttempt());
 }
 
+/** A new card is entered on the gateway's page. */
+function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
+  try {
+    const result = yield* call(paymentApi.rechargeCredit, amount);
+    if (!result?.htmlForm) throw new Error('no page to enter the card on');
+    yield put(PaymentActions.rechargeCreditSuccess(result));
+  } catch (error) {
+    yield put(PaymentActions.rechargeCreditError(failureOf(error)));
+    yield banner(
+      'danger',
+      'alert_warning_message',
+      'OfferInAdvanceScreen',
+      'OfferInAdvanceDetailsScreen',
+      'ChangeYourNumberScreen',
+    );
+    return;
+  }
+  yield* call(navigate, 'RechargeCreditScreen');
+  if (rechargeFor !== 'OfferInAdvance') return;
+  const messageLabel = rechargeTexts.notEnoughCredit;
+  yield put(AlertActions.showAlertMessage({ type: 'warning', messageLabel, allowedRoutes: ['RechargeCreditScreen'] }));
+}
+
+/** Paid: back to whoever asked for the credit. */
+function* refreshAfterCreditRecharge() {
+  const { rechargeFor } = yield* select(({ payment }) => payment);
+  if (rechargeFor !== 'OfferInAdvance') return;
+  yield put(OfferInAdvanceActions.getEiaOrderAttempt());
+  yield* call(navigate, 'OfferInAdvanceDetailsScreen');
+  const allowedRoutes = ['OfferInAdvanceDetailsScreen'];
+  yield put(AlertActions.showAlertMessage({ type: 'success', messageLabel: rechargeTexts.recharged, allowedRoutes }));
+}
+
 export function* watchPaymentActions() {
   yield latest(PaymentActions.getCardsAttempt, getCards);
   yield latest(PaymentActions.addNewCardAttempt, addNewCard);
   yield latest(PaymentActions.redirectAfterNewCardAdded, redirectAfterNewCardAdded);
+  yield leading(PaymentActions.rechargeCreditAttempt, forOneLine(rechargeCredit));
+  yield latest(PaymentActions.refreshAfterRechargeCredit, forOneLine(refreshAfterCreditRecharge));
 }

@@ -10,6 +10,7 @@ export { deepLinkSaga } from './deeplink';
 export { watchFlowActions } from './flow';
 export { watchHostEvents } from './hostEvents';
 export { watchIdentityActions } from './identity';
+export { watchOfferInAdvanceActions } from './offerInAdvance';
 export { watchPaymentActions } from './payment';
 export { watchPaymentAgreementActions } from './paymentAgreement';
 export { watchPRConfirmPhoneNumberActions } from './prConfirmPhoneNumber';

@@ -78,6 +78,14 @@ export const payload =
     return check(payload, `${at}.payload`);
   };
 
+/** Digital sales refuses some requests by giving nothing, without a word. */
+export const given =
+  <T>(check: Check<T>): Check<T> =>
+  (value, at) => {
+    if (!value) throw new Refusal();
+    return check(value, at);
+  };
+
 /**
  * The gateway's faults come with status 200, and not only where its envelope is expected; those of the TV service without
  * a `transactionStatus`.

@@ -29,4 +29,23 @@ export const paymentApi = {
   /** Begins on a page of the card gateway. */
   addNewCard: () =>
     request('MW', { method: 'post', url: 'payment/cards', data: {}, headers: PREPAID }, transaction(paymentResult)),
+  /** Credit for one's own number, in euro. Always begins on a page of the card gateway. */
+  rechargeCredit(amount: number | string) {
+    const { user } = store.getState().auth;
+    const data = {
+      amount: Number(amount),
+      email: user?.legacyUser?.qlSsoEmail ?? '',
+      phoneNumber: phoneNumber(user)?.replace(/^4/, ''),
+      accountNo: null,
+      invoiceNo: null,
+      offerId: null,
+      subscriberId: null,
+      token: null,
+    };
+    return request(
+      'MW',
+      { method: 'post', url: 'payment/recharge', data, headers: PREPAID },
+      transaction(paymentResult),
+    );
+  },
 };

@@ -3,7 +3,7 @@ import type { Check } from '../Store/check';
 import { send } from './answer';
 import { clients } from './providers';
 
-export { failureOf, payload, transaction } from './answer';
+export { failureOf, given, payload, transaction } from './answer';
 
 /**
  * Asks a server of the operator. `read` says what the app relies on in the answer, and in which envelope it comes: a

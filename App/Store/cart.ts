@@ -16,6 +16,9 @@ export const ORDER_ITEM_CATEGORIES = {
   /** What a phone costs each month. */
   installment: 'rata',
 };
+/** The back end's code for a cart that takes nothing more. */
+export const CART_IS_FULL = 'broadleaf_package_already_exists';
+
 const { phone, pricePlan, pricePlan2, sim } = ORDER_ITEM_CATEGORIES;
 
 const orderItem = record({

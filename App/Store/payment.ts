@@ -31,6 +31,9 @@ export const hasPage = (result: PaymentResult) => Boolean(result?.url3DS || resu
 export const isExpired = ({ cardExpirationDate }: SavedCard) =>
   cardExpirationDate !== undefined && readDate(cardExpirationDate).getTime() < Date.now();
 
+/** What credit is recharged for: to give back what was advanced, or to pay for a new number. */
+export type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
+
 /** How an order is paid that can also be paid on delivery. */
 type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };
 
@@ -65,7 +68,14 @@ export const INITIAL_STATE = {
   /** Null while the saved cards load: nothing is decided. */
   directPaymentWithNewCard: null as boolean | null,
   paymentWithScratchCard: null as boolean | null,
+  /** The gateway's page for a recharge of credit, and the address that says it is paid. */
+  rechargeHtml: '',
+  rechargeCreditUrl: '',
+  /** Who asked for it: that is where the customer comes back to. */
+  rechargeFor: '' as RechargeFor | '',
 };
+
+const NO_RECHARGE = { rechargeHtml: '', rechargeCreditUrl: '' };
 
 export const {
   Types: PaymentTypes,
@@ -109,6 +119,25 @@ export const {
   ),
   addNewCardError: on((error: unknown) => ({ error }), { loading: false, spinnerLoading: false }),
   redirectAfterNewCardAdded: on(none), // only sagas react
+  rechargeCreditAttempt: on(
+    (amount: number | string, rechargeFor: RechargeFor) => ({ amount, rechargeFor }),
+    (_, { rechargeFor }) => ({ rechargeFor, loading: true }),
+  ),
+  rechargeCreditSuccess: on(
+    (payload: PaymentResult) => ({ payload }),
+    (_, { payload }) => ({
+      rechargeHtml: payload?.htmlForm ?? '',
+      rechargeCreditUrl: payload?.successUrl ?? '',
+      loading: false,
+    }),
+  ),
+  rechargeCreditError: on((serverError: unknown) => ({ serverError }), {
+    ...NO_RECHARGE,
+    rechargeFor: '',
+    loading: false,
+  }),
+  /** It is paid. For whom stays: that is where the customer goes now. */
+  refreshAfterRechargeCredit: on(none, NO_RECHARGE),
   resetWebview: on(none, { htmlForm: null, successUrl: '' }),
   updateSelectedPaymentMethod: on(
     (paymentMethod: SavedCard | null) => ({ paymentMethod }),

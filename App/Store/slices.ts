@@ -13,6 +13,7 @@ export { flexLandingReducer as flexLanding } from './flexLanding';
 export { flowReducer as flow } from './flow';
 export { identityReducer as identity } from './identity';
 export { navigationReducer as navigation } from './navigation';
+export { offerInAdvanceReducer as offerInAdvance } from './offerInAdvance';
 export { paymentReducer as payment } from './payment';
 export { PaymentAgreementReducer as paymentAgreement } from './paymentAgreement';
 export { paymentModuleReducer as paymentModule } from './paymentModule';

@@ -3,6 +3,7 @@ import type { People } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { type Call, inDays, kept, MW, prime, type Server } from '../server.ts';
 import { consumption } from './dashboard.ts';
+import { giveCreditBack } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
 
 const GATEWAY = '/sso/api-gateway';
@@ -59,6 +60,7 @@ function addCredit({ phone, people }: Call, number: string, amount: number, summ
   const credit = owner && consumption(phone, owner).credit;
   if (!credit) return;
   credit.balance = Math.round((credit.balance + amount) * 100) / 100;
+  giveCreditBack(phone, owner, amount);
   recharges(phone, owner).unshift(recharge(0, new Date().toISOString().slice(11, 16), amount, summary));
 }
 

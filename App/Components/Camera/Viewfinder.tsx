@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type PropsWithChildren, type Ref, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
-import { CameraView } from '../../Platform/Camera';
+import { type Camera, CameraView } from '../../Platform/Camera';
 import { checkPermission, openSettings, requestPermission } from '../../Platform/permissions';
 import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
@@ -18,7 +18,7 @@ type Handed = 'flash' | 'enableTorch' | 'onCameraReady' | 'barcodeScannerSetting
 
 type Props = Pick<ComponentProps<typeof CameraView>, Handed> &
   PropsWithChildren<{
-    ref?: Ref<CameraView>;
+    ref?: Ref<Camera>;
     /** What the customer is told who has refused the camera. */
     asking: Asking;
   }>;

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { timing } from 'rn-qlx-foundation/Components/motion';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
@@ -40,6 +41,9 @@ export function EshopTabBar() {
     return () => slide.stop();
   }, [offset, isShown]);
 
+  // The screens below keep so much room for the bar, and no more.
+  const fontSize = typography.caption.fontSize * useFactorUpTo(1.2);
+
   if (!isThere) return null;
   const tabs = isServiceOnly ? [HOME, CART] : [SEARCH, HOME, CART];
   return (
@@ -50,7 +54,7 @@ export function EshopTabBar() {
       {tabs.map((tab) => (
         <Touchable key={tab.route} onPress={() => open(tab)} style={styles.tab}>
           <LineGlyph name={tab.glyph} size={25} color={Colors.qlMineshaft} />
-          <Text style={styles.label}>{tab.label}</Text>
+          <Text style={[styles.label, { fontSize, lineHeight: fontSize * 1.3 }]}>{tab.label}</Text>
         </Touchable>
       ))}
     </Animated.View>
@@ -70,5 +74,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.qlWhite,
   },
   tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  label: { ...typography.caption, color: Colors.qlMineshaft },
+  label: { ...typography.caption, color: Colors.qlMineshaft, textAlign: 'center' },
 });

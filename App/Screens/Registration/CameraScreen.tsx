@@ -10,7 +10,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { SPOKEN } from '../../Localisation/spoken';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
-import { type CameraView, takePicture } from '../../Platform/Camera';
+import { type Camera, takePicture } from '../../Platform/Camera';
 import { lockOrientation } from '../../Platform/orientation';
 import { useStoreState } from '../../Store/hooks';
 import { type DocumentType, PrepaidRegActions } from '../../Store/prepaidReg';
@@ -53,7 +53,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   const { loading, cameraScreenIsModalVisible, needsBack, isFrontIdImageStored, documentType } = useStoreState(
     ({ prepaidReg }) => prepaidReg,
   );
-  const camera = useRef<CameraView>(null);
+  const camera = useRef<Camera>(null);
   const isReady = useRef(false);
   const [flash, setFlash] = useState<Flash>('auto');
   const [picture, setPicture] = useState<string>();

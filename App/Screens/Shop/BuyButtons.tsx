@@ -5,7 +5,7 @@ import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { BUY_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { CartActions } from '../../Store/cart';
+import { CART_IS_FULL, CartActions } from '../../Store/cart';
 import type { Sku } from '../../Store/catalog';
 import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
@@ -15,38 +15,41 @@ import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
 import { installmentOf, type Offer } from './useOffer';
 
-const { dispatch, getState } = store;
-
 function examine(isForNewNumber: boolean) {
-  dispatch(FlowActions.setVettingACQ(isForNewNumber));
+  // For this phone, whatever the cart holds from before.
+  store.dispatch(CartActions.setIsServiceOnlyFlow(false));
+  store.dispatch(CartActions.setIsMifiFlow(false));
+  store.dispatch(FlowActions.setVettingACQ(isForNewNumber));
   rootNavigationService.navigate('VettingScreen');
 }
 
 function addWithPlan(sku: Sku, plan: ServicePlan) {
   const phoneSkuId = sku.id;
   const serviceSkuId = plan.defaultSku?.id;
-  const installmentSkuId = getState().cart.withInstallments ? installmentOf(plan)?.id : undefined;
-  dispatch(
+  const installmentSkuId = store.getState().cart.withInstallments ? installmentOf(plan)?.id : undefined;
+  store.dispatch(
     ProductDetailsActions.updateProductBundle(phoneSkuId ?? null, serviceSkuId ?? null, installmentSkuId ?? null),
   );
-  dispatch(CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) }));
+  store.dispatch(
+    CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) }),
+  );
 }
 
 /** Back to the buyer's own number: the phone's plans are looked for again. */
 function keepNumber(switchContract: Offer['switchContract']) {
-  dispatch(FlowActions.setAbleToBuyAfterVetting(true));
-  dispatch(FlowActions.setVettingACQ(false));
-  dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(false));
+  store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
+  store.dispatch(FlowActions.setVettingACQ(false));
+  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(false));
   switchContract(false);
-  dispatch(CartActions.setWithInstallmentsFlow(false));
-  dispatch(ProfileActions.savePersonalInfoAttempt(getState().profile.personalInfo, 'refresh', true));
+  store.dispatch(CartActions.setWithInstallmentsFlow(false));
+  store.dispatch(ProfileActions.savePersonalInfoAttempt(store.getState().profile.personalInfo, 'refresh', true));
 }
 
 export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
   const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useStoreState(({ flow }) => flow);
   const isForNewNumber = useStoreState(({ productDetails }) => productDetails.isRequestingNewContractNumber);
   const isAdding = useStoreState(({ cart }) => cart.loading);
-  const hasFailed = useStoreState(({ cart }) => cart.serverError !== null);
+  const fault = useStoreState(({ cart }) => cart.serverError as { code?: string } | null);
   const [isAsked, setAsked] = useState(false);
   const { plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const needsVetting =
@@ -55,7 +58,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
   const buy = () => {
     if (needsVetting) return examine(false);
     setAsked(true);
-    if (!withContract) dispatch(CartActions.addToCartPhoneOnlyAttempt(sku.id));
+    if (!withContract) store.dispatch(CartActions.addToCartPhoneOnlyAttempt(sku.id));
     else if (plan) addWithPlan(sku, plan);
   };
   const buyLabel = appFlow && withContract && !isVettingACQ ? BUY_LABELS[appFlow] : texts.addToCart;
@@ -69,7 +72,11 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
         marginTop={0}
         onPress={buy}
       />
-      <FormMessage isVisible={isAsked && hasFailed && !isAdding} message={ALERT_ERRORS.alert_error_message} />
+      <FormMessage
+        // A full cart is told over the header.
+        isVisible={isAsked && !isAdding && fault !== null && fault.code !== CART_IS_FULL}
+        message={ALERT_ERRORS.alert_error_message}
+      />
       {isAvailable && !isFlex && (
         <ActionButton
           text={isForNewNumber ? ownNumber : texts.buyWithNewNumber}

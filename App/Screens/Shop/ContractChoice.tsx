@@ -14,6 +14,7 @@ import { type Offer, shownInstallment } from './useOffer';
 /** With a plan, and what is paid at once and each month, or without. */
 export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
   const journey = useStoreState(({ flow }) => flow.appFlow);
+  const isLoading = useStoreState(({ productDetails }) => productDetails.loading);
   const { plans, plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const hasChoice = isAvailable && !isFlex && (journey === 'MNP' || journey === 'MFP' || plans.length > 0);
   return (
@@ -25,7 +26,7 @@ export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
         </View>
       )}
       {!withContract && <Alone sku={sku} />}
-      {withContract && plans.length === 0 && <Text style={styles.note}>{texts.noPlans}</Text>}
+      {withContract && plans.length === 0 && !isLoading && <Text style={styles.note}>{texts.noPlans}</Text>}
       {withContract && plans.length > 0 && (
         <>
           <PricePlanPicker {...offer} />
@@ -91,7 +92,13 @@ const styles = StyleSheet.create({
   note: { ...typography.note, paddingHorizontal: Spacing.screen },
   alone: { alignItems: 'center', gap: 4 },
   price: { ...typography.figure, color: Colors.qlRed },
-  terms: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles, paddingHorizontal: Spacing.screen },
-  amount: { flex: 1, gap: 2 },
+  terms: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Spacing.tiles,
+    paddingHorizontal: Spacing.screen,
+  },
+  amount: { flexGrow: 1, minWidth: 80, gap: 2 },
   switch: { alignItems: 'center', gap: 4 },
 });

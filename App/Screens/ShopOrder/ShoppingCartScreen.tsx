@@ -29,6 +29,7 @@ const askForOffers = () => void store.dispatch(CartActions.getCartActiveOffersAt
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
   const purchase = purchaseIn(useStoreState(({ cart }) => cart.orderItems));
   const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
+  const hasFailed = useStoreState(({ cart }) => cart.serverError !== null);
   const paddingBottom = useTabBarRoom();
   // Another purchase may have been put in while the cart lay below: it has another voucher, or none.
   useFocusEffect(useCallback(askForOffers, []));
@@ -48,8 +49,9 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={[styles.content, { paddingBottom }]}
           >
-            <Top count={purchase ? 1 : 0} />
-            {purchase ? <CartContent purchase={purchase} /> : <Nothing />}
+            <Top isKnown={purchase !== undefined || !(isRefreshing || hasFailed)} count={purchase ? 1 : 0} />
+            {purchase && <CartContent purchase={purchase} />}
+            {!purchase && !isRefreshing && (hasFailed ? <Failed /> : <Empty />)}
           </HideOnScrollView>
         </KeyboardAvoidingView>
       </ScreenContainer>
@@ -57,55 +59,46 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
   );
 }, 'ShoppingCartScreen');
 
-function Top({ count }: { count: number }) {
+/** A cart that nobody could be asked about isn't called empty. */
+function Top({ isKnown, count }: { isKnown: boolean; count: number }) {
   const msisdn = useStoreState(ProfileSelectors.selectMsisdn);
   return (
     <View>
       <Text accessibilityRole="header" style={typography.heading}>
-        {texts.inCart(count)}
+        {isKnown ? texts.inCart(count) : ' '}
       </Text>
       <View style={styles.row}>
         <Text style={typography.body}>{nationalNumber(msisdn)}</Text>
         <Touchable onPress={refresh} style={styles.reload}>
           <Text style={styles.reloadText}>{texts.reload}</Text>
-          <RefreshIcon color={Colors.qlRed} />
+          <RefreshIcon color={Colors.qlAnotherRed} />
         </Touchable>
       </View>
     </View>
   );
 }
 
-/** Nothing was put in, or nobody knows: then the customer isn't told that it is empty. */
-function Nothing() {
-  const hasFailed = useStoreState(({ cart }) => cart.serverError !== null);
-  const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
-  if (hasFailed)
-    return (
-      <Notice
-        text={ALERT_ERRORS.alert_all_data_not_loaded}
-        action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: refresh }}
-      />
-    );
-  return (
-    <Notice
-      kind="nothing"
-      picture={<Image source={require('../../Images/Eshop/SimReplacement/cos-icon.svg')} style={styles.drawing} />}
-      title={texts.empty}
-      text={texts.emptyText}
-      action={{
-        text: texts.backToShop,
-        onPress: () => rootNavigationService.navigate('EshopDashboardScreen'),
-        isBusy: isRefreshing,
-      }}
-    />
-  );
-}
+const Failed = () => (
+  <Notice
+    text={ALERT_ERRORS.alert_all_data_not_loaded}
+    action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: refresh }}
+  />
+);
+const Empty = () => (
+  <Notice
+    kind="nothing"
+    picture={<Image source={require('../../Images/Eshop/SimReplacement/cos-icon.svg')} style={styles.drawing} />}
+    title={texts.empty}
+    text={texts.emptyText}
+    action={{ text: texts.backToShop, onPress: () => rootNavigationService.navigate('EshopDashboardScreen') }}
+  />
+);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, padding: Spacing.screen, gap: Spacing.tiles },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   reload: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  reloadText: { ...typography.body, color: Colors.qlRed },
+  reloadText: { ...typography.body, color: Colors.qlAnotherRed },
   drawing: { width: 96, height: 96 },
 });

@@ -1,0 +1,135 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { createStore } from '../Shell/createStore';
+import { OfferInAdvanceActions } from '../Store/offerInAdvance';
+import { PaymentActions } from '../Store/payment';
+import { PREPAID_TO_FLEX, QuoFlexActions } from '../Store/quoFlex';
+
+const ELIGIBILITY = 'get /ppb/api/eia/eligibility';
+const ORDER = 'get /ppb/api/eia/order';
+const SWITCH = 'post /ppb/api/eia/toggle';
+const RECHARGE = 'post payment/recharge';
+const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
+const withValue = (value: unknown) => given({ value });
+
+const opened: string[] = [];
+beforeEach(() => {
+  opened.length = 0;
+  const dispatch = ({ payload: { name } }: { payload: { name: string } }) => opened.push(name);
+  rootNavigationService.setTopLevelNavigator({ dispatch } as never);
+});
+const names = (calls: { call: string }[]) => calls.map(({ call }) => call);
+
+test.each([
+  ['switched on', withValue(-1), { isEligible: true, creditSwitch: true }, true],
+  ['can be used', withValue(0), { isEligible: true, creditSwitch: false }, true],
+  ['can be used again', withValue(4), { isEligible: true }, true],
+  ['too few renewals', withValue(3), { isEligible: false, showSecondMessage: true }, false],
+  ['credit to give back', withValue(6), { isEligible: false, showSecondMessage: false }, false],
+  ['a figure that nobody knows', withValue(8), { isEligible: null, hasFailed: false }, false],
+  ['no figure', given({ other: 1 }), { isEligible: null, hasFailed: false }, false],
+  ['refused without a word', given(null), { isEligible: null, hasFailed: true }, false],
+])('how the number stands: %s', async (_, answer, expected, isOrderRead) => {
+  const calls = answers({ [ELIGIBILITY]: answer, [ORDER]: withValue(0) });
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+  await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ loading: false, ...expected }));
+  expect(names(calls)).toEqual(isOrderRead ? [ELIGIBILITY, ORDER] : [ELIGIBILITY]);
+});
+
+test.each([
+  ['owed', { status: 1, credit: 0, credit_date: '', debt: 5 }, { noCredit: true, credit: 0, creditDate: '', debt: 5 }],
+  ['nothing owed', { status: 0 }, { noCredit: false, debt: '' }],
+  ['a status alone', 3, { noCredit: true }],
+  ['no order', null, { noCredit: false }],
+  ['an order without a status', { debt: 5 }, { noCredit: null, debt: 5 }],
+])('the credit that was advanced: %s', async (_, value, expected) => {
+  answers({ [ORDER]: withValue(value) });
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt());
+  await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isOrderLoading: false, ...expected }));
+});
+
+test('credit that is due is paid on the card page, and the order is read again', async () => {
+  const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
+  const calls = answers({
+    [ELIGIBILITY]: withValue(5),
+    [ORDER]: withValue({ status: 1, debt: 5 }),
+    [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
+  });
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+  await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
+  expect(calls.at(-1)?.body).toMatchObject({ amount: 5, email: '', token: null });
+  expect(store.getState().alert.allowedRoutes).toEqual(['RechargeCreditScreen']);
+  store.dispatch(PaymentActions.refreshAfterRechargeCredit());
+  await waitFor(() => expect(names(calls)).toEqual([ELIGIBILITY, ORDER, RECHARGE, ORDER]));
+  expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
+});
+
+test.each([
+  ['the order can not be read', { [ORDER]: refused(500, {}) }],
+  ['nothing is owed after all', { [ORDER]: withValue({ status: 2, debt: 0 }) }],
+])('no payment begins where %s', async (_, table) => {
+  const calls = answers({ [ELIGIBILITY]: withValue(5), ...table });
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+  await waitFor(() => expect(store.getState().offerInAdvance.isOrderLoading).toBe(false));
+  expect(names(calls)).toEqual([ELIGIBILITY, ORDER]);
+  expect(store.getState().payment.loading).toBe(false);
+});
+
+test.each([
+  ['without a page', { transactionStatus: 0, transactionSuccess: {} }],
+  ['refused', { transactionStatus: 1 }],
+])('a recharge that can not begin is told where it was asked for: %s', async (_, answer) => {
+  answers({ [RECHARGE]: answer });
+  const store = createStore();
+  store.dispatch(PaymentActions.rechargeCreditAttempt('5', 'ChangeYourNumber'));
+  await waitFor(() => expect(store.getState().alert.type).toBe('danger'));
+  expect(store.getState()).toMatchObject({ payment: { loading: false, rechargeFor: '' } });
+  expect(opened).toEqual([]);
+});
+
+test.each([
+  ['accepted', given({ enabled: true }), true],
+  ['refused by giving nothing', given(null), false],
+  ['refused', { errorCode: 'not_eligible', payload: {} }, false],
+  ['no answer, but done', undefined, true],
+])('the service is switched on: %s', async (_, answer, creditSwitch) => {
+  answers({ [SWITCH]: answer, [ELIGIBILITY]: withValue(-1) });
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
+  await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isSwitching: false, creditSwitch }));
+});
+
+const CART = 'QuoFlexCartScreen';
+const debt = { [ORDER]: withValue({ status: 1, debt: 12.5 }) };
+test.each<[string, object, boolean, object]>([
+  ['nothing owed', { [ELIGIBILITY]: withValue(2) }, false, { opens: CART }],
+  ['credit owed', { [ELIGIBILITY]: withValue(5), ...debt }, false, { amount: '12.50' }],
+  ['just topped up', { [ELIGIBILITY]: withValue(5), ...debt }, true, { opens: CART }],
+  ['the check fails', {}, false, { warns: 'danger' }],
+  ['the order can not be read', { [ELIGIBILITY]: withValue(0) }, false, { warns: 'warning' }],
+])('on the way to Flex with the same number: %s', async (_, table, hasToppedUp, expected) => {
+  answers({
+    'delete /bl/api/cart': given({}),
+    'post /bl/api/cart/item': given({ id: 1 }),
+    ...table,
+  });
+  const store = createStore();
+  store.dispatch(QuoFlexActions.setFlexProps('isPrepaidToFlexEnabled', hasToppedUp));
+  store.dispatch(QuoFlexActions.setFlexProps('loading', true));
+  const data = { skuId: 9, flowType: PREPAID_TO_FLEX } as const;
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data }));
+  await waitFor(() => {
+    const { topUp, alert, quoFlex } = store.getState();
+    expect(quoFlex.loading).toBe(false);
+    expect({
+      ...(opened.length > 0 && { opens: opened[0] }),
+      ...(topUp.isModalVisible && { amount: topUp.topUpAmount }),
+      ...(alert.type && { warns: alert.type }),
+    }).toEqual(expected);
+  });
+});

@@ -1,0 +1,126 @@
+import type { Action } from 'redux';
+import { put, take } from 'redux-saga/effects';
+import type { CallFailure } from '../Services/answer';
+import { offerInAdvanceService } from '../Services/offerInAdvance';
+import { failureOf } from '../Services/request';
+import { readAmount } from '../Store/check';
+import { OfferInAdvanceActions, orderOf, STANDINGS, standingOf } from '../Store/offerInAdvance';
+import { PaymentActions } from '../Store/payment';
+import { QuoFlexActions } from '../Store/quoFlex';
+import type { ActionOf } from '../Store/slice';
+import { TopUpActions } from '../Store/topUp';
+import { banner } from './banner';
+import { call, latest, select } from './effects';
+import { forOneLine } from './forOneLine';
+
+type Check = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
+type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
+
+const { owesNow, canBeUsed } = STANDINGS;
+const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdvanceActions;
+
+/** Before the Flex plan is ordered its page is veiled. */
+const unveilFlex = () => put(QuoFlexActions.setFlexProps('loading', false));
+
+/** Its amount is known once the order has been read. */
+function* giveCreditBack() {
+  const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
+  const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
+  if (type === getEiaOrderSuccess.type && readAmount(debt)) {
+    yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
+  }
+}
+
+function* checkOfferEligibility({ journey }: Check) {
+  const isForFlex = journey.type === 'QuoFlex';
+  try {
+    const answer = yield* call(offerInAdvanceService.checkOfferEligibility);
+    yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(answer));
+    const value = standingOf(answer);
+    if (value === owesNow || canBeUsed.includes(value)) {
+      yield put(getEiaOrderAttempt(journey));
+      if (value === owesNow && !isForFlex) yield* giveCreditBack();
+    } else if (isForFlex) {
+      yield unveilFlex();
+      yield put(QuoFlexActions.addToCartFlexAttempt(journey.data));
+    }
+  } catch (error) {
+    yield put(OfferInAdvanceActions.checkOfferEligibilityError(failureOf(error)));
+    if (isForFlex) yield unveilFlex();
+    yield banner(
+      'danger',
+      'alert_warning_message',
+      'OfferInAdvanceScreen',
+      'OfferInAdvanceDetailsScreen',
+      'QuoFlexProductScreen',
+    );
+  }
+}
+
+function* getEiaOrder({ journey }: OrderRead) {
+  const isForFlex = journey.type === 'QuoFlex';
+  try {
+    const answer = yield* call(offerInAdvanceService.getEIAOrder);
+    if (isForFlex) yield* goOnToFlex(journey.data, readAmount(orderOf(answer).debt));
+    else yield put(getEiaOrderSuccess(answer));
+  } catch (error) {
+    yield put(getEiaOrderError(failureOf(error)));
+    if (isForFlex) yield unveilFlex();
+    yield banner(
+      'warning',
+      'alert_warning_loading_data',
+      'OfferInAdvanceScreen',
+      'OfferInAdvanceDetailsScreen',
+      'QuoFlexProductScreen',
+    );
+  }
+}
+
+/** Whoever owes credit tops up by as much first. After a top-up the back end may still tell of the former debt. */
+function* goOnToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>['data'], debt?: number) {
+  const hasToppedUp = yield* select(({ quoFlex }) => quoFlex.isPrepaidToFlexEnabled);
+  if (!debt || hasToppedUp) {
+    yield put(QuoFlexActions.addToCartFlexAttempt(plan));
+    return;
+  }
+  yield unveilFlex();
+  yield put(TopUpActions.setTopUpProps('topUpAmount', debt.toFixed(2)));
+  yield put(TopUpActions.setTopUpProps('spinnerLoading', false));
+  yield put(TopUpActions.setModalContent('prepaidToFlexHasDebt'));
+  yield put(TopUpActions.showTopUpModal(true));
+}
+
+const switches = (
+  ask: () => Promise<unknown>,
+  accepted: (payload: unknown) => Action,
+  refused: (failure: CallFailure) => Action,
+) =>
+  forOneLine(function* () {
+    try {
+      yield put(accepted(yield* call(ask)));
+    } catch (error) {
+      const failure = failureOf(error);
+      yield put(refused(failure));
+      yield banner('danger', 'alert_error_message', 'OfferInAdvanceDetailsScreen');
+      if (failure.isOutcomeUnknown) yield* readSwitch();
+    }
+  });
+
+/** No answer came: the back end may have switched all the same. */
+function* readSwitch() {
+  try {
+    const answer = yield* call(offerInAdvanceService.checkOfferEligibility);
+    yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(answer));
+  } catch (error) {
+    failureOf(error); // the customer has been told already
+  }
+}
+
+export function* watchOfferInAdvanceActions() {
+  const { enableEia, disableEia } = offerInAdvanceService;
+  const { enableEiaSuccess, enableEiaError, disableEiaSuccess, disableEiaError } = OfferInAdvanceActions;
+  yield latest(OfferInAdvanceActions.checkOfferEligibilityAttempt, forOneLine(checkOfferEligibility));
+  yield latest(getEiaOrderAttempt, forOneLine(getEiaOrder));
+  yield latest(OfferInAdvanceActions.enableEiaAttempt, switches(enableEia, enableEiaSuccess, enableEiaError));
+  yield latest(OfferInAdvanceActions.disableEiaAttempt, switches(disableEia, disableEiaSuccess, disableEiaError));
+}

@@ -1,0 +1,176 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { appStrings } from '../../Localisation/appStrings';
+import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
+import { readAmount } from '../../Store/check';
+import { useStoreState } from '../../Store/hooks';
+import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
+import { PaymentActions } from '../../Store/payment';
+import { store } from '../../Store/store';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+
+/** The credit that was advanced, its return, and the switch of the service. */
+export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={useNavigation()}
+        title={texts.header}
+        titleColor={Colors.qlMineshaft}
+        headerBgColor={Colors.qlWhite}
+      />
+      <ScreenContainer>
+        <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
+          <View style={[surface, styles.card]}>
+            <Text accessibilityRole="header" style={typography.heading}>
+              {texts.details}
+            </Text>
+            <View style={styles.line} />
+            <AdvanceCredit />
+          </View>
+          <ServiceSwitch />
+        </ScrollView>
+      </ScreenContainer>
+    </View>
+  );
+}, 'OfferInAdvanceDetailsScreen');
+
+function AdvanceCredit() {
+  const { noCredit, loading, isOrderLoading, hasFailed, ...order } = useStoreState(
+    ({ offerInAdvance }) => offerInAdvance,
+  );
+  const isOpening = useStoreState(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
+  if (noCredit === null && (loading || isOrderLoading)) {
+    return (
+      <Placeholder style={styles.rows}>
+        <Shimmer height={22} />
+        <Shimmer height={22} />
+        <Shimmer height={22} />
+      </Placeholder>
+    );
+  }
+  if (noCredit === null) return hasFailed && <Failed />;
+  if (!noCredit) {
+    return (
+      <View style={styles.row}>
+        <Image source={Images.icSuccess} tintColor={Colors.qlForest} style={styles.icon} />
+        <Text style={[typography.body, styles.grown]}>{texts.nothingOwed}</Text>
+      </View>
+    );
+  }
+  const giveBack = () => {
+    if (readAmount(order.debt)) store.dispatch(PaymentActions.rechargeCreditAttempt(order.debt, 'OfferInAdvance'));
+  };
+  return (
+    <>
+      <View style={styles.rows}>
+        <Fact name={texts.credit} value={`${order.credit}€`} />
+        <Fact name={texts.creditDate} value={order.creditDate} />
+        <Fact name={texts.debt} value={`${order.debt}€`} />
+        <Fact name={texts.lastRefundDate} value={order.lastRefundDate} />
+      </View>
+      <ActionButton text={texts.giveBack} marginTop={0} loading={isOpening} onPress={giveBack} />
+    </>
+  );
+}
+
+const Failed = () => (
+  <Notice
+    text={texts.detailsFailed}
+    action={{
+      text: appStrings.COMMON.tryAgainNetwork,
+      onPress: () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt()),
+    }}
+  />
+);
+
+const Fact = ({ name, value }: { name: string; value: string }) => (
+  <View style={styles.fact}>
+    <Text style={[typography.body, styles.name]}>{name}</Text>
+    <Text style={[typography.subheading, styles.value]}>{value}</Text>
+  </View>
+);
+
+/** Stands as the back end has it. What follows is told once it has agreed to the customer's own switch. */
+function ServiceSwitch() {
+  const { creditSwitch, isSwitching, loading } = useStoreState(({ offerInAdvance }) => offerInAdvance);
+  const [wanted, setWanted] = useState<boolean>();
+  const isRefused = !isSwitching && wanted !== undefined && wanted !== creditSwitch;
+  useEffect(() => {
+    if (isRefused) setWanted(undefined);
+  }, [isRefused]);
+
+  const change = (isOn: boolean) => {
+    const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
+    store.dispatch(isOn ? enableEiaAttempt() : disableEiaAttempt());
+    setWanted(isOn);
+  };
+  return (
+    <View style={[surface, styles.row]}>
+      <Image source={Images.icOfferinadv} style={styles.icon} />
+      <View style={styles.grown}>
+        <Text style={typography.subheading}>{texts.service}</Text>
+        <Text style={typography.note}>{creditSwitch ? texts.switchOff : texts.switchOn}</Text>
+      </View>
+      <Toggle
+        selected={creditSwitch}
+        disabled={isSwitching || loading === true}
+        onChange={change}
+        accessibilityLabel={texts.service}
+      />
+      <Confirmation isOn={creditSwitch} isVisible={wanted === creditSwitch} onClose={() => setWanted(undefined)} />
+    </View>
+  );
+}
+
+const Confirmation = (props: { isOn: boolean; isVisible: boolean; onClose: () => void }) => (
+  <BottomSheetModal
+    isModalVisible={props.isVisible}
+    toggleModal={props.onClose}
+    onDismiss={props.onClose}
+    onBackButtonPress={props.onClose}
+    type="secondary"
+    minHeight="90%"
+    keepsHeight
+    hasOwnScroll
+  >
+    <Notice
+      kind="success"
+      picture={
+        props.isOn ? undefined : (
+          <Image source={require('../../Images/Eshop/offermoney.svg')} contentFit="contain" style={styles.money} />
+        )
+      }
+      title={texts.hello}
+      text={(props.isOn ? texts.switchedOn : texts.switchedOff).join('\n\n')}
+      secondAction={{ text: texts.back, onPress: props.onClose }}
+    />
+  </BottomSheetModal>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, gap: Spacing.tiles, padding: Spacing.screen },
+  card: { gap: Spacing.box },
+  line: { height: 1, backgroundColor: Colors.qlBorder },
+  rows: { gap: Spacing.tiles },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
+  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: Spacing.tiles },
+  name: { flexShrink: 1, color: Colors.qlSteel },
+  value: { flexShrink: 0 },
+  grown: { flex: 1 },
+  icon: { width: 32, height: 32 },
+  money: { width: 160, height: 130 },
+});

@@ -1,0 +1,98 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { appStrings } from '../../Localisation/appStrings';
+import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
+import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+const check = () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+
+/** Whether the number can have its offer renewed on credit. */
+export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScreen() {
+  const navigation = useNavigation();
+  const isReady = usePrimeIsReady();
+  const { isEligible, noCredit, hasFailed, loading, isOrderLoading } = useStoreState(
+    ({ offerInAdvance }) => offerInAdvance,
+  );
+  // Whoever has to give credit back is on the way to the card page.
+  const isLeaving = useStoreState(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
+
+  // They come back here if they don't pay.
+  const isOwing = isEligible === null && noCredit === true;
+
+  useEffect(() => {
+    if (isReady) check();
+  }, [isReady]);
+
+  // Owed credit sends the customer to the card page at once. Paid, and back from there, they learn how things stand now.
+  const hasGivenBack = useIsFocused() && isEligible === null && noCredit === false;
+  useEffect(() => {
+    if (hasGivenBack) check();
+  }, [hasGivenBack]);
+
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={navigation}
+        title={texts.header}
+        titleColor={Colors.qlMineshaft}
+        headerBgColor={Colors.qlWhite}
+        onRefresh={check}
+      />
+      <ScreenContainer
+        isLoading={!isReady || loading === true || isLeaving || (isEligible === null && isOrderLoading)}
+        background={Colors.qlWhite}
+      >
+        <ScrollView tabIndex={0} style={styles.scroll} contentContainerStyle={styles.content}>
+          <Image source={require('../../Images/Eshop/offerinadvance.svg')} contentFit="cover" style={styles.picture} />
+          {isEligible === null && hasFailed ? (
+            <Notice text={texts.failed} action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: check }} />
+          ) : (
+            <View style={styles.words}>
+              <Explanation isOwing={isOwing} />
+            </View>
+          )}
+        </ScrollView>
+        <View style={styles.foot}>
+          <ActionButton
+            text={isOwing ? texts.giveBack : texts.more}
+            marginTop={0}
+            disabled={isEligible !== true && !isOwing}
+            onPress={() => rootNavigationService.navigate('OfferInAdvanceDetailsScreen')}
+          />
+        </View>
+      </ScreenContainer>
+    </View>
+  );
+}, 'OfferInAdvanceScreen');
+
+function Explanation({ isOwing }: { isOwing: boolean }) {
+  const { isEligible, showSecondMessage } = useStoreState(({ offerInAdvance }) => offerInAdvance);
+  if (isEligible === null && !isOwing) return null;
+  const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
+  return (isEligible ? texts.canBeUsed : refusal).map((parts) => (
+    <Text key={parts[0]} style={typography.body}>
+      <PartlyBold parts={parts} />
+    </Text>
+  ));
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  scroll: { flex: 1 },
+  content: { flexGrow: 1 },
+  picture: { width: '100%', height: 220 },
+  words: { gap: Spacing.box, padding: Spacing.page },
+  foot: { padding: Spacing.screen },
+});

@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { PaymentPage } from '../../Components/Web/PaymentPage';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { rechargeTexts } from '../../Localisation/rechargeTexts';
+import type { RouteName } from '../../Navigation/routeNames';
+import { AlertActions } from '../../Store/alert';
+import { useStoreState } from '../../Store/hooks';
+import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
+import { PaymentActions } from '../../Store/payment';
+import { store } from '../../Store/store';
+import { Colors } from '../../Theme/AppTheme';
+
+const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
+
+/** The gateway's pages, on which a card pays for credit. A refusal stays on theirs: the arrow leads back. */
+export const RechargeCreditScreen = withPageTracker(function RechargeCreditScreen() {
+  const navigation = useNavigation();
+  const { loading, rechargeHtml, rechargeCreditUrl } = useStoreState(({ payment }) => payment);
+  const isPaid = useRef(false);
+
+  // Whoever goes back may have paid all the same: what they owe is asked for anew, or they would pay it twice.
+  useEffect(
+    () => () => {
+      const isForDebt = store.getState().payment.rechargeFor === 'OfferInAdvance';
+      if (isForDebt && !isPaid.current) store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt());
+    },
+    [],
+  );
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={navigation}
+        title={rechargeTexts.header}
+        titleColor={Colors.qlMineshaft}
+        headerBgColor={Colors.qlWhite}
+      />
+      <ScreenContainer isLoading={loading}>
+        <PaymentPage
+          htmlForm={rechargeHtml.replace('\\', '')} // the gateway puts one in front of its page
+          successUrl={rechargeCreditUrl}
+          onPaid={() => {
+            isPaid.current = true;
+            navigation.goBack(); // nobody comes back to this page
+            store.dispatch(PaymentActions.refreshAfterRechargeCredit());
+          }}
+          onFailed={() => {
+            navigation.goBack();
+            const messageLabel = ALERT_ERRORS.alert_warning_message;
+            store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ASKING }));
+          }}
+        />
+      </ScreenContainer>
+    </View>
+  );
+}, 'RechargeCreditScreen');
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,126 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answers, NEVER } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { AuthActions } from '../../Store/auth';
+import { CartActions } from '../../Store/cart';
+import type { Product } from '../../Store/catalog';
+import { FlowActions } from '../../Store/flow';
+import { ProductDetailsActions, type ServicePlan } from '../../Store/productDetails';
+import { store } from '../../Store/store';
+import { ProductDetailsScreen } from './ProductDetailsScreen';
+
+const opened = jest.fn();
+beforeEach(() => {
+  opened.mockReset();
+  rootNavigationService.setTopLevelNavigator({
+    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
+    getCurrentRoute: () => ({ name: 'ProductDetailsScreen' }),
+  } as never);
+});
+
+const euro = (amount: number) => ({ amount, currency: '€' });
+const phone = (active = true): Product => ({
+  name: 'Astra 5',
+  defaultSku: { id: 1, active, salePrice: euro(400), retailPrice: { amount: 400 } },
+});
+const plan = (id: number, upfrontValue: number, rate?: object): ServicePlan => ({
+  name: `Plan ${id}`,
+  defaultSku: { id, name: `Plan ${id}`, upfrontValue, salePrice: euro(id) },
+  additionalSkus: rate ? [{ id: id * 10, name: 'Rata lunară', ...rate }] : [],
+});
+const PLANS = [plan(15, 300, { upfrontValue: 60, salePrice: euro(10) }), plan(20, 200)];
+
+const find = (product: Product, plans: ServicePlan[]) =>
+  store.dispatch(ProductDetailsActions.getProductSuccess(product, [], plans));
+const enter = (role: string, plans = PLANS, more: () => void = () => {}, product = phone()) =>
+  renderScreen(ProductDetailsScreen, {}, () => {
+    store.dispatch(FlowActions.setAppFlow(role));
+    more();
+    find(product, plans);
+  });
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+const examined = () => store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
+const withNewNumber = () => {
+  store.dispatch(FlowActions.setVettingACQ(true));
+  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(true));
+};
+const byInstalments = () => store.dispatch(CartActions.setWithInstallmentsFlow(true));
+const onFlex = () => {
+  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: true, legacyRole: { isPrimeSubscriber: 'true' } };
+  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+};
+const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
+const bundle = { phoneSkuId: 1, serviceSkuId: 15 };
+
+test.each<[string, Parameters<typeof enter>, label: string, sent: object]>([
+  ['a renewal', [RET], 'Reinnoiesc abonamentul', { ...bundle, flowType: 'RET' }],
+  [
+    'by instalments',
+    [RET, PLANS, byInstalments],
+    'Reinnoiesc abonamentul',
+    { ...bundle, installmentSkuId: 150, flowType: 'RET' },
+  ],
+  [
+    'a plan without instalments',
+    [RET, [PLANS[1]], byInstalments],
+    'Reinnoiesc abonamentul',
+    { phoneSkuId: 1, serviceSkuId: 20, flowType: 'RET' },
+  ],
+  ['a newcomer who was examined', [MNP, PLANS, examined], 'Ma portez in retea', { ...bundle, flowType: 'MNP' }],
+  ['a new number', [MFP, PLANS, withNewNumber], 'Adaugă în coș', { ...bundle, flowType: 'ACQ' }],
+  ['no plans', [RET, []], 'Adaugă în coș', { skuId: 1 }],
+  ['on the Flex plan', [MFP, PLANS, onFlex], 'Adaugă în coș', { skuId: 1 }],
+])('what is bought: %s', async (_, customer, label, sent) => {
+  const calls = answers({ 'delete /bl/api/cart': {} });
+  enter(...customer);
+  press(label);
+  await waitFor(() => expect(calls.find(({ call }) => call.startsWith('post'))?.body).toEqual(sent));
+});
+
+test.each([
+  ['before a prepaid number gets a contract', 'Schimb cartela pe abonament', false],
+  ['before a new number', 'Cumpără cu număr nou', true],
+])('the buyer is examined %s', (_, label, isVettingACQ) => {
+  answers({});
+  enter(MFP);
+  press(label);
+  expect(opened).toHaveBeenCalledWith('VettingScreen');
+  expect(store.getState().flow.isVettingACQ).toBe(isVettingACQ);
+});
+
+test('a phone that is sold out can’t be bought, in no way', () => {
+  enter(MFP, PLANS, undefined, phone(false));
+  expect(screen.getByRole('button', { name: 'stoc epuizat' })).toBeDisabled();
+  expect(screen.queryByRole('switch', { name: 'Cu abonament' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Cumpără cu număr nou' })).toBeNull();
+});
+
+test('another colour changes the prices, not what was chosen', () => {
+  answers({});
+  enter(RET);
+  const again = (upfront: number) => act(() => void find(phone(), [plan(15, 300), plan(20, upfront)]));
+  fireEvent.press(screen.getByRole('radio', { name: /Plan 20/ }));
+  expect(screen.getByText('200 €')).toBeVisible();
+  again(250);
+  expect(screen.getByText('250 €')).toBeVisible();
+
+  fireEvent.press(screen.getByRole('switch', { name: 'Cu abonament' }));
+  again(260);
+  expect(screen.getByText('Preț la liber, fără contract')).toBeVisible();
+  act(() => void find(phone(), [plan(30, 100)])); // others, such as after an examination
+  expect(screen.getByText('100 €')).toBeVisible();
+});
+
+test('back on the own number, its plans are looked for', async () => {
+  const calls = answers({ 'post /oidc/api/user/continueOnboarding': { errorCode: 'no_error' }, 'get /bl': NEVER });
+  enter(MFP, PLANS, withNewNumber);
+  press('Schimb cartela pe abonament');
+  await waitFor(() => expect(calls.map(({ call }) => call)).toContainEqual(expect.stringMatching(/catalog\/search/)));
+  expect(calls[0].body).toMatchObject({ flowType: 'MFP' });
+  expect(store.getState()).toMatchObject({
+    flow: { isVettingACQ: false, ableToBuyAfterVetting: true },
+    productDetails: { isRequestingNewContractNumber: false },
+  });
+});

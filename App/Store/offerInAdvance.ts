@@ -1,0 +1,127 @@
+import { anything, type Check, type Checked, readAmount, record } from './check';
+import type { FlexCartRequest } from './quoFlex';
+import { none, slice } from './slice';
+
+/** Why one asks: to see how things stand, or to take a prepaid number to the Flex plan, which may not owe anything. */
+export type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
+const OWN_LOOK: CreditJourney = { type: '' };
+
+/** How the number stands, by the back end's figure. */
+export const STANDINGS = {
+  switchedOn: -1,
+  /** Credit was advanced: it goes back before anything else. */
+  owesNow: 5,
+  canBeUsed: [-1, 0, 4],
+  needsRenewals: [1, 2, 3],
+  needsCreditBack: [6, 7],
+};
+const { switchedOn, canBeUsed, needsRenewals, needsCreditBack } = STANDINGS;
+
+export const standing = record({ value: anything });
+type Standing = Checked<typeof standing>;
+export const standingOf = ({ value }: Standing) => readAmount(value) ?? Number.NaN;
+
+function isEligible(value: number) {
+  if (canBeUsed.includes(value)) return true;
+  return [...needsRenewals, ...needsCreditBack].includes(value) ? false : null;
+}
+
+/** The credit that was advanced. All of it may be missing. */
+interface AdvanceOrder {
+  status?: number | null;
+  credit?: number | null;
+  credit_date?: string | null;
+  debt?: number | null;
+  last_refund_date?: string | null;
+}
+/** The back end gives the whole order, or only its status. */
+export const advanceOrder = record({ value: anything }) as Check<{ value?: AdvanceOrder | number | null }>;
+type OrderAnswer = Checked<typeof advanceOrder>;
+export const orderOf = ({ value }: OrderAnswer): AdvanceOrder =>
+  typeof value === 'object' && value !== null ? value : { status: value ?? 0 };
+
+/** Whether credit is owed, by the order's status; of others nothing is known. */
+const OWED: Record<number, boolean> = { 0: false, 1: true, 2: false, 3: true, 4: false };
+
+export const INITIAL_STATE = {
+  /** Null: not known. */
+  isEligible: null as boolean | null,
+  /** What is missing are renewals, not credit that has to go back. */
+  showSecondMessage: false,
+  /** The service is on. */
+  creditSwitch: false,
+  loading: null as boolean | null,
+  /** Despite its name: credit is owed. */
+  noCredit: null as boolean | null,
+  /** In euro, as the other amount. */
+  credit: '' as number | string,
+  creditDate: '',
+  debt: '' as number | string,
+  lastRefundDate: '',
+  isOrderLoading: false,
+  /** The last question about the number got no answer. */
+  hasFailed: false,
+  /** The service is being switched on or off. */
+  isSwitching: false,
+};
+
+const SWITCHING = { isSwitching: true };
+
+export const {
+  Types: OfferInAdvanceTypes,
+  Actions: OfferInAdvanceActions,
+  Selectors,
+  reducer: offerInAdvanceReducer,
+} = slice('offerInAdvance', INITIAL_STATE, (on) => ({
+  checkOfferEligibilityAttempt: on((journey = OWN_LOOK) => ({ journey }), { loading: true, hasFailed: false }),
+  checkOfferEligibilitySuccess: on(
+    (payload: Standing) => ({ payload }),
+    (_, { payload }) => {
+      const value = standingOf(payload);
+      return {
+        isEligible: isEligible(value),
+        showSecondMessage: needsRenewals.includes(value),
+        creditSwitch: value === switchedOn,
+        loading: false,
+      };
+    },
+  ),
+  checkOfferEligibilityError: on((serverError: unknown) => ({ serverError }), {
+    isEligible: null,
+    loading: false,
+    hasFailed: true,
+  }),
+  getEiaOrderAttempt: on(
+    (journey = OWN_LOOK) => ({ journey }),
+    (_, { journey }) => (journey.type === '' ? { isOrderLoading: true, hasFailed: false } : {}),
+  ),
+  getEiaOrderSuccess: on(
+    (payload: OrderAnswer) => ({ payload }),
+    (_, { payload }) => {
+      const { status, credit, credit_date, debt, last_refund_date } = orderOf(payload);
+      return {
+        noCredit: OWED[status ?? Number.NaN] ?? null,
+        credit: credit ?? '',
+        creditDate: credit_date || '',
+        debt: debt ?? '',
+        lastRefundDate: last_refund_date || '',
+        isOrderLoading: false,
+      };
+    },
+  ),
+  getEiaOrderError: on((serverError: unknown) => ({ serverError }), { isOrderLoading: false, hasFailed: true }),
+  enableEiaAttempt: on(none, SWITCHING),
+  enableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: true, isSwitching: false }),
+  enableEiaError: on((serverError: unknown) => ({ serverError }), { isSwitching: false }),
+  disableEiaAttempt: on(none, SWITCHING),
+  disableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: false, isSwitching: false }),
+  disableEiaError: on((serverError: unknown) => ({ serverError }), { isSwitching: false }),
+}));
+
+export const OfferInAdvanceSelectors = {
+  ...Selectors,
+  selectCreditForm: Selectors.selectCredit,
+  selectCreditDateForm: Selectors.selectCreditDate,
+  selectDebtForm: Selectors.selectDebt,
+  selectLastRefundDateForm: Selectors.selectLastRefundDate,
+};
