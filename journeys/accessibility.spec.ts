@@ -40,6 +40,9 @@ const SCREENS: Record<string, Open> = {
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
+  'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
+  'registration by hand': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
+  'registration of another number': (page) => startAs(page, 'elena', 'EnrollNewPhoneNumberScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
@@ -93,6 +96,11 @@ const DIALOGS: Record<string, Open> = {
   'list of television services': async (page) => {
     await startAs(page, 'andrei', 'QuorvelTvScreen');
     await page.getByText('TVPM-0104-BUC').waitFor();
+  },
+  'document to register with': async (page) => {
+    await startAs(page, 'elena', 'PrepaidStartScreen');
+    await page.getByRole('button', { name: 'Continuă' }).click();
+    await expect(page.getByText('Selectează document')).toBeVisible();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),

@@ -23,6 +23,7 @@ export { watchQuoFlexActions } from './quoFlex';
 export { watchQuorvelTvActions } from './quorvelTv';
 export { watchRoamingActions } from './roaming';
 export { watchSessionActions } from './session';
+export { watchSimReplacementActions } from './simReplacement';
 export { watchNavigation } from './tabBar';
 export { watchTealiumActions } from './tealium';
 export { watchTopUpActions } from './topUp';

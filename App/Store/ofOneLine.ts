@@ -23,6 +23,7 @@ export const OF_ONE_LINE: OfOneLine = {
     'cartItems',
     'deliveryDraft',
     'personData',
+    'personDraft',
     'primeOrder',
     'quoFlexScheduleId',
     'quoFlexStatusData',
@@ -30,5 +31,6 @@ export const OF_ONE_LINE: OfOneLine = {
   ],
   quorvelTv: 'whole',
   roamingState: 'whole',
+  simReplacement: 'whole',
   topUp: 'whole',
 };

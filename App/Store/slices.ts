@@ -27,6 +27,7 @@ export { quoFlexReducer as quoFlex } from './quoFlex';
 export { quorvelTvReducer as quorvelTv } from './quorvelTv';
 export { roamingReducer as roamingState } from './roamingState';
 export { sessionReducer as session } from './session';
+export { simReplacementReducer as simReplacement } from './simReplacement';
 export { tabBarReducer as tabBar } from './tabBar';
 export { tealiumReducer as tealium } from './tealium';
 export { topUpReducer as topUp } from './topUp';
