@@ -8,6 +8,7 @@ import { FlowActions } from '../Store/flow';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
+import { SimReplacementActions } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
 import { call, latest, select } from './effects';
 
@@ -21,7 +22,7 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   OfferInAdvanceScreen: [],
   PrepaidStartScreen: [],
   RequireServiceScreen: [],
-  SimReplacementScreen: [],
+  SimReplacementScreen: [SimReplacementActions.getSimInfoAttempt()],
   VoLTEScreen: [],
 };
 

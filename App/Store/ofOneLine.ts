@@ -9,6 +9,7 @@ export const OF_ONE_LINE: OfOneLine = {
   cart: 'whole',
   catalog: 'whole',
   countries: 'whole',
+  creditCards: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   FAQ: ['FAQList'],
   flow: 'whole',
@@ -31,5 +32,6 @@ export const OF_ONE_LINE: OfOneLine = {
   ],
   quorvelTv: 'whole',
   roamingState: 'whole',
+  simReplacement: 'whole',
   topUp: 'whole',
 };
