@@ -5,7 +5,9 @@ import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 import { isRouteName } from '../App/Navigation/routeNames';
 import { onSent } from '../App/Platform/sandbox.web';
 import { storage } from '../App/Platform/storage';
+import { ENTRY_POINTS } from '../App/Sagas/flow';
 import { AuthActions } from '../App/Store/auth';
+import { FlowActions } from '../App/Store/flow';
 import { store } from '../App/Store/store';
 import type { Person } from './people.ts';
 
@@ -42,8 +44,11 @@ function selectionOfPerson({ webUser, contactRoles = [], lines = [], selectedLin
   return line && [selectionOn(above(line.parentEntityId), line, webUser?.username)];
 }
 
-const openScreen = ({ name, params }: { name: string; params?: object }) =>
-  isRouteName(name) && rootNavigationService.navigate(name, params);
+/** As a customer comes there: the shop and the account services first learn who that is. */
+function openScreen({ name, params }: { name: string; params?: object }) {
+  if (name in ENTRY_POINTS) store.dispatch(FlowActions.handlePrimeEntryPoints(name));
+  else if (isRouteName(name)) rootNavigationService.navigate(name, params);
+}
 
 /**
  * Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen".
@@ -62,7 +67,8 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const answer = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
-  await until(actsForSomebody);
+  // The dashboard is there before a line is: led to it any later, a customer would lose what they opened meanwhile.
+  await until(open === 'DashboardScreen' ? () => store.getState().auth.isLoggedIn : actsForSomebody);
   openScreen({ name: open });
   onSent('open', openScreen);
 }

@@ -30,6 +30,9 @@ export interface ItemNavigation {
   /** Somebody who signed in without a password must sign in with one first. */
   isSilverLoginRequired?: boolean;
   seeFaqsOnly?: boolean;
+  /** Of the loyalty club: the path at which its page tells that the session has expired, and a title of its own. */
+  refreshTokenRoute?: string;
+  title?: string;
 }
 
 export interface Tile {
@@ -86,6 +89,13 @@ export interface DashboardContent {
   gamification: ByKind<Tile>;
   eShop: ByKind<Tile>;
   topup: ByKind<TopUpContent>;
+  /** The same for everybody. */
+  all?: {
+    zoomConfigs?: {
+      /** Of the magazine's articles. */
+      zoom_link?: string;
+    };
+  };
 }
 
 const CABLE: LegacyRole = { subscriberType: 'orb' };

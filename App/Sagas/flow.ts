@@ -8,6 +8,7 @@ import { FlowActions } from '../Store/flow';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
+import { SimReplacementActions } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
 import { VolteActions } from '../Store/volte';
 import { call, latest, select } from './effects';
@@ -15,14 +16,14 @@ import { call, latest, select } from './effects';
 const { navigate } = rootNavigationService;
 
 /** The screens that open so, each with what it needs at once: that is asked for before it opens. */
-const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
+export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   ChangeYourNumberScreen: [],
   EshopDashboardScreen: [],
   OfferInAdvanceDetailsScreen: [OfferInAdvanceActions.checkOfferEligibilityAttempt()],
   OfferInAdvanceScreen: [],
   PrepaidStartScreen: [],
   RequireServiceScreen: [],
-  SimReplacementScreen: [],
+  SimReplacementScreen: [SimReplacementActions.getSimInfoAttempt()],
   VoLTEScreen: [VolteActions.getVolteAttempt()],
 };
 

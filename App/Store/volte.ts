@@ -51,11 +51,34 @@ const end = (kind: Kind) => (state: State) => ({
   open: state.open.filter((one) => one !== kind),
   sent: { ...state.sent, [kind]: null },
 });
-const send = (kind: Kind) => (state: State, record: object) => ({
-  ...begin(kind)(state),
-  sent: { ...state.sent, [kind]: record },
+const recordOf = (answer: DiversionAnswer | BarringAnswer) =>
+  'diversion' in answer ? answer.diversion : answer.barrings;
+const send =
+  (kind: Kind) =>
+  (state: State, { data }: { data: DiversionAnswer | BarringAnswer }) => ({
+    ...begin(kind)(state),
+    sent: { ...state.sent, [kind]: recordOf(data) },
+  });
+const keep = (kind: Kind, state: State, answer: DiversionAnswer | BarringAnswer): Partial<State> => ({
+  ...end(kind)(state),
+  [kind]: recordOf(answer),
 });
-const failed = (error: unknown) => ({ error });
+const read =
+  (kind: Kind) =>
+  (state: State, { payload }: { payload: DiversionAnswer | BarringAnswer }) =>
+    keep(kind, state, payload);
+const accepted =
+  (kind: Kind) =>
+  (state: State, { data }: { data: DiversionAnswer | BarringAnswer }) =>
+    keep(kind, state, data);
+
+const failure = (error: unknown) => ({ error });
+const diversionGiven = (payload: DiversionAnswer) => ({ payload });
+const diversionSent = (data: DiversionAnswer) => ({ data });
+const diversionAccepted = (payload: unknown, data: DiversionAnswer) => ({ payload, data });
+const barringsGiven = (payload: BarringAnswer) => ({ payload });
+const barringsSent = (data: BarringAnswer) => ({ data });
+const barringsAccepted = (payload: unknown, data: BarringAnswer) => ({ payload, data });
 
 export const {
   Types: VolteTypes,
@@ -71,52 +94,25 @@ export const {
   ),
 
   getVolteDiversionAttempt: on(none, begin('diversion')),
-  getVolteDiversionSuccess: on(
-    (payload: DiversionAnswer) => ({ payload }),
-    (state, { payload }) => ({ ...end('diversion')(state), diversion: payload.diversion }),
-  ),
-  getVolteDiversionError: on(failed, end('diversion')),
-  setVolteDiversionAttempt: on(
-    (data: DiversionAnswer) => ({ data }),
-    (state, { data }) => send('diversion')(state, data.diversion),
-  ),
-  setVolteDiversionSuccess: on(
-    (payload: unknown, data: DiversionAnswer) => ({ payload, data }),
-    (state, { data }) => ({ ...end('diversion')(state), diversion: data.diversion }),
-  ),
-  setVolteDiversionError: on(failed, end('diversion')),
+  getVolteDiversionSuccess: on(diversionGiven, read('diversion')),
+  getVolteDiversionError: on(failure, end('diversion')),
+  setVolteDiversionAttempt: on(diversionSent, send('diversion')),
+  setVolteDiversionSuccess: on(diversionAccepted, accepted('diversion')),
+  setVolteDiversionError: on(failure, end('diversion')),
 
   getVolteBarringOutgoingAttempt: on(none, begin('barringOutgoing')),
-  getVolteBarringOutgoingSuccess: on(
-    (payload: BarringAnswer) => ({ payload }),
-    (state, { payload }) => ({ ...end('barringOutgoing')(state), barringOutgoing: payload.barrings }),
-  ),
-  getVolteBarringOutgoingError: on(failed, end('barringOutgoing')),
-  setVolteBarringOutgoingAttempt: on(
-    (data: BarringAnswer) => ({ data }),
-    (state, { data }) => send('barringOutgoing')(state, data.barrings),
-  ),
-  setVolteBarringOutgoingSuccess: on(
-    (payload: unknown, data: BarringAnswer) => ({ payload, data }),
-    (state, { data }) => ({ ...end('barringOutgoing')(state), barringOutgoing: data.barrings }),
-  ),
-  setVolteBarringOutgoingError: on(failed, end('barringOutgoing')),
+  getVolteBarringOutgoingSuccess: on(barringsGiven, read('barringOutgoing')),
+  getVolteBarringOutgoingError: on(failure, end('barringOutgoing')),
+  setVolteBarringOutgoingAttempt: on(barringsSent, send('barringOutgoing')),
+  setVolteBarringOutgoingSuccess: on(barringsAccepted, accepted('barringOutgoing')),
+  setVolteBarringOutgoingError: on(failure, end('barringOutgoing')),
 
   getVolteBarringIncomingAttempt: on(none, begin('barringIncoming')),
-  getVolteBarringIncomingSuccess: on(
-    (payload: BarringAnswer) => ({ payload }),
-    (state, { payload }) => ({ ...end('barringIncoming')(state), barringIncoming: payload.barrings }),
-  ),
-  getVolteBarringIncomingError: on(failed, end('barringIncoming')),
-  setVolteBarringIncomingAttempt: on(
-    (data: BarringAnswer) => ({ data }),
-    (state, { data }) => send('barringIncoming')(state, data.barrings),
-  ),
-  setVolteBarringIncomingSuccess: on(
-    (payload: unknown, data: BarringAnswer) => ({ payload, data }),
-    (state, { data }) => ({ ...end('barringIncoming')(state), barringIncoming: data.barrings }),
-  ),
-  setVolteBarringIncomingError: on(failed, end('barringIncoming')),
+  getVolteBarringIncomingSuccess: on(barringsGiven, read('barringIncoming')),
+  getVolteBarringIncomingError: on(failure, end('barringIncoming')),
+  setVolteBarringIncomingAttempt: on(barringsSent, send('barringIncoming')),
+  setVolteBarringIncomingSuccess: on(barringsAccepted, accepted('barringIncoming')),
+  setVolteBarringIncomingError: on(failure, end('barringIncoming')),
 }));
 
 export const VolteSelectors = {

@@ -20,6 +20,7 @@ export const flex: WebPages = {
     'GET /documente/flex-termeni-si-conditii': document('Termeni și condiții Quorvel Flex'),
     'GET /documente/flex-anexa-2-tarife': document('Anexa 2 de tarife'),
     'GET /documente/tarife-internationale-standard': document('Anexa de tarife internaționale standard'),
+    'GET /documente/termeni-generali': document('Termeni și condiții generale'),
     'GET /privacy': document('Politica de confidențialitate'),
   },
 };

@@ -48,7 +48,7 @@ export const payment: WebPages = {
         ),
       ),
     'POST /bank': ({ phone, query, body }) => {
-      if (body.get('answer') !== 'yes') return { to: address('/gateway/refused', query) };
+      if (body.get('answer') !== 'yes') return { to: query.refused ?? address('/gateway/refused', query) };
       completeOrder(phone, query.order);
       return { to: query.return };
     },

@@ -1,5 +1,4 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
-import type { PaymentResult } from '../../App/Store/payment.ts';
 import { type Call, kept, prime, type Server, withSession } from '../server.ts';
 import { payByCard } from './payment.ts';
 import { flexShelf } from './quoFlex.ts';
@@ -25,6 +24,8 @@ interface Cart {
   offers: { offerCode: string }[];
   usedCodes: string[];
   orders: number;
+  /** The last order hasn't left yet. */
+  isProcessing?: boolean;
 }
 const carts = kept<Cart>({}, { orderItems: [], offers: [], usedCodes: [], orders: 0 });
 
@@ -84,8 +85,7 @@ export const cart: Server = withSession({
     return prime.given({});
   },
 
-  /** An order of today hasn't left yet. */
-  'GET /bl/api/hasProcessingOrders': ({ phone }) => prime.given(carts(phone).orders > 0),
+  'GET /bl/api/hasProcessingOrders': ({ phone }) => prime.given(Boolean(carts(phone).isProcessing)),
   'POST /bl/api/cart/checkout': (call) => {
     const { phone, body } = call;
     const cart = carts(phone);
@@ -95,13 +95,17 @@ export const cart: Server = withSession({
     const end = () => {
       for (const { onOrdered } of SHELVES) onOrdered?.(call);
       cart.usedCodes.push(...cart.offers.map(({ offerCode }) => offerCode));
-      Object.assign(cart, { orderItems: [], offers: [], isPackage: false });
+      Object.assign(cart, { orderItems: [], offers: [], isPackage: false, isProcessing: true });
     };
     cart.orders++;
     const order = { orderNumber: `Q-${7000 + cart.orders}` };
-    const amount = firstOf(({ amountOf }) => amountOf?.(call)) ?? `${totalOf(cart)} €`;
-    const payuResponse: PaymentResult = body.cardPayment ? payByCard(call, amount, end) : undefined;
-    if (!body.cardPayment) end();
+    const amountAtOnce = firstOf(({ amountOf }) => amountOf?.(call));
+    if (body.cardPayment && amountAtOnce)
+      return prime.given({ order, payuResponse: payByCard(call, amountAtOnce, end) });
+    // An order of the shop stands, whatever the bank says of the card.
+    const amount = `${totalOf(cart)} €`;
+    end();
+    const payuResponse = body.cardPayment ? payByCard(call, amount, () => {}, true) : undefined;
     return prime.given({ order, payuResponse });
   },
 });

@@ -44,9 +44,14 @@ const orders = new WeakMap<SandboxPhone, Map<string, Order>>();
 /**
  * Takes a payment by card for any feature: from a saved card whose token the call carries under one of its four names,
  * else by the gateway's page. `onPaid` runs at once, or when the bank has agreed. The answer is a `paymentResult`;
- * an empty one is already paid.
+ * an empty one is already paid. After a refusal the gateway keeps the customer, unless it `returnsAlways`.
  */
-export function payByCard({ phone, headers, body }: Call, amount: string, onPaid: () => void): PaymentResult {
+export function payByCard(
+  { phone, headers, body }: Call,
+  amount: string,
+  onPaid: () => void,
+  returnsAlways = false,
+): PaymentResult {
   const token = body.token ?? body.token_id ?? body.tokenId ?? body.cardToken;
   if (token && !ASKING.includes(token)) {
     onPaid();
@@ -58,12 +63,16 @@ export function payByCard({ phone, headers, body }: Call, amount: string, onPaid
   const { protocol, hostname, port } = new URL(`http://${headers.host}`);
   const successUrl = `http://${headers.host}/payment/done`;
   // The pages know the way back from the first moment on: reaching them says nothing of a payment.
-  const query = new URLSearchParams({ order: id, amount, return: `${successUrl}?order=${id}` });
+  const way = `${successUrl}?order=${id}`;
+  const query = new URLSearchParams({ order: id, amount, return: way, ...(returnsAlways && { refused: way }) });
   const strangers = `${protocol}//${hostname}:${Number(port) + 1}`;
   if (token) return { successUrl, url3DS: `${strangers}/bank?${query}` };
   const form = `<form method="post" action="${strangers}/gateway?${query}"></form>`;
   return { successUrl, htmlForm: `${form}<script>document.forms[0].submit()</script>` };
 }
+
+/** The card that a plan is paid from each month. */
+export const cardOnFile = (phone: SandboxPhone) => cards(phone)[0]?.token;
 
 const orderOf = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);
 

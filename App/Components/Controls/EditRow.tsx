@@ -8,16 +8,19 @@ interface Props {
   title: string;
   /** What the screen reader says of the pencil. */
   label: string;
+  /** Everybody reads it. */
+  isLabelShown?: boolean;
   onPress: () => void;
 }
 
 /** The heading of what can be changed. */
-export const EditRow = ({ title, label, onPress }: Props) => (
+export const EditRow = ({ title, label, isLabelShown, onPress }: Props) => (
   <View style={styles.row}>
     <Text accessibilityRole="header" style={[typography.subheading, styles.title]}>
       {title}
     </Text>
-    <IconButton label={label} onPress={onPress} style={styles.pencil}>
+    <IconButton label={label} onPress={onPress} style={[styles.pencil, isLabelShown && styles.words]}>
+      {isLabelShown && <Text style={typography.note}>{label}</Text>}
       <Image source={Images.icEditGray} style={styles.icon} />
     </IconButton>
   </View>
@@ -27,5 +30,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
   title: { flex: 1 },
   pencil: { marginRight: -10 }, // the drawing stands on the edge of the content
+  words: { width: 'auto', flexDirection: 'row', gap: 4, paddingHorizontal: 10 },
   icon: { width: 24, height: 24 },
 });

@@ -16,6 +16,9 @@ import { Spacing } from '../../Theme/AppTheme';
 import { installmentOf, type Offer } from './useOffer';
 
 function examine(isForNewNumber: boolean) {
+  // For this phone, whatever the cart holds from before.
+  store.dispatch(CartActions.setIsServiceOnlyFlow(false));
+  store.dispatch(CartActions.setIsMifiFlow(false));
   store.dispatch(FlowActions.setVettingACQ(isForNewNumber));
   rootNavigationService.navigate('VettingScreen');
 }

@@ -3,7 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { IconButton } from '../../Components/Controls/IconButton';
-import { getCartPicture, getSkuDetails, storageText } from '../../Components/Shop/skuDetails';
+import { PriceLine } from '../../Components/Shop/PriceLine';
+import { phoneText, priceText } from '../../Components/Shop/purchaseText';
+import { getCartPicture, getSkuDetails } from '../../Components/Shop/skuDetails';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, type OrderItem, type Purchase } from '../../Store/cart';
@@ -17,7 +19,6 @@ const ROUTER = require('../../Images/Eshop/Mifi/router.svg');
 
 type Props = { purchase: Purchase };
 type Price = OrderItem['salePrice'];
-const priceText = ({ amount = '', currency = '' }: NonNullable<Price> = {}) => `${amount} ${currency}`.trim();
 
 export function CartContent({ purchase }: Props) {
   const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
@@ -43,9 +44,9 @@ export function CartContent({ purchase }: Props) {
           {texts.summary}
         </Text>
         {linesOf(purchase).map(([name, price]) => (
-          <Line key={name} name={name} price={price} />
+          <PriceLine key={name} name={name} price={priceText(price)} />
         ))}
-        <Line isTotal name={texts.total} price={totalOf(purchase)} />
+        <PriceLine isTotal name={texts.total} price={priceText(totalOf(purchase))} />
       </View>
       <View style={styles.foot}>
         {hasVoucher && <Voucher />}
@@ -65,12 +66,6 @@ function Picture({ kind, item }: Purchase) {
   return <Image source={source} contentFit="contain" accessibilityLabel={item.title} style={styles.picture} />;
 }
 
-/** "Zefir Brisa 7, 8 GB RAM, 128GB,  Negru" */
-function phoneText({ manufacturer = '', name = '', ram, storage, color }: OrderItem) {
-  const memory = [ram != null && `${ram} RAM`, storage != null && storageText(storage)].filter(Boolean);
-  return [`${manufacturer} ${name}`.trim(), ...memory].join(', ') + (color ? `,  ${color}` : '');
-}
-
 function Description({ purchase: { kind, item, plan, installment } }: Props) {
   if (kind === 'plan' || kind === 'sim')
     return (
@@ -81,7 +76,9 @@ function Description({ purchase: { kind, item, plan, installment } }: Props) {
     );
   return (
     <View style={styles.words}>
-      <Text style={typography.body}>{kind === 'phone' ? phoneText(item) : item.name}</Text>
+      <Text style={typography.body}>
+        {kind === 'phone' ? phoneText(item) + (item.color ? `,  ${item.color}` : '') : item.name}
+      </Text>
       {plan && (
         <View>
           <Text style={typography.note}>{texts.withPlan}</Text>
@@ -116,13 +113,6 @@ function linesOf(purchase: Purchase): [name: string, price: Price][] {
       ];
 }
 
-const Line = ({ name, price, isTotal }: { name: string; price: Price; isTotal?: boolean }) => (
-  <View style={[styles.line, isTotal && styles.total]}>
-    <Text style={[typography.body, styles.lineName, isTotal && Fonts.quorvel.bold]}>{name}</Text>
-    <Text style={[typography.body, isTotal && Fonts.quorvel.bold]}>{priceText(price)}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: Spacing.tiles, paddingRight: 4 },
   picture: { width: 72, height: 88 },
@@ -130,8 +120,5 @@ const styles = StyleSheet.create({
   name: { ...typography.body, ...Fonts.quorvel.bold },
   bin: { marginTop: -10 },
   heading: { marginBottom: 8 },
-  line: { flexDirection: 'row', gap: Spacing.tiles, paddingVertical: 6 },
-  lineName: { flex: 1 },
-  total: { marginTop: 6, paddingTop: 12, borderTopWidth: 1, borderTopColor: Colors.qlBorder },
   foot: { gap: Spacing.screen, paddingTop: 4 },
 });

@@ -1,0 +1,49 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SPOKEN } from '../../Localisation/spoken';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { IconButton } from '../Controls/IconButton';
+
+interface Props {
+  title: string;
+  names: readonly string[];
+  /** The mark of the control that takes them away. */
+  remove: ReactNode;
+  onRemove: () => void;
+}
+
+/** What the customer has chosen on the phone for a form. */
+export const ChosenFiles = ({ title, names, remove, onRemove }: Props) => (
+  <View style={styles.block}>
+    <Text style={typography.note}>{title}</Text>
+    <View style={styles.row}>
+      <Image source={Images.PrepaidRegistration.image} style={styles.icon} />
+      <View style={styles.names}>
+        {names.map((name, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two files may have one name
+          <Text key={place} numberOfLines={1} style={typography.body}>
+            {name}
+          </Text>
+        ))}
+      </View>
+      <IconButton label={SPOKEN.remove} onPress={onRemove}>
+        {remove}
+      </IconButton>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: {
+    marginTop: 20,
+    padding: Spacing.box,
+    paddingBottom: 8,
+    borderRadius: 6,
+    backgroundColor: Colors.qlLilyWhite,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: { width: 24, height: 24 },
+  names: { flex: 1 },
+});

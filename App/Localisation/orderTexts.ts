@@ -1,0 +1,90 @@
+/** The words between the cart and the end of an order that the tables of `ro` don't hold. */
+export const orderTexts = {
+  personalData: 'Datele tale personale',
+  firstName: 'Prenume',
+  familyName: 'Nume familie',
+  cnp: 'CNP',
+  idSeries: 'Serie CI',
+  idNumber: 'Număr CI',
+  idAddress: 'Adresă din CI',
+  county: 'Județ',
+  chooseCity: 'Alege localitate',
+  iBringNumber: 'Vreau sa portez un numar de ',
+  plan: 'abonament',
+  prepaid: 'cartela',
+  planChoice: 'Abonament',
+  prepaidChoice: 'Cartela',
+  /** Between them stand the links. */
+  consent: ['Am citit și sunt de acord cu ', ' generale și cu ', '.'],
+  terms: 'termenii și condțiile',
+  privacy: 'politică de confidențialitate',
+  confirm: 'Confirmă datele',
+
+  deliveryData: 'Datele tale de livrare',
+  lastName: 'Nume',
+  deliveryAddress: 'Adresa de livrare',
+  city: 'Localitate',
+  choosePhoto: 'Încarcă poză buletin',
+  photo: 'Imagine încărcată',
+  billTotals: 'Te rugăm să completezi totalul de plată, în Lei, din ultimele trei facturi ale operatorului actual.',
+  billTotal: (place: number) => `Pret Factura ${place}`,
+  chooseBills: 'Încarcă facturile',
+  bills: 'Documente încărcate',
+
+  summary: 'Sumar comandă',
+  delivery: 'Detalii de livrare',
+  change: 'modifică',
+  payment: 'Modalitatea de plată',
+  choosePayment: 'Alege modalitatea de plată',
+  cash: 'Plată la livrare, în numerar',
+  byCard: 'Plată online, cu cardul',
+  expires: 'Expiră pe ',
+  inCart: 'Coșul meu',
+  notes: {
+    plan: 'Echivalentul în RON pentru abonament este calculat la cursul valutar din data emiterii facturii',
+    phone:
+      'Echivalentul în RON pentru ratele telefonului și abonament este calculat la cursul valutar din data emiterii facturii',
+  },
+  send: 'Trimite comanda',
+  alreadyProcessing: 'Ai deja o comanda in procesare!',
+
+  paymentWays: 'Modalități de plată',
+  myCards: 'Cardurile mele',
+  otherCard: 'Plăteste cu un alt card',
+  cardsFull: ['', 'Ai atins limita de carduri salvate.', ' Poți plăti cu un alt card fără să îl salvezi.'],
+  saveCard: 'Salvează cardul pentru plăți rapide în viitor. Îl poți șterge sau înlocui oricând.',
+  chooseWay: {
+    'new card': 'Alege plata cu un card nou',
+    cash: 'Alege plată la livrare',
+    'saved card': 'Alege plata cu acest card',
+  },
+
+  cardData: 'Datele cardului tău',
+  noCardForm: 'Pagina de plată nu poate fi afișată. Comanda ta a fost înregistrată.',
+  toOrder: 'Vezi comanda',
+  placed: 'Comandă plasată cu succes',
+  /** Every second part stands out. */
+  orderNumber: (number: string) => [
+    'Am preluat comanda ta cu numărul',
+    ` #${number} `,
+    'și te vom anunța imediat ce aceasta va fi expediată.',
+  ],
+  weWillCall: 'Te vom contacta pentru mai multe detalii.',
+  backToAccount: 'Înapoi la contul tău',
+  failed: 'A apărut o eroare',
+  notSent:
+    'Din cauza unei erori tehnice, comanda nu a fost trimisă. Te rugăm să încerci din nou și să plasezi o nouă comandă.',
+  orderAgain: 'Plasează o nouă comandă',
+};
+
+/** What is bought, and what it costs. */
+export const PURCHASE_TEXTS = {
+  plan: { name: 'Abonament', value: 'Valoare abonament', total: 'Total lunar' },
+  sim: { name: 'Cartela', value: 'Valoare cartela', total: 'Total' },
+  phone: { advance: 'Avans telefon', total: 'Total telefon' },
+  router: { advance: 'Avans', total: 'Total router' },
+  rate: 'Rată lunară telefon (24 luni)',
+  withPlan: 'Abonament',
+  monthly: 'Valoare lunară abonament',
+  totalMonthly: 'Total lunar',
+};

@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+
+const RED = TemplateTheme.Colors.qrlTopWaveRed;
+
+type Props = PropsWithChildren<{ title: string; isOnRed?: boolean }>;
+
+/** A form about the buyer. */
+export const BuyerPage = ({ title, isOnRed = false, children }: Props) => (
+  <View style={styles.screen}>
+    <ScreenHeader
+      navigation={useNavigation()}
+      title={title}
+      titleColor={Colors.qlWhite}
+      headerBgColor={RED}
+      statusBarStyle="light-content"
+      closeButtonColor={Colors.qlWhite}
+      isLogoVisible
+      isBackVisible={false}
+      isCloseVisible
+      hasBorder={false}
+    />
+    <ScreenContainer background={isOnRed ? RED : Colors.qlWhite}>
+      <KeyboardAwareContainer>
+        <View style={styles.content}>{children}</View>
+      </KeyboardAwareContainer>
+    </ScreenContainer>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { padding: Spacing.screen, paddingBottom: Spacing.page },
+});

@@ -1,0 +1,159 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { recordError } from '../../Analytics/crashReporter';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { ChosenFiles } from '../../Components/Forms/ChosenFiles';
+import { FormInput } from '../../Components/Forms/FormInput';
+import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { requestPermission } from '../../Components/Forms/requestPermission';
+import { useAddressForm } from '../../Components/Forms/useAddressForm';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { orderTexts as texts } from '../../Localisation/orderTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { pickPdfs, pickPhoto } from '../../Platform/pickers';
+import { AlertActions } from '../../Store/alert';
+import { ProfileActions } from '../../Store/profile';
+import { store } from '../../Store/store';
+import { type Bill, UploadActions } from '../../Store/upload';
+import { Spacing, surface, typography } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { BuyerPage } from './BuyerPage';
+import { askedFor, BILLS, billOf, photoOf } from './papers';
+
+type Photo = ReturnType<typeof photoOf>;
+
+function knownDelivery() {
+  const { personalInfo, shippingAddressInfo } = store.getState().profile;
+  const { addressLine, county, city } = shippingAddressInfo;
+  const { firstName, lastName } = personalInfo;
+  return { firstName, lastName, addressLine, county, city, invoice1: '', invoice2: '', invoice3: '' };
+}
+
+const warn = (text: keyof typeof ALERT_ERRORS) =>
+  store.dispatch(
+    AlertActions.showAlertMessage({
+      type: 'warning',
+      messageLabel: ALERT_ERRORS[text],
+      allowedRoutes: ['CollectShippingAddressScreen'],
+    }),
+  );
+
+/** Sends each paper once, however often the form is confirmed; one that didn't arrive goes along the next time. */
+function useDispatch() {
+  const sent = useRef(new Set<Photo | Bill>()).current;
+  return (papers: (Photo | Bill)[]) => {
+    for (const paper of papers) {
+      if (sent.has(paper)) continue;
+      sent.add(paper);
+      const onFailed = () => sent.delete(paper);
+      store.dispatch(
+        'encoded' in paper
+          ? UploadActions.uploadPdfFileAttempt(paper, onFailed)
+          : UploadActions.getUploadImageUrlAttempt(paper.imageBase64, onFailed),
+      );
+    }
+  };
+}
+
+/** Where the order goes, and the papers that its contract needs. */
+export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
+  const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(() => askedFor(store.getState()));
+  const form = useAddressForm(knownDelivery, fields);
+  const [photo, setPhoto] = useState<Photo>();
+  const [bills, setBills] = useState<Bill[]>([]);
+  const sendPapers = useDispatch();
+
+  const submitShippingAddressData = () => {
+    if (!form.validate()) return;
+    if (hasPhoto && !photo) return warn('alert_upload_image');
+    if (hasBills && bills.length < BILLS.length) return warn('alert_upload_pdfs');
+    sendPapers([...(photo ? [photo] : []), ...bills]);
+    store.dispatch(ProfileActions.saveShippingAddressInfo(form.values));
+    store.dispatch(ProfileActions.savePersonalInfoAttempt(form.values, stage));
+    rootNavigationService.navigate('OrderSummaryScreen');
+  };
+
+  const confirm = <ActionButton text={texts.confirm} onPress={submitShippingAddressData} />;
+  return (
+    <BuyerPage title={texts.deliveryData} isOnRed>
+      <View style={styles.cards}>
+        <View style={styles.card}>
+          {hasNames && (
+            <>
+              <FormInput {...form.input('lastName')} label={texts.lastName} maxLength={50} />
+              <FormInput {...form.input('firstName')} label={texts.firstName} maxLength={50} />
+            </>
+          )}
+          <FormInput {...form.input('addressLine')} label={texts.deliveryAddress} maxLength={200} />
+          <PlaceFields form={form} county={texts.county} city={texts.city} />
+          {hasPhoto && <IdPhoto photo={photo} onChange={setPhoto} />}
+          {!hasBills && confirm}
+        </View>
+        {hasBills && (
+          <View style={styles.card}>
+            <Text style={[typography.body, styles.words]}>{texts.billTotals}</Text>
+            {BILLS.map((field, place) => (
+              <FormInput
+                key={field}
+                {...form.input(field)}
+                label={texts.billTotal(place + 1)}
+                maxLength={10}
+                keyboardType="numeric"
+              />
+            ))}
+            <Bills bills={bills} onChange={setBills} />
+            {confirm}
+          </View>
+        )}
+      </View>
+    </BuyerPage>
+  );
+}, 'CollectShippingAddressScreen');
+
+const Cross = () => <LineGlyph name="close" color={TemplateTheme.Colors.qrlTopWaveRed} />;
+
+/** Runs one choice at a time, and says whether it is running. */
+function useChoice(choose: () => Promise<void>) {
+  const [isOpen, setOpen] = useState(false);
+  const open = async () => {
+    setOpen(true);
+    await choose().catch((error) => {
+      recordError(error);
+      warn('alert_error_message');
+    });
+    setOpen(false);
+  };
+  return { isOpen, open };
+}
+
+function IdPhoto({ photo, onChange }: { photo?: Photo; onChange: (photo?: Photo) => void }) {
+  const { isOpen, open } = useChoice(async () => {
+    const isAllowed = await requestPermission('photo').catch(() => false);
+    const chosen = isAllowed && (await pickPhoto(0.7));
+    if (chosen) onChange(photoOf(chosen));
+  });
+  if (!photo)
+    return <ActionButton type="secondary" mode="outlined" text={texts.choosePhoto} loading={isOpen} onPress={open} />;
+  return <ChosenFiles title={texts.photo} names={[photo.imageName]} remove={<Cross />} onRemove={() => onChange()} />;
+}
+
+function Bills({ bills, onChange }: { bills: Bill[]; onChange: (bills: Bill[]) => void }) {
+  const { isOpen, open } = useChoice(async () => {
+    const files = await pickPdfs();
+    if (files.length === 0) return;
+    if (files.length === BILLS.length) return onChange(files.map(billOf));
+    warn('alert_upload_pdf_error');
+  });
+  if (bills.length === 0)
+    return <ActionButton type="secondary" mode="outlined" text={texts.chooseBills} loading={isOpen} onPress={open} />;
+  const names = bills.map(({ fileName }) => fileName);
+  return <ChosenFiles title={texts.bills} names={names} remove={<Cross />} onRemove={() => onChange([])} />;
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: Spacing.tiles },
+  card: { ...surface, paddingTop: 0 }, // each field keeps its distance from the one above
+  words: { marginTop: 20 },
+});

@@ -1,0 +1,42 @@
+import { Text } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { orderTexts as texts } from '../../Localisation/orderTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, Fonts } from '../../Theme/AppTheme';
+
+const TEAL = { color: Colors.qlBlueLagoon };
+
+/** The order was placed. Whether its card was charged, nobody has told the app. */
+export const OrderConfirmationScreen = withPageTracker(function OrderConfirmationScreen() {
+  const summary = useStoreState(({ cart }) => cart.checkoutSummary);
+  const orderNumber = summary?.order?.orderNumber || summary?.orderNumber;
+  const [before, number, after] = texts.orderNumber(String(orderNumber));
+  return (
+    <>
+      <ScreenHeader headerBgColor={Colors.qlWhite} hasBorder={false} isBackVisible={false} />
+      <ScreenContainer background={Colors.qlWhite}>
+        <Notice
+          kind="success"
+          title={<Text style={TEAL}>{texts.placed}</Text>}
+          text={
+            <>
+              {orderNumber && (
+                <>
+                  {before}
+                  <Text style={[TEAL, Fonts.quorvel.bold]}>{number}</Text>
+                  <Text>{`${after}\n\n`}</Text>
+                </>
+              )}
+              {texts.weWillCall}
+            </>
+          }
+          action={{ text: texts.backToAccount, onPress: () => rootNavigationService.navigate('DashboardScreen') }}
+        />
+      </ScreenContainer>
+    </>
+  );
+}, 'OrderConfirmationScreen');

@@ -1,0 +1,135 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { CardType } from '../../Components/Cards/SavedCardsCarousel';
+import { expiryOf, lastDigitsOf } from '../../Components/Cards/savedCard';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { BoldText } from '../../Components/Controls/BoldText';
+import { EditRow } from '../../Components/Controls/EditRow';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { orderTexts as texts } from '../../Localisation/orderTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { AlertActions } from '../../Store/alert';
+import { CartActions } from '../../Store/cart';
+import { useStoreState } from '../../Store/hooks';
+import { chosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
+import { store } from '../../Store/store';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { OrderedItems } from './OrderedItems';
+import { PaymentSheet } from './PaymentSheet';
+import { TermsConsent } from './TermsConsent';
+
+function checkout() {
+  if (!store.getState().cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
+  store.dispatch(
+    AlertActions.showAlertMessage({
+      type: 'warning',
+      messageLabel: texts.alreadyProcessing,
+      allowedRoutes: ['OrderSummaryScreen'],
+    }),
+  );
+}
+
+/** The order as it will be sent. */
+export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() {
+  const [hasAgreed, setAgreed] = useState(false);
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  useEffect(() => {
+    store.dispatch(PaymentActions.getCardsAttempt());
+    store.dispatch(CartActions.checkProcessingOrdersAttempt());
+    store.dispatch(PaymentActions.setSaveCard(false));
+    store.dispatch(CartActions.setCartProps('eshop3DS', null)); // else the former order's bank page would open
+  }, []);
+
+  const isLoadingCards = useStoreState(({ payment }) => payment.loading);
+  const isSending = useStoreState(({ cart }) => cart.loading);
+  const hasPayment = useStoreState(({ payment }) => chosenPayment(payment) !== undefined);
+  return (
+    <>
+      <ScreenHeader
+        navigation={useNavigation()}
+        title={texts.summary}
+        headerBgColor={Colors.qlWhite}
+        hasBorder={false}
+        isBackVisible={false}
+        isCloseVisible
+      />
+      <ScreenContainer isLoading={isLoadingCards || isSending}>
+        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+          <Delivery />
+          <Payment onChange={() => setSheetOpen(true)} />
+          <OrderedItems />
+          <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
+          <ActionButton
+            text={texts.send}
+            disabled={!hasPayment || !hasAgreed || isSending}
+            marginTop={0}
+            onPress={checkout}
+          />
+        </ScrollView>
+      </ScreenContainer>
+      <PaymentSheet isOpen={isSheetOpen} onClose={() => setSheetOpen(false)} />
+    </>
+  );
+}, 'OrderSummaryScreen');
+
+function Delivery() {
+  const { firstName, lastName } = useStoreState(({ profile }) => profile.personalInfo);
+  const { addressLine, city, county } = useStoreState(({ profile }) => profile.shippingAddressInfo);
+  return (
+    <View style={surface}>
+      <EditRow
+        title={texts.delivery}
+        label={texts.change}
+        isLabelShown
+        onPress={() => rootNavigationService.navigate('CollectShippingAddressScreen')}
+      />
+      <Text style={typography.body}>
+        <BoldText>{`${firstName} ${lastName}`}</BoldText>
+        {`\n${addressLine}, ${city}, ${county.name}`}
+      </Text>
+    </View>
+  );
+}
+
+function Payment({ onChange }: { onChange: () => void }) {
+  const chosen = chosenPayment(useStoreState(({ payment }) => payment));
+  if (!chosen)
+    return (
+      <View style={[surface, styles.choice]}>
+        <Text accessibilityRole="header" style={typography.subheading}>
+          {texts.payment}
+        </Text>
+        <ActionButton text={texts.choosePayment} marginTop={0} onPress={onChange} />
+      </View>
+    );
+  return (
+    <View style={surface}>
+      <EditRow title={texts.payment} label={texts.change} isLabelShown onPress={onChange} />
+      {chosen.way === 'saved card' ? (
+        <ChosenCard card={chosen.card} />
+      ) : (
+        <Text style={typography.body}>{chosen.way === 'cash' ? texts.cash : texts.byCard}</Text>
+      )}
+    </View>
+  );
+}
+
+const ChosenCard = ({ card }: { card: SavedCard }) => (
+  <View style={styles.card}>
+    <Text style={[typography.body, styles.words]}>
+      <BoldText>{card.cardType?.toUpperCase()}</BoldText>
+      {`   ••••  ${lastDigitsOf(card)}\n${texts.expires}${expiryOf(card)}`}
+    </Text>
+    <CardType type={card.cardType} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: Spacing.tiles, padding: Spacing.screen, paddingBottom: Spacing.page },
+  choice: { gap: Spacing.tiles },
+  card: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
+  words: { flex: 1 },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PriceLine } from '../../Components/Shop/PriceLine';
+import { phoneText, priceText } from '../../Components/Shop/purchaseText';
+import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
+import { type Purchase, purchaseIn } from '../../Store/cart';
+import { useStoreState } from '../../Store/hooks';
+import { Fonts, surface, typography } from '../../Theme/AppTheme';
+
+/** What is ordered, and what it costs at once and each month. */
+export function OrderedItems() {
+  const purchase = purchaseIn(useStoreState(({ cart }) => cart.orderItems));
+  if (!purchase) return null;
+  const { kind } = purchase;
+  return (
+    <View style={[surface, styles.card]}>
+      <Text accessibilityRole="header" style={typography.subheading}>
+        {texts.inCart}
+      </Text>
+      {kind === 'plan' || kind === 'sim' ? <Alone {...purchase} kind={kind} /> : <Device {...purchase} kind={kind} />}
+    </View>
+  );
+}
+
+function Alone({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
+  const { name, value, total } = PURCHASE_TEXTS[kind];
+  const price = priceText(item.salePrice);
+  return (
+    <>
+      <Text style={typography.body}>{`${name} ${item.name ?? ''}`}</Text>
+      <View>
+        <PriceLine name={value} price={price} />
+        <PriceLine isTotal name={total} price={price} />
+      </View>
+      <Text style={typography.note}>{texts.notes.plan}</Text>
+    </>
+  );
+}
+
+/** 9.99 and 12.5 make 22.490000000000002 for a computer. */
+const monthlySum = (...amounts: (number | string | undefined)[]) =>
+  Math.round(amounts.reduce<number>((sum, amount) => sum + Number(amount ?? 0), 0) * 100) / 100;
+
+function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 'router' }) {
+  const { advance, total } = PURCHASE_TEXTS[kind];
+  const currency = item.salePrice?.currency || '-';
+  const atOnce = priceText({ amount: item.totalPrice?.amount, currency });
+  const monthly = monthlySum(plan?.salePrice?.amount, installment?.salePrice?.amount);
+  return (
+    <>
+      <Text style={typography.body}>
+        {kind === 'router' ? item.name : [phoneText(item), item.color].filter(Boolean).join(', ')}
+      </Text>
+      <View>
+        {plan && <PriceLine name={advance} price={atOnce} />}
+        {installment && <PriceLine name={PURCHASE_TEXTS.rate} price={priceText(installment.salePrice)} />}
+      </View>
+      {plan && (
+        <View>
+          <Text style={typography.note}>{PURCHASE_TEXTS.withPlan}</Text>
+          <Text style={styles.name}>{plan.name}</Text>
+          <PriceLine name={PURCHASE_TEXTS.monthly} price={priceText({ amount: plan.salePrice?.amount, currency })} />
+        </View>
+      )}
+      <View>
+        <PriceLine isTotal name={total} price={atOnce} />
+        {plan && (
+          <PriceLine isTotal name={PURCHASE_TEXTS.totalMonthly} price={priceText({ amount: monthly, currency })} />
+        )}
+      </View>
+      <Text style={typography.note}>{texts.notes.phone}</Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  name: { ...typography.body, ...Fonts.quorvel.bold },
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { SavedCardsCarousel } from '../../Components/Cards/SavedCardsCarousel';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { ChoiceRow } from '../../Components/Controls/ChoiceRow';
+import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { orderTexts as texts } from '../../Localisation/orderTexts';
+import { useStoreState } from '../../Store/hooks';
+import { chosenPayment, PaymentActions } from '../../Store/payment';
+import { store } from '../../Store/store';
+import { Spacing, typography } from '../../Theme/AppTheme';
+import { payByCard, payByNewCard, payBySavedCard, payInCash } from './payOrder';
+
+const SMALL_WINDOW = 680;
+
+interface Props {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** How the order is paid: by a saved card, a new one, or in cash when it arrives. */
+export function PaymentSheet({ isOpen, onClose }: Props) {
+  const { height } = useWindowDimensions();
+  return (
+    <BottomSheetModal
+      type="secondary"
+      isModalVisible={isOpen}
+      title={texts.paymentWays}
+      minHeight={height < SMALL_WINDOW ? '90%' : '75%'}
+      swipeDirection={null}
+      toggleModal={onClose}
+      onDismiss={onClose}
+      onBackButtonPress={onClose}
+    >
+      <Ways onClose={onClose} />
+    </BottomSheetModal>
+  );
+}
+
+function Ways({ onClose }: Pick<Props, 'onClose'>) {
+  const payment = useStoreState((state) => state.payment);
+  const chosen = chosenPayment(payment);
+  const [isCardWanted, setCardWanted] = useState(false);
+  const isCard = chosen ? chosen.way !== 'cash' : isCardWanted;
+  const isNewCard = chosen?.way === 'new card';
+  const { paymentMethods, maxReached, saveCard } = payment;
+
+  const confirm = () => {
+    if (isNewCard && maxReached) store.dispatch(PaymentActions.setSaveCard(false));
+    onClose();
+  };
+  return (
+    <View style={styles.ways}>
+      <View>
+        <Text style={typography.subheading}>{texts.choosePayment}</Text>
+        <ChoiceRow
+          kind="radio"
+          isChosen={isCard}
+          onPress={() => {
+            setCardWanted(true);
+            payByCard(paymentMethods);
+          }}
+        >
+          <Text style={typography.body}>{texts.byCard}</Text>
+        </ChoiceRow>
+        <ChoiceRow kind="radio" isChosen={chosen?.way === 'cash'} onPress={payInCash}>
+          <Text style={typography.body}>{texts.cash}</Text>
+        </ChoiceRow>
+      </View>
+      {isCard && (
+        <View style={styles.cards}>
+          <Text style={typography.subheading}>{texts.myCards}</Text>
+          <SavedCardsCarousel
+            cards={[...[...paymentMethods].reverse(), { isLast: true }]}
+            savedCards={paymentMethods}
+            selectedCard={payment.selectedPaymentMethod}
+            directPaymentWithNewCard={isNewCard}
+            newCardText={texts.otherCard}
+            onSelectCard={payBySavedCard}
+            onDeselectExpiredCard={payByNewCard}
+            onSelectDirectPaymentWithNewCard={payByNewCard}
+          />
+        </View>
+      )}
+      {isNewCard && maxReached && (
+        <Text style={typography.body}>
+          <PartlyBold parts={texts.cardsFull} />
+        </Text>
+      )}
+      {isNewCard && !maxReached && (
+        <ChoiceRow
+          kind="checkbox"
+          isChosen={saveCard}
+          onPress={() => store.dispatch(PaymentActions.setSaveCard(!saveCard))}
+        >
+          <Text style={typography.body}>{texts.saveCard}</Text>
+        </ChoiceRow>
+      )}
+      <View style={styles.foot}>
+        <ActionButton
+          text={chosen ? texts.chooseWay[chosen.way] : texts.choosePayment}
+          disabled={!chosen}
+          marginTop={0}
+          onPress={confirm}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ways: { flexGrow: 1, gap: Spacing.page, paddingBottom: Spacing.page },
+  cards: { gap: 8 },
+  foot: { flexGrow: 1, justifyContent: 'flex-end' },
+});

@@ -1,0 +1,23 @@
+import { ConsentRow } from '../../Components/Forms/ConsentRow';
+import { openLink } from '../../Components/Web/openLink';
+import { appConfig } from '../../Config/appConfig';
+import { orderTexts as texts } from '../../Localisation/orderTexts';
+
+const [before, between, after] = texts.consent;
+const SENTENCE = [
+  before,
+  { text: texts.terms, onPress: () => openLink(appConfig.general_terms_url) },
+  between,
+  { text: texts.privacy, onPress: () => openLink(appConfig.flexDocuments.privacy) },
+  after,
+];
+
+interface Props {
+  isGiven: boolean;
+  onChange: (isGiven: boolean) => void;
+}
+
+/** Without it neither the buyer's data nor the order is sent. */
+export const TermsConsent = ({ isGiven, onChange }: Props) => (
+  <ConsentRow sentence={SENTENCE} isChosen={isGiven} onPress={() => onChange(!isGiven)} />
+);

@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { BoldText } from '../../Components/Controls/BoldText';
+import { FormInput } from '../../Components/Forms/FormInput';
+import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { useAddressForm } from '../../Components/Forms/useAddressForm';
+import { orderTexts as texts } from '../../Localisation/orderTexts';
+import { FlowActions } from '../../Store/flow';
+import { useStoreState } from '../../Store/hooks';
+import { type FlowType, ProfileActions } from '../../Store/profile';
+import type { RootState } from '../../Store/reducers';
+import { store } from '../../Store/store';
+import { Spacing, typography } from '../../Theme/AppTheme';
+import { BuyerPage } from './BuyerPage';
+import { TermsConsent } from './TermsConsent';
+
+const FIELDS = ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city'] as const;
+
+function knownPerson() {
+  const { customerAddress, firstName, lastName, cnp, idSeries, idNumber } = store.getState().profile.personalInfo;
+  const { addressLine, county, city } = customerAddress;
+  return { firstName, lastName, cnp, idSeries, idNumber, addressLine, county, city };
+}
+
+/** For which contract the buyer is examined. */
+function stageOf({ cart, flow }: RootState): FlowType {
+  if (cart.isServiceOnly || cart.isMifiFlow) return 'serviceOnlyVetting';
+  const movesNumber = (flow.appFlow === 'MNP' || flow.appFlow === 'MFP') && !flow.isVettingACQ;
+  return movesNumber ? 'phoneToServiceVetting' : 'vetting';
+}
+
+/** However the form is left: whoever wasn't accepted for a new number is examined before the next purchase. */
+function forgetUnfinished() {
+  if (!store.getState().productDetails.isRequestingNewContractNumber) store.dispatch(FlowActions.setVettingACQ(false));
+}
+
+/** Who buys: the operator examines everybody before a contract. */
+export const VettingScreen = withPageTracker(function VettingScreen() {
+  useEffect(() => forgetUnfinished, []);
+  const form = useAddressForm(knownPerson, FIELDS);
+  const [hasAgreed, setAgreed] = useState(false);
+  /** Null until the buyer says it: then the back end isn't told either. */
+  const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
+  const isSending = useStoreState(({ personalInformation }) => personalInformation.loading);
+  const bringsNumber = useStoreState(
+    ({ flow, productDetails }) =>
+      flow.appFlow === 'MNP' && !flow.isVettingACQ && !productDetails.isRequestingNewContractNumber,
+  );
+
+  const submitVettingData = () => {
+    if (!form.validate()) return;
+    const { addressLine, county, city } = form.values;
+    const state = store.getState();
+    if (state.flow.appFlow === 'MNP') store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
+    const formData = { ...form.values, customerAddress: { addressLine, county, city }, mnpPrepaid };
+    store.dispatch(ProfileActions.savePersonalInfoAttempt(formData, stageOf(state)));
+  };
+
+  return (
+    <BuyerPage title={texts.personalData}>
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <FormInput {...form.input('firstName')} label={texts.firstName} marginTop={0} maxLength={50} />
+        </View>
+        <View style={styles.half}>
+          <FormInput {...form.input('lastName')} label={texts.familyName} marginTop={0} maxLength={50} />
+        </View>
+      </View>
+      <FormInput {...form.input('cnp')} label={texts.cnp} maxLength={13} keyboardType="numeric" />
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <FormInput {...form.input('idSeries')} label={texts.idSeries} maxLength={2} />
+        </View>
+        <View style={styles.half}>
+          <FormInput {...form.input('idNumber')} label={texts.idNumber} maxLength={6} keyboardType="numeric" />
+        </View>
+      </View>
+      <FormInput {...form.input('addressLine')} label={texts.idAddress} maxLength={200} />
+      <PlaceFields form={form} county={texts.county} city={texts.chooseCity} />
+      {bringsNumber && <NumberChoice isPrepaid={mnpPrepaid === true} onChange={setMnpPrepaid} />}
+      <View style={styles.consent}>
+        <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
+      </View>
+      <ActionButton text={texts.confirm} disabled={!hasAgreed} loading={isSending} onPress={submitVettingData} />
+    </BuyerPage>
+  );
+}, 'VettingScreen');
+
+interface ChoiceProps {
+  isPrepaid: boolean;
+  onChange: (isPrepaid: boolean) => void;
+}
+
+/** What kind of number comes along from the other operator. */
+const NumberChoice = ({ isPrepaid, onChange }: ChoiceProps) => (
+  <View style={styles.choice}>
+    <Text style={typography.body}>
+      {texts.iBringNumber}
+      <BoldText>{isPrepaid ? texts.prepaid : texts.plan}</BoldText>
+    </Text>
+    <View style={styles.pair}>
+      {[false, true].map((isForPrepaid) => (
+        <View key={String(isForPrepaid)} style={styles.half}>
+          <ActionButton
+            text={isForPrepaid ? texts.prepaidChoice : texts.planChoice}
+            type={isForPrepaid === isPrepaid ? 'selected' : 'secondary'}
+            mode={isForPrepaid === isPrepaid ? 'contained' : 'outlined'}
+            marginTop={0}
+            onPress={() => onChange(isForPrepaid)}
+          />
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: Spacing.tiles },
+  half: { flex: 1 },
+  choice: { gap: Spacing.tiles, marginTop: Spacing.page },
+  consent: { marginTop: Spacing.screen },
+});
