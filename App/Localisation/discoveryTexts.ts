@@ -7,12 +7,14 @@ export const discoveryTexts = {
   /** "de" stands from 20 on, and no longer delay is told in minutes. */
   minutes: (minutes: number) => `Actualizat acum ${minutes} minute`,
   updatedAt: (time: string) => `Actualizat: ${time}`,
-  /** Only a screen reader says these, of cards that are one picture: by the screen that they lead to. */
+  perMonth: 'EUR/luna',
+  /** Only a screen reader says these, of cards that are one picture: by the screen that they lead to, or their own name. */
   cards: {
     EshopDashboardScreen: 'Magazinul online',
     RoamingScreen: 'Roaming',
     QuoFlexListScreen: 'Quorvel Flex',
     DashboardWebviewScreenLoyalty: 'Quorvel Club',
     QuorvelTvScreen: 'Quorvel TV',
+    DashboardPegaCard: 'Oferta recomandată pentru tine',
   } as Partial<Record<string, string>>,
 };

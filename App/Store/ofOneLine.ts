@@ -15,6 +15,7 @@ export const OF_ONE_LINE: OfOneLine = {
   payment: 'whole',
   paymentAgreement: 'whole',
   paymentModule: 'whole',
+  pegaPlatform: 'whole',
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
@@ -30,6 +31,8 @@ export const OF_ONE_LINE: OfOneLine = {
   ],
   quorvelTv: 'whole',
   roamingState: 'whole',
+  simOnly: 'whole',
   simReplacement: 'whole',
+  subscription: 'whole',
   topUp: 'whole',
 };

@@ -95,7 +95,7 @@ export const DashboardContainer = memo(function DashboardContainer({
       (Content || isLoading) && (
         <CardFrame
           key={item.extraInfo?.image} // one without a picture hides: the next customer's doesn't
-          spokenName={discoveryTexts.cards[screen] ?? name}
+          spokenName={discoveryTexts.cards[screen || componentId] ?? name}
           accessibilityLabel="DBeditorialCard"
           type={type === 'discover_fixed_component' ? type : 'discover'}
           componentName={componentId}

@@ -7,6 +7,7 @@ import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import type { ContentItem, Target } from '../../Navigation/contentTarget';
 import { Images } from '../../Theme/Images';
+import { DashboardPegaCard } from './DashboardPegaCard';
 import { pressCard, pressRow } from './presses';
 
 interface Props {
@@ -16,7 +17,7 @@ interface Props {
 }
 
 /** By the names that the content gives them. */
-const CARDS = { DiscoveryCard };
+const CARDS = { DiscoveryCard, DashboardPegaCard };
 
 /** The first banners stand above the tiles. */
 const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) =>
