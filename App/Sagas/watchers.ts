@@ -2,9 +2,11 @@
 export { watchAlertActions } from './alert';
 export { watchAppActions } from './app';
 export { watchAuthActions } from './auth';
+export { watchAutoTopUpActions } from './autoTopUp';
 export { watchBillingActions } from './billing';
 export { watchCartActions } from './cart';
 export { watchCatalogActions } from './catalog';
+export { watchCreditCardActions } from './creditCards';
 export { watchDashboardActions } from './dashboard';
 export { deepLinkSaga } from './deeplink';
 export { watchFlowActions } from './flow';

@@ -33,6 +33,7 @@ export const screens: Screens = {
   OrderConfirmationScreen: () => import('../Screens/ShopOrder/OrderConfirmationScreen'),
   OrderErrorScreen: () => import('../Screens/ShopOrder/OrderErrorScreen'),
   OrderSummaryScreen: () => import('../Screens/ShopOrder/OrderSummaryScreen'),
+  PayForAnother: () => import('../Screens/Billing/PayForAnother'),
   PaymentAgreementScreen: () => import('../Screens/PaymentAgreement/PaymentAgreementScreen'),
   PaymentWebView: () => import('../Screens/Billing/PaymentWebView'),
   PersonalDataScreen: () => import('../Screens/Registration/PersonalDataScreen'),

@@ -9,6 +9,7 @@ export const OF_ONE_LINE: OfOneLine = {
   cart: 'whole',
   catalog: 'whole',
   countries: 'whole',
+  creditCards: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
   flow: 'whole',
   offerInAdvance: 'whole',

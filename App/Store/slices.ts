@@ -7,6 +7,7 @@ export { BillingReducer as billing } from './billing';
 export { cartReducer as cart } from './cart';
 export { catalogReducer as catalog } from './catalog';
 export { countriesReducer as countries } from './countries';
+export { CreditCardsReducer as creditCards } from './creditCards';
 export { reducer as dashboard } from './dashboard';
 export { deepLinkReducer as deeplink } from './deeplink';
 export { flexLandingReducer as flexLanding } from './flexLanding';
