@@ -26,7 +26,7 @@ export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
       const { amount = '', currency = '' } = salePrice ?? {};
       return (
         <Touchable onPress={() => onOpen(name)} style={[styles.card, { width }, !isPlan && styles.centred]}>
-          <Text style={styles.name}>{name}</Text>
+          <Text style={[styles.name, !isPlan && styles.centredText]}>{name}</Text>
           <Text style={styles.price}>
             {salePrice && `${amount} ${currency} `}
             {isPlan && <Text style={styles.perMonth}>{texts.perMonth}</Text>}
@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
   card: { ...surface, flexGrow: 1, gap: Spacing.box },
   centred: { alignItems: 'center' },
   name: { ...typography.heading, color: Colors.qlRed },
+  centredText: { textAlign: 'center' },
   price: { ...Fonts.quorvel.bold, fontSize: 28, lineHeight: 34, color: Colors.qlMineshaft },
   perMonth: typography.note,
   details: { ...typography.body, color: Colors.qlRed, marginTop: 'auto' },
