@@ -36,6 +36,10 @@ const SCREENS: Record<string, Open> = {
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
   'dashboard of no customer': (page) => startAs(page, 'vlad'),
+  'form for a defective phone': async (page) => {
+    await startAs(page, 'elena', 'RequireServiceScreen');
+    await page.getByText('Alege producator').waitFor();
+  },
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
@@ -86,6 +90,11 @@ const DIALOGS: Record<string, Open> = {
     await startAs(page, 'andrei', 'ProductListingScreen');
     await page.getByText('Filtrează:').click();
     await page.getByRole('button', { name: 'Producator' }).click();
+  },
+  'frequently asked questions': async (page) => {
+    await startAs(page, 'mihai');
+    await page.getByTestId('trayKiru').click();
+    await page.getByText('Cum îmi fac un cont?').waitFor();
   },
   'list of countries': async (page) => {
     await startAs(page, 'elena', 'RoamingScreen');

@@ -34,6 +34,9 @@ export interface ItemNavigation {
   cardText?: string;
   fallBackCardImage?: string;
   fallbackRedirectLink?: string;
+  /** Of the loyalty club: the path at which its page tells that the session has expired, and a title of its own. */
+  refreshTokenRoute?: string;
+  title?: string;
 }
 
 export interface Tile {
@@ -90,6 +93,13 @@ export interface DashboardContent {
   gamification: ByKind<Tile>;
   eShop: ByKind<Tile>;
   topup: ByKind<TopUpContent>;
+  /** The same for everybody. */
+  all?: {
+    zoomConfigs?: {
+      /** Of the magazine's articles. */
+      zoom_link?: string;
+    };
+  };
 }
 
 const CABLE: LegacyRole = { subscriberType: 'orb' };

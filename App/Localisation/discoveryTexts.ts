@@ -8,13 +8,13 @@ export const discoveryTexts = {
   minutes: (minutes: number) => `Actualizat acum ${minutes} minute`,
   updatedAt: (time: string) => `Actualizat: ${time}`,
   perMonth: 'EUR/luna',
-  /** Only a screen reader says these, of cards that are one picture: by the screen that they lead to, or their own name. */
+  plans: 'Abonamente',
+  /** Only a screen reader says these, of cards that are one picture: by the screen that they lead to. */
   cards: {
     EshopDashboardScreen: 'Magazinul online',
     RoamingScreen: 'Roaming',
     QuoFlexListScreen: 'Quorvel Flex',
     DashboardWebviewScreenLoyalty: 'Quorvel Club',
     QuorvelTvScreen: 'Quorvel TV',
-    DashboardPegaCard: 'Oferta recomandată pentru tine',
   } as Partial<Record<string, string>>,
 };

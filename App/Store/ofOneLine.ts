@@ -11,6 +11,7 @@ export const OF_ONE_LINE: OfOneLine = {
   countries: 'whole',
   creditCards: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
+  FAQ: ['FAQList'],
   flow: 'whole',
   offerInAdvance: 'whole',
   payment: 'whole',

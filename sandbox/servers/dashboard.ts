@@ -133,6 +133,8 @@ export const dashboard: Server = {
       billCycleDate: figuresOf(call).billCycleDate,
       isVMB: false,
       isTobe: false,
+      activationDate: '2019-03-11',
+      subscriberEffectiveDate: '2021-09-01',
     }),
 
   'GET /sso/api-gateway/subscriber/cost-control/': (call) => {

@@ -39,7 +39,10 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
   const offer = useRecommended();
   const picture = offer ? image : navigation.fallBackCardImage;
   return (
-    <View style={[tileStyles.tile, styles.card]}>
+    <View
+      style={[tileStyles.tile, styles.card]}
+      {...(!offer && { accessible: true, accessibilityRole: 'image', accessibilityLabel: texts.plans })}
+    >
       <ContentPicture key={picture} source={contentPicture(picture)} onError={onEmpty} style={styles.picture} />
       {offer && <Offer offer={offer} text={navigation.cardText} />}
     </View>
