@@ -18,6 +18,7 @@ export const OF_ONE_LINE: OfOneLine = {
   payment: 'whole',
   paymentAgreement: 'whole',
   paymentModule: 'whole',
+  pegaPlatform: 'whole',
   personalInformation: 'whole',
   productDetails: 'whole',
   profile: 'whole',
@@ -33,7 +34,9 @@ export const OF_ONE_LINE: OfOneLine = {
   ],
   quorvelTv: 'whole',
   roamingState: 'whole',
+  simOnly: 'whole',
   simReplacement: 'whole',
+  subscription: 'whole',
   topUp: 'whole',
   volte: 'whole',
 };
