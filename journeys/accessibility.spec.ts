@@ -38,6 +38,12 @@ const SCREENS: Record<string, Open> = {
   'dashboard of no customer': (page) => startAs(page, 'vlad'),
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
+  'delivery of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
+  'personal data of a buyer': (page) => startAs(page, 'vlad', 'VettingScreen'),
+  'summary of an order': async (page) => {
+    await startAs(page, 'andrei', 'OrderSummaryScreen');
+    await page.getByText('Expiră pe').waitFor();
+  },
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
@@ -95,6 +101,11 @@ const DIALOGS: Record<string, Open> = {
     await page.getByText('TVPM-0104-BUC').waitFor();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
+  'payment of an order': async (page) => {
+    await startAs(page, 'andrei', 'OrderSummaryScreen');
+    await page.getByText('Expiră pe').waitFor();
+    await page.getByRole('button', { name: 'modifică' }).last().click();
+  },
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),
   'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),
   'sheet with a field': openDialog('Sheets', 'With a field'),
