@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { pressBack, setPhone, startAs } from './sandbox';
+import { pressBack, readPhone, setPhone, startAs } from './sandbox';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -41,10 +41,9 @@ test('a customer renews with a phone by a saved card, and has to wait with the n
 });
 
 test('a prepaid customer takes a plan: examined, with a photograph of the identity card, in cash', async ({ page }) => {
-  await setPhone(page, {}); // a phone of its own
-  const { permissions } = await (await page.request.get('/sandbox/phone')).json();
-  await setPhone(page, { permissions: { ...permissions, photos: 'granted' } });
   await startAs(page, 'elena', 'EshopDashboardScreen');
+  const { permissions } = await readPhone(page);
+  await setPhone(page, { permissions: { ...permissions, photos: 'granted' } });
   await choosePhone(page);
   await button(page, 'Cumpără cu număr nou').click();
   await expect(page.getByText('Datele tale personale')).toBeVisible();
@@ -75,6 +74,7 @@ test('a prepaid customer takes a plan: examined, with a photograph of the identi
   await expect(page.getByText('buletin.png')).toBeVisible();
   await button(page, 'Confirmă datele').click();
 
+  await expect(page.getByText('VISA')).toBeVisible();
   await button(page, 'modifică').last().click();
   await page.getByRole('radio', { name: 'Plată la livrare, în numerar' }).click();
   await button(page, 'Alege plată la livrare').click();

@@ -4,8 +4,10 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { FormInput } from '../../Components/Forms/FormInput';
+import { FormMessage } from '../../Components/Forms/FormMessage';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
@@ -45,6 +47,9 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   /** Null until the buyer says it: then the back end isn't told either. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
   const isSending = useStoreState(({ personalInformation }) => personalInformation.loading);
+  /** The banner goes after a moment, and is as red as the header. */
+  const [isSent, setSent] = useState(false);
+  const hasFailed = useStoreState(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
   const bringsNumber = useStoreState(
     ({ flow, productDetails }) =>
       flow.appFlow === 'MNP' && !flow.isVettingACQ && !productDetails.isRequestingNewContractNumber,
@@ -52,6 +57,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
 
   const submitVettingData = () => {
     if (!form.validate(() => page.current?.scrollTo({ y: 0 }))) return;
+    setSent(true);
     const { addressLine, county, city } = form.values;
     const state = store.getState();
     if (state.flow.appFlow === 'MNP') store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
@@ -85,6 +91,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
         <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
       </View>
       <ActionButton text={texts.confirm} disabled={!hasAgreed} loading={isSending} onPress={submitVettingData} />
+      <FormMessage isVisible={hasFailed} message={ALERT_ERRORS.alert_error_message} />
     </BuyerPage>
   );
 }, 'VettingScreen');
