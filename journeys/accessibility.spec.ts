@@ -36,6 +36,10 @@ const SCREENS: Record<string, Open> = {
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
   'dashboard of no customer': (page) => startAs(page, 'vlad'),
+  'form for a defective phone': async (page) => {
+    await startAs(page, 'elena', 'RequireServiceScreen');
+    await page.getByText('Alege producator').waitFor();
+  },
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'delivery of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
@@ -46,6 +50,9 @@ const SCREENS: Record<string, Open> = {
   },
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
+  'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
+  'registration by hand': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
+  'registration of another number': (page) => startAs(page, 'elena', 'EnrollNewPhoneNumberScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
   'page of a phone': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
@@ -90,6 +97,11 @@ const DIALOGS: Record<string, Open> = {
     await page.getByText('Filtrează:').click();
     await page.getByRole('button', { name: 'Producator' }).click();
   },
+  'frequently asked questions': async (page) => {
+    await startAs(page, 'mihai');
+    await page.getByTestId('trayKiru').click();
+    await page.getByText('Cum îmi fac un cont?').waitFor();
+  },
   'list of countries': async (page) => {
     await startAs(page, 'elena', 'RoamingScreen');
     await page.getByRole('button', { name: 'Unde mergi?' }).click();
@@ -99,6 +111,11 @@ const DIALOGS: Record<string, Open> = {
   'list of television services': async (page) => {
     await startAs(page, 'andrei', 'QuorvelTvScreen');
     await page.getByText('TVPM-0104-BUC').waitFor();
+  },
+  'document to register with': async (page) => {
+    await startAs(page, 'elena', 'PrepaidStartScreen');
+    await page.getByRole('button', { name: 'Continuă' }).click();
+    await expect(page.getByText('Selectează document')).toBeVisible();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of an order': async (page) => {

@@ -30,7 +30,7 @@ async function read(camera: CameraView, preview: Size) {
     const { blocks } = await TextRecognition.recognize(picture.uri);
     return blocks.map((block) => placed(block, picture, preview));
   } finally {
-    dropCopy(picture.uri);
+    await dropCopy(picture.uri);
   }
 }
 

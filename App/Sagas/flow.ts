@@ -8,6 +8,7 @@ import { FlowActions } from '../Store/flow';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
+import { SimReplacementActions } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
 import { call, latest, select } from './effects';
 
@@ -21,7 +22,7 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   OfferInAdvanceScreen: [],
   PrepaidStartScreen: [],
   RequireServiceScreen: [],
-  SimReplacementScreen: [],
+  SimReplacementScreen: [SimReplacementActions.getSimInfoAttempt()],
   VoLTEScreen: [],
 };
 
@@ -31,13 +32,18 @@ function roleOf({ isSeamless, webUser, legacyRole }: AppUser) {
   return legacyRole ? legacyRole.userRole : webUser.user_role;
 }
 
-/** Opens the screen at once; who comes, and on which journey, is known by then, the buyer's profile a little later. */
-function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.handlePrimeEntryPoints>) {
+/** Who comes, and on which journey. */
+export function* announceBuyer() {
   const user = yield* select(({ auth }) => auth.user);
   const number = phoneNumber(user);
   const role = user && roleOf(user);
   if (number) yield put(ProfileActions.saveMsisdn(number));
   if (role) yield put(FlowActions.setAppFlow(role));
+}
+
+/** Opens the screen at once; the buyer's profile is known a little later. */
+function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.handlePrimeEntryPoints>) {
+  yield* announceBuyer();
   yield put(ProfileActions.getUserProfileAttempt());
 
   if (screenName === 'EshopFlexPromoList') yield put(FlowActions.phoneToServiceEntryPoint(true));

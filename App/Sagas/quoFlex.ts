@@ -73,6 +73,7 @@ function* switchQuoFlexOffer() {
     const skuId = selectedFlexOffer?.defaultSku?.id;
     const answer = yield* call(quoFlexService.switchQuoFlexOffer, quoFlexScheduleId, skuId);
     yield put(QuoFlexActions.switchQuoFlexOfferSuccess(answer));
+    if (!answer.url3DS) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // another plan is paid for now
   } catch (error) {
     yield put(QuoFlexActions.switchQuoFlexOfferError(failureOf(error)));
   }

@@ -71,11 +71,19 @@ export interface PersonData extends Partial<Address> {
   email?: string;
 }
 
+export type PersonForm = PersonData & { city: string };
+
 /** Of the buyer's profile, or as the form of the delivery has it: then with who receives the SIM, and their number. */
 export interface FlexDelivery extends Address {
   firstName?: string;
   lastName?: string;
   shippingMsisdn?: string;
+}
+
+/** A form as it was left by the way back, and which of its fields were typed. */
+export interface FormDraft<Form> {
+  values: Form;
+  typed: readonly string[];
 }
 
 export interface PortInData {
@@ -113,8 +121,8 @@ export const INITIAL_STATE = {
     county: { code: '', name: '' },
   } as PersonData,
   shippingAddress: null as FlexDelivery | null,
-  /** The form of the delivery as it was left by the way back, and which of its fields were typed. */
-  deliveryDraft: null as { values: FlexDelivery; typed: readonly string[] } | null,
+  deliveryDraft: null as FormDraft<FlexDelivery> | null,
+  personDraft: null as FormDraft<PersonForm> | null,
   cartItems: [] as FlexCartItem[],
   /** Has ordered Flex before: the first month isn't free, and there is no voucher. */
   primeOrder: false,

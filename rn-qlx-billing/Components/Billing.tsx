@@ -6,7 +6,9 @@ import { AutoPaymentCard, type AutoPaymentCardProps } from './AutoPaymentCard';
 import { BillCard, type BillDates, type BillLook, BillPlaceholder, type BillRecord } from './BillCard';
 import { Card } from './Card';
 import { Chart, type ChartProps } from './Chart/Chart';
+import { CurrentBillCard, type CurrentBillCardProps } from './CurrentBillCard';
 import { HeadLine, type HeadLineProps } from './HeadLine';
+import { NegativeBillQuickAction } from './NegativeBillQuickAction';
 import { NoBills } from './NoBills';
 import { QlText } from './QlText';
 import { QlView } from './QlView';
@@ -35,6 +37,11 @@ export interface BillingProps extends Look, Pick<ChartProps, 'getShortMonth' | '
   chart?: ChartProps;
   /** What stands between the chart and the former bills; null for nothing. */
   renderHeader?: () => ReactNode;
+  /** Of the package's own card; without a field there is none. */
+  currentBillCard?: CurrentBillCardProps & {
+    /** For the line beside its title. */
+    paymentInfo?: readonly string[];
+  };
   billsCards?: BillsCards;
   /** Otherwise the caller pages. */
   internalPagination?: boolean;
@@ -67,6 +74,7 @@ export function Billing({
   qlScreen,
   chart,
   renderHeader,
+  currentBillCard = {},
   billsCards = {},
   internalPagination = true,
   billsDisplayedPerPage = 12,
@@ -81,17 +89,21 @@ export function Billing({
   getMonthNumber,
   ...look
 }: BillingProps) {
-  const { cardBackgroundColorThree, fillColor, showMoreColor, textColorThree } = FoundationTheme.useTheme().colors;
+  const { cardBackgroundColorThree, fillColor, showMoreColor, textColorThree, textColorTwo } =
+    FoundationTheme.useTheme().colors;
   const [currentPage, setCurrentPage] = useState(1);
   const [isScrolled, setScrolled] = useState(false);
+  const [isNegativeBillModalVisible, setNegativeBillModalVisible] = useState(false);
+  const hasCurrentBill = Object.keys(currentBillCard).length > 0;
+  const isCurrentBillKnown = Object.keys(currentBillCard).some((name) => name !== 'isLoading' && name !== 'onPress');
 
   const { data = NO_BILLS, isLoading, isError = false, onTryAgainPress, onBillPress, ...cards } = billsCards;
   const { onShowMorePress, showMoreButton, monthsRemaining = 0, ...cardLook } = cards;
   const displayedBills = useMemo(
-    () => (internalPagination ? getDisplayedBills(data, currentPage, billsDisplayedPerPage) : data),
-    [internalPagination, data, currentPage, billsDisplayedPerPage],
+    () => (internalPagination ? getDisplayedBills(data, currentPage, billsDisplayedPerPage, hasCurrentBill) : data),
+    [internalPagination, data, currentPage, billsDisplayedPerPage, hasCurrentBill],
   );
-  const header = renderHeader?.();
+  const header = renderHeader ? renderHeader() : isCurrentBillKnown;
 
   return (
     <QLScreen
@@ -119,6 +131,7 @@ export function Billing({
       <ScrollView
         testID="BillingScreenScrollView"
         bounces={false}
+        scrollEnabled={!currentBillCard.isLoading}
         scrollEventThrottle={20}
         onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y >= UNDER_HEADER)}
         contentContainerStyle={[styles.content, withTray && styles.aboveTray]}
@@ -126,6 +139,7 @@ export function Billing({
         {chart && <Chart {...look} getShortMonth={getShortMonth} getMonthNumber={getMonthNumber} {...chart} />}
         {header}
         <QlView xs={11} style={styles.column}>
+          {hasCurrentBill && currentBill()}
           {withAutoPaymentBanner && billingBannerProps && <QLBanner {...billingBannerProps} />}
           {withAutoPaymentCard && autoPaymentCardProps && <AutoPaymentCard {...autoPaymentCardProps} />}
           {(isLoading !== false || isError || data.length > 0) && title('billing_previous_bill_title')}
@@ -167,6 +181,35 @@ export function Billing({
           )}
         </QlView>
       </ScrollView>
+    );
+  }
+
+  function currentBill() {
+    const { paymentInfo, ...card } = currentBillCard;
+    return (
+      <>
+        <QlView row justify="space-between" alignItems="flex-end" style={styles.heading}>
+          {title('billing_current_bill_title')}
+          {paymentInfo && (
+            <QlText i18nKey="billing_credit_card_paid_date" placeHolders={paymentInfo} color={textColorTwo} />
+          )}
+        </QlView>
+        <NegativeBillQuickAction
+          isVisible={isNegativeBillModalVisible}
+          toggleModal={() => setNegativeBillModalVisible(!isNegativeBillModalVisible)}
+          closeModal={() => setNegativeBillModalVisible(false)}
+          QAtitle="billing_negative_bill_quick_action_title"
+          title="billing_negative_bill_quick_action_question_text"
+          description="billing_negative_bill_quick_action_description"
+          buttonTitle="billing_negative_bill_quick_action_button_text"
+        />
+        <CurrentBillCard
+          extraChargesText="billing_current_bill_extra_charges"
+          {...look}
+          toggleModal={() => setNegativeBillModalVisible(!isNegativeBillModalVisible)}
+          {...card}
+        />
+      </>
     );
   }
 
@@ -217,6 +260,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'stretch', paddingBottom: 24 },
   aboveTray: { paddingBottom: 124 },
   column: { alignSelf: 'center', marginTop: 24, gap: 16 },
+  heading: { flexWrap: 'wrap', columnGap: 16 },
   error: { height: 'auto', minHeight: 250, paddingBottom: 16, borderRadius: 6 },
   errorIcon: { width: 40, height: 40, marginTop: 48 },
   loading: { alignItems: 'center', paddingVertical: 16 },

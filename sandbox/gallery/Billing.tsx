@@ -1,22 +1,22 @@
+import { Billing as BillingLanding, MonthlyBilling } from 'rn-qlx-billing';
 import { AutoPaymentCard } from 'rn-qlx-billing/Components/AutoPaymentCard';
 import { BillCard } from 'rn-qlx-billing/Components/BillCard';
+import { ExpansionPanel } from 'rn-qlx-billing/Components/Breakdown/ExpansionPanel';
 import { Chart } from 'rn-qlx-billing/Components/Chart/Chart';
+import { CurrentBillCard } from 'rn-qlx-billing/Components/CurrentBillCard';
 import { Header } from 'rn-qlx-billing/Components/Header';
 import { HeadLine } from 'rn-qlx-billing/Components/HeadLine';
 import { Images } from 'rn-qlx-billing/Components/images';
 import { NegativeBillQuickAction } from 'rn-qlx-billing/Components/NegativeBillQuickAction';
 import { NoBills } from 'rn-qlx-billing/Components/NoBills';
+import { PaymentInfo } from 'rn-qlx-billing/Components/PaymentInfo';
 import { QLButton } from 'rn-qlx-foundation';
 import { setupContentTranslationObject } from '../../App/Localisation/contentTranslation';
 import { coreLocalization } from '../../App/Localisation/coreLocalization';
 import { Kept, nothing, Part, Stage } from './Part';
 import { ThemedPart } from './ThemedPart';
 
-setupContentTranslationObject({
-  ...coreLocalization,
-  billing_card_tag_partially_paid: 'Plătit parțial',
-  billing_details_partially_paid_remaining: '{0} lei plătiți (au rămas {1} lei)',
-});
+setupContentTranslationObject(coreLocalization);
 
 /** A bill for each amount, by month of issue. */
 const bills = (newest: string, ...values: (number | null)[]) =>
@@ -44,6 +44,56 @@ const autoPayment = {
   description: 'Factura se plătește singură, cu cardul salvat.',
   buttonTitle: 'Schimbă cardul',
 };
+
+const present = {
+  ...bill,
+  extraChargesText: 'billing_current_bill_extra_charges',
+  chargesList: [
+    { title: 'Apeluri internaționale', price: '7.5 lei' },
+    { title: 'Filme închiriate', price: '12 lei' },
+  ],
+  imageListProp: services.imageListProp,
+};
+
+const costs = {
+  buttonTitleOpen: 'Vezi mai mult',
+  buttonTitleClose: 'Vezi mai puțin',
+  headlineProps: { title: 'Internet', subtitle: '7100202', logo: Images.routerDark, arrow: null },
+  summaryItems: [{ title: 'Abonament', price: '45.00 lei' }],
+  calls: [{ title: '0700100113', beforeTitleLabel: 'Apel', subtitle: '12 min.', price: '2.40 lei' }],
+  detailsItems: [
+    { title: 'Opțiuni', price: '15.00 lei', items: ['Wi-Fi în toată casa', 'Antivirus'] },
+    { title: 'Reducere', price: '-5.00 lei' },
+  ],
+  total: { noVatValue: '48.24 lei', vatValue: '9.16 lei', totalValue: '57.40 lei' },
+};
+
+const payment = {
+  billStatusLabel: 'billing_client_status',
+  paymentMethodLabel: 'billing_payment_method',
+  codeLabel: 'billing_client_code',
+  codeValue: 'CID-1001',
+  billNumberLabel: 'billing_bill_number',
+  billNumberValue: 'FCT-7001',
+  price: '100.00 lei',
+};
+
+/** Its details come when they are asked for. */
+const LatePanel = () => (
+  <Kept initial="closed">
+    {(state, keep) => (
+      <ExpansionPanel
+        {...costs}
+        {...(state !== 'here' && { calls: [], detailsItems: [] })}
+        isShowMoreLoading={state === 'loading'}
+        onShowMorePress={() => {
+          keep('loading');
+          setTimeout(() => keep('here'), 1500);
+        }}
+      />
+    )}
+  </Kept>
+);
 
 /** The parts of rn-qlx-billing. */
 export const Billing = () => (
@@ -95,6 +145,84 @@ export const Billing = () => (
         ),
         'a large amount, to pay, currency first': <BillCard {...bill} value={12480.75} isCurrencyFirst status="new" />,
         loading: <BillCard {...bill} isLoading />,
+      }}
+    />
+    <ThemedPart
+      name="CurrentBillCard"
+      states={{
+        'to pay': <CurrentBillCard {...present} onPress={nothing} />,
+        'a credit': <CurrentBillCard {...bill} value={-12.3} toggleModal={nothing} />,
+        loading: <CurrentBillCard isLoading />,
+        failed: <CurrentBillCard isError onTryAgainPress={nothing} />,
+      }}
+    />
+    <ThemedPart
+      name="ExpansionPanel"
+      states={{
+        'details at once': <ExpansionPanel {...costs} />,
+        'the total, details when asked for': <LatePanel />,
+        'closed, only the total': <ExpansionPanel {...costs} showTotalAsSummary />,
+        loading: <ExpansionPanel {...costs} isLoading />,
+      }}
+    />
+    <ThemedPart
+      name="PaymentInfo"
+      states={{
+        'to pay': <PaymentInfo {...payment} status="new" />,
+        'paid in part': <PaymentInfo {...payment} status="partiallyPaid" paymentMethod="Visa •••• 4821" />,
+        paid: <PaymentInfo {...payment} status="settled" />,
+        'not due yet, with further buttons': (
+          <PaymentInfo
+            {...payment}
+            status="validated"
+            remainingDays={5}
+            paymentDatePlaceholder={['11 ianuarie']}
+            withSecondaryButton
+            secondaryButtonTitle="Schimbă cardul"
+            withTertiaryButton
+            tertiaryButtonTitle="Amână plata"
+          />
+        ),
+        loading: <PaymentInfo isLoading />,
+        failed: <PaymentInfo isError onTryAgainPress={nothing} />,
+      }}
+    />
+    <Part
+      name="MonthlyBilling"
+      states={{
+        'paid in part': (
+          <Stage height={1000} color="#f4f4f4">
+            <MonthlyBilling
+              qlScreen={{ title: 'billing_landing_title', showBack: true, showClose: false }}
+              header={{ title: 'Decembrie', subTitle: '142.50 lei' }}
+              payment={{ ...payment, status: 'partiallyPaid', value: 142.5, paidValue: 42.5, currency: ' lei' }}
+              subscriptions={{
+                data: [costs, { ...costs, headlineProps: { title: 'TV Digital', logo: Images.tvDark } }],
+              }}
+              headline={{ isCard: true, title: 'billing_spend_manager', subtitle: 'billing_cap_your_monthly_costs' }}
+            />
+          </Stage>
+        ),
+        loading: (
+          <Stage height={600} color="#f4f4f4">
+            <MonthlyBilling header={{}} payment={{ isLoading: true }} subscriptions={{ isLoading: true }} />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="Billing"
+      states={{
+        'with the package’s own card of the present bill': (
+          <Stage height={900} color="#f4f4f4">
+            <BillingLanding
+              qlScreen={{ showClose: false }}
+              currentBillCard={{ ...present, value: -12.3, paymentInfo: ['11 ianuarie'] }}
+              billsCards={{ data: several, isLoading: false }}
+              headline={{ isCard: true }}
+            />
+          </Stage>
+        ),
       }}
     />
     <Part

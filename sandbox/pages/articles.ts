@@ -12,6 +12,12 @@ export const articles: WebPages = {
         'Scade luminozitatea ecranului și închide aplicațiile pe care nu le folosești.',
         'Noaptea, modul avion economisește cât o oră de convorbiri.',
       ),
+    'GET /articole/abonamente': () =>
+      article(
+        'Ce abonament ți se potrivește',
+        'Pentru navigat și mesaje ajung 30 GB. Pentru filme ia un abonament cu internet nelimitat.',
+        'Le găsești pe toate în Magazin.',
+      ),
     'GET /articole/acoperire': () =>
       article(
         'Acoperire',

@@ -2,7 +2,7 @@ import type { OrderItem } from '../../App/Store/cart.ts';
 import { type Call, kept, prime, type Server, withSession } from '../server.ts';
 import { payByCard } from './payment.ts';
 import { flexShelf } from './quoFlex.ts';
-import { phoneShelf, planShelf } from './shopShelves.ts';
+import { phoneShelf, planShelf, routerShelf, simShelf } from './shopShelves.ts';
 
 /** A catalogue whose things go into the cart. */
 interface Shelf {
@@ -15,7 +15,7 @@ interface Shelf {
   onOrdered?: (call: Call) => void;
 }
 /** A catalogue joins by its line. */
-const SHELVES: Shelf[] = [flexShelf, phoneShelf, planShelf];
+const SHELVES: Shelf[] = [flexShelf, phoneShelf, planShelf, simShelf, routerShelf];
 
 interface Cart {
   orderItems: OrderItem[];

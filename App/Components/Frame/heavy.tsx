@@ -7,8 +7,5 @@ export const Calendar = lazyComponent(
   () => import('../Forms/calendar').then((file) => file.Calendar),
   () => <View style={{ height: 297 }} />, // a month of five weeks
 );
-export const Lottie = lazyComponent(
-  () => import('../../Platform/Lottie').then((file) => file.Lottie),
-  ({ style }) => <View style={style} />,
-);
 export { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';
+export { Lottie } from 'rn-qlx-foundation/Components/Lottie/Lottie';

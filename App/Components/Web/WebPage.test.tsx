@@ -30,6 +30,25 @@ test.each([
   expect(listen).toHaveBeenCalledTimes(isTrusted ? 1 : 0);
 });
 
+test('no page is lent the camera that the app may use', async () => {
+  render(<WebPage source={{ uri: 'https://club.example/' }} />);
+  const lend = async () => 'pictures';
+  class MediaDevices {}
+  class Navigator {}
+  Object.assign(MediaDevices.prototype, { getUserMedia: lend });
+  Object.assign(Navigator.prototype, { webkitGetUserMedia: lend, mediaDevices: new MediaDevices() });
+  const script = view()?.props.injectedJavaScriptBeforeContentLoaded;
+  new Function('window', 'MediaDevices', 'Navigator', 'DOMException', script)(
+    { MediaDevices },
+    MediaDevices,
+    Navigator,
+    Error,
+  );
+  const navigator = new Navigator() as { webkitGetUserMedia?: unknown; mediaDevices: { getUserMedia: typeof lend } };
+  expect(navigator.webkitGetUserMedia).toBeUndefined();
+  await expect(navigator.mediaDevices.getUserMedia()).rejects.toBeDefined();
+});
+
 test.each(['javascript:alert(1)', 'data:text/html,<h1>Bank</h1>', 'file:///etc/hosts', 'club.example'])(
   'no page is opened at %s',
   (uri) => {

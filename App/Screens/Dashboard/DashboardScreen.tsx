@@ -32,11 +32,16 @@ const WebLayer = lazyComponent(
   () => null,
 );
 
+const FAQScreen = lazyComponent(
+  () => import('../../Components/Faq/FAQScreen').then((file) => file.FAQScreen),
+  () => null,
+);
+
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
   const { customer, content, isContentMissing, lastUpdate } = useDashboard();
-  const { open, signInSheet, webPage } = useOpen();
+  const { open, signInSheet, webPage, help } = useOpen();
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents();
   useTagVariables();
@@ -64,10 +69,11 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
-      <DashboardTray user={user} open={open} isAway={signInSheet.isVisible} />
+      <DashboardTray user={user} open={open} isAway={signInSheet.isVisible || help?.visible === true} />
       <TopUpModal />
       <Campaign customer={customer} isLoaded={content !== undefined} open={open} />
       {webPage.uri !== '' && <WebLayer {...webPage} />}
+      {help && <FAQScreen {...help} />}
     </View>
   );
 }, 'DashboardScreen');

@@ -4,12 +4,13 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { Viewfinder } from '../../Components/Camera/Viewfinder';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { SPOKEN } from '../../Localisation/spoken';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
-import { type CameraView, takePicture } from '../../Platform/Camera';
+import { type Camera, takePicture } from '../../Platform/Camera';
 import { lockOrientation } from '../../Platform/orientation';
 import { useStoreState } from '../../Store/hooks';
 import { type DocumentType, PrepaidRegActions } from '../../Store/prepaidReg';
@@ -17,7 +18,6 @@ import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { type Flash, FlashButton } from './FlashButton';
 import { PicturePreview } from './PicturePreview';
-import { Viewfinder } from './Viewfinder';
 
 function instruction(texts: RegistrationTexts, document: DocumentType | null, isBack: boolean) {
   const { prepaid_screen_camera_header_title3: feminine, prepaid_screen_camera_header_title3_m: masculine } = texts;
@@ -53,7 +53,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   const { loading, cameraScreenIsModalVisible, needsBack, isFrontIdImageStored, documentType } = useStoreState(
     ({ prepaidReg }) => prepaidReg,
   );
-  const camera = useRef<CameraView>(null);
+  const camera = useRef<Camera>(null);
   const isReady = useRef(false);
   const [flash, setFlash] = useState<Flash>('auto');
   const [picture, setPicture] = useState<string>();

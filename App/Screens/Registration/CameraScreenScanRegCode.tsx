@@ -4,6 +4,7 @@ import { type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { Viewfinder } from '../../Components/Camera/Viewfinder';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
@@ -11,7 +12,7 @@ import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { CAMERA_QUESTION } from '../../Localisation/registrationTexts';
 import { SPOKEN } from '../../Localisation/spoken';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { type CameraView, takePicture } from '../../Platform/Camera';
+import { type Camera, takePicture } from '../../Platform/Camera';
 import { recognizeText, type TextBlock } from '../../Platform/textRecognition';
 import { useStoreState } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
@@ -19,7 +20,6 @@ import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { type Flash, FlashButton } from './FlashButton';
 import { PicturePreview } from './PicturePreview';
-import { Viewfinder } from './Viewfinder';
 import { findCui } from './validateCui';
 
 const COMPANY_TAB = 1;
@@ -29,7 +29,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
   const texts = useChosenTexts();
   const navigation = useNavigation();
   const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
-  const camera = useRef<CameraView>(null);
+  const camera = useRef<Camera>(null);
   const [flash, setFlash] = useState<Flash>('auto');
   const [isReady, setReady] = useState(false);
   const [size, setSize] = useState<LayoutRectangle>();
@@ -41,7 +41,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
   useEffect(() => {
     const view = camera.current;
     if (!isReady || !size || !view || !canDetectText) return;
-    async function capture(regCode: string, from: CameraView) {
+    async function capture(regCode: string, from: Camera) {
       setCanDetectText(false);
       try {
         setScan({ regCode, fileBase64: await takePicture(from) });

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 14,
     borderRadius: 22,
-    backgroundColor: Colors.qlWhite20,
+    backgroundColor: Colors.qlAnotherRed,
   },
   name: { ...typography.body, color: Colors.qlWhite },
 });

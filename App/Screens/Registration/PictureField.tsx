@@ -19,16 +19,14 @@ export function PictureField({ text, picture, onChange }: Props) {
     const chosen = await choosePicture(texts);
     if (chosen) onChange(chosen);
   };
-  if (!picture)
-    return (
-      <ActionButton type="secondary" text={text} icon={({ color }) => <UploadIcon color={color} />} onPress={choose} />
-    );
-  return (
+  return picture ? (
     <ChosenFiles
       title={texts.prepaid_screen_tab2_file_block_title}
       names={[picture.name]}
       remove={<TrashIcon />}
       onRemove={() => onChange()}
     />
+  ) : (
+    <ActionButton type="secondary" text={text} icon={({ color }) => <UploadIcon color={color} />} onPress={choose} />
   );
 }

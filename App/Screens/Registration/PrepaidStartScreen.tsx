@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useCallback } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
@@ -19,6 +19,7 @@ import { RegistrationTimeline } from './RegistrationTimeline';
 /** Who owns a prepaid card is registered from here. */
 export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() {
   const texts = useChosenTexts();
+  const { fontScale } = useWindowDimensions();
   const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
   const isModalVisible = useStoreState(PrepaidRegSelectors.selectModalVisibility);
   // The camera lies on its side.
@@ -30,7 +31,7 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
   return (
     <RegistrationPage top={<LanguagePicker />}>
       <View style={styles.greeting}>
-        <View style={styles.words}>
+        <View style={[styles.words, { flexBasis: 150 * fontScale }]}>
           <Text accessibilityRole="header" style={styles.hello}>
             {`${texts.prepaid_screen_welcome_message}!`}
           </Text>
@@ -59,9 +60,10 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
 }, 'PrepaidStartScreen');
 
 const styles = StyleSheet.create({
-  greeting: { flexDirection: 'row', gap: 8 },
-  words: { flex: 1 },
+  // Large letters leave no room beside them.
+  greeting: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  words: { flexGrow: 1, flexShrink: 1 },
   hello: { ...typography.figure, marginBottom: 8 },
-  kiru: { width: 120, height: 120 },
+  kiru: { width: 120, height: 120, marginLeft: 'auto' },
   steps: { marginVertical: Spacing.page },
 });

@@ -18,12 +18,12 @@ export function RegistrationTimeline({ current, isOver }: Props) {
     texts.prepaid_screen_timeline_step3,
   ];
   return (
-    <View accessibilityRole="list">
+    <View role="list">
       {steps.map((name, position) => {
         const isCurrent = position === current;
         const isDone = position < current || isOver;
         return (
-          <View key={name} aria-current={isCurrent ? 'step' : undefined} style={styles.step}>
+          <View key={name} role="listitem" aria-current={isCurrent ? 'step' : undefined} style={styles.step}>
             {position < steps.length - 1 && <View style={[styles.line, isDone && styles.reached]} />}
             <View style={[styles.ring, isCurrent && styles.currentRing]}>
               <View style={[styles.dot, (isDone || isCurrent) && styles.reached]} />

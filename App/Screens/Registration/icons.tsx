@@ -8,7 +8,7 @@ interface Props {
   color?: string;
 }
 
-const { globe, idCard, image, kiruSmiling, trash, upload } = Images.PrepaidRegistration;
+const { globe, idCard, kiruSmiling, trash, upload } = Images.PrepaidRegistration;
 
 const icon =
   (source: number, ownSize: number) =>
@@ -18,7 +18,6 @@ const icon =
 
 export const GlobeIcon = icon(globe, 24);
 export const IdCardIcon = icon(idCard, 32);
-export const ImageIcon = icon(image, 24);
 export const TrashIcon = icon(trash, 32);
 export const UploadIcon = icon(upload, 24);
 export const AssistantFaceIcon = icon(kiruSmiling, 110);

@@ -14,6 +14,7 @@ import { type Offer, shownInstallment } from './useOffer';
 /** With a plan, and what is paid at once and each month, or without. */
 export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
   const journey = useStoreState(({ flow }) => flow.appFlow);
+  const isLoading = useStoreState(({ productDetails }) => productDetails.loading);
   const { plans, plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const hasChoice = isAvailable && !isFlex && (journey === 'MNP' || journey === 'MFP' || plans.length > 0);
   return (
@@ -25,7 +26,7 @@ export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
         </View>
       )}
       {!withContract && <Alone sku={sku} />}
-      {withContract && plans.length === 0 && <Text style={styles.note}>{texts.noPlans}</Text>}
+      {withContract && plans.length === 0 && !isLoading && <Text style={styles.note}>{texts.noPlans}</Text>}
       {withContract && plans.length > 0 && (
         <>
           <PricePlanPicker {...offer} />

@@ -28,5 +28,7 @@ test('what finds nothing is not offered, unless it can be taken back', () => {
 test.each([
   ['price', { minValue: 0, maxValue: 200 }, '0 - 200'],
   ['price', { minValue: 700 }, '700+'],
-  ['phoneStorage', { value: 128 }, '128'],
+  ['phoneStorage', { value: '1' }, '1TB'],
+  ['phoneStorage', { value: 128 }, '128GB'],
+  ['ramType', { value: '8 GB' }, '8 GB'],
 ])('a value of %s: %j', (fieldName, value, name) => expect(nameOf({ fieldName }, value)).toBe(name));

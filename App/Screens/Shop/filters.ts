@@ -1,11 +1,13 @@
+import { storageText } from '../../Components/Shop/skuDetails';
 import type { Facet, FacetValue } from '../../Store/catalog';
 
 /** The facets that customers choose by. The catalogue has others, for its own use. */
 const SHOWN = ['mfg', 'price', 'os', 'displayTechnology', 'phoneStorage', 'phoneColor', 'ramType', 'processorType'];
 export const shownFacets = (facets: Facet[]) => facets.filter(({ fieldName }) => SHOWN.includes(fieldName));
 
-/** "200 - 400", "700+", or the value itself. */
+/** "200 - 400", "700+", "128GB", or the value itself. */
 export function nameOf({ fieldName }: Facet, { value, minValue, maxValue }: FacetValue) {
+  if (fieldName === 'phoneStorage' && value) return storageText(value);
   if (fieldName !== 'price') return `${value ?? ''}`;
   return maxValue ? `${minValue} - ${maxValue}` : `${minValue}+`;
 }

@@ -1,0 +1,77 @@
+import { INITIAL_STATE, type UserData } from '../../Store/prepaidReg';
+import { errorsIn, formDataOf, type Occasion, startFrom } from './personalData';
+import { findCui, validateCui } from './validateCui';
+
+const read: UserData = {
+  ...INITIAL_STATE.userData,
+  lastname: 'Pop',
+  firstname: 'Ana',
+  cnp: '2900412123458',
+  address: 'Str. Lungă 1',
+  county: 'Brasov',
+  city: 'Brașov',
+  passportNumber: 'C1',
+  dateOfBirth: '1990-04-12',
+  country: { code: 'HUN', name: 'Ungaria' },
+};
+const picture = (name: string) => ({ name, base64: name });
+const pictures = { fileName: picture('front'), fileNameBack: picture('back') };
+
+const citizen: Occasion = { documentType: 'CI', personType: 'PF', isEditable: false };
+const foreigner: Occasion = { documentType: 'CI', personType: 'CS', isEditable: false };
+const traveller: Occasion = { documentType: 'PASSPORT', personType: 'CS', isEditable: false };
+const byHand = (occasion: Occasion) => ({ ...occasion, isEditable: true });
+
+const names = { firstName: 'Ana', lastName: 'Pop', additionalAddress: '' };
+const cnp = '2900412123458';
+const home = { address: 'Str. Lungă 1', county: 'Braşov', city: 'Brașov' };
+const passport = { passportNumber: 'C1', dateOfBirth: '1990-04-12', country: 'HUN' };
+const front = 'data:image/png;base64,front';
+
+test.each([
+  ['a citizen, as read', citizen, { ...names, cnp, ...home }],
+  ['a citizen, by hand', byHand(citizen), { ...names, cnp, ...home, front }],
+  ['a foreigner, as read', foreigner, { ...names, cnp }],
+  ['a foreigner, by hand', byHand(foreigner), { ...names, cnp, front, back: 'data:image/png;base64,back' }],
+  ['a passport, as read', traveller, { ...names, ...passport }],
+  ['a passport, by hand', byHand(traveller), { ...names, ...passport, front }],
+])('what is sent of %s', (_, occasion, expected) => {
+  const data = { ...startFrom(read), ...pictures };
+  expect(errorsIn(data, occasion)).toEqual({});
+  expect(formDataOf(data, occasion)).toEqual(expected);
+});
+
+const empty = (...fields: string[]) => Object.fromEntries(fields.map((field) => [field, `${field}.field.empty`]));
+
+test.each([
+  ['a citizen', byHand(citizen), ['cnp', 'address', 'county', 'city', 'fileName']],
+  ['a foreigner', byHand(foreigner), ['cnp', 'fileName', 'fileNameBack']],
+  ['a passport', byHand(traveller), ['idSeries', 'formattedDob', 'issuerCountry', 'fileName']],
+])('what %s must have', (_, occasion, fields) => {
+  expect(errorsIn(startFrom(INITIAL_STATE.userData), occasion)).toEqual(empty('lastname', 'firstname', ...fields));
+});
+
+test('a personal code has 13 digits; a county that the operator doesn’t know is chosen by hand', () => {
+  const data = { ...startFrom({ ...read, cnp: '290041212345', county: 'Transilvania' }), ...pictures };
+  expect(errorsIn(data, citizen)).toEqual({ cnp: 'cnp.field.invalidLength' });
+  expect(errorsIn(data, byHand(citizen))).toEqual({ cnp: 'cnp.field.invalidLength', ...empty('county') });
+});
+
+test.each([
+  ['9876544', true],
+  ['RO 9876544', true],
+  ['9876545', false],
+  ['1', false],
+  ['12345678901', false],
+  ['fără cifre', false],
+])('the tax code "%s"', (code, isValid) => {
+  expect(validateCui(code)).toBe(isValid);
+});
+
+test.each([
+  [['CERTIFICAT', '9876544'], '9876544'],
+  [['România, cod 9876544'], 'România, cod 9876544'],
+  [['România\ncod 9876544', 'CUI 9876544', '9876545'], undefined],
+])('the camera sees %j', (texts, code) => {
+  expect(findCui(texts)).toBe(code);
+});

@@ -1,0 +1,102 @@
+import { expect, type Page, test } from '@playwright/test';
+import { listenAsHost, readPhone, setPhone, startAs } from './sandbox';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function startRegistration(page: Page) {
+  await startAs(page, 'elena', 'PrepaidStartScreen');
+  const { permissions } = await readPhone(page);
+  await setPhone(page, { permissions: { ...permissions, camera: 'granted', photos: 'granted' } });
+}
+
+/** The camera takes a moment to open: a press before does nothing. */
+async function photograph(page: Page) {
+  await expect(async () => {
+    await button(page, 'Fotografiază').click({ timeout: 1000 });
+    await expect(button(page, 'Folosește fotografia')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await button(page, 'Folosește fotografia').click();
+}
+
+const PICTURE = { name: 'document.png', mimeType: 'image/png', buffer: Buffer.from('picture') };
+async function upload(page: Page, name: string) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, name).click();
+  await (await chooser).setFiles(PICTURE);
+}
+
+test('a citizen registers in English, by the identity card alone, and is back with the host', async ({ page }) => {
+  await startRegistration(page);
+  const hostCalls = await listenAsHost(page);
+  await button(page, 'Română').click();
+  await page.getByText('English').click();
+  await expect(page.getByText('Your account data')).toBeVisible();
+  await button(page, 'Continue').click();
+  await button(page, 'Identity card').click();
+  await photograph(page);
+  await expect(page.getByLabel('Last name')).toHaveValue('Marin');
+  await button(page, 'Confirm my data').click();
+  await button(page, 'Back to your profile').click();
+  await expect.poll(() => hostCalls).toContain('goBackOCR()');
+});
+
+test('a foreigner whose card can not be read photographs both sides anew, and types in the end', async ({ page }) => {
+  await startRegistration(page);
+  await button(page, 'Continuă').click();
+  await page.getByRole('tab', { name: 'Cetățean Străin' }).click();
+  await button(page, 'Țara').click();
+  await page.getByPlaceholder('Caută țara').fill('UNG');
+  await page.getByText('Ungaria').click();
+  await button(page, 'Carte de identitate Ungaria').click();
+  for (const next of ['Scanează', 'Scanează', 'Introdu datele manual']) {
+    await expect(page.getByText('Fotografiază cartea de identitate')).toBeVisible();
+    await photograph(page);
+    await expect(page.getByText('Fotografiază partea din spate')).toBeVisible();
+    await photograph(page);
+    await expect(page.getByText('Documentul este ilizibil')).toBeVisible();
+    await button(page, next).click();
+  }
+  await page.getByLabel('Nume', { exact: true }).fill('Szabó');
+  await page.getByLabel('Prenume').fill('Anna');
+  await page.getByLabel('CNP').fill('8920329400011');
+  await upload(page, 'Încarcă document');
+  await button(page, 'Confirm datele').click();
+  await expect(page.getByText('Încărcărea părții din spate a documentului este obligatorie')).toBeVisible();
+  await upload(page, 'Încarcă partea din spate a documentului');
+  await button(page, 'Confirm datele').click();
+  await expect(page.getByText('Felicitări!')).toBeVisible();
+});
+
+test('a company registers, then its representative', async ({ page }) => {
+  await startRegistration(page);
+  await button(page, 'Continuă').click();
+  await page.getByRole('tab', { name: 'Persoană Juridică' }).click();
+  await page.getByLabel('Denumire firmă').fill('Marin Consulting SRL');
+  await page.getByLabel('Sediu social').fill('Str. Lungă 1, Brașov');
+  await page.getByLabel('CUI', { exact: true }).fill('1');
+  await expect(page.getByText('CUI-ul este invalid')).toBeVisible();
+  await page.getByLabel('CUI', { exact: true }).fill('9876544');
+  await upload(page, 'Încarcă document CUI');
+  await button(page, 'Șterge').click();
+  await upload(page, 'Încarcă document CUI');
+  await page.getByRole('dialog').getByRole('button', { name: 'Continuă' }).click();
+  await photograph(page);
+  await expect(page.getByLabel('Nume', { exact: true })).toHaveValue('Marin');
+});
+
+test('another number: a wrong code, a new one, done', async ({ page }) => {
+  await startAs(page, 'elena', 'EnrollNewPhoneNumberScreen');
+  const number = page.getByLabel('Introdu numărul de telefon');
+  await number.fill('0700100104'); // has a contract
+  await expect(page.getByText('Numărul nu a putut fi înregistrat')).toBeVisible();
+  await number.fill('0700100111');
+  await button(page, 'OK').click();
+  const code = page.getByLabel('Te rog folosește codul primit.');
+  await code.fill('0000');
+  await expect(page.getByText('Codul de validare este greșit.')).toBeVisible();
+  await page.getByText('Retrimite codul').click();
+  await expect.poll(async () => (await readPhone(page)).messages).toHaveLength(2);
+  const { messages } = await readPhone(page);
+  await code.fill(/este (\d{4})/.exec(messages[1])?.[1] ?? '');
+  await expect(page.getByText('Numărul este înregistrat.')).toBeVisible();
+});
