@@ -32,6 +32,20 @@ const SCREENS: Record<string, Open> = {
     await page.getByRole('button', { name: 'Adaugă în coș' }).click();
     await page.getByText('Sumar comandă').waitFor();
   },
+  'change of number': async (page) => {
+    await startAs(page, 'elena', 'ChangeYourNumberScreen');
+    await page.getByRole('radio', { name: 'Silver' }).click();
+    await page.getByRole('radio', { name: '0722334455' }).click();
+  },
+  'diverted and barred calls': async (page) => {
+    await startAs(page, 'elena', 'VoLTEScreen');
+    await page.getByText('Întotdeauna').waitFor();
+  },
+  'credit in advance': async (page) => {
+    await startAs(page, 'elena', 'OfferInAdvanceScreen');
+    await page.getByRole('button', { name: 'Află mai multe' }).click();
+    await page.getByText('Nu ai credit în avans de returnat').waitFor();
+  },
   'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
@@ -144,6 +158,10 @@ const BRAND_COLOURS = [
   '#999999 on #ffffff', // years beside a chart
   '#cccccc on #ffffff', // hints of the address fields
   '#999999 on #ffffff', // years in the chart of bills
+  // The kinds of a number, in their metals.
+  '#cd7f32 on #ffffff',
+  '#868686 on #ffffff',
+  '#ffb21a on #ffffff',
   '#c8e1e5 on #fafafa', // rows of the wheel that are far from the chosen one
 ];
 
