@@ -218,6 +218,16 @@ export function dashboardContent(pictures: string): DashboardContent {
         },
         { itemType: 'card', name: 'DashboardZoomCard' },
         {
+          itemType: 'card',
+          name: 'DashboardPegaCard',
+          cardImage: image('recommended'),
+          navigation: {
+            cardText: 'Recomandat pentru tine',
+            fallBackCardImage: image('plans'),
+            fallbackRedirectLink: new URL('/articole/abonamente', pictures).href,
+          },
+        },
+        {
           itemType: 'apps',
           name: 'Aplicațiile Quorvel',
           showMoreText: 'vezi mai mult',

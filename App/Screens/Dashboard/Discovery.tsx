@@ -7,6 +7,7 @@ import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import type { ContentItem, Target } from '../../Navigation/contentTarget';
 import { Images } from '../../Theme/Images';
+import { DashboardPegaCard } from './DashboardPegaCard';
 import { DashboardZoomCard } from './DashboardZoomCard';
 import { pressCard, pressRow } from './presses';
 
@@ -17,7 +18,7 @@ interface Props {
 }
 
 /** By the names that the content gives them. */
-const CARDS = { DashboardZoomCard, DiscoveryCard };
+const CARDS = { DashboardPegaCard, DashboardZoomCard, DiscoveryCard };
 
 /** The first banners stand above the tiles. */
 const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) =>

@@ -14,6 +14,7 @@ import { type ContentItem, contentTarget, type Target, trayTarget } from '../../
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { AuthActions } from '../../Store/auth';
 import { IdentityActions } from '../../Store/identity';
+import { PegaPlatformActions } from '../../Store/pegaPlatform';
 import { articleOf } from '../../Store/quoZoomPlatform';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
@@ -65,7 +66,17 @@ export function pressRow(item: ContentItem, isNewTopUpOn: boolean, open: Open) {
   follow(item, isNewTopUpOn, open);
 }
 
+/** The plan that the banner shows, or the page that stands for it. */
+function pressRecommended({ navigation }: ContentItem['extraInfo'], open: Open) {
+  dashboardEvents.onDiscoveryBannerClick('Banner 4', 'Quorvel Pega');
+  const [offer] = store.getState().pegaPlatform.pegaOffers ?? [];
+  const page = navigation?.fallbackRedirectLink;
+  if (offer) store.dispatch(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer(offer.name));
+  else if (page) open({ page });
+}
+
 export function pressCard(componentName: string | undefined, item: ContentItem, isNewTopUpOn: boolean, open: Open) {
+  if (componentName === 'DashboardPegaCard') return pressRecommended(item.extraInfo, open);
   if (componentName === 'DashboardZoomCard') {
     dashboardEvents.onDiscoveryBannerClick('Banner 3', 'Quorvel Zoom');
     open({ page: articleOf(store.getState())?.link ?? appConfig.zoom_url });

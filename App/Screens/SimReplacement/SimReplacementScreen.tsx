@@ -12,6 +12,7 @@ import type { FieldError } from '../../Localisation/fieldErrors';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
+import { SimOnlyActions } from '../../Store/simOnly';
 import { SimReplacementActions } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -19,13 +20,14 @@ import { SERIAL_LENGTH, serialFault } from './serial';
 
 const { navigate } = rootNavigationService;
 
+const CART = require('../../Images/Eshop/SimReplacement/cos-icon.svg');
 const CARDS = require('../../Images/Eshop/SimReplacement/cartele-icon.svg');
 const BAR_CODE = require('../../Images/Eshop/SimReplacement/cod-bare-icon.svg');
 const SHOP = require('../../Images/Eshop/SimReplacement/magazin-icon.svg');
 
 /** The present SIM card, and the ways to a new one. Whoever opens it has asked for the card's data. */
 export const SimReplacementScreen = withPageTracker(function SimReplacementScreen() {
-  const isLoading = useStoreState(({ simReplacement }) => simReplacement.loading);
+  const isLoading = useStoreState(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
   return (
     <>
       <ScreenHeader
@@ -39,6 +41,16 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
           <View style={styles.page}>
             <Section title={texts.data}>
               <CardData />
+            </Section>
+            <Section title={texts.ways}>
+              <Heading picture={CART} text={texts.orderCard} />
+              <ActionButton
+                type="secondary"
+                height={40}
+                marginTop={0}
+                text={texts.order}
+                onPress={() => store.dispatch(SimOnlyActions.simOnlyEntryPoint())}
+              />
             </Section>
             <Section title={texts.options}>
               <NewCard />
