@@ -56,6 +56,12 @@ const SCREENS: Record<string, Open> = {
   },
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
+  'delivery of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
+  'personal data of a buyer': (page) => startAs(page, 'vlad', 'VettingScreen'),
+  'summary of an order': async (page) => {
+    await startAs(page, 'andrei', 'OrderSummaryScreen');
+    await page.getByText('Expiră pe').waitFor();
+  },
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
@@ -126,6 +132,11 @@ const DIALOGS: Record<string, Open> = {
     await expect(page.getByText('Selectează document')).toBeVisible();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
+  'payment of an order': async (page) => {
+    await startAs(page, 'andrei', 'OrderSummaryScreen');
+    await page.getByText('Expiră pe').waitFor();
+    await page.getByRole('button', { name: 'modifică' }).last().click();
+  },
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),
   'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),
   'sheet with a field': openDialog('Sheets', 'With a field'),
