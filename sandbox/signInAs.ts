@@ -67,7 +67,8 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const answer = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
-  await until(actsForSomebody);
+  // The dashboard is there before a line is: led to it any later, a customer would lose what they opened meanwhile.
+  await until(open === 'DashboardScreen' ? () => store.getState().auth.isLoggedIn : actsForSomebody);
   openScreen({ name: open });
   onSent('open', openScreen);
 }

@@ -47,7 +47,7 @@ const offerPage = (label: string) => (offer: TaggedOffer) =>
   inFlex('Button', label, '', productOf(offer), `Flex-${offer.offerName}`);
 
 interface TaggedPlan {
-  id?: string;
+  id?: number | string;
   name?: string;
   salePrice?: { amount?: number | string };
 }

@@ -5,30 +5,29 @@ type Offer = FlexOffer | null;
 type Click = (offer?: Offer, flow?: FlexFlow, order?: number | string | null) => void;
 type Row = readonly [category: string, label: string, page: string, section?: string];
 
-/** Stands in a label for the plan's name; without a plan there is nothing to tell then. */
+/** Stands in a label or a page's name for the plan's name; without a plan there is nothing to tell then. */
 const NAME = '{name}';
 
 /** One function a row, for the controls of one journey. */
-const clicks = <Name extends string>(journey_type: string, rows: Record<Name, Row>) =>
+const clicks = <Name extends string>(journey_type: string, rows: Record<Name, Row>, hasProduct = true) =>
   Object.fromEntries(
     Object.entries<Row>(rows).map(([name, [category, label, page_name, page_section = page_name]]): [string, Click] => [
       name,
       (offer, flow, order) => {
-        if (label.includes(NAME) && !offer) return;
-        press(
-          category,
-          label.replace(NAME, () => offer?.name ?? ''),
-          {
-            journey_type,
-            page_name,
-            page_section,
+        if ((label + page_name).includes(NAME) && !offer) return;
+        const named = (words: string) => words.replace(NAME, () => offer?.name ?? '');
+        press(category, named(label), {
+          journey_type,
+          page_name: named(page_name),
+          page_section: named(page_section),
+          ...(hasProduct && {
             product_id: offer?.id,
             product_name: offer?.name,
             product_price: offer?.salePrice?.amount,
-            user_selected_journey: flow,
-            transaction_id: order,
-          },
-        );
+          }),
+          user_selected_journey: flow,
+          transaction_id: order,
+        });
       },
     ]),
   ) as Record<Name, Click>;
@@ -109,3 +108,28 @@ export const flexNewCustomerTagging = clicks('Flex-Purchase Flow Non Quorvel Use
   onBackToAccountPortInButtonClick: ['Button', 'Inapoi la contul tau', 'Flex-Thank you-Port in'],
   onBackToAccountNewSimButtonClick: ['Button', 'Inapoi la contul tau', 'Flex-Thank you-New sim'],
 });
+
+const STOP = 'Flex-Stop pre-confirmation';
+const SWITCH = 'Flex-Switch pre-confirmation';
+const OWN_PAGE = `Flex-${NAME}`;
+/** A subscriber stops the plan, or changes to another one. */
+export const flexStopSwitchTagging = {
+  ...clicks(
+    'Flex-Plan Stop',
+    {
+      onDeactivateOfferButtonClick: ['Button', 'Dezactiveaza', OWN_PAGE],
+      onConfirmDeactivateOfferButtonClick: ['Button', 'Da, vreau sa dezactivez', STOP],
+      onQuitDeactivateOfferButtonClick: ['Button', 'Nu, pastrez serviciul activ', STOP],
+      onStopBackToAccountButtonClick: ['Button', 'Inapoi la contul tau', 'Flex-Stop confirmation'],
+      onStopTryAgainButtonClick: ['Button', 'Incearca din nou', 'Flex-Stop error'],
+    },
+    false,
+  ),
+  ...clicks('Flex-Plan Switch', {
+    onActivateOfferButtonClick: ['Button', `Activeaza ${NAME}`, OWN_PAGE],
+    onConfirmActivateOfferButtonClick: ['Button', 'Activeaza oferta', SWITCH],
+    onKeepCurrentOfferButtonClick: ['Button', 'Pastreaza oferta actuala', SWITCH],
+    onSwitchBackToAccountButtonClick: ['Button', 'Inapoi la contul tau', 'Flex-Switch confirmation'],
+    onSwitchTryAgainButtonClick: ['Button', 'Incearca din nou', 'Flex-Switch error'],
+  }),
+};

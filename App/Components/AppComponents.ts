@@ -32,3 +32,4 @@ export const NegativeBillOverlay = lazyComponent(() =>
 export const SuccessPayment = lazyComponent(() =>
   import('./Billing/paymentResults').then((file) => file.SuccessPayment),
 );
+export const PaymentBill = lazyComponent(() => import('./Billing/PaymentBill').then((file) => file.PaymentBill));

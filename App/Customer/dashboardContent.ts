@@ -30,6 +30,13 @@ export interface ItemNavigation {
   /** Somebody who signed in without a password must sign in with one first. */
   isSilverLoginRequired?: boolean;
   seeFaqsOnly?: boolean;
+  /** Of the recommended plan: the line under its name, and what stands in its place where there is none. */
+  cardText?: string;
+  fallBackCardImage?: string;
+  fallbackRedirectLink?: string;
+  /** Of the loyalty club: the path at which its page tells that the session has expired, and a title of its own. */
+  refreshTokenRoute?: string;
+  title?: string;
 }
 
 export interface Tile {
@@ -86,6 +93,13 @@ export interface DashboardContent {
   gamification: ByKind<Tile>;
   eShop: ByKind<Tile>;
   topup: ByKind<TopUpContent>;
+  /** The same for everybody. */
+  all?: {
+    zoomConfigs?: {
+      /** Of the magazine's articles. */
+      zoom_link?: string;
+    };
+  };
 }
 
 const CABLE: LegacyRole = { subscriberType: 'orb' };

@@ -3,6 +3,11 @@ export const billPaymentTexts = {
   bill: (month: string) => `Factura ${month}`,
   amount: 'Sumă',
   email: 'Email',
+  number: 'Număr',
+  invalidNumber: 'Te rugăm să introduci un număr de telefon validă',
+  invalidAmount: 'Suma trebuie să fie mai mare de 1 RON.',
+  invalidEmail: 'Te rugăm să introduci o adresă de e-mail validă',
+  contacts: 'Contacte',
   /** The gateway's name. */
   gateway: 'PayU',
   /** Only a screen reader says these. */

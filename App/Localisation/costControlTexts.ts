@@ -38,20 +38,3 @@ export const costControlTexts = {
   noHistory:
     'Momentan, nu ai tranzacții de reîncărcare pe acest cont. Istoricul va fi actualizat după prima reîncărcare.',
 };
-
-/** The sheet in which a subscriber stops the Flex plan. */
-export const flexStopTexts = {
-  title: 'Dezactivare Flex',
-  question: 'Vrei să dezactivezi Flex?',
-  consequences: [
-    'După dezactivare, poți folosi beneficiile până la expirarea celor 30 de zile de la ultima activare.',
-    'Ulterior, poți primi apeluri sau mesaje, dar nu mai poți suna sau trimite mesaje decât dacă reactivezi Flex, activezi o ofertă Cartela Quorvel sau treci pe un abonament Quorvel.',
-    'Plata automată lunară va fi dezactivată.',
-  ].join('\n\n'),
-  confirm: 'Da, vreau să dezactivez',
-  keep: 'Nu, păstrez serviciul activ',
-  stopped: 'Serviciu dezactivat',
-  stoppedText: 'Ai dezactivat cu succes Quorvel Flex. Dacă te răzgândești, îl poți reactiva oricând.',
-  failed: 'A apărut o eroare',
-  failedText: 'Serviciul nu a fost dezactivat, din cauza unei erori tehnice. Te rugăm să încerci din nou.',
-};

@@ -7,6 +7,8 @@ export const discoveryTexts = {
   /** "de" stands from 20 on, and no longer delay is told in minutes. */
   minutes: (minutes: number) => `Actualizat acum ${minutes} minute`,
   updatedAt: (time: string) => `Actualizat: ${time}`,
+  perMonth: 'EUR/luna',
+  plans: 'Abonamente',
   /** Only a screen reader says these, of cards that are one picture: by the screen that they lead to. */
   cards: {
     EshopDashboardScreen: 'Magazinul online',

@@ -8,6 +8,7 @@ export const flexTexts = {
   noOffers: 'Ofertele Quorvel Flex nu pot fi afișate acum.',
 
   chooseVariant: 'Alege varianta potrivita',
+  chooseNumber: 'Selectează un număr',
 
   steps: { cart: 'Coș', portIn: 'Portare', identity: 'Date CI', delivery: 'Livrare', summary: 'Sumar' },
   /** Only a screen reader says this. */

@@ -8,7 +8,9 @@ import { FlowActions } from '../Store/flow';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
+import { SimReplacementActions } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
+import { VolteActions } from '../Store/volte';
 import { call, latest, select } from './effects';
 
 const { navigate } = rootNavigationService;
@@ -21,8 +23,8 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   OfferInAdvanceScreen: [],
   PrepaidStartScreen: [],
   RequireServiceScreen: [],
-  SimReplacementScreen: [],
-  VoLTEScreen: [],
+  SimReplacementScreen: [SimReplacementActions.getSimInfoAttempt()],
+  VoLTEScreen: [VolteActions.getVolteAttempt()],
 };
 
 /** Whoever has an account but no contract is a new customer, whatever role they have. */
@@ -31,13 +33,18 @@ function roleOf({ isSeamless, webUser, legacyRole }: AppUser) {
   return legacyRole ? legacyRole.userRole : webUser.user_role;
 }
 
-/** Opens the screen at once; who comes, and on which journey, is known by then, the buyer's profile a little later. */
-function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.handlePrimeEntryPoints>) {
+/** Who comes, and on which journey. */
+export function* announceBuyer() {
   const user = yield* select(({ auth }) => auth.user);
   const number = phoneNumber(user);
   const role = user && roleOf(user);
   if (number) yield put(ProfileActions.saveMsisdn(number));
   if (role) yield put(FlowActions.setAppFlow(role));
+}
+
+/** Opens the screen at once; the buyer's profile is known a little later. */
+function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.handlePrimeEntryPoints>) {
+  yield* announceBuyer();
   yield put(ProfileActions.getUserProfileAttempt());
 
   if (screenName === 'EshopFlexPromoList') yield put(FlowActions.phoneToServiceEntryPoint(true));

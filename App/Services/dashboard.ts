@@ -61,8 +61,6 @@ export const dashboardApi = {
     const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);
     return ask('billing/invoice', check, { params: invoiceOf(customer) });
   },
-  getInvoiceForMsisdn: (msisdn: string) =>
-    ask('billing/invoice', dashboardAnswers.invoice, { params: { phone: msisdn } }),
   /** Of a cable customer. */
   getORBBilling: () => request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance),
   getDashboardConfig: () => takeContentFile(appConfig.dashboard),

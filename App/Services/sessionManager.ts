@@ -49,12 +49,17 @@ export const SessionManager = {
     store.dispatch(AuthActions.refreshTokenSuccess(tokens));
   },
 
-  /** Ends the session: on the phone at once, at the service when that hears of it. */
-  clearSession() {
-    const tokens = heldTokens();
+  /** Ends the session on the phone; the service isn't told. */
+  forgetSession() {
     hold({});
     session.abort();
     session = new AbortController();
+  },
+
+  /** Ends the session: on the phone at once, at the service when that hears of it. */
+  clearSession() {
+    const tokens = heldTokens();
+    SessionManager.forgetSession();
     if (tokens.refreshToken) endAtService(tokens);
   },
 

@@ -1,4 +1,4 @@
-import { CartActions, cartReducer } from './cart';
+import { CartActions, cartReducer, purchaseIn } from './cart';
 
 const unknown = { isPhoneOnly: undefined, isServiceOnly: undefined, isSimOnly: undefined };
 const mixed = { isPhoneOnly: false, isServiceOnly: false, isSimOnly: false };
@@ -24,4 +24,15 @@ test.each([
 ])('the voucher of a cart: %s', (_, voucherCode, offers, expected) => {
   const former = cartReducer(undefined, CartActions.setCartProps('voucherCode', voucherCode));
   expect(cartReducer(former, CartActions.getCartActiveOffersSuccess(offers)).voucherCode).toBe(expected);
+});
+
+test.each([
+  [['serviciiCatamaran', 'rata', 'telefoane'], 'phone', 'telefoane', 'serviciiCatamaran'],
+  [['serviciiMifi', 'produseMifi'], 'router', 'produseMifi', 'serviciiMifi'],
+  [['serviciiCatamaran'], 'plan', 'serviciiCatamaran', undefined],
+  [['somethingNew'], 'plan', 'somethingNew', undefined],
+  [[], undefined, undefined, undefined],
+])('what is being bought with %j in the cart, whatever was looked at before', (categories, kind, item, plan) => {
+  const purchase = purchaseIn(categories.map((category) => ({ category })));
+  expect([purchase?.kind, purchase?.item.category, purchase?.plan?.category]).toEqual([kind, item, plan]);
 });

@@ -99,7 +99,7 @@ export const INITIAL_STATE = {
   processingOrders: false as unknown,
   checkoutSummary: null as CheckoutSummary | null,
   serverError: null as unknown,
-  /** A phone is being added, or the order placed. */
+  /** Something is being added, or the order placed. */
   loading: false,
   isRefreshing: false,
   isPhoneOnly: undefined as Flag,
@@ -139,12 +139,12 @@ export const {
 } = slice('cart', INITIAL_STATE, (on) => ({
   addToCartAttempt: on((productBundle: ProductBundle) => ({ productBundle }), ADDING),
   addToCartPhoneOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING),
-  addToCartServiceOnlyAttempt: on((skuId: SkuId, isVetting: boolean) => ({ skuId, isVetting })),
-  addToCartSimOnlyAttempt: on((skuId: SkuId) => ({ skuId })),
-  addToCartMifiAttempt: on((phoneSkuId: SkuId, serviceSkuId: SkuId) => ({ phoneSkuId, serviceSkuId })),
+  addToCartServiceOnlyAttempt: on((skuId: SkuId, isVetting: boolean) => ({ skuId, isVetting }), ADDING),
+  addToCartSimOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING),
+  addToCartMifiAttempt: on((phoneSkuId: SkuId, serviceSkuId: SkuId) => ({ phoneSkuId, serviceSkuId }), ADDING),
   addToCartError: on(
     (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({ serverError, loading: false }),
+    (_, { serverError }) => ({ serverError, loading: false, loadingMifi: false }),
   ),
 
   refreshCartAttempt: on(none, { isRefreshing: true, serverError: null }),
@@ -246,6 +246,7 @@ export const {
       orbLastName,
       clearMifiOrbData,
     }),
+    { loadingMifi: true },
   ),
 
   setCartProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),

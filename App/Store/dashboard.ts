@@ -7,6 +7,8 @@ export interface Profile {
   billCycleDate?: number | string;
   isVMB?: unknown;
   isTobe?: unknown;
+  activationDate?: string;
+  subscriberEffectiveDate?: string;
 }
 
 /** What is left of one allowance. Nothing is sure of it: an odd one must not hide the others. */

@@ -14,6 +14,8 @@ const planSku = record({
 export const servicePlan = record({
   name: optional(text),
   salePrice: optional(price),
+  /** Before a reduction; only recommended plans say it. */
+  retailPrice: optional(price),
   defaultSku: optional(planSku),
   /** Instalments are the one whose name begins with "Rata". */
   additionalSkus: optional(list(planSku)),

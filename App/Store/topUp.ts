@@ -1,6 +1,6 @@
 import type { AppUser } from '../Customer/appUser';
 import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
-import { amount, type Checked, list, optional, record } from './check';
+import { amount, anything, type Checked, list, optional, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
 import type { ActiveOffer, AggregatedBenefits, AvailableOffers, CurrentOffers, History, Option } from './prepaidOffers';
@@ -65,6 +65,34 @@ export interface OfferPayment {
   topUpLastName: string;
 }
 
+/** A top-up that comes by itself, as the back end keeps it. */
+export const topUpSchedule = record({
+  scheduleId: amount,
+  amountEur: amount,
+  /** In days. */
+  scheduleCycle: amount,
+  rechargeNextDate: optional(amount),
+});
+type TopUpSchedule = Checked<typeof topUpSchedule>;
+
+export const scheduleChoices = record({ mainOffer: anything, offerDates: optional(list(amount)) });
+type ScheduleChoices = Checked<typeof scheduleChoices>;
+
+export interface AutoTopUpData {
+  /** Of the chosen saved card. */
+  cardTokenId: string | null;
+  topUpAmount: number | string;
+  autoTopUpDays: number | string;
+  selectedCalendarDate: number | string;
+  /** Of the schedule that is changed; without it a new one begins. */
+  scheduleId?: number | string | null;
+}
+
+function tomorrow() {
+  const date = new Date();
+  return date.setDate(date.getDate() + 1);
+}
+
 export const INITIAL_STATE = {
   /** The tab on which the top-up dashboard opens: 0 cost control, 1 options, 2 history, 3 services. */
   customScene: null as number | null,
@@ -109,6 +137,18 @@ export const INITIAL_STATE = {
   history: null as History | null,
   errorHistory: null as unknown,
 
+  // Credit that comes by itself.
+  isAutoTopUp: false,
+  isEditingAutoTopUp: false,
+  scheduleId: null as number | string | null,
+  /** From one top-up to the next. */
+  autoTopUpDays: 18 as number | string,
+  /** Of the next one: a moment, or as the back end told it. */
+  selectedCalendarDate: tomorrow() as number | string,
+  mainOffer: null as unknown,
+  /** The cycles that can be chosen, in this order. */
+  horizontalWheelValues: [7, 14, 18, 28, 21, 35, 42].map((value): { value: number | string } => ({ value })),
+
   /** What the customer looks at, or buys. */
   selectedOffer: null as Option | null,
   /** An option is being bought: whoever has said who they are goes on to its payment. */
@@ -138,6 +178,13 @@ const wait = (_: unknown, { data }: { data: OfferChange }) => ({
 });
 const ENDED = { offerLoadingActivation: null, offerActivationStatus: true };
 const NOT_ENDED = { offerLoadingActivation: null, offerActivationStatus: false };
+
+const scheduled = (schedule: TopUpSchedule, known: { selectedCalendarDate: number | string }) => ({
+  topUpAmount: schedule.amountEur,
+  selectedCalendarDate: schedule.rechargeNextDate ?? known.selectedCalendarDate,
+  autoTopUpDays: schedule.scheduleCycle,
+  scheduleId: schedule.scheduleId,
+});
 
 /** A bank's address goes before the gateway's page; without either it is paid. */
 function follow(result: PaymentResult, pageKey: string, successKey: string) {
@@ -262,6 +309,48 @@ export const {
   deactivatePrepaidOfferFailure: on(none, NOT_ENDED),
   /** Nobody waits any more for an answer that is still to come. */
   resetActivationOffer: on(none, { offerLoadingActivation: null, offerActivationStatus: null }),
+
+  getAutoTopUpDataAttempt: on(none),
+  getAutoTopUpDataSuccess: on(
+    (payload: TopUpSchedule) => ({ payload }),
+    (state, { payload }) => scheduled(payload, state),
+  ),
+  getAutoTopUpDataError: on((error: unknown) => ({ error })),
+  autoTopUpMainDateAttempt: on(none),
+  autoTopUpMainDateSuccess: on(
+    (payload: ScheduleChoices) => ({ payload }),
+    (_, { payload: { mainOffer = null, offerDates = [] } }) => ({
+      mainOffer,
+      horizontalWheelValues: offerDates.map((value) => ({ value })),
+    }),
+  ),
+  autoTopUpMainDateError: on((error: unknown) => ({ error })),
+  autoTopUpScheduleAttempt: on((autoTopUpData: AutoTopUpData) => ({ autoTopUpData }), { spinnerLoading: true }),
+  autoTopUpScheduleSuccess: on(
+    (payload: TopUpSchedule) => ({ payload }),
+    (state, { payload }) => ({
+      ...scheduled(payload, state),
+      spinnerLoading: false,
+      modalContent: state.scheduleId === null ? 'autoTopUpSuccess' : 'autoTopUpEdit',
+    }),
+  ),
+  autoTopUpScheduleError: on(
+    (error: unknown) => ({ error }),
+    ({ scheduleId }) => ({
+      spinnerLoading: false,
+      modalContent: scheduleId === null ? 'autoTopUpFailure' : 'autoTopUpEdit',
+    }),
+  ),
+  deleteAutoTopUpScheduleAttempt: on((scheduleId: number | string) => ({ scheduleId }), { spinnerLoading: true }),
+  deleteAutoTopUpScheduleSuccess: on((payload: unknown) => ({ payload }), {
+    scheduleId: null,
+    modalContent: 'deletedAutoTopUpDataSuccess',
+    spinnerLoading: false,
+  }),
+  deleteAutoTopUpScheduleError: on((error: unknown) => ({ error }), {
+    modalContent: 'deleteAutoTopUpDataFailure',
+    spinnerLoading: false,
+  }),
 
   quoFlexManualPaymentAttempt: on(none, PAYING),
   /** Also when the card's pages have been gone through: then without a result. */

@@ -126,6 +126,8 @@ export const Images = {
   isChevronLeft: require('../Images/Icons/icChevronLeft.svg'),
   icTickSolved: require('../Images/Icons/icTickSolved.svg'),
 
+  zoom: require('../Images/ZoomPlatform/zoom.svg'),
+
   tray: require('../Images/Tray/trayBackground.svg'),
   trayLeft: require('../Images/Tray/traySideLeft.svg'),
   trayRight: require('../Images/Tray/traySideRight.svg'),

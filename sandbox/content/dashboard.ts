@@ -56,6 +56,8 @@ const assistanceEntry = ({ title, icon, navigation }: Entry) => ({
   eligibleUsers: { ...byKind(KINDS, (kind) => ROLES[kind]), orb: ['orb'], nonquorvel: ['nonquorvel'] },
 });
 
+const toClub = inApp('DashboardWebviewScreenLoyalty', { url: '/', refreshTokenRoute: 'token-is-expired' });
+
 /** Pages are given by their path on the operator's site. */
 const MENU: Entry[] = [
   { title: 'Reîncarcă', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex', 'hybrid'] },
@@ -88,7 +90,7 @@ const MENU: Entry[] = [
   {
     title: 'Quorvel Club',
     icon: 'shake',
-    navigation: inApp('DashboardWebviewScreenLoyalty'),
+    navigation: toClub,
     kinds: CONSUMERS,
     isForCable: true,
     needsPassword: true,
@@ -138,7 +140,7 @@ const ASSISTANCE: Entry[] = [
 ];
 
 /** dashboardcmsconfig_v11.json; `pictures` is the address of the folder that holds them. */
-export function dashboardContent(pictures: string): DashboardContent & { all: object } {
+export function dashboardContent(pictures: string): DashboardContent {
   const image = (name: string) => `${pictures}/${name}.svg`;
   const onSite = <Item extends { navigation: ItemNavigation }>({ navigation, ...item }: Item) => {
     const { url } = navigation;
@@ -162,11 +164,7 @@ export function dashboardContent(pictures: string): DashboardContent & { all: ob
   const television = banner('television', 'Quorvel TV', inApp('QuorvelTvScreen'));
   const internet = banner('internet', 'Fibră', inApp('EshopDashboardScreen'));
 
-  const club = {
-    imageURL: image('club'),
-    title: 'Quorvel Club',
-    navigation: inApp('DashboardWebviewScreenLoyalty', { isSilverLoginRequired: true }),
-  };
+  const club = onSite(banner('club', 'Quorvel Club', { ...toClub, isSilverLoginRequired: true }));
   const games = {
     imageURL: image('games'),
     title: 'Mystery box',
@@ -216,6 +214,17 @@ export function dashboardContent(pictures: string): DashboardContent & { all: ob
             ...byKind(KINDS, (kind) => byRole(kind, phones)),
             orb: { orb: roaming },
             nonquorvel: { nonquorvel: roaming },
+          },
+        },
+        { itemType: 'card', name: 'DashboardZoomCard' },
+        {
+          itemType: 'card',
+          name: 'DashboardPegaCard',
+          cardImage: image('recommended'),
+          navigation: {
+            cardText: 'Recomandat pentru tine',
+            fallBackCardImage: image('plans'),
+            fallbackRedirectLink: new URL('/articole/abonamente', pictures).href,
           },
         },
         {

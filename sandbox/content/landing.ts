@@ -22,15 +22,14 @@ export const landingContent = (pictures: string): LandingConfig => ({
   showFlexPromoCostControlBanner: true,
   flexPromoCostControlBanner: `${pictures}/flexPhones.svg`,
   scaErrorBannerText: 'Lucrăm la îmbunătățirea serviciilor. Te rugăm să revii puțin mai târziu.',
-  // Plans, SIM cards and routers can't be bought in the app yet.
   eshopConfig: {
     showPhonesTab: true,
     phonesTabRoles: EVERYBODY,
-    showSubscriptionsTab: false,
+    showSubscriptionsTab: true,
     subscriptionsTabRoles: EVERYBODY,
-    showPrepaidSimTab: false,
+    showPrepaidSimTab: true,
     prepaidSimTabRoles: ['NonQuorvelUser'],
-    showAccessoriesTab: false,
+    showAccessoriesTab: true,
     accessoriesTabRoles: ['PostpaidUser', 'NonQuorvelUser'],
   },
 });

@@ -80,9 +80,19 @@ export const plansFor = (phonePrice?: number, isNewNumber = false): ServicePlan[
     };
   });
 
+/** For this customer alone, at another price. */
+export function recommendedPlan(key: string, price: number): ServicePlan {
+  const { name, salePrice: retailPrice, ...plan } = plansFor().find(({ defaultSku }) => defaultSku?.id === key) ?? {};
+  const salePrice = euro(price);
+  return { ...plan, name, retailPrice, salePrice, defaultSku: { id: `${key}/${price}`, name, salePrice } };
+}
+
 /** What an order names: a plan, or the instalments of a phone with it, as they are sold with a phone of this price. */
-export const planSku = (skuId: string, phonePrice?: number) =>
-  [false, true]
+export function planSku(skuId: string, phonePrice?: number) {
+  const [key, price] = skuId.split('/');
+  if (price) return recommendedPlan(key, Number(price)).defaultSku;
+  return [false, true]
     .flatMap((isNewNumber) => plansFor(phonePrice, isNewNumber))
     .flatMap(({ defaultSku, additionalSkus = [] }) => [defaultSku, ...additionalSkus])
     .find((sku) => sku?.id === skuId);
+}

@@ -38,14 +38,17 @@ const account = (...items: TrayItem[]) =>
 
 const consumer = { products: services(television, associate), account: account(profile, cards), optionalItems: [] };
 
+const withAssistant = { ...consumer, isKiruOn: true };
+
 /** tray_config_v3.json */
 export const trayContent = {
-  prepaid: consumer,
-  postpaid: consumer,
+  prepaid: withAssistant,
+  postpaid: withAssistant,
   hybrid: consumer,
-  quoFlex: consumer,
+  quoFlex: withAssistant,
   orb: { ...consumer, account: account(profile) },
   ebu: {
+    isKiruOn: true,
     products: services(associate),
     account: account(profile, cards),
     optionalItems: [

@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { BarChart } from '../../App/Components/Billing/BarChart';
 import { PayBillSheet } from '../../App/Components/Billing/PayBillSheet';
+import { PaymentBill } from '../../App/Components/Billing/PaymentBill';
 import { PaymentTextInput } from '../../App/Components/Billing/PaymentTextInput';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { type PaymentScreen, PaymentScreens } from '../../App/Store/paymentModule';
 import { Images } from '../../App/Theme/Images';
-import { Kept, nothing, Part } from './Part';
+import { Kept, nothing, Part, Stage } from './Part';
 
 const bill = { value: 142.5, unit: 'lei', timePeriod: 'Factura Noiembrie  2026', invoiceNo: '7001' };
 const payer = {
@@ -44,10 +46,58 @@ function Bodies() {
   );
 }
 
+const months = [121.4, 98, 133.75, 142.5, 139.99, 142.5].map((value, i) => ({
+  value,
+  currency: 'lei',
+  timePeriod: '1 - 30',
+  year: i < 4 ? 2026 : 2027,
+  shortMonth: ['Sep', 'Oct', 'Noi', 'Dec', 'Ian', 'Feb'][i],
+}));
+
 /** Paying a bill. */
 export const BillPayment = () => (
   <>
     <Part name="PayBillSheet" states={{ 'on each of its bodies': <Bodies /> }} />
+    <Part
+      name="PaymentBill"
+      states={{
+        'by a button': (
+          <Kept initial={false}>
+            {(isVisible, keep) => (
+              <>
+                <ActionButton type="default" text="PaymentBill" onPress={() => keep(true)} />
+                <PaymentBill
+                  billTitle="Ianuarie 2027"
+                  isVisible={isVisible}
+                  onClose={() => keep(false)}
+                  onRetry={() => keep(false)}
+                />
+              </>
+            )}
+          </Kept>
+        ),
+      }}
+    />
+    <Part
+      name="BarChart"
+      states={{
+        'of six months': (
+          <Stage>
+            <BarChart data={months} width={300} height={150} seeBillLabel="Vezi factura" onBarPress={nothing} />
+          </Stage>
+        ),
+        'with a limit': (
+          <Stage>
+            <BarChart data={months} width={270} height={150} limit={110} limitLabel="Limită" />
+          </Stage>
+        ),
+        'without a bill': (
+          <Stage>
+            <BarChart data={[]} width={300} height={150} />
+          </Stage>
+        ),
+      }}
+    />
     <Part
       name="PaymentTextInput"
       states={{

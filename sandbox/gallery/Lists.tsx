@@ -115,6 +115,24 @@ export const Lists = () => (
             )}
           </Kept>
         ),
+        'many, to look through': (
+          <Kept initial="">
+            {(line, setLine) => (
+              <ChoiceField
+                label="Număr"
+                title="Alege numărul"
+                placeholder="Alege numărul"
+                searchPlaceholder="Caută numărul"
+                value={line}
+                items={LINES}
+                keyOf={(item) => item}
+                rowOf={(title) => ({ title })}
+                chosen={line}
+                onChoose={setLine}
+              />
+            )}
+          </Kept>
+        ),
       }}
     />
     <Part

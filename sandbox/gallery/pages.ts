@@ -6,6 +6,7 @@ export const pages = {
   Controls: () => import('./Controls'),
   Device: () => import('./Device'),
   Discovery: () => import('./Discovery'),
+  Faq: () => import('./Faq'),
   Flex: () => import('./Flex'),
   Forms: () => import('./Forms'),
   FoundationControls: () => import('./FoundationControls'),

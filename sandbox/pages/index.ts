@@ -1,8 +1,11 @@
 export { account } from './account.ts';
 export { articles } from './articles.ts';
+export { assistant } from './assistant.ts';
 export { auth } from './auth.ts';
 export { flex } from './flex.ts';
+export { loyalty } from './loyalty.ts';
 export { payment } from './payment.ts';
+export { platform } from './platform.ts';
 export { quorvelTv } from './quorvelTv.ts';
 export { roaming } from './roaming.ts';
 export { webFrame } from './webFrame.ts';

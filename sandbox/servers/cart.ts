@@ -2,7 +2,7 @@ import type { OrderItem } from '../../App/Store/cart.ts';
 import { type Call, kept, prime, type Server, withSession } from '../server.ts';
 import { payByCard } from './payment.ts';
 import { flexShelf } from './quoFlex.ts';
-import { phoneShelf, planShelf } from './shopShelves.ts';
+import { phoneShelf, planShelf, routerShelf, simShelf } from './shopShelves.ts';
 
 /** A catalogue whose things go into the cart. */
 interface Shelf {
@@ -15,7 +15,7 @@ interface Shelf {
   onOrdered?: (call: Call) => void;
 }
 /** A catalogue joins by its line. */
-const SHELVES: Shelf[] = [flexShelf, phoneShelf, planShelf];
+const SHELVES: Shelf[] = [flexShelf, phoneShelf, planShelf, simShelf, routerShelf];
 
 interface Cart {
   orderItems: OrderItem[];
@@ -98,7 +98,7 @@ export const cart: Server = withSession({
       Object.assign(cart, { orderItems: [], offers: [], isPackage: false, isProcessing: true });
     };
     cart.orders++;
-    const order = { orderNumber: `Q-${7000 + cart.orders}` };
+    const order = { orderNumber: String(70_100 + cart.orders) };
     const amountAtOnce = firstOf(({ amountOf }) => amountOf?.(call));
     if (body.cardPayment && amountAtOnce)
       return prime.given({ order, payuResponse: payByCard(call, amountAtOnce, end) });

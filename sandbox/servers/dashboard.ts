@@ -1,3 +1,4 @@
+import { ownerOf } from '../people.ts';
 import { type Call, inDays, kept, MW, type Server } from '../server.ts';
 import { roamingStatus } from './roaming.ts';
 
@@ -132,6 +133,8 @@ export const dashboard: Server = {
       billCycleDate: figuresOf(call).billCycleDate,
       isVMB: false,
       isTobe: false,
+      activationDate: '2019-03-11',
+      subscriberEffectiveDate: '2021-09-01',
     }),
 
   'GET /sso/api-gateway/subscriber/cost-control/': (call) => {
@@ -148,7 +151,13 @@ export const dashboard: Server = {
   },
 
   'GET /sso/api-gateway/billing/invoice': (call) => {
-    const { invoice } = figuresOf(call);
-    return invoice ? MW.given(invoice) : MW.refused('EC1404', 'Not found');
+    const { query, people, phone } = call;
+    const owner = (query.phone && ownerOf(query.phone, people)) || phone.person;
+    const isOwn = owner === phone.person;
+    const { invoice } = isOwn ? figuresOf(call) : consumption(phone, owner);
+    const isTold = invoice && (isOwn || invoice.invoiceAmount > 0); // of others only what can be paid
+    return isTold
+      ? MW.given({ ...invoice, accountNo: people[owner].legacyRole?.qlOdsBan ?? owner })
+      : MW.refused('EC1404', 'Not found');
   },
 };

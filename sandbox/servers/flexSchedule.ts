@@ -4,7 +4,7 @@ import { payByCard } from './payment.ts';
 
 interface Schedule {
   id: string;
-  offerId: string;
+  offerId: number;
   offerName: string;
   amountEur: number;
   /** In days. */
@@ -15,9 +15,9 @@ interface Schedule {
 }
 
 const CYCLE = 30;
-const FLEX_30 = { offerId: 'FLEX-30', offerName: 'Flex 30 GB', amountEur: 6, scheduleCycle: CYCLE };
+const FLEX_7 = { offerId: 30007, offerName: 'Flex 7', amountEur: 7, scheduleCycle: CYCLE };
 /** What is paid for each month; none where the plan was stopped. */
-export const schedules = kept<Schedule[]>({ irina: [{ ...FLEX_30, id: 'FS-1', gracePeriod: true }] }, []);
+export const schedules = kept<Schedule[]>({ irina: [{ ...FLEX_7, id: 'FS-1', gracePeriod: true }] }, []);
 
 const SCHEDULE = '/dxl-sca-bff/open/api/schedule';
 

@@ -16,7 +16,7 @@ const CATEGORIES = {
 
 /** What a prepaid number can buy. */
 interface Option {
-  offerId: string;
+  offerId: string | number;
   offerName: string;
   /** In euro. */
   offerPrice: number;
@@ -44,7 +44,7 @@ const SERVICES: Option[] = [
 const DAYS = 30;
 
 interface ActiveOffer {
-  offerId: string;
+  offerId: string | number;
   offerName: string;
   offerCategoryCode: string;
   offerPriority: number;
@@ -78,12 +78,14 @@ function activated({ code, ...option }: Option, daysAgo = 0, more: Partial<Activ
 const option = (id: string) => [...OPTIONS, ...SERVICES].find(({ offerId }) => offerId === id);
 const since = (daysAgo: number, ...ids: string[]) => ids.flatMap((id) => activated(option(id) as Option, daysAgo));
 
-const FLEX: Option = { offerId: 'FLEX-30', offerName: 'Flex 30 GB', offerPrice: 6, code: 'PROM' };
+/** Of the Flex plans; the catalogue gives their numbers as texts. */
+const flexPlan = (offerId: number, offerName: string, offerPrice: number, daysAgo = 0) =>
+  activated({ offerId, offerName, offerPrice, code: 'PROM' }, daysAgo, { isOpenOffer: true });
 
 const activeOffers = kept<ActiveOffer[]>(
   {
     elena: since(7, '5102', '5201', '5251'),
-    irina: [activated(FLEX, 31, { isOpenOffer: true }), ...since(2, '5301')],
+    irina: [flexPlan(30007, 'Flex 7', 7, 31), ...since(2, '5301')],
     mihai: since(21, '5101'),
     radu: since(13, '5102'),
     serban: since(26, '5101'),
@@ -135,9 +137,15 @@ export function activateOffer(phone: SandboxPhone, offerId: string) {
 }
 
 /** The Flex plan begins its next month. */
-export function renewPlan(phone: SandboxPhone, id: string) {
+export function renewPlan(phone: SandboxPhone, id: number) {
   const plan = activeOffers(phone).find(({ offerId }) => offerId === id);
   if (plan) Object.assign(plan, { startDate: inDays(0), endDate: inDays(DAYS) });
+}
+
+/** Another Flex plan takes the place of the present one. */
+export function changePlan(phone: SandboxPhone, id: number, name: string, price: number) {
+  const others = activeOffers(phone).filter(({ isOpenOffer }) => !isOpenOffer);
+  activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, flexPlan(id, name, price), ...others);
 }
 
 function buyWithCredit(phone: SandboxPhone, offerId: string) {
@@ -198,7 +206,7 @@ export const offers: Server = {
   'POST /sso/api-gateway/payment/reo': (call) => {
     const bought = option(call.body.offerId);
     if (!bought) return MW.refused('EC04102', 'AOffer is incompatible with current price plan.');
-    return MW.given(payByCard(call, `${bought.offerPrice} €`, () => activateOffer(call.phone, bought.offerId)));
+    return MW.given(payByCard(call, `${bought.offerPrice} €`, () => activateOffer(call.phone, call.body.offerId)));
   },
   [`GET ${GATEWAY}/current`]: ({ phone }) =>
     MW.given({

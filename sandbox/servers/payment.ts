@@ -71,6 +71,9 @@ export function payByCard(
   return { successUrl, htmlForm: `${form}<script>document.forms[0].submit()</script>` };
 }
 
+/** The card that a plan is paid from each month. */
+export const cardOnFile = (phone: SandboxPhone) => cards(phone)[0]?.token;
+
 const orderOf = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);
 
 export function enterCard(phone: SandboxPhone, id: string, number: string, expiry: string) {

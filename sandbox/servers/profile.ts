@@ -45,6 +45,10 @@ export const profile: Server = withSession({
 
   'POST /oidc/api/user/continueOnboarding': ({ phone, body }) => {
     const { cnp, idSeries, idNumber, firstname, lastname, orbClientCode, clearMifiOrbData } = body;
+    const { migratedNumberType: migrated, carrierType, simSerialNumber, clientOperatorCode } = body;
+    // Another operator finds a number by one of them only.
+    if (migrated && !(carrierType && (migrated === 'PREPAY' ? simSerialNumber : clientOperatorCode)))
+      return prime.refused('invalid_number_data');
     const told = {
       ...(cnp && { cnp, idSeries, idNumber }),
       ...(firstname && { firstName: firstname, lastName: lastname }),

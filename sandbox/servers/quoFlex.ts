@@ -1,7 +1,9 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
 import type { FlexOffer } from '../../App/Store/quoFlex.ts';
-import { type Call, kept, prime, type Server, withSession } from '../server.ts';
+import { type Call, inDays, kept, prime, type Server, withSession } from '../server.ts';
 import { schedules } from './flexSchedule.ts';
+import { changePlan } from './offers.ts';
+import { cardOnFile, payByCard } from './payment.ts';
 import { profiles } from './profile.ts';
 
 const offer = (amount: number, ...benefits: [kind: string, label: string, value: string][]): FlexOffer => ({
@@ -67,5 +69,27 @@ export const flexShelf = {
 };
 
 export const quoFlex: Server = {
-  ...withSession({ 'GET /bl/api/catalog/searchQuorvelOpen': () => prime.given({ services: OFFERS }) }),
+  ...withSession({
+    'GET /bl/api/catalog/searchQuorvelOpen': () => prime.given({ services: OFFERS }),
+    'POST /bl/api/cart/primeSwitch': (call) => {
+      const { phone, body } = call;
+      const schedule = schedules(phone).find(({ id }) => id === body.scheduleId);
+      const plan = OFFERS.find(({ defaultSku }) => defaultSku?.id === body.skuId);
+      if (!schedule || !plan) return prime.refused('not_found');
+      const amountEur = Number(plan.salePrice?.amount);
+      const change = () => {
+        const offerId = Number(plan.externalId);
+        Object.assign(schedule, {
+          offerId,
+          offerName: plan.name,
+          amountEur,
+          nextRunDate: inDays(30),
+          gracePeriod: undefined,
+        });
+        changePlan(phone, offerId, plan.name, amountEur);
+      };
+      const byCardOnFile = { ...call, body: { ...body, cardToken: cardOnFile(phone) } };
+      return prime.given(payByCard(byCardOnFile, `${amountEur} €`, change));
+    },
+  }),
 };

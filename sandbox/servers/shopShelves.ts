@@ -1,5 +1,6 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
 import { FIRST_ID, PHONES, productOf } from '../content/catalog.ts';
+import { ROUTER, ROUTER_PLANS, SIMS } from '../content/offers.ts';
 import { planSku } from '../content/plans.ts';
 
 function phoneOf(skuId: string) {
@@ -36,5 +37,25 @@ export const planShelf = {
     const { name, salePrice } = sku;
     const category = skuId.startsWith('RATA') ? 'rata' : 'serviciiDigital';
     return { category, name, salePrice, totalPrice: phone ? { ...salePrice, amount: 0 } : salePrice };
+  },
+};
+
+export const simShelf = {
+  itemOf(skuId: string): OrderItem | undefined {
+    const sim = SIMS.find(({ defaultSku }) => defaultSku?.id === skuId);
+    return sim && { category: 'sim', name: sim.name, salePrice: sim.salePrice, totalPrice: sim.salePrice };
+  },
+};
+
+/** With the router its plan's advance is paid. */
+export const routerShelf = {
+  itemOf(skuId: string, together: string[]): OrderItem | undefined {
+    const plan = Object.values(ROUTER_PLANS).find(({ defaultSku }) => together.includes(String(defaultSku?.id)));
+    const { name, salePrice, defaultSku } = plan ?? {};
+    if (skuId === defaultSku?.id)
+      return { category: 'serviciiMifi', name, salePrice, totalPrice: { ...salePrice, amount: 0 } };
+    if (!plan || skuId !== ROUTER.defaultSku?.id) return undefined;
+    const advance = { amount: defaultSku?.upfrontValue, currency: '€' };
+    return { category: 'produseMifi', name: ROUTER.name, salePrice: ROUTER.defaultSku.salePrice, totalPrice: advance };
   },
 };

@@ -1,5 +1,5 @@
 import type { History, Recharge } from '../../App/Store/prepaidOffers.ts';
-import type { People } from '../people.ts';
+import { ownerOf } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { type Call, inDays, kept, MW, prime, type Server } from '../server.ts';
 import { consumption } from './dashboard.ts';
@@ -7,15 +7,6 @@ import { giveCreditBack } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
 
 const GATEWAY = '/sso/api-gateway';
-
-/** Whose line it is; the app sends a number with the country's 40 or without. */
-function ownerOf(number: string, people: People) {
-  const names = Object.keys(people) as (keyof People)[];
-  return names.find((name) => {
-    const { lines = [], contactRoles = [] } = people[name];
-    return [...lines, ...contactRoles].some(({ subscriber }) => subscriber?.serialNumber?.endsWith(number.slice(-9)));
-  });
-}
 
 const BY_CARD = 'Reîncărcare cu cardul';
 const BY_CODE = 'Reîncărcare cu cod';

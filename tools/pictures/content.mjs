@@ -145,3 +145,25 @@ export const phones = card(
   star(120, 96, 3),
   star(640, 130, 2.4, white),
 );
+
+/** The app writes the recommended plan over its lower half. */
+export const recommended = svg(
+  720,
+  720,
+  ground(720, 720, violet, mauve),
+  rings(360, 220, [115, 180, 245, 310], white, 0.07, 32),
+  place(262, 40, 2, phone(online), -4),
+  place(400, 170, 6, glyph('infinity', yellow, 2.5)),
+  star(170, 120, 3),
+  star(580, 110, 2.4, white),
+);
+
+export const plans = card(
+  [violet, mauve],
+  'Abonamente',
+  'Găsește-l pe cel potrivit',
+  place(256, 78, 2.5, phone(online), -4),
+  place(420, 250, 7, glyph('infinity', yellow, 2.5)),
+  star(150, 130, 3),
+  star(610, 150, 2.4, white),
+);

@@ -66,6 +66,25 @@ export const routerPage = tile(
   place(165, 24, 2.5, glyph('wifi', white, 2)),
 );
 
+/** At the head of a page about what isn't a thing. */
+const page = (stops, ...content) =>
+  svg(390, 200, ground(390, 200, ...stops), rings(195, 100, [50, 85, 120, 155], white, 0.07, 16), ...content);
+
+export const planPage = page(
+  [violet, mauve],
+  place(150, 18, 0.95, phone(online), -4),
+  place(216, 66, 2.8, glyph('infinity', yellow, 2.5)),
+  star(112, 60, 1.4, white),
+  star(306, 46, 1.6),
+);
+
+export const simPage = page(
+  [aqua, '#00586A'],
+  place(148, 34, 1.05, simCard, -6),
+  star(112, 50, 1.4, white),
+  star(286, 62, 1.6),
+);
+
 const light = (...content) => svg(390, 220, ground(390, 220, '#F4FAFB', '#DDF0F4'), ...content);
 
 /** Credit that is there before it is paid for. */

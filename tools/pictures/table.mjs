@@ -328,6 +328,8 @@ export const PICTURES = {
     kiru: marks.kiru(),
     offerinadvance: shop.offerInAdvance,
     offermoney: shop.noCreditInAdvance,
+    plan: shop.planPage,
+    simCard: shop.simPage,
     'phone-placeholder': shop.phonePlaceholder,
   },
   'App/Images/Eshop/EshopDashboard': {

@@ -50,7 +50,7 @@ export function PaymentTextInput({
       {enableRightSection && (
         <View style={styles.right}>
           {rightIcon ? (
-            <IconButton label={rightIconLabel} onPress={onPressRightIcon}>
+            <IconButton label={rightIconLabel} onPress={onPressRightIcon} style={styles.rightIcon}>
               <Image source={rightIcon} style={styles.icon} />
             </IconButton>
           ) : (
@@ -78,10 +78,13 @@ const styles = StyleSheet.create({
     minWidth: 0, // else a browser keeps room for 20 letters
     alignSelf: 'stretch',
     paddingVertical: 0,
-    paddingHorizontal: 16,
+    paddingLeft: 12,
+    paddingRight: 4,
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  right: { width: '37%', alignItems: 'flex-end', paddingRight: 16 },
-  icon: { width: 35, height: 35 },
+  right: { marginRight: 12 },
+  /** Its target reaches the edge. */
+  rightIcon: { marginRight: -8 },
+  icon: { width: 28, height: 28 },
 });

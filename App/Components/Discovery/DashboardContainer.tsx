@@ -90,12 +90,12 @@ export const DashboardContainer = memo(function DashboardContainer({
       );
     const Content = Object.hasOwn(componentList, componentId) ? componentList[componentId] : undefined;
     const { type: _, ...fields } = item;
-    const screen = item.extraInfo?.navigation?.screenName ?? '';
+    const screen = item.extraInfo?.navigation?.screenName;
     return (
       (Content || isLoading) && (
         <CardFrame
           key={item.extraInfo?.image} // one without a picture hides: the next customer's doesn't
-          spokenName={discoveryTexts.cards[screen] ?? name}
+          spokenName={screen && (discoveryTexts.cards[screen] ?? name)} // others speak for themselves
           accessibilityLabel="DBeditorialCard"
           type={type === 'discover_fixed_component' ? type : 'discover'}
           componentName={componentId}

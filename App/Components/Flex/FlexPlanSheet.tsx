@@ -1,52 +1,107 @@
+import type { ReactNode } from 'react';
+import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { appStrings } from '../../Localisation/appStrings';
-import { flexStopTexts as texts } from '../../Localisation/costControlTexts';
+import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
+import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
+import { PartlyBold } from '../Controls/PartlyBold';
 import { Notice } from '../Notices/Notice';
 import { BottomSheetModal } from '../Sheets/BottomSheetModal';
+import { useWhileOpen } from '../Sheets/useWhileOpen';
+import { PaymentPage } from '../Web/PaymentPage';
 
-const hide = () => store.dispatch(QuoFlexActions.showQuoFlexModal(false));
+const showBody = (key: string) => store.dispatch(QuoFlexActions.setModalContent(key));
 
-/** Asks whether the plan shall really end. */
-export function openFlexStop() {
-  store.dispatch(QuoFlexActions.setModalContent('stopOffer'));
+function open(key: string) {
+  showBody(key);
   store.dispatch(QuoFlexActions.showQuoFlexModal(true));
+}
+/** Asks whether the plan shall really end, */
+export const openFlexStop = () => open('stopOffer');
+/** or whether the chosen one shall take its place. */
+export const openFlexSwitch = () => open('switchOffer');
+
+export function closeFlexPlanSheet() {
+  store.dispatch(QuoFlexActions.showQuoFlexModal(false));
+  store.dispatch(QuoFlexActions.setFlexProps('flexUrl3DS', null));
 }
 
 function backToAccount() {
-  hide();
+  closeFlexPlanSheet();
   rootNavigationService.navigate('TopUpDashboardScreen');
   store.dispatch(TopUpActions.setCustomScene(0));
+  store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true)); // the list of plans may have hidden it
 }
 
-/** The sheet in which a subscriber stops the Flex plan. */
-export const FlexPlanSheet = () => (
-  <BottomSheetModal
-    isModalVisible={useStoreState(({ quoFlex }) => quoFlex.isModalVisible)}
-    type="secondary"
-    title={texts.title}
-    minHeight={IS_SMALL_DEVICE ? '75%' : '65%'}
-    customBgColor={GROUND}
-    swipeDirection={null}
-    hasOwnScroll
-    applyContentPaddingHorizontal={false}
-    toggleModal={hide}
-    onDismiss={hide}
-    onBackButtonPress={hide}
-  >
-    <Body />
-  </BottomSheetModal>
-);
+/** The bank's page has ended without the card being charged. */
+const failSwitch = () => showBody('switchOfferError');
 
-function Body() {
-  const key = useStoreState(({ quoFlex }) => quoFlex.modalContent);
+function finishSwitch() {
+  showBody('switchOfferSuccess');
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+}
+
+const BANK = 'switchOffer3DS';
+const usualHeight = IS_SMALL_DEVICE ? '75%' : '65%';
+
+interface Props {
+  /** The analysts follow what is pressed in it. */
+  isTold?: boolean;
+}
+
+/** The sheet in which a subscriber stops the Flex plan, or changes to another one. */
+export function FlexPlanSheet({ isTold = false }: Props) {
+  const isVisible = useStoreState(({ quoFlex }) => quoFlex.isModalVisible);
+  const key = useWhileOpen(
+    isVisible,
+    useStoreState(({ quoFlex }) => quoFlex.modalContent),
+  );
+  const dismiss = () => {
+    const { loading, selectedFlexOffer } = store.getState().quoFlex;
+    if (key === BANK || (key === 'switchOffer' && loading)) return; // the card is being charged
+    if (isTold && key === 'switchOffer') tagging.onKeepCurrentOfferButtonClick(selectedFlexOffer);
+    if (isTold && key === 'stopOffer') tagging.onQuitDeactivateOfferButtonClick();
+    closeFlexPlanSheet();
+  };
+  const isSwitch = key.startsWith('switch');
+  return (
+    <BottomSheetModal
+      isModalVisible={isVisible}
+      type="secondary"
+      title={isSwitch ? flexSwitchTexts.title : flexStopTexts.title}
+      minHeight={key === BANK ? '90%' : usualHeight}
+      customBgColor={GROUND}
+      swipeDirection={null}
+      hasOwnScroll
+      applyContentPaddingHorizontal={false}
+      toggleModal={key === BANK ? failSwitch : dismiss}
+      onDismiss={dismiss}
+      onBackButtonPress={dismiss}
+    >
+      {isSwitch ? (
+        <SwitchBody body={key} isTold={isTold} onKeep={dismiss} />
+      ) : (
+        <StopBody body={key} isTold={isTold} onKeep={dismiss} />
+      )}
+    </BottomSheetModal>
+  );
+}
+
+interface BodyProps extends Required<Props> {
+  body: string;
+  onKeep: () => void;
+}
+
+function StopBody({ body, isTold, onKeep }: BodyProps) {
   const isBusy = useStoreState(({ quoFlex }) => quoFlex.loading);
-  if (key === 'stopOffer')
-    return (
+  const texts = flexStopTexts;
+  const bodies: Partial<Record<string, ReactNode>> = {
+    stopOffer: (
       <Notice
         kind="information"
         title={texts.question}
@@ -54,29 +109,105 @@ function Body() {
         action={{
           text: texts.confirm,
           isBusy,
-          onPress: () => store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt()),
+          onPress: () => {
+            if (isTold) tagging.onConfirmDeactivateOfferButtonClick();
+            store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt());
+          },
         }}
-        secondAction={{ text: texts.keep, onPress: hide }}
+        secondAction={{ text: texts.keep, onPress: onKeep }}
       />
-    );
-  if (key === 'stopOfferSuccess')
-    return (
+    ),
+    stopOfferSuccess: (
       <Notice
         kind="success"
         title={texts.stopped}
         text={texts.stoppedText}
-        action={{ text: appStrings.FLEX.backToDashboard, onPress: backToAccount }}
+        action={{
+          text: appStrings.FLEX.backToDashboard,
+          onPress: () => {
+            backToAccount();
+            if (isTold) tagging.onStopBackToAccountButtonClick();
+          },
+        }}
       />
-    );
-  if (key === 'stopOfferError')
-    return (
+    ),
+    stopOfferError: (
       <Notice
         title={texts.failed}
         text={texts.failedText}
-        action={{ text: appStrings.FLEX.tryAgain, onPress: openFlexStop }}
+        action={{
+          text: appStrings.FLEX.tryAgain,
+          onPress: () => {
+            openFlexStop();
+            if (isTold) tagging.onStopTryAgainButtonClick();
+          },
+        }}
       />
-    );
-  return null;
+    ),
+  };
+  return bodies[body];
+}
+
+function SwitchBody({ body, isTold, onKeep }: BodyProps) {
+  const isBusy = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
+  const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
+  const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
+  const texts = flexSwitchTexts;
+  const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
+  const bodies: Partial<Record<string, () => ReactNode>> = {
+    switchOffer: () => (
+      <Notice
+        kind="information"
+        title={texts.question(offer?.name)}
+        text={
+          <>
+            {warning && `${warning}\n\n`}
+            <PartlyBold parts={texts.charge(offer?.salePrice?.amount ?? '')} />
+          </>
+        }
+        action={{
+          text: texts.confirm,
+          isBusy,
+          onPress: () => {
+            if (isTold) tagging.onConfirmActivateOfferButtonClick(offer);
+            store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
+          },
+        }}
+        secondAction={{ text: texts.keep, disabled: isBusy, onPress: onKeep }}
+      />
+    ),
+    [BANK]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} onPaid={finishSwitch} onFailed={failSwitch} />,
+    switchOfferSuccess: () => (
+      <Notice
+        kind="success"
+        title={texts.switched}
+        text={texts.switchedText}
+        action={{
+          text: appStrings.FLEX.backToDashboard,
+          onPress: () => {
+            if (isTold) tagging.onSwitchBackToAccountButtonClick(offer);
+            backToAccount();
+          },
+        }}
+      />
+    ),
+    switchOfferError: () => (
+      <Notice
+        title={texts.failed}
+        text={isOutcomeUnknown ? topUpTexts.paymentUnknown : texts.failedText}
+        action={{
+          text: appStrings.FLEX.tryAgain,
+          onPress: () => {
+            openFlexSwitch();
+            if (isTold) tagging.onSwitchTryAgainButtonClick(offer);
+          },
+        }}
+      />
+    ),
+  };
+  return bodies[body]?.();
 }
 
 const GROUND = [Colors.qlConcrete, Colors.qlConcrete, Colors.qlConcrete] as const;

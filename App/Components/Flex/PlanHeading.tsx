@@ -13,7 +13,7 @@ interface Props {
   price?: string;
   offer: Pick<FlexOffer, 'productAttributes'> | null;
   /** Where a press leads. */
-  arrow: GlyphName;
+  arrow?: GlyphName;
   /** White on the brand's red. */
   isOnRed?: boolean;
 }
@@ -38,7 +38,7 @@ export function PlanHeading({ name = '', price, offer, arrow, isOnRed = false }:
           </Text>
         )}
       </View>
-      <LineGlyph name={arrow} size={22} color={accent} />
+      {arrow && <LineGlyph name={arrow} size={22} color={accent} />}
     </View>
   );
 }

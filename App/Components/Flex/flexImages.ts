@@ -1,14 +1,21 @@
 /** The drawings of the Flex plan. They come along with its screens, not with every start. */
 export const flexImages = {
+  adviser: require('../../Images/QuoFlex/adviser.svg'),
+  firstStep: require('../../Images/QuoFlex/firstStep.svg'),
   fiveG: require('../../Images/QuoFlex/fiveG.svg'),
+  form: require('../../Images/QuoFlex/form.svg'),
   gift: require('../../Images/QuoFlex/gift.svg'),
   international: require('../../Images/QuoFlex/international.svg'),
   internet: require('../../Images/QuoFlex/internet.svg'),
+  keepNumber: require('../../Images/QuoFlex/keepNumber.svg'),
+  message: require('../../Images/QuoFlex/message.svg'),
   minutes: require('../../Images/QuoFlex/minutes.svg'),
   newNumber: require('../../Images/QuoFlex/newNumber.svg'),
   plan: require('../../Images/QuoFlex/plan.svg'),
+  portIn: require('../../Images/QuoFlex/portIn.svg'),
   priority: require('../../Images/QuoFlex/priority.svg'),
   roaming: require('../../Images/QuoFlex/roaming.svg'),
+  simCard: require('../../Images/QuoFlex/simCard.svg'),
   television: require('../../Images/QuoFlex/television.svg'),
   voucher: require('../../Images/QuoFlex/voucher.svg'),
 };

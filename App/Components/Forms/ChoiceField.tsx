@@ -7,12 +7,15 @@ import { IconButton } from '../Controls/IconButton';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { PickerField, type PickerFieldProps } from './PickerField';
 import { PickerLayer } from './PickerLayer';
+import { SearchableList } from './SearchableList';
 
 interface Props<Item>
   extends Pick<ChoiceListProps<Item>, 'items' | 'keyOf' | 'rowOf' | 'chosen' | 'onChoose'>,
     Omit<PickerFieldProps, 'onPress'> {
   /** Above the list. */
   title: string;
+  /** Where the items can be looked for by their titles: of the field to do so. */
+  searchPlaceholder?: string;
 }
 
 /** A field whose value is one of many: a press opens the list. */
@@ -23,10 +26,20 @@ export function ChoiceField<Item>({
   rowOf,
   chosen,
   onChoose,
+  searchPlaceholder,
   ...field
 }: Props<Item>): ReactElement {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
+  const list = {
+    keyOf,
+    rowOf,
+    chosen,
+    onChoose(item: Item) {
+      onChoose(item);
+      close();
+    },
+  };
   return (
     <>
       <PickerField {...field} onPress={() => setOpen(true)} />
@@ -45,16 +58,15 @@ export function ChoiceField<Item>({
           </>
         }
       >
-        <ChoiceList
-          items={items}
-          keyOf={keyOf}
-          rowOf={rowOf}
-          chosen={chosen}
-          onChoose={(item) => {
-            onChoose(item);
-            close();
-          }}
-        />
+        {searchPlaceholder ? (
+          <SearchableList
+            {...list}
+            placeholder={searchPlaceholder}
+            search={(text) => items.filter((item) => rowOf(item).title.toLowerCase().includes(text))}
+          />
+        ) : (
+          <ChoiceList {...list} items={items} />
+        )}
       </PickerLayer>
     </>
   );

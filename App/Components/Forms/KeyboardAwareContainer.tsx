@@ -1,9 +1,11 @@
-import { type PropsWithChildren, use, useEffect, useState } from 'react';
+import { type PropsWithChildren, type Ref, use, useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { IsInLayer } from 'rn-qlx-foundation/Components/Layer';
 
+type Props = PropsWithChildren<{ disabled?: boolean; ref?: Ref<ScrollView> }>;
+
 /** Makes room for the keyboard below its content. It scrolls whenever the content is taller than the room it has. */
-export function KeyboardAwareContainer({ disabled = false, children }: PropsWithChildren<{ disabled?: boolean }>) {
+export function KeyboardAwareContainer({ disabled = false, ref, children }: Props) {
   const [keyboardHeight, setKeyboardHeight] = useState(0);
   const hasRoom = use(IsInLayer) || disabled;
   useEffect(() => {
@@ -19,6 +21,7 @@ export function KeyboardAwareContainer({ disabled = false, children }: PropsWith
 
   return (
     <ScrollView
+      ref={ref}
       alwaysBounceVertical={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -3,7 +3,7 @@ import type { County } from '../../Localisation/counties';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { type FormField, fieldFault } from './fieldFault';
 
-interface WithAddress {
+export interface WithAddress {
   county: County;
   city?: string;
   addressLine: string;
@@ -13,6 +13,8 @@ type Faults = Partial<Record<FormField, FieldError | null>>;
 
 interface Options {
   faultOf?: (field: FormField, value: string) => FieldError | null;
+  /** When the form is sent on, where that differs. */
+  lastFaultOf?: (field: FormField, value: string) => FieldError | null;
   /** What the city of the capital's sectors is called where the form is read. */
   capital?: string;
   /** What the customer had typed or chosen before. */
@@ -26,7 +28,7 @@ const isSector = ({ code }: County) => /^BS[1-6]$/.test(code);
 export function useAddressForm<Form extends WithAddress>(
   initial: Form | (() => Form),
   fields: readonly FormField[],
-  { faultOf = fieldFault, capital = 'Bucuresti', typedBefore = [] }: Options = {},
+  { faultOf = fieldFault, lastFaultOf = faultOf, capital = 'Bucuresti', typedBefore = [] }: Options = {},
 ) {
   const [values, setValues] = useState(initial);
   const [faults, setFaults] = useState<Faults>({});
@@ -56,13 +58,18 @@ export function useAddressForm<Form extends WithAddress>(
     onChangeText: (text: string) => change(field, text),
   });
 
-  /** Whether all is well with the form; else it says what isn't. */
-  const validate = () => {
+  /** Whether all is well with the form; else it says what isn't, and `onFault` where that begins. */
+  const validate = (onFault?: (first: FormField) => void) => {
     const texts = { ...values, county: values.county.code } as object as Record<string, unknown>;
-    const found = Object.assign({}, ...fields.map((field) => check(field, String(texts[field] ?? '')))) as Faults;
+    const found = Object.assign(
+      {},
+      ...fields.map((field) => ({ [field]: lastFaultOf(field, String(texts[field] ?? '')) })),
+    ) as Faults;
     setFaults(found);
-    if (!hasFaults(found)) setTyped([]);
-    return !hasFaults(found);
+    const first = fields.find((field) => found[field]);
+    if (first) onFault?.(first);
+    else setTyped([]);
+    return !first;
   };
   const fill = useCallback((known: Partial<Form>) => setValues((former) => ({ ...former, ...known })), []);
 

@@ -5,12 +5,15 @@ import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { SPOKEN } from '../../Localisation/spoken';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { RouteName } from '../../Navigation/routeNames';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
 import type { PaymentResult } from '../../Store/payment';
 
 interface Params {
   payUInfo: PaymentResult;
-  /** It is paid, and the bills are back. */
+  /** The screen from which it was opened. */
+  returnTo: RouteName;
+  /** It is paid, and that screen is back. */
   onSuccessPayment: () => void;
   /** The page has gone, however that came about. */
   onClose: () => void;
@@ -20,7 +23,7 @@ type Route = RouteProp<{ PaymentWebView: Partial<Params> | undefined }>;
 
 /** The pages of the gateway and the bank, on which a bill is paid. */
 export function PaymentWebView() {
-  const { payUInfo, onSuccessPayment, onClose } = useRoute<Route>().params ?? {};
+  const { payUInfo, returnTo = 'BillingScreen', onSuccessPayment, onClose } = useRoute<Route>().params ?? {};
   const { goBack } = useNavigation();
   const page = useRef<WebFrameHandle>(null);
   useEffect(() => () => onClose?.(), [onClose]);
@@ -37,7 +40,7 @@ export function PaymentWebView() {
         {...payUInfo}
         ref={page}
         onPaid={() => {
-          rootNavigationService.navigate('BillingScreen');
+          rootNavigationService.navigate(returnTo);
           onSuccessPayment?.();
         }}
       />

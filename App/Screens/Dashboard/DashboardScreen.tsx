@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { useScrollArea } from '../../Components/Discovery/scrollArea';
+import { FAQScreen } from '../../Components/Faq/heavyFAQScreen';
 import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
@@ -36,7 +37,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
   const { customer, content, isContentMissing, lastUpdate } = useDashboard();
-  const { open, signInSheet, webPage } = useOpen();
+  const { open, signInSheet, webPage, help } = useOpen();
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents();
   useTagVariables();
@@ -64,10 +65,11 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         username={nameOf(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
-      <DashboardTray user={user} open={open} isAway={signInSheet.isVisible} />
+      <DashboardTray user={user} open={open} isAway={signInSheet.isVisible || help?.visible === true} />
       <TopUpModal />
       <Campaign customer={customer} isLoaded={content !== undefined} open={open} />
       {webPage.uri !== '' && <WebLayer {...webPage} />}
+      {help && <FAQScreen {...help} />}
     </View>
   );
 }, 'DashboardScreen');

@@ -7,6 +7,8 @@ import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import type { ContentItem, Target } from '../../Navigation/contentTarget';
 import { Images } from '../../Theme/Images';
+import { DashboardPegaCard } from './DashboardPegaCard';
+import { DashboardZoomCard } from './DashboardZoomCard';
 import { pressCard, pressRow } from './presses';
 
 interface Props {
@@ -16,7 +18,7 @@ interface Props {
 }
 
 /** By the names that the content gives them. */
-const CARDS = { DiscoveryCard };
+const CARDS = { DashboardPegaCard, DashboardZoomCard, DiscoveryCard };
 
 /** The first banners stand above the tiles. */
 const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) =>

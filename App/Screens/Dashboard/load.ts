@@ -2,6 +2,7 @@ import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { type AppUser, isNonQuorvel, isQuoFlexUserCheck } from '../../Customer/appUser';
 import { isHybrid } from '../../Customer/dashboardContent';
 import { DashboardActions } from '../../Store/dashboard';
+import { FAQActions } from '../../Store/FAQ';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
@@ -18,6 +19,8 @@ export const isLoading = ({ dashboard }: RootState) => dashboard.loading === tru
 function ask(user: AppUser, isPaymentAsked: boolean) {
   const userData = user.legacyRole ?? {};
   store.dispatch(DashboardActions.loadDashboardRequest({ user, userData }));
+  store.dispatch(FAQActions.FAQRequest());
+  store.dispatch(FAQActions.isKiruOnRequest());
   if (userData.customerType === 'prepaid' && isQuoFlexUserCheck(userData))
     store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
   if (isPaymentAsked) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));

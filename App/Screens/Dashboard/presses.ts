@@ -1,9 +1,11 @@
 import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { type LoyaltyPlace, onLoyaltyBannerEventFB, onLoyaltyBannerEventFirebase } from '../../Analytics/loyaltyEvents';
 import { quietly } from '../../Analytics/quietly';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { visitorOf } from '../../Analytics/visitor';
+import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole } from '../../Customer/appUser';
 import type { Tile } from '../../Customer/dashboardContent';
 import { choiceInTray } from '../../Customer/subscriberService';
@@ -12,15 +14,26 @@ import { type ContentItem, contentTarget, type Target, trayTarget } from '../../
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { AuthActions } from '../../Store/auth';
 import { IdentityActions } from '../../Store/identity';
+import { PegaPlatformActions } from '../../Store/pegaPlatform';
+import { articleOf } from '../../Store/quoZoomPlatform';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
 
 export type Open = (target: Target | undefined) => void;
 
+const CLUB = 'Quorvel Club';
+function reportClub(place: LoyaltyPlace) {
+  onLoyaltyBannerEventFB(place);
+  onLoyaltyBannerEventFirebase(place);
+}
+
 function reportTile({ title = '', navigation }: Tile) {
   if (navigation?.screenName === 'DashboardWebviewGamificationScreen') {
     dashboardEvents.onMysteryBoxTileClick('Banner 1', visitorOf(store.getState().auth.user ?? undefined));
-  } else dashboardEvents.onMagazineBoxTileClick(title === 'Quorvel Club' ? 'Banner 1' : 'eShop tile', title);
+    return;
+  }
+  if (title === CLUB) reportClub('Banner 1');
+  dashboardEvents.onMagazineBoxTileClick(title === CLUB ? 'Banner 1' : 'eShop tile', title);
 }
 
 export function pressTile(tile: Tile, open: Open) {
@@ -47,13 +60,33 @@ function follow(item: ContentItem, isNewTopUpOn: boolean, open: Open) {
 
 /** A row of one of the discovery area's lists. */
 export function pressRow(item: ContentItem, isNewTopUpOn: boolean, open: Open) {
-  dashboardEvents.onRapidMenuItemClick(item.extraInfo.title ?? '');
+  const { title = '' } = item.extraInfo;
+  dashboardEvents.onRapidMenuItemClick(title);
+  if (title === CLUB) reportClub('Meniu rapid');
   follow(item, isNewTopUpOn, open);
 }
 
+/** The plan that the banner shows, or the page that stands for it. */
+function pressRecommended({ navigation }: ContentItem['extraInfo'], open: Open) {
+  dashboardEvents.onDiscoveryBannerClick('Banner 4', 'Quorvel Pega');
+  const [offer] = store.getState().pegaPlatform.pegaOffers ?? [];
+  const page = navigation?.fallbackRedirectLink;
+  if (offer) store.dispatch(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer(offer.name));
+  else if (page) open({ page });
+}
+
 export function pressCard(componentName: string | undefined, item: ContentItem, isNewTopUpOn: boolean, open: Open) {
-  if (componentName === 'DiscoveryCard')
-    dashboardEvents.onDiscoveryBannerClick('Banner 2', item.extraInfo.navigation?.screenName ?? '');
+  if (componentName === 'DashboardPegaCard') return pressRecommended(item.extraInfo, open);
+  if (componentName === 'DashboardZoomCard') {
+    dashboardEvents.onDiscoveryBannerClick('Banner 3', 'Quorvel Zoom');
+    open({ page: articleOf(store.getState())?.link ?? appConfig.zoom_url });
+    return;
+  }
+  if (componentName === 'DiscoveryCard') {
+    const { screenName = '' } = item.extraInfo.navigation ?? {};
+    if (screenName === 'DashboardWebviewScreenLoyalty') reportClub('Banner 2');
+    dashboardEvents.onDiscoveryBannerClick('Banner 2', screenName);
+  }
   follow(item, isNewTopUpOn, open);
 }
 

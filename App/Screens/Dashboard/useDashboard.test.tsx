@@ -16,7 +16,9 @@ const [LABELS, CONFIGURATIONS] = ['get system/labels/', 'get system/configuratio
 const [PROFILE, COST_CONTROL] = ['get profile/', 'get subscriber/cost-control/'];
 const [INVOICE, CREDIT] = ['get billing/invoice', 'get subscriber/prepaid/balance/credit/'];
 const [BALANCE, FLEX] = ['get balance', 'get open/api/schedule'];
-const LOAD = [CONTENT, TRAY, LABELS, CONFIGURATIONS, PROFILE, COST_CONTROL];
+const [QUESTIONS, ASSISTANT] = [`get ${appConfig.kivo_faq}`, 'get /api/prime-config/kiru'];
+const FOR_ALL = [CONTENT, TRAY, QUESTIONS, ASSISTANT];
+const LOAD = [...FOR_ALL, LABELS, CONFIGURATIONS, PROFILE, COST_CONTROL];
 
 const item = {
   itemType: 'card',
@@ -87,7 +89,7 @@ test.each([
   [
     'a cable customer',
     role('postpaid', { qlCRMRole: 'FixedContractOwner' }),
-    [CONTENT, TRAY, LABELS, CONFIGURATIONS, PROFILE, BALANCE],
+    [...FOR_ALL, LABELS, CONFIGURATIONS, PROFILE, BALANCE],
   ],
   ['somebody who has yet to choose a line', undefined, []],
 ])('what is asked for %s', async (_, legacyRole, expected) => {
@@ -97,7 +99,7 @@ test.each([
 
 test('somebody who is no customer is asked nothing but the content', async () => {
   const { sent, dashboard } = await open(undefined, { qlContactID: undefined });
-  expect(sent()).toEqual([CONTENT, TRAY].sort());
+  expect(sent()).toEqual([...FOR_ALL].sort());
   expect(dashboard.current.content).toBeDefined();
 });
 

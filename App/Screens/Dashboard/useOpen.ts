@@ -9,16 +9,21 @@ import { DeepLinkActions } from '../../Store/deeplink';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
+import { openGame } from './game';
 import { refresh } from './load';
 
 const { navigate } = rootNavigationService;
+
+interface Help {
+  visible: boolean;
+  seeFaqsOnly?: boolean;
+}
 
 /** Opens whatever stands outside the dashboard. */
 function leave(target: Target) {
   if ('host' in target) quietly(() => nativeBridge[target.host]());
   else if ('entryPoint' in target) store.dispatch(FlowActions.handlePrimeEntryPoints(target.entryPoint));
   else if ('link' in target) openLink(target.link);
-  else if ('questions' in target) navigate('FAQScreen', target.questions);
   else if ('topUp' in target) {
     store.dispatch(TopUpActions.setModalContent(target.topUp));
     store.dispatch(TopUpActions.showTopUpModal(true));
@@ -28,15 +33,17 @@ function leave(target: Target) {
   } else if ('deepLink' in target) {
     store.dispatch(DeepLinkActions.resetDeepLink());
     handleLoggedInUserDeepLinkNavigation(true, target.deepLink);
-  } else if ('route' in target)
+  } else if ('route' in target && target.route === 'DashboardWebviewGamificationScreen') openGame();
+  else if ('route' in target)
     navigate(target.route, target.route === 'BillingScreen' ? { reloadDashboard: refresh } : target.params);
 }
 
-/** Opens what the dashboard leads to, and holds the two sheets of its own that some of it opens in. */
+/** Opens what the dashboard leads to, and holds the three layers of its own that some of it opens in. */
 export function useOpen() {
-  // Both keep what they show while they slide away.
+  // They keep what they show while they slide away.
   const [wish, setWish] = useState({ isVisible: false, feature: '', title: '' });
   const [page, setPage] = useState({ isVisible: false, uri: '' });
+  const [help, setHelp] = useState<Help>();
 
   const open = useCallback((target: Target | undefined) => {
     if (!target) return;
@@ -44,6 +51,7 @@ export function useOpen() {
       const { signInFor: feature, title = feature } = target;
       setWish({ isVisible: true, feature, title });
     } else if ('page' in target) setPage({ isVisible: true, uri: target.page });
+    else if ('questions' in target) setHelp({ visible: true, seeFaqsOnly: target.questions.seeFaqsOnly });
     else leave(target);
   }, []);
 
@@ -53,5 +61,11 @@ export function useOpen() {
     needToSilverLoginScreenName: wish.feature,
     needToSilverLoginScreenTitle: wish.title,
   };
-  return { open, signInSheet, webPage: { ...page, onClose: () => setPage({ ...page, isVisible: false }) } };
+  return {
+    open,
+    signInSheet,
+    webPage: { ...page, onClose: () => setPage({ ...page, isVisible: false }) },
+    /** Absent until it is first asked for. */
+    help: help && { ...help, closeModal: () => setHelp({ ...help, visible: false }) },
+  };
 }

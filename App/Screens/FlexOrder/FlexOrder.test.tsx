@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { answers } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import type { FormField } from '../../Components/Forms/fieldFault';
@@ -7,7 +7,9 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AuthActions } from '../../Store/auth';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
+import { QuoFlexCollectDataScreen } from './QuoFlexCollectDataScreen';
 import { QuoFlexDeliveryScreen } from './QuoFlexDeliveryScreen';
+import { QuoFlexPortInDataScreen } from './QuoFlexPortInDataScreen';
 import { QuoFlexSummaryScreen } from './QuoFlexSummaryScreen';
 import { FLEX_FORM, validateForm, validateInput } from './validation';
 
@@ -107,4 +109,58 @@ test.each([
 test('an address that no order is confirmed to sends nothing', async () => {
   expect(await order('vlad@example.info', {})).not.toContain(CHECKOUT);
   expect(store.getState().alert).toMatchObject({ type: 'warning', allowedRoutes: ['QuoFlexSummaryScreen'] });
+});
+
+const ONBOARD = 'post /oidc/api/user/continueOnboarding';
+const COLLECT = 'QuoFlexCollectDataScreen';
+
+test('a number of another operator: only what is asked for is checked and sent', async () => {
+  const calls = answers({ [ONBOARD]: { errorCode: 'no_error' } });
+  renderScreen(QuoFlexPortInDataScreen, {}, () => {
+    signIn('vlad@example.ro')();
+    store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
+  });
+  press('Continuă');
+  expect(screen.getByText('Completează cod de client operator actual')).toBeVisible();
+  fireEvent.changeText(screen.getByLabelText('Cod Client'), 'C-77');
+  fireEvent.press(screen.getByRole('radio', { name: 'Cartelă prepay' }));
+  expect(screen.queryByText('Selectează operatorul', { exact: true })).toBeVisible(); // the field's own, no fault
+  fireEvent.press(screen.getByRole('button', { name: 'Operatorul actual, Selectează operatorul' }));
+  fireEvent.press(screen.getByText('Digi'));
+  fireEvent.changeText(screen.getByLabelText('Serie cartelă SIM'), '894010');
+  press('Continuă');
+  await waitFor(() => expect(opened).toHaveBeenCalledWith(COLLECT));
+  expect(calls.map(({ body }) => body)).toEqual([
+    { flowType: 'PORTIN_PRIME', migratedNumberType: 'PREPAY', carrierType: 'DIGI', simSerialNumber: '894010' },
+  ]);
+  const { portInData, migratedNoType } = store.getState().quoFlex;
+  expect([portInData.clientOperatorCode, migratedNoType]).toEqual(['C-77', true]);
+});
+
+test.each([
+  ['accepted', { errorCode: 'no_error' }, ['QuoFlexDeliveryScreen']],
+  ['refused', { errorCode: 'invalid_cnp' }, []],
+])('who brings a number along is %s', async (_, answer, screens) => {
+  const calls = answers({ [ONBOARD]: answer });
+  const county = { code: 'CJ', name: 'Cluj' };
+  const card = { idSeries: 'KX', idNumber: '123456', cnp: '1800101221144' };
+  const personData = { ...card, firstName: 'Vlad', lastName: 'Neagu', addressLine: 'Str. Mică 1', city: 'Dej', county };
+  renderScreen(QuoFlexCollectDataScreen, {}, () => {
+    signIn('vlad@example.ro')();
+    store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
+    store.dispatch(QuoFlexActions.setFlexProps('personData', personData));
+  });
+  press('Continuă');
+  await waitFor(() => expect([calls.length, store.getState().quoFlex.loading]).toEqual([1, false]));
+  expect(opened.mock.calls.flat()).toEqual(screens);
+  const home = { addressLine: 'Str. Mică 1', county: { code: 'CJ' }, city: 'Dej', country: 'RO' };
+  expect(calls[0].body).toEqual({
+    ...card,
+    flowType: 'PORTIN_PRIME',
+    firstname: 'Vlad',
+    lastname: 'Neagu',
+    customerAddress: home,
+    birthplace: home,
+  });
+  expect(store.getState().quoFlex.personData.email).toBe('vlad@example.ro');
 });

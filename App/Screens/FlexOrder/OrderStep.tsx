@@ -10,7 +10,7 @@ import { FlexCheckoutStepper } from './FlexCheckoutStepper';
 import type { Step } from './steps';
 
 /** What the screens of an order stand in: the plan's name, the steps, and a veil while something is asked or sent. */
-export function OrderStep({ steps, children }: PropsWithChildren<{ steps: readonly Step[] }>) {
+export function OrderStep({ steps, children }: PropsWithChildren<{ steps?: readonly Step[] }>) {
   const navigation = useNavigation();
   const title = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer?.name);
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
@@ -18,7 +18,7 @@ export function OrderStep({ steps, children }: PropsWithChildren<{ steps: readon
     <View style={styles.screen}>
       <ScreenHeader navigation={navigation} title={title} headerBgColor={Colors.qlWhite} hasBorder={false} />
       <ScreenContainer isLoading={isLoading}>
-        <FlexCheckoutStepper screens={steps} />
+        {steps && <FlexCheckoutStepper screens={steps} />}
         <KeyboardAwareContainer>{children}</KeyboardAwareContainer>
       </ScreenContainer>
     </View>

@@ -1,33 +1,23 @@
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
 import { tellFlexPress } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
-import { useAddressForm } from '../../Components/Forms/useAddressForm';
-import type { AppUser } from '../../Customer/appUser';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
-import { PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
+import { type FlexDelivery, type FormDraft, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
-import { Spacing, surface, typography } from '../../Theme/AppTheme';
-import { OrderStep } from './OrderStep';
+import { FormStep } from './FormStep';
+import { ownNumber } from './ownNumber';
 import { STEPPER_CONFIG } from './steps';
-import { FLEX_FORM } from './validation';
+import { useKeptForm } from './useKeptForm';
 
-const ADDRESS = ['addressLine', 'county', 'city'] as const;
-const FIELDS = ['firstName', 'lastName', ...ADDRESS, 'shippingMsisdn'] as const;
-
-/** As it is dialled. */
-const ownNumber = ({ legacyRole, webUser }: AppUser) =>
-  (legacyRole?.qlPhoneNumber ?? webUser.phone_number)?.replace(/^4/, '');
+const FIELDS = ['firstName', 'lastName', 'addressLine', 'county', 'city', 'shippingMsisdn'] as const;
 
 /** The delivery of the last time, else the home address; the SIM is for whoever the personal data name. */
-function knownDelivery({ shippingAddress, personData }: RootState['quoFlex'], user: AppUser | null) {
+function knownDelivery({ quoFlex: { shippingAddress, personData }, auth }: RootState): FlexDelivery {
   const { firstName, lastName, ...place } = shippingAddress?.addressLine ? shippingAddress : personData;
   const names = personData.firstName ? personData : { firstName, lastName };
   return {
@@ -36,37 +26,16 @@ function knownDelivery({ shippingAddress, personData }: RootState['quoFlex'], us
     addressLine: place.addressLine,
     county: place.county,
     city: place.city ?? '',
-    shippingMsisdn: ('shippingMsisdn' in place && place.shippingMsisdn) || (user && ownNumber(user)) || '',
+    shippingMsisdn: ('shippingMsisdn' in place && place.shippingMsisdn) || ownNumber(auth.user),
   };
 }
 
-const readKnown = () => knownDelivery(store.getState().quoFlex, store.getState().auth.user);
-
-function useDeliveryForm() {
-  const [draft] = useState(() => store.getState().quoFlex.deliveryDraft);
-  const [known] = useState(readKnown);
-  const form = useAddressForm({ ...known, ...draft?.values }, FIELDS, { ...FLEX_FORM, typedBefore: draft?.typed });
-  const left = useRef(form);
-  left.current = form;
-  useEffect(
-    () => () => {
-      const { values, typed } = left.current;
-      store.dispatch(QuoFlexActions.setFlexProps('deliveryDraft', typed.length > 0 ? { values, typed } : null));
-    },
-    [],
-  );
-  const shippingAddress = useStoreState(({ quoFlex }) => quoFlex.shippingAddress);
-  const personData = useStoreState(({ quoFlex }) => quoFlex.personData);
-  const { typed, fill } = form;
-  /** An address of which a part was typed is the customer's own, all of it. */
-  const isOwn = (field: string) =>
-    typed.includes(field) || (ADDRESS.some((part) => part === field) && ADDRESS.some((part) => typed.includes(part)));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the store learns something
-  useEffect(() => {
-    fill(Object.fromEntries(Object.entries(readKnown()).filter(([field]) => !isOwn(field))));
-  }, [shippingAddress, personData]);
-  return form;
-}
+const FORM = {
+  fields: FIELDS,
+  read: knownDelivery,
+  draft: ({ quoFlex }: RootState) => quoFlex.deliveryDraft,
+  keep: (draft: FormDraft<FlexDelivery> | null) => QuoFlexActions.setFlexProps('deliveryDraft', draft),
+};
 
 export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScreen() {
   const [steps] = useState(() =>
@@ -80,7 +49,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
     flexFirebaseCommerceEvents.onFlexDeliveryAddressEventFirebase(selectedFlexOffer);
   }, []);
 
-  const form = useDeliveryForm();
+  const form = useKeptForm(FORM);
   const { values, input } = form;
   const goOn = () => {
     if (form.validate()) {
@@ -91,34 +60,18 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
   };
 
   return (
-    <OrderStep steps={steps}>
-      <View style={styles.content}>
-        <View style={styles.words}>
-          <Text accessibilityRole="header" style={typography.title}>
-            {flexTexts.deliveryTitle}
-          </Text>
-          <Text style={typography.body}>{flexTexts.deliveryText}</Text>
-        </View>
-        <View style={styles.form}>
-          <FormInput {...input('firstName')} label={flexTexts.firstName} maxLength={50} />
-          <FormInput {...input('lastName')} label={flexTexts.lastName} maxLength={50} />
-          <FormInput {...input('addressLine')} label={flexTexts.deliveryAddress} maxLength={200} />
-          <PlaceFields form={form} county={flexTexts.county} city={flexTexts.city} />
-          <FormInput
-            {...input('shippingMsisdn')}
-            label={flexTexts.contactNumber}
-            maxLength={10}
-            keyboardType="numeric"
-          />
-        </View>
-        <ActionButton localized screen="FLEX" textKey="continue" disabled={form.isRefused} onPress={goOn} />
-      </View>
-    </OrderStep>
+    <FormStep
+      steps={steps}
+      title={flexTexts.deliveryTitle}
+      text={flexTexts.deliveryText}
+      isRefused={form.isRefused}
+      onContinue={goOn}
+    >
+      <FormInput {...input('firstName')} label={flexTexts.firstName} maxLength={50} />
+      <FormInput {...input('lastName')} label={flexTexts.lastName} maxLength={50} />
+      <FormInput {...input('addressLine')} label={flexTexts.deliveryAddress} maxLength={200} />
+      <PlaceFields form={form} county={flexTexts.county} city={flexTexts.city} />
+      <FormInput {...input('shippingMsisdn')} label={flexTexts.contactNumber} maxLength={10} keyboardType="numeric" />
+    </FormStep>
   );
 }, 'QuoFlexDeliveryScreen');
-
-const styles = StyleSheet.create({
-  content: { padding: Spacing.screen, paddingBottom: Spacing.page },
-  words: { gap: 8, marginBottom: Spacing.box },
-  form: { ...surface, paddingTop: 0 }, // each field keeps its distance from the one above
-});

@@ -2,7 +2,7 @@ import { type FormField, fieldFault } from '../../Components/Forms/fieldFault';
 import { isCnp, isEmail } from '../../Components/Forms/fieldRules';
 import type { FieldError } from '../../Localisation/fieldErrors';
 
-type Faults<Field extends FormField> = Partial<Record<Field, FieldError | null>>;
+export type Faults<Field extends FormField = FormField> = Partial<Record<Field, FieldError | null>>;
 
 function formFault(field: FormField, value: string): FieldError | null {
   if (field === 'email') return isEmail(value) ? null : 'email.field.invalidEmail';
@@ -20,7 +20,7 @@ export const validateForm = <Field extends FormField>(
 ): Faults<Field> =>
   Object.fromEntries(fields.map((field) => [field, formFault(field, values[field] ?? '')])) as Faults<Field>;
 
-export const hasFaults = (faults: Faults<FormField>) => Object.values(faults).some(Boolean);
+export const hasFaults = (faults: Faults) => Object.values(faults).some(Boolean);
 
 /** How the operator's Flex department reads a form. */
-export const FLEX_FORM = { faultOf: validateInput, capital: 'București' };
+export const FLEX_FORM = { faultOf: validateInput, lastFaultOf: formFault, capital: 'București' };

@@ -4,6 +4,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { Viewfinder } from '../../Components/Camera/Viewfinder';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
@@ -17,7 +18,6 @@ import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { type Flash, FlashButton } from './FlashButton';
 import { PicturePreview } from './PicturePreview';
-import { Viewfinder } from './Viewfinder';
 
 function instruction(texts: RegistrationTexts, document: DocumentType | null, isBack: boolean) {
   const { prepaid_screen_camera_header_title3: feminine, prepaid_screen_camera_header_title3_m: masculine } = texts;

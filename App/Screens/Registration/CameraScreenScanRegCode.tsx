@@ -4,6 +4,7 @@ import { type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { Viewfinder } from '../../Components/Camera/Viewfinder';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
@@ -19,7 +20,6 @@ import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { type Flash, FlashButton } from './FlashButton';
 import { PicturePreview } from './PicturePreview';
-import { Viewfinder } from './Viewfinder';
 import { findCui } from './validateCui';
 
 const COMPANY_TAB = 1;

@@ -11,6 +11,7 @@ import type { Country } from '../../Store/countries';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActiveOffers } from './ActiveOffers';
+import { AssistantEntry } from './AssistantEntry';
 import { CountryHeading } from './CountryHeading';
 import { CountryOptions } from './CountryOptions';
 import { CountrySearch } from './CountrySearch';
@@ -49,6 +50,7 @@ export const RoamingScreen = withPageTracker(function RoamingScreen() {
             <LoadError />
             <ActiveOffers user={user} />
             {country ? <Abroad user={user} country={country} /> : <Ahead onChoose={chooseCountry} />}
+            <AssistantEntry />
           </>
         ) : (
           <Placeholder style={styles.placeholder}>

@@ -10,9 +10,12 @@ import { Notice } from '../../Components/Notices/Notice';
 import { isQuoFlexUserCheck } from '../../Customer/appUser';
 import { getCurrentUserRole } from '../../Customer/shopRole';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
+import { CartActions } from '../../Store/cart';
 import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
+import { SimOnlyActions } from '../../Store/simOnly';
 import { store } from '../../Store/store';
+import { SubscriptionActions } from '../../Store/subscription';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 
 interface ShopTile {
@@ -20,8 +23,8 @@ interface ShopTile {
   picture: number;
   /** Of the picture, width to height. */
   shape: number;
-  /** What a press begins. A tile without it isn't shown yet. */
-  entry?: Action;
+  /** What a press begins. */
+  entry: Action;
 }
 
 const PHONES: ShopTile = {
@@ -34,16 +37,19 @@ const SIM: ShopTile = {
   caption: texts.simTile,
   picture: require('../../Images/Eshop/EshopDashboard/sim.svg'),
   shape: 180 / 250,
+  entry: SimOnlyActions.simOnlyEntryPoint(),
 };
 const PLANS: ShopTile = {
   caption: texts.plansTile,
   picture: require('../../Images/Eshop/EshopDashboard/abonamente.svg'),
   shape: 180 / 250,
+  entry: SubscriptionActions.serviceOnlyEntryPoint(),
 };
 const ACCESSORIES: ShopTile = {
   caption: texts.accessoriesTile,
   picture: require('../../Images/Eshop/EshopDashboard/accesorii.svg'),
   shape: 370 / 150,
+  entry: CartActions.mifiEntryPoint(),
 };
 
 /** The tiles that the operator offers to this kind of customer. */
@@ -53,7 +59,7 @@ function useOffers() {
   const role = getCurrentUserRole(user);
   const isFlex = isQuoFlexUserCheck(user?.legacyRole);
   const offered = (tile: ShopTile, isOn = false, roles: string[] = []) =>
-    tile.entry && isOn && role && roles.includes(role) ? tile : undefined;
+    isOn && role && roles.includes(role) ? tile : undefined;
   return {
     phones: offered(PHONES, offers.showPhonesTab, offers.phonesTabRoles),
     sim: offered(SIM, offers.showPrepaidSimTab, offers.prepaidSimTabRoles),
@@ -64,6 +70,7 @@ function useOffers() {
 
 export const EshopDashboardScreen = withPageTracker(function EshopDashboardScreen() {
   const { phones, sim, plans, accessories } = useOffers();
+  const isOpening = useStoreState(({ subscription, simOnly }) => subscription.isOpening || simOnly.isOpening);
   const halves = [sim, plans].filter((tile) => tile !== undefined);
   const isEmpty = !phones && !accessories && halves.length === 0;
   return (
@@ -78,7 +85,7 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
         statusBarStyle="light-content"
         backButtonScreen="DashboardScreen"
       />
-      <ScreenContainer>
+      <ScreenContainer isLoading={isOpening}>
         {isEmpty ? (
           <Notice kind="nothing" title={texts.nothingForYou} />
         ) : (
@@ -105,7 +112,7 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
 function PictureTile({ tile, captionStyle }: { tile: ShopTile; captionStyle?: StyleProp<TextStyle> }) {
   const { caption, picture, shape, entry } = tile;
   return (
-    <Touchable onPress={() => entry && store.dispatch(entry)} style={[styles.tile, { aspectRatio: shape }]}>
+    <Touchable onPress={() => store.dispatch(entry)} style={[styles.tile, { aspectRatio: shape }]}>
       <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
       <Text style={[styles.caption, captionStyle]}>{caption}</Text>
     </Touchable>

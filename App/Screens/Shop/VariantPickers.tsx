@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { storageText } from '../../Components/Shop/skuDetails';
@@ -26,10 +26,12 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
     isChosen: plain(value) !== '' && plain(value) === plain(current),
     onPress: () => store.dispatch(ProductDetailsActions.applySearchFacet(facetName, String(value))),
   });
+  const placeOf = (values: FacetValue[], current: unknown) =>
+    values.findIndex(({ value }) => plain(value) === plain(current));
   return (
     <>
       {colors.length > 0 && (
-        <Picker title={texts.chooseColor}>
+        <Picker title={texts.chooseColor} chosen={placeOf(colors, sku.color)}>
           {colors.map((color) => {
             const { key, ...rest } = tile('phoneColor', color, sku.color);
             return (
@@ -44,7 +46,7 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
         </Picker>
       )}
       {storages.length > 0 && (
-        <Picker title={texts.chooseStorage}>
+        <Picker title={texts.chooseStorage} chosen={placeOf(storages, sku.storage)}>
           {storages.map((storage) => {
             const { key, ...rest } = tile('phoneStorage', storage, sku.storage);
             return (
@@ -60,33 +62,41 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
   );
 }
 
-const Picker = ({ title, children }: PropsWithChildren<{ title: string }>) => (
-  <View role="radiogroup" aria-label={title} style={styles.picker}>
-    <Text style={styles.title}>{title}</Text>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
-      {children}
-    </ScrollView>
-  </View>
-);
+const GAP = 8;
+const useTileWidth = () => (useWindowDimensions().width - 55) / 2.7;
 
-function Tile({ isChosen, onPress, children }: PropsWithChildren<{ isChosen: boolean; onPress: () => void }>) {
-  const width = (useWindowDimensions().width - 55) / 2.7;
+/** It begins where the chosen one is in view. */
+function Picker({ title, chosen, children }: PropsWithChildren<{ title: string; chosen: number }>) {
+  const tiles = useRef<ScrollView>(null);
+  const beginning = useRef((chosen - 1) * (useTileWidth() + GAP));
+  useEffect(() => {
+    if (beginning.current > 0) tiles.current?.scrollTo({ x: beginning.current, animated: false });
+  }, []);
   return (
-    <Touchable
-      accessibilityRole="radio"
-      aria-checked={isChosen}
-      onPress={() => isChosen || onPress()}
-      style={[styles.tile, { width }, isChosen && styles.chosen]}
-    >
-      {children}
-    </Touchable>
+    <View role="radiogroup" aria-label={title} style={styles.picker}>
+      <Text style={styles.title}>{title}</Text>
+      <ScrollView ref={tiles} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
+        {children}
+      </ScrollView>
+    </View>
   );
 }
+
+const Tile = ({ isChosen, onPress, children }: PropsWithChildren<{ isChosen: boolean; onPress: () => void }>) => (
+  <Touchable
+    accessibilityRole="radio"
+    aria-checked={isChosen}
+    onPress={() => isChosen || onPress()}
+    style={[styles.tile, { width: useTileWidth() }, isChosen && styles.chosen]}
+  >
+    {children}
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
   picker: { gap: 8 },
   title: { ...typography.body, paddingHorizontal: Spacing.screen },
-  tiles: { gap: 8, paddingHorizontal: Spacing.screen },
+  tiles: { gap: GAP, paddingHorizontal: Spacing.screen },
   tile: {
     minHeight: 64,
     alignItems: 'center',

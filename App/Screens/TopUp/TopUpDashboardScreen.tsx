@@ -19,6 +19,7 @@ import { TopUpActions } from '../../Store/topUp';
 import { Colors } from '../../Theme/AppTheme';
 import { AccountHeader } from './AccountHeader';
 import { CostControlTab } from './CostControlTab';
+import { FlexOptionsTab } from './FlexOptionsTab';
 import { HistoryTab } from './HistoryTab';
 import { OptionsScene } from './OptionsScene';
 import { ServicesTab } from './ServicesTab';
@@ -27,7 +28,11 @@ const texts = appStrings.TOP_UP;
 
 const tabsOf = (isFlexUser: boolean) => [
   { key: 'costControl', title: texts.costControlTab, scene: <CostControlTab /> },
-  { key: 'options', title: isFlexUser ? texts.openTab : texts.optionsTab, scene: <OptionsScene /> },
+  {
+    key: 'options',
+    title: isFlexUser ? texts.openTab : texts.optionsTab,
+    scene: isFlexUser ? <FlexOptionsTab /> : <OptionsScene />,
+  },
   { key: 'history', title: isFlexUser ? texts.historyOpenTab : texts.historyTab, scene: <HistoryTab /> },
   { key: 'services', title: texts.servicesTab, scene: <ServicesTab /> },
 ];

@@ -1,11 +1,11 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { type ComponentProps, type Ref, useEffect, useState } from 'react';
+import { type ComponentProps, type PropsWithChildren, type Ref, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
-import { Notice } from '../../Components/Notices/Notice';
 import { type Camera, CameraView } from '../../Platform/Camera';
 import { checkPermission, openSettings, requestPermission } from '../../Platform/permissions';
 import { Colors } from '../../Theme/AppTheme';
+import { Notice } from '../Notices/Notice';
 
 interface Asking {
   title: string;
@@ -14,19 +14,22 @@ interface Asking {
   refuse: string;
 }
 
-type Props = Pick<ComponentProps<typeof CameraView>, 'flash' | 'enableTorch' | 'onCameraReady'> & {
-  ref: Ref<Camera>;
-  /** What the customer is told who has refused the camera. */
-  asking: Asking;
-};
+type Handed = 'flash' | 'enableTorch' | 'onCameraReady' | 'barcodeScannerSettings' | 'onBarcodeScanned';
+
+type Props = Pick<ComponentProps<typeof CameraView>, Handed> &
+  PropsWithChildren<{
+    ref?: Ref<Camera>;
+    /** What the customer is told who has refused the camera. */
+    asking: Asking;
+  }>;
 
 async function ask() {
   const status = await checkPermission('camera');
   return status === 'denied' ? requestPermission('camera') : status;
 }
 
-/** What the back camera sees, while its screen is the one that is seen. */
-export function Viewfinder({ asking, ...camera }: Props) {
+/** What the back camera sees, while its screen is the one that is seen. Children lie over the picture. */
+export function Viewfinder({ asking, children, ...camera }: Props) {
   const isFocused = useIsFocused();
   const navigation = useNavigation();
   const [status, setStatus] = useState<Awaited<ReturnType<typeof ask>>>();
@@ -41,7 +44,12 @@ export function Viewfinder({ asking, ...camera }: Props) {
   };
 
   if (status === 'granted')
-    return isFocused ? <CameraView {...camera} facing="back" mute style={styles.view} /> : <View style={styles.view} />;
+    return (
+      <View style={styles.view}>
+        {isFocused && <CameraView {...camera} facing="back" mute style={styles.view} />}
+        {children}
+      </View>
+    );
   if (!status) return <View style={styles.view} />;
   const { title, message, accept, refuse } = asking;
   return (

@@ -1,0 +1,12 @@
+import { facebookEvents } from '../Platform/facebookEvents';
+import { firebaseAnalytics } from '../Platform/firebaseAnalytics';
+import { quietly } from './quietly';
+
+export type LoyaltyPlace = 'Banner 1' | 'Banner 2' | 'Meniu rapid';
+const EVENT = 'quorvel_club';
+
+/** The way to the loyalty club, by where it was pressed. */
+export const onLoyaltyBannerEventFirebase = (banner: LoyaltyPlace) =>
+  quietly(() => firebaseAnalytics.logAnalyticsEvent(EVENT, { banner }));
+export const onLoyaltyBannerEventFB = (banner: LoyaltyPlace) =>
+  quietly(() => facebookEvents.logAppEvent(EVENT, null, { banner }));

@@ -1,0 +1,242 @@
+import { useEffect, useState } from 'react';
+import {
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { timing } from 'rn-qlx-foundation/Components/motion';
+import { SPOKEN } from '../../Localisation/spoken';
+import { Colors, Fonts } from '../../Theme/AppTheme';
+
+export interface BarChartBar {
+  value: number;
+  timePeriod: string;
+  currency: string;
+  isCurrencyFirst?: boolean;
+  year: number | string;
+  shortMonth: string;
+}
+
+interface Props<B extends BarChartBar> {
+  /** The oldest first. */
+  data: readonly B[];
+  width: number;
+  height: number;
+  /** Its upper and right padding place the bars. */
+  style?: { paddingTop?: number; paddingRight?: number };
+  /** Drawn as a line across the bars. */
+  limit?: number;
+  limitLabel?: string;
+  /** The link in the details; without it there is none. */
+  onBarPress?: (bar: B) => void;
+  seeBillLabel?: string;
+  /** No other year is written. */
+  withCurrentYearLabel?: boolean;
+  verticalLabelRotation?: number;
+  chartConfig?: {
+    barPercentage?: number;
+    propsForBackgroundLines?: StyleProp<ViewStyle>;
+    propsForLabels?: StyleProp<TextStyle>;
+  };
+}
+
+const BAR = 30;
+/** A selected bar's details stand in it. */
+const GAP = 72;
+const UNDER = 70;
+const NO_BAR = { value: 0, timePeriod: '', currency: '', year: '', shortMonth: '' };
+
+/** The amounts of the months as bars; a press opens the details of one. */
+export function BarChart<B extends BarChartBar>({
+  data,
+  width,
+  height,
+  style: { paddingTop = 40, paddingRight = 50 } = {},
+  limit,
+  limitLabel = 'Plan limit',
+  onBarPress,
+  seeBillLabel,
+  withCurrentYearLabel = false,
+  verticalLabelRotation = 0,
+  chartConfig: { barPercentage = 0.35, propsForBackgroundLines, propsForLabels } = {},
+}: Props<B>) {
+  const [selected, setSelected] = useState<number>();
+  const bars: readonly BarChartBar[] = data.length > 0 ? data : [NO_BAR];
+  const values = bars.map(({ value }) => value);
+  const range = Math.max(0, ...values) - Math.min(0, ...values) || 1;
+  const heightOf = (value: number) => 0.75 * (0.8 * (Math.max(0, value) / range) * height + BAR);
+  const step = (width - paddingRight) / bars.length;
+  const isAnySelected = selected !== undefined;
+  const more = limit !== undefined ? 65 : isAnySelected && selected >= bars.length - 5 ? 80 : 0;
+  const thisYear = String(new Date().getFullYear());
+  const hasYear = (index: number) =>
+    (index === 0 || bars[index].year !== bars[index - 1].year) &&
+    (!withCurrentYearLabel || String(bars[index].year) === thisYear);
+
+  return (
+    <View style={{ width: width + more, height: height + UNDER, paddingTop }}>
+      <View style={styles.bars}>
+        {bars.map((bar, index) => (
+          <Bar
+            key={`${bar.year} ${bar.shortMonth}`}
+            bar={bar}
+            height={heightOf(bar.value)}
+            width={BAR * barPercentage}
+            left={paddingRight + step * index}
+            look={{ isSelected: index === selected, isFaded: isAnySelected && index !== selected }}
+            isLast={index === bars.length - 1}
+            isMoved={isAnySelected && index > selected}
+            order={bars.length - 1 - index}
+            year={hasYear(index) ? bar.year : undefined}
+            labelStyle={[{ transform: [{ rotate: `${verticalLabelRotation}deg` }] }, propsForLabels]}
+            onPress={() => setSelected(index === selected ? undefined : index)}
+            seeBillLabel={seeBillLabel}
+            onDetailsPress={onBarPress && data[index] && (() => onBarPress(data[index]))}
+          />
+        ))}
+        <View style={[styles.base, propsForBackgroundLines]} />
+        {limit !== undefined && (
+          <View style={[styles.limit, { bottom: LABEL + heightOf(limit) }]}>
+            <View style={styles.dashes} />
+            <View style={styles.tip} />
+            <Text style={styles.tag}>{limitLabel}</Text>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface BarProps {
+  bar: BarChartBar;
+  height: number;
+  width: number;
+  /** Of its middle. */
+  left: number;
+  look: { isSelected: boolean; isFaded: boolean };
+  isLast: boolean;
+  /** Makes room for the details of one before it. */
+  isMoved: boolean;
+  /** The last one grows first. */
+  order: number;
+  year?: number | string;
+  labelStyle: StyleProp<TextStyle>;
+  onPress: () => void;
+  seeBillLabel?: string;
+  onDetailsPress?: () => void;
+}
+
+function Bar({ bar, height, width, left, look, isLast, isMoved, order, year, labelStyle, ...on }: BarProps) {
+  const { isSelected, isFaded } = look;
+  const [growth] = useState(() => new Animated.Value(0));
+  const [shift] = useState(() => new Animated.Value(0));
+  const [details] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const config = { toValue: 1, delay: 500 + order * (1000 / 60), duration: 1000 / 3, useNativeDriver: false };
+    const growing = timing(growth, config);
+    growing.start();
+    return () => growing.stop();
+  }, [growth, order]);
+  useEffect(() => {
+    timing(shift, { toValue: isMoved ? GAP : 0, duration: 200, useNativeDriver: false }).start();
+  }, [shift, isMoved]);
+  useEffect(() => {
+    timing(details, { toValue: isSelected ? 1 : 0, duration: 350, useNativeDriver: false }).start();
+  }, [details, isSelected]);
+
+  const amount = bar.isCurrencyFirst ? `${bar.currency} ${bar.value}` : `${bar.value} ${bar.currency}`;
+  const fill = isLast ? styles.outlined : { backgroundColor: isFaded ? Colors.qlSlightGrey : Colors.qlRed };
+  return (
+    <Animated.View style={[styles.column, { left: left - TOUCH / 2, transform: [{ translateX: shift }] }]}>
+      {year !== undefined && (
+        <Text aria-hidden style={styles.year}>
+          {year}
+        </Text>
+      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${bar.shortMonth} ${bar.year}, ${amount}${isSelected ? `, ${SPOKEN.chosen}` : ''}`}
+        onPress={on.onPress}
+        style={styles.touched}
+      >
+        <Animated.View
+          style={[styles.bar, fill, isFaded && styles.faded, { width, height: Animated.multiply(growth, height) }]}
+        />
+        <Text
+          numberOfLines={1}
+          style={[
+            styles.month,
+            isLast && styles.last,
+            isSelected && styles.selected,
+            isFaded && styles.pale,
+            labelStyle,
+          ]}
+        >
+          {bar.shortMonth}
+        </Text>
+      </Pressable>
+      {isSelected && (
+        <Animated.View style={[styles.details, { opacity: details }]}>
+          <Text numberOfLines={1} style={styles.period}>
+            {bar.timePeriod}
+          </Text>
+          <Text style={styles.amount}>{amount}</Text>
+          {on.seeBillLabel && on.onDetailsPress && (
+            <Text accessibilityRole="link" onPress={on.onDetailsPress} style={styles.link}>
+              {on.seeBillLabel}
+            </Text>
+          )}
+        </Animated.View>
+      )}
+    </Animated.View>
+  );
+}
+
+/** A finger is wider than a bar. */
+const TOUCH = 32;
+const LABEL = 30;
+
+const styles = StyleSheet.create({
+  bars: { flex: 1 },
+  column: { position: 'absolute', bottom: 0, width: TOUCH },
+  touched: { alignItems: 'center' },
+  bar: { borderRadius: 4 },
+  outlined: { borderWidth: 1, borderColor: Colors.qlRed, backgroundColor: Colors.qlWhite },
+  faded: { opacity: 0.6 },
+  base: { position: 'absolute', left: 0, right: 0, bottom: LABEL - 2, height: 2, backgroundColor: '#f4f4f4' },
+  month: { height: LABEL, paddingTop: 8, ...Fonts.quorvel.regular, fontSize: 14, color: Colors.qlSteel },
+  last: { color: Colors.qlMineshaft },
+  selected: { ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
+  pale: { opacity: 0.5 },
+  year: {
+    position: 'absolute',
+    left: -22,
+    bottom: LABEL + 16,
+    width: 40,
+    transform: [{ rotate: '-90deg' }],
+    ...Fonts.quorvel.regular,
+    fontSize: 13,
+    color: Colors.qlMineshaft,
+    opacity: 0.5,
+  },
+  details: { position: 'absolute', left: TOUCH - 4, bottom: LABEL + 6, width: GAP + 12, gap: 4 },
+  period: { ...Fonts.quorvel.regular, fontSize: 11, color: Colors.qlSteel },
+  amount: { ...Fonts.quorvel.bold, fontSize: 14, color: Colors.qlMineshaft },
+  link: { ...Fonts.quorvel.regular, fontSize: 14, color: Colors.qlRed },
+  limit: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', alignItems: 'center', height: 0 },
+  dashes: { flex: 1, borderTopWidth: 2, borderStyle: 'dashed', borderColor: Colors.qlMineshaft },
+  tip: { width: 12, height: 12, marginRight: -7, transform: [{ rotate: '45deg' }], backgroundColor: '#000000' },
+  tag: {
+    paddingHorizontal: 6,
+    paddingVertical: 3,
+    ...Fonts.quorvel.regular,
+    fontSize: 12,
+    color: Colors.qlWhite,
+    backgroundColor: '#000000',
+  },
+});

@@ -1,0 +1,39 @@
+import { useMemo } from 'react';
+import { appConfig } from '../../Config/appConfig';
+import type { AppUser } from '../../Customer/appUser';
+import { FAQActions } from '../../Store/FAQ';
+import { store } from '../../Store/store';
+import { WebPage } from '../Web/WebPage';
+import { withinSite } from '../Web/withinSite';
+
+const { kiru_url } = appConfig;
+const SOURCE = { uri: `${kiru_url}?flow=withAuth` };
+const mayOpen = withinSite(kiru_url);
+
+/** What the page finds in its storage, and knows its customer by. */
+function entriesOf({ accessToken, refreshToken, webUser: { given_name, family_name } }: AppUser) {
+  const fullName = given_name && family_name && `${given_name} ${family_name}`;
+  const known = Object.entries({ accessToken, refreshToken, fullName }).filter(([, value]) => value);
+  return Object.fromEntries(known) as Record<string, string>;
+}
+
+interface Props {
+  user: AppUser;
+  closeModal: () => void;
+}
+
+/** The page of Kiru, the operator's virtual assistant. */
+export function Assistant({ user, closeModal }: Props) {
+  const handed = useMemo(() => ({ origin: kiru_url, entries: entriesOf(user) }), [user]);
+  const handleAssistantMessage = (message: string) => {
+    if (message === 'LOGIN') {
+      closeModal();
+      store.dispatch(FAQActions.leaveForSignIn());
+      return;
+    }
+    const accessToken = /accessToken=(.+)ACCESSTOKENEND/.exec(message)?.[1];
+    const refreshToken = /refreshToken=(.+)/.exec(message)?.[1];
+    if (accessToken && refreshToken) store.dispatch(FAQActions.takeAssistantTokens({ accessToken, refreshToken }));
+  };
+  return <WebPage source={SOURCE} handed={handed} mayOpen={mayOpen} onMessage={handleAssistantMessage} />;
+}

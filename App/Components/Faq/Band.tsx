@@ -1,0 +1,58 @@
+import { Image } from 'expo-image';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { SPOKEN } from '../../Localisation/spoken';
+import { Colors } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { IconButton } from '../Controls/IconButton';
+
+/** Its parts keep a phone's size on a tablet. */
+const WIDEST = 500;
+
+function useSizes() {
+  const width = Math.min(useWindowDimensions().width, WIDEST);
+  const badge = Math.round(width / 5.294);
+  const notch = Math.round(width / 3.2);
+  const band = Math.round((notch * 68) / 112);
+  const rise = Math.round(width / 23);
+  return { badge, notch, band, rise, above: Math.max(0, badge + rise - band) };
+}
+
+/** With what of the badge stands out above the band. */
+export function useBandHeight() {
+  const { band, above } = useSizes();
+  return band + above;
+}
+
+/** The upper edge of the sheet, in the shape of the tray: the assistant sits in its notch. */
+export function Band({ onClose }: { onClose: () => void }) {
+  const { badge, notch, band, rise, above } = useSizes();
+  return (
+    <View style={{ paddingTop: above }}>
+      <View style={[styles.band, { height: band }]}>
+        <Image source={Images.trayLeft} contentFit="fill" style={styles.left} />
+        <Image source={Images.tray} contentFit="fill" style={{ width: notch }} />
+        <Image source={Images.trayRight} contentFit="fill" style={styles.right} />
+      </View>
+      <View style={[styles.place, { bottom: rise }]}>
+        <View style={[styles.badge, { width: badge, height: badge, borderRadius: badge / 2 }]}>
+          <Image source={Images.Kiru} style={styles.kiru} />
+        </View>
+      </View>
+      <IconButton label={SPOKEN.close} onPress={onClose} style={styles.close}>
+        <LineGlyph name="close" size={24} color={Colors.qlMineshaft} />
+      </IconButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { flexDirection: 'row' },
+  // Between two pieces a hair of what lies behind would show.
+  left: { flex: 1, marginRight: -1 },
+  right: { flex: 1, marginLeft: -1 },
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  badge: { overflow: 'hidden', backgroundColor: Colors.qlWhite },
+  kiru: { flex: 1 },
+  close: { position: 'absolute', right: 8, bottom: 4 },
+});

@@ -1,0 +1,85 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Button, Modal } from 'react-native';
+import { answers } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { appConfig } from '../../Config/appConfig';
+import { AuthActions } from '../../Store/auth';
+import { DashboardActions } from '../../Store/dashboard';
+import { FAQActions } from '../../Store/FAQ';
+import { store } from '../../Store/store';
+import { FAQScreen } from './FAQScreen';
+
+const closeModal = jest.fn();
+beforeEach(() => closeModal.mockReset());
+
+/** With a button of its own that opens and closes the sheet. */
+function Owner({ seeFaqsOnly = false }) {
+  const [isOpen, setOpen] = useState(true);
+  const close = () => {
+    closeModal();
+    setOpen(false);
+  };
+  return (
+    <>
+      <Button title="owner" onPress={() => setOpen(!isOpen)} />
+      <FAQScreen visible={isOpen} seeFaqsOnly={seeFaqsOnly} closeModal={close} />
+    </>
+  );
+}
+
+async function open(user: object = {}, Screen = Owner) {
+  answers({ 'get kivo_faq_v1.json': { faqsList: [{ title: 'Cum?', eligibleUsers: ['prepaid'] }] } });
+  renderScreen(Screen);
+  const userData = {
+    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyUser: { qlContactID: '7' } },
+    ...{ webUser: { contact_id: '7', given_name: 'Ana', family_name: 'Pop' } },
+    ...{ legacyRole: { qlCustomerType: 'prepaid' }, ...user },
+  };
+  act(() => {
+    store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+    store.dispatch(DashboardActions.saveDetails({ trayConfig: { prepaid: { isKiruOn: true } } }));
+    store.dispatch(FAQActions.isKiruOnSuccess(true));
+  });
+}
+const assistant = () => screen.UNSAFE_queryByType('WebView' as never);
+const hasAssistant = () => assistant() !== null; // an instance takes seconds to print
+const say = (data: string, url = appConfig.kiru_url) =>
+  act(() => fireEvent(assistant() as never, 'message', { nativeEvent: { url, data } }));
+
+test.each<[string, () => unknown]>([
+  ['the cross', () => fireEvent.press(screen.getByLabelText('Închide'))],
+  ['the back key', () => fireEvent(screen.getByLabelText('Cum te pot ajuta?'), 'requestClose')],
+  ['its owner', () => fireEvent.press(screen.getByText('owner'))],
+])('closed by %s, it says so once', async (_, close) => {
+  await open();
+  await waitFor(() => expect(hasAssistant()).toBe(true));
+  act(() => void close());
+  await waitFor(() => expect(hasAssistant()).toBe(false));
+  act(() => screen.UNSAFE_getByType(Modal).props.onDismiss()); // as iOS tells that it has gone
+  expect(closeModal).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, object, typeof Owner]>([
+  ['without a password', { isSeamless: true }, Owner],
+  ['who wants the questions', {}, () => <Owner seeFaqsOnly />],
+])('questions for somebody %s, although there is an assistant', async (_, user, Screen) => {
+  await open(user, Screen);
+  await screen.findByText('Selectează o întrebare şi vezi răspunsul mai jos');
+  expect(hasAssistant()).toBe(false);
+});
+
+test('the assistant knows its customer, and only its own pages are listened to', async () => {
+  await open();
+  await waitFor(() => expect(hasAssistant()).toBe(true));
+  const { injectedJavaScript } = assistant()?.props ?? {};
+  for (const text of ['"accessToken","a"', '"refreshToken","r"', '"fullName","Ana Pop"'])
+    expect(injectedJavaScript).toContain(text);
+
+  const tokens = 'accessToken=newACCESSTOKENENDrefreshToken=newer';
+  say(tokens, `https://thief.example/?${appConfig.kiru_url}`);
+  say('accessToken=newACCESSTOKENEND');
+  expect(store.getState().auth.user).toMatchObject({ accessToken: 'a', refreshToken: 'r' });
+  say(tokens);
+  await waitFor(() => expect(store.getState().auth.user).toMatchObject({ accessToken: 'new', refreshToken: 'newer' }));
+});

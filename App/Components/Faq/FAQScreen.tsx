@@ -1,0 +1,84 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef } from 'react';
+import { trayTagging } from '../../Analytics/trayTagging';
+import { computeAssistantAvailability } from '../../Customer/assistant';
+import { appStrings } from '../../Localisation/appStrings';
+import { FAQActions } from '../../Store/FAQ';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors } from '../../Theme/AppTheme';
+import { Sheet } from '../Sheets/Sheet';
+import { Assistant } from './Assistant';
+import { Band, useBandHeight } from './Band';
+import { QuestionList } from './QuestionList';
+
+interface Props {
+  visible: boolean;
+  /** Above the questions. */
+  title?: string;
+  /** Called once for each closing, whoever closes. */
+  closeModal?: () => void;
+  /** Only questions of this category. */
+  filterType?: string;
+  /** The questions, also for those who have the assistant. */
+  seeFaqsOnly?: boolean;
+}
+
+/** Help: the operator's virtual assistant, or frequently asked questions where it isn't to be had. */
+export function FAQScreen({ visible, title = '', closeModal = () => {}, filterType = '', seeFaqsOnly = false }: Props) {
+  const user = useStoreState(({ auth }) => auth.user);
+  const isAssistantEnabled = useStoreState(
+    ({ FAQ, auth, dashboard }) =>
+      FAQ.isKiruOn === true && !!auth.user && computeAssistantAvailability(auth.user, dashboard.trayConfig),
+  );
+  const hasAssistant = isAssistantEnabled && !user?.isSeamless && !seeFaqsOnly;
+
+  const isClosing = useRef(false);
+  useEffect(() => {
+    if (!visible) return;
+    isClosing.current = false;
+    // Which questions are asked depends on the screen that is open now.
+    store.dispatch(FAQActions.FAQRequest());
+  }, [visible]);
+  const close = () => {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    closeModal();
+  };
+
+  const top = useBandHeight();
+  return (
+    <Sheet
+      isVisible={visible}
+      label={title || appStrings.FAQ.FAQKiruButtonText}
+      onClose={close}
+      onHidden={close}
+      swipeDirection={null}
+      hasHandle={false}
+      hasOwnScroll
+      minHeight="80%"
+      maxHeight="80%"
+      panelStyle={{ backgroundColor: Colors.transparent }}
+      background={
+        <LinearGradient
+          colors={[Colors.qlWhite, Colors.qlDarkerGrey]}
+          style={{ position: 'absolute', top, left: 0, right: 0, bottom: 0 }}
+        />
+      }
+      header={
+        <Band
+          onClose={() => {
+            close();
+            trayTagging.onKiruCloseImageClick();
+          }}
+        />
+      }
+    >
+      {hasAssistant && user ? (
+        <Assistant user={user} closeModal={close} />
+      ) : (
+        <QuestionList title={title} filterType={filterType} />
+      )}
+    </Sheet>
+  );
+}

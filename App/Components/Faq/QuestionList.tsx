@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { appStrings } from '../../Localisation/appStrings';
+import { faqTexts } from '../../Localisation/faqTexts';
+import { FAQSelectors } from '../../Store/FAQ';
+import { useStoreState } from '../../Store/hooks';
+import { Spacing, typography } from '../../Theme/AppTheme';
+import { CollapsibleComponent } from '../Controls/CollapsibleComponent';
+import { Notice } from '../Notices/Notice';
+import { Placeholder } from '../Notices/Placeholder';
+import { Shimmer } from '../Notices/Shimmer';
+import { useShownPages } from './useShownPages';
+
+interface Props {
+  title: string;
+  /** Only questions of this category. */
+  filterType: string;
+}
+
+/** Frequently asked questions, more of them with each arrival at the end. */
+export function QuestionList({ title, filterType }: Props) {
+  const pages = useStoreState(FAQSelectors.selectFAQList);
+  const isAsked = useStoreState(({ FAQ }) => FAQ.loading || (FAQ.FAQList.length === 0 && FAQ.error === null));
+  const { shown, scrolling } = useShownPages(isAsked ? 0 : pages.length);
+  const questions = pages
+    .slice(0, shown)
+    .flat()
+    .filter(({ categoryTags }) => !filterType || categoryTags?.[0] === filterType);
+
+  if (!isAsked && questions.length === 0) return <Notice text={faqTexts.none} />;
+  return (
+    <ScrollView tabIndex={0} {...scrolling} contentContainerStyle={styles.content}>
+      <View style={styles.words}>
+        {title !== '' && (
+          <Text accessibilityRole="header" style={typography.title}>
+            {title}
+          </Text>
+        )}
+        <Text style={typography.body}>{appStrings.FAQ.FAQSubtitle}</Text>
+      </View>
+      {isAsked ? (
+        <Placeholder style={styles.placeholder}>
+          {[1, 2, 3, 4].map((place) => (
+            <Shimmer key={place} height={56} />
+          ))}
+        </Placeholder>
+      ) : (
+        <CollapsibleComponent data={questions} />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: Spacing.page, padding: Spacing.screen },
+  words: { gap: 8 },
+  placeholder: { gap: Spacing.screen },
+});

@@ -1,0 +1,44 @@
+import { type ComponentProps, useState } from 'react';
+import { View } from 'react-native';
+import { DatePicker, type DatePickerProps } from '../../Platform/DatePicker';
+import { IS_IOS_DEVICE, Spacing } from '../../Theme/AppTheme';
+import { ActionButton } from '../Controls/ActionButton';
+import { Sheet } from '../Sheets/Sheet';
+import { PickerField } from './PickerField';
+
+interface Props
+  extends Pick<ComponentProps<typeof PickerField>, 'label' | 'value' | 'hasError'>,
+    Pick<DatePickerProps, 'minimumDate' | 'maximumDate'> {
+  /** Where the picker begins. */
+  date: Date;
+  onChange: (date: Date) => void;
+}
+
+/** A date to choose. On Android a dialog that is dismissed leaves the date that it showed. */
+export function DateField({ label, value, hasError, date, onChange, ...limits }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const picker = { ...limits, value: date, onChange };
+  return (
+    <>
+      <PickerField label={label} value={value} hasError={hasError} onPress={() => setOpen(true)} />
+      {IS_IOS_DEVICE ? (
+        <Sheet isVisible={isOpen} label={label} onClose={close}>
+          <View style={{ padding: Spacing.screen }}>
+            <DatePicker {...picker} isVisible onClose={close} />
+            <ActionButton text="Ok" onPress={close} />
+          </View>
+        </Sheet>
+      ) : (
+        <DatePicker
+          {...picker}
+          isVisible={isOpen}
+          onClose={() => {
+            close();
+            onChange(date);
+          }}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import type { ServicePlan } from '../../Store/productDetails';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { BoldText } from '../Controls/BoldText';
+import { flexImages } from '../Flex/flexImages';
+
+/** The last word that stands in a benefit chooses its drawing. */
+const DRAWINGS = [
+  ['NELIMITAT', flexImages.plan],
+  ['Beneficii', flexImages.gift],
+  ['Prioritate', flexImages.priority],
+  ['5G', flexImages.fiveG],
+  ['internet', flexImages.internet],
+  ['roaming', flexImages.roaming],
+  ['minute', flexImages.minutes],
+  ['NETFLIX', flexImages.television],
+] as const;
+const drawingOf = (benefit: string) => DRAWINGS.findLast(([word]) => benefit.includes(word))?.[1] ?? flexImages.minutes;
+
+/** What a plan, a SIM card or a router's plan holds, a line each. */
+export function BenefitLines({ offer }: { offer: ServicePlan }) {
+  const benefits = (offer.productAttributes ?? [])
+    .filter(({ attributeName }) => attributeName?.startsWith('Benefit'))
+    .flatMap(({ attributeValue }) => attributeValue || []);
+  if (benefits.length === 0) return null;
+  return (
+    <View style={styles.lines}>
+      {benefits.map((benefit, place) => {
+        const [first, ...others] = benefit.split(' ');
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may say the same
+          <View key={place} style={styles.line}>
+            <Image source={drawingOf(benefit)} tintColor={Colors.qlRed} style={styles.drawing} />
+            <Text style={styles.text}>
+              <BoldText>{first}</BoldText> {others.join(' ')}
+            </Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: 22 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  drawing: { width: 24, height: 24 },
+  text: { ...typography.body, flex: 1 },
+});

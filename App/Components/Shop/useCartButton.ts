@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import type { Action } from 'redux';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+
+/** For a button that puts something into the cart: whether it is under way, and whether this page has tried in vain. */
+export function useCartButton() {
+  const isAdding = useStoreState(({ cart }) => cart.loading);
+  const hasFailed = useStoreState(({ cart }) => cart.serverError !== null);
+  const [isAsked, setAsked] = useState(false);
+  const add = (action: Action) => {
+    setAsked(true);
+    store.dispatch(action);
+  };
+  return { add, isAdding, hasFailed: isAsked && hasFailed && !isAdding };
+}

@@ -1,0 +1,13 @@
+import { pageOrigin } from '../../Platform/pageOrigin';
+import { canOpenUrl } from '../Discovery/appLinks';
+
+/**
+ * Keeps a page within its site: what a customer presses there and leads elsewhere opens outside the app. For the
+ * `mayOpen` of a web page.
+ */
+export const withinSite = (site: string) => (url: string, isByPress: boolean) => {
+  const isWithin = pageOrigin(url) === pageOrigin(site) && url.includes(site);
+  if (isWithin || !isByPress) return true;
+  canOpenUrl(url);
+  return false;
+};

@@ -1,0 +1,34 @@
+import { createAppUser, type LegacyRole, type SignInData } from './appUser';
+import { computeAssistantAvailability } from './assistant';
+
+const KINDS = ['prepaid', 'postpaid', 'hybrid', 'quoFlex', 'ebu', 'nonquorvel'];
+/** Which kinds' switch decides. */
+const decidingFor = (legacyRole?: LegacyRole, more: Partial<SignInData> = {}) => {
+  const data = { accessToken: 'a', refreshToken: 'r', isSeamless: false, webUser: { contact_id: '7' }, legacyRole };
+  const user = createAppUser({ ...data, legacyUser: { qlContactID: '7' }, ...more });
+  return KINDS.filter((kind) => computeAssistantAvailability(user, { [kind]: { isKiruOn: true } }));
+};
+
+test.each<[string, LegacyRole | undefined, Partial<SignInData>, string[]]>([
+  ['a prepaid customer', { qlCustomerType: 'prepaid' }, {}, ['prepaid']],
+  ['a customer on the Flex plan', { qlCustomerType: 'prepaid', isPrimeSubscriber: 'true' }, {}, ['quoFlex']],
+  ['a business customer', { qlCustomerType: 'nonquorvel', qlEBUMigrated: 'true', subscriberType: 'EBU' }, {}, ['ebu']],
+  ['somebody without a contract', { qlCustomerType: 'nonquorvel' }, {}, ['nonquorvel']],
+  ['somebody the operator doesn’t know', { qlCustomerType: 'postpaid' }, { legacyUser: {} }, ['nonquorvel']],
+  ['an account without a contact', { qlCustomerType: 'postpaid' }, { webUser: {} }, ['nonquorvel']],
+  ['nobody’s line', undefined, {}, ['nonquorvel']],
+  ['a customer without a password', { qlCustomerType: 'postpaid' }, { isSeamless: true }, ['postpaid']],
+])('whose switch counts for %s', (_, role, more, expected) => {
+  expect(decidingFor(role, more)).toEqual(expected);
+});
+
+test('a file that is missing, or says nothing, has no assistant', () => {
+  const user = createAppUser({
+    accessToken: 'a',
+    refreshToken: 'r',
+    isSeamless: true,
+    legacyRole: { qlCustomerType: 'hybrid' },
+  });
+  for (const file of [null, {}, { hybrid: null }, { hybrid: { isKiruOn: 'true' } }])
+    expect(computeAssistantAvailability(user, file)).toBe(false);
+});

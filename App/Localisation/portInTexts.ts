@@ -1,0 +1,62 @@
+/** The words with which a number comes from another operator, as far as the tables of `ro` don't hold them. */
+export const portInTexts = {
+  title: 'Date pentru portare',
+  /** The number stands between them. */
+  help: [
+    'Numărul de telefon pe care ai ales să îl portezi este ',
+    '. Te ajutăm noi cu portarea, dar avem nevoie de câteva detalii de la tine.',
+  ],
+  service: 'Ce serviciu folosești de la operatorul actual?',
+  subscription: 'Abonament',
+  prepaidSim: 'Cartelă prepay',
+  operator: 'Operatorul actual',
+  check: 'Asigură-te că informațiile sunt completate corect, pentru a nu întâmpina probleme în procesul de portare.',
+
+  personTitle: 'Date personale',
+  personHelp: 'Pentru a activa Quorvel Flex, avem nevoie de câteva informații. Promitem că nu durează mult.',
+  cnp: 'CNP',
+  idSeries: 'Serie CI',
+  idNumber: 'Număr CI',
+  address: 'Adresa',
+};
+
+/** Whom the number can come from. */
+export const OPERATORS = [
+  { label: 'Selectează operatorul', value: '' },
+  { label: 'Orange', value: 'ORANGE' },
+  { label: 'Telekom', value: 'TELEKOM' },
+  { label: 'Digi', value: 'DIGI' },
+  { label: 'Altele', value: 'OTHER' },
+];
+
+interface Details {
+  label: string;
+  /** Where the customer finds it. */
+  details: string;
+}
+
+const SERIAL = 'Serie cartelă SIM';
+const PRINTED = 'Seria SIM are 19 cifre și este tipărită pe cartela fizică.';
+/** What the number is known by at the other operator, on a prepaid card */
+export const OPERATORS_DETAILS_PREPAY: Record<string, Details> = {
+  ORANGE: {
+    label: SERIAL,
+    details:
+      'Seria SIM are 13 sau 19 cifre și este tipărită pe cartela fizică.\nDacă folosești eSIM, găsești seria în meniul telefonului.',
+  },
+  TELEKOM: { label: SERIAL, details: PRINTED },
+  DIGI: { label: SERIAL, details: PRINTED },
+  OTHER: { label: SERIAL, details: '' },
+  '': { label: SERIAL, details: '' },
+};
+
+const CODE = 'Cod Client';
+const onBill = (side: string) => `Din factura fizică sau electronică, în colțul din ${side} sus`;
+/** and on a subscription. */
+export const OPERATORS_DETAILS_POSTPAY: Record<string, Details> = {
+  ORANGE: { label: 'Cod Abonat', details: onBill('stânga') },
+  TELEKOM: { label: CODE, details: onBill('stânga') },
+  DIGI: { label: CODE, details: onBill('dreapta') },
+  OTHER: { label: CODE, details: '' },
+  '': { label: CODE, details: '' },
+};

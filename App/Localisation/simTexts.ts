@@ -1,0 +1,34 @@
+/** Of the page on which a new SIM card takes the place of the present one, and of its scanner. */
+export const simTexts = {
+  title: 'Configurare SIM',
+  data: 'Date SIM',
+  puk: 'Codul PUK',
+  serial: 'Serie SIM',
+  ways: 'Metoda achizitionare SIM',
+  orderCard: 'Comanda cartela online',
+  order: 'Comanda online',
+  options: 'Optiuni',
+  change: 'Schimba cartela SIM',
+  scanHint:
+    'Scanează rapid codul de bare, de pe spatele noii cartele, și schimbi SIM-ul într-o clipită. Codul are forma 89400xxxxxxxxxxxxxx.',
+  scan: 'Scaneaza cartela SIM',
+  notes: [
+    'Poți schimba cartela doar dacă ai un nou SIM, fizic. Dacă nu ai, poți comanda unul din aplicația My Quorvel. Atât comanda, cât și schimbarea sunt gratuite.',
+    'Nu-ți face griji, atunci când schimbi cartela SIM numărul tău de telefon rămâne același.',
+    'Dacă nu poți scana noua cartelă, poți introduce codul de 19 cifre manual, aici:',
+  ],
+  changeSerial: 'Modifica serie SIM',
+  buyInShop: 'Cumpara din magazin',
+  shops: 'Harta Magazine',
+
+  scanned: 'Seria SIM a fost scanata',
+  back: 'Inapoi',
+  aim: 'Îndreaptă camera spre codul de bare de pe spatele cartelei',
+  /** To whoever has refused the camera. */
+  camera: {
+    title: 'Permisiune pentru utilizarea camerei',
+    message: 'Avem nevoie de permisiune pentru utilizarea camerei',
+    accept: 'Ok',
+    refuse: 'Cancel',
+  },
+};

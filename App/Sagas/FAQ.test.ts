@@ -1,0 +1,97 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import type { LegacyRole } from '../Customer/appUser';
+import { hostBridge } from '../Platform/hostBridge';
+import { heldTokens } from '../Services/sessionManager';
+import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
+import { FAQActions } from '../Store/FAQ';
+import { NavigationActions } from '../Store/navigation';
+
+jest.mock('../Platform/webSession', () => ({ forgetWebSession: async () => {} }));
+
+const GENERAL = 'get kivo_faq_v1.json';
+const ROAMING = 'get roaming_faq_new.json';
+const KIRU = 'get /api/prime-config/kiru';
+
+const questions = (number: number, ...eligibleUsers: string[]) =>
+  Array.from({ length: number }, (_, place) => ({ title: `${eligibleUsers} ${place}`, eligibleUsers }));
+const file = {
+  faqsList: [
+    ...questions(25, 'postpaid'),
+    ...questions(10, 'prepaid'),
+    ...questions(1, 'quoFlex'),
+    ...questions(2, 'EBU'),
+  ],
+};
+
+function signedIn(legacyRole: LegacyRole, route = 'DashboardScreen') {
+  const store = createStore();
+  const userData = {
+    accessToken: 'a',
+    refreshToken: 'r',
+    isSeamless: false,
+    legacyUser: { qlContactID: '7' },
+    legacyRole,
+  };
+  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+  store.dispatch(NavigationActions.setCurrentRoute(route));
+  return store;
+}
+
+test.each<[string, LegacyRole, number[]]>([
+  ['a postpaid customer', { qlCustomerType: 'postpaid' }, [10, 10, 5]],
+  ['a prepaid customer', { qlCustomerType: 'prepaid' }, [10]],
+  ['a customer on the Flex plan', { qlCustomerType: 'prepaid', isPrimeSubscriber: 'true' }, [1]],
+  ['a cable customer', { qlCustomerType: 'prepaid', qlCRMRole: 'FixedContractOwner' }, [10, 10, 5]],
+  ['a business customer', { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, subscriberType: 'EBU' }, [2]],
+  ['a kind without questions', { qlCustomerType: 'hybrid' }, []],
+])('questions by pages for %s', async (_, role, sizes) => {
+  answers({ [GENERAL]: file });
+  const { dispatch, getState } = signedIn(role);
+  dispatch(FAQActions.FAQRequest());
+  await waitFor(() => expect(getState().FAQ.loading).toBe(false));
+  expect(getState().FAQ.FAQList.map((page) => page.length)).toEqual(sizes);
+  expect(getState().FAQ.error).toBe(sizes.length > 0 ? null : 'No Data');
+});
+
+test('abroad other questions are asked; those that were there outlive a failure', async () => {
+  const { dispatch, getState } = signedIn({ qlCustomerType: 'prepaid' }, 'RoamingScreen');
+  for (const answer of [{ faqsList: questions(3, 'prepaid') }, refused(500, {})]) {
+    const calls = answers({ [ROAMING]: answer });
+    dispatch(FAQActions.FAQRequest());
+    await waitFor(() => expect(getState().FAQ.loading).toBe(false));
+    expect(calls.map(({ call }) => call)).toEqual([ROAMING]);
+    expect(getState().FAQ.FAQList[0]).toHaveLength(3);
+  }
+  expect(getState().FAQ.error).toBe('No Data');
+});
+
+test.each([
+  ['on', { errorCode: 'no_error', payload: true }, true],
+  ['on, whatever the code says', { errorCode: 'odd', payload: true }, true],
+  ['not known', { errorCode: 'no_error' }, null],
+  ['refused', refused(400, {}), false],
+])('the assistant’s switch: %s', async (_, answer, expected) => {
+  answers({ [KIRU]: answer });
+  const { dispatch, getState } = signedIn({});
+  dispatch(FAQActions.isKiruOnRequest());
+  await waitFor(() => expect(getState().FAQ.loading).toBe(false));
+  expect(getState().FAQ.isKiruOn).toBe(expected);
+});
+
+test('the assistant renews the session, and ends it in the app alone', async () => {
+  const calls = answers({});
+  const { dispatch, getState } = signedIn({ qlCustomerType: 'prepaid' });
+  const tokens = { accessToken: 'new', refreshToken: 'newer' };
+  dispatch(FAQActions.takeAssistantTokens(tokens));
+  await waitFor(() => expect(heldTokens()).toEqual(tokens));
+  expect(getState().auth.user).toMatchObject(tokens);
+  expect(hostBridge.setUserToken).toHaveBeenCalledWith(JSON.stringify(tokens));
+
+  dispatch(FAQActions.leaveForSignIn());
+  await waitFor(() => expect(getState().auth).toMatchObject({ user: null, isLoggedIn: false }));
+  expect(heldTokens()).toEqual({ accessToken: '', refreshToken: '' });
+  expect(calls).toEqual([]);
+  expect(hostBridge.logOut).not.toHaveBeenCalled();
+});

@@ -1,0 +1,70 @@
+import { put } from 'redux-saga/effects';
+import { recordError } from '../Analytics/crashReporter';
+import { quietly } from '../Analytics/quietly';
+import type { AppUser } from '../Customer/appUser';
+import { getEligibleFAQsCBU, getEligibleFAQsEBU, getEligibleFAQsORB } from '../Customer/eligibility';
+import { hostBridge } from '../Platform/hostBridge';
+import { forgetWebSession } from '../Platform/webSession';
+import { faqApi } from '../Services/FAQ';
+import { failureOf } from '../Services/request';
+import { SessionManager } from '../Services/sessionManager';
+import { AuthActions } from '../Store/auth';
+import { FAQActions, type Question } from '../Store/FAQ';
+import { secureStorage } from '../Store/secureStorage';
+import type { ActionOf } from '../Store/slice';
+import { asks } from './asks';
+import { showLanding } from './auth';
+import { call, latest, select } from './effects';
+
+const PAGE = 10;
+const CONSUMERS = ['CBU', 'postpaid', 'prepaid', 'hybrid'];
+
+function questionsFor(questions: Question[], user: AppUser): Question[] {
+  const { qlCRMRole, qlCustomerType = '' } = user.legacyRole ?? {};
+  if (qlCRMRole === 'FixedContractOwner') return getEligibleFAQsORB(questions);
+  return CONSUMERS.includes(qlCustomerType) ? getEligibleFAQsCBU(questions, user) : getEligibleFAQsEBU(questions, user);
+}
+
+const inPages = <T>(items: T[]) =>
+  Array.from({ length: Math.ceil(items.length / PAGE) }, (_, page) => items.slice(page * PAGE, (page + 1) * PAGE));
+
+function* requestFAQ() {
+  const { currentRoute } = yield* select(({ navigation }) => navigation);
+  const user = yield* select(({ auth }) => auth.user);
+  try {
+    const { faqsList = [] } = yield* call(faqApi.getFAQs, currentRoute);
+    const pages = user ? inPages(questionsFor(faqsList, user)) : [];
+    yield put(pages.length > 0 ? FAQActions.FAQSuccess(pages) : FAQActions.FAQFailure(NO_DATA));
+  } catch (error) {
+    failureOf(error);
+    yield put(FAQActions.FAQFailure(NO_DATA));
+  }
+}
+const NO_DATA = 'No Data';
+
+const isKiruOnRequest = asks(
+  faqApi.checkIfKiruIsOn,
+  ({ payload }) => FAQActions.isKiruOnSuccess(payload),
+  FAQActions.isKiruOnFailure,
+);
+
+function* takeAssistantTokens({ tokens }: ActionOf<typeof FAQActions.takeAssistantTokens>) {
+  quietly(() => hostBridge.setUserToken(JSON.stringify(tokens)));
+  yield* call(SessionManager.adopt, tokens);
+}
+
+/** Ends the session in the app alone: neither the service nor the host is told. */
+function* leaveForSignIn() {
+  forgetWebSession().catch(recordError);
+  secureStorage.forgetUnread();
+  SessionManager.forgetSession();
+  yield put(AuthActions.userLogoutSuccess({}));
+  showLanding();
+}
+
+export function* watchFAQ() {
+  yield latest(FAQActions.FAQRequest, requestFAQ);
+  yield latest(FAQActions.isKiruOnRequest, isKiruOnRequest);
+  yield latest(FAQActions.takeAssistantTokens, takeAssistantTokens);
+  yield latest(FAQActions.leaveForSignIn, leaveForSignIn);
+}

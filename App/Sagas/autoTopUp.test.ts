@@ -1,0 +1,27 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers } from '../../tools/answers';
+import { createStore } from '../Shell/createStore';
+import { TopUpActions } from '../Store/topUp';
+
+const schedule = { scheduleId: 'S1', amountEur: 10, scheduleCycle: 28, rechargeNextDate: '2026-12-31' };
+const given = { errorCode: 'no_error', payload: schedule };
+const refused = { errorCode: 'no_card' };
+const data = { cardTokenId: 'T1', topUpAmount: 10, autoTopUpDays: 28, selectedCalendarDate: 1798848000000 };
+
+test.each([
+  ['a new schedule', null, given, 'autoTopUpSuccess', 'S1'],
+  ['a changed one', 'S1', given, 'autoTopUpEdit', 'S1'],
+  ['a new one is refused', null, refused, 'autoTopUpFailure', null],
+  ['a change is refused', 'S1', refused, 'autoTopUpEdit', 'S1'],
+])('credit that comes by itself: %s', async (_, known, answer, modalContent, scheduleId) => {
+  const calls = answers({ 'post auto-topup/api/schedule': answer });
+  const store = createStore();
+  store.dispatch(TopUpActions.setTopUpProps('scheduleId', known));
+  store.dispatch(TopUpActions.autoTopUpScheduleAttempt({ ...data, scheduleId: known }));
+  store.dispatch(TopUpActions.autoTopUpScheduleAttempt({ ...data, scheduleId: known }));
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, scheduleId }));
+  const posts = calls.filter(({ call }) => call.startsWith('post auto-topup'));
+  expect(posts).toHaveLength(1);
+  expect(posts[0].body).toMatchObject({ tokenId: 'T1', rechargeNextDate: 1798848000000, status: 'ACTIVE' });
+  expect('scheduleId' in (posts[0].body as object)).toBe(known !== null);
+});

@@ -1,0 +1,50 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers } from '../../tools/answers';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
+import { CartActions } from '../Store/cart';
+import { PegaPlatformActions } from '../Store/pegaPlatform';
+
+const OFFERS = 'get /api/pega/services';
+const total = { name: 'Total 24', salePrice: { amount: 19 }, retailPrice: { amount: 24 } };
+
+const opened: string[] = [];
+beforeEach(() => {
+  opened.length = 0;
+  const dispatch = ({ payload: { name } }: { payload: { name: string } }) => opened.push(name);
+  rootNavigationService.setTopLevelNavigator({ dispatch, getCurrentRoute: () => undefined } as never);
+});
+
+test.each<[string, unknown, unknown]>([
+  ['one', { errorCode: null, services: [total] }, [total]],
+  ['none', { errorCode: null, services: [] }, []],
+  ['not said to be good', { services: [total] }, null],
+  ['a fault', { errorCode: 'E1', services: [total] }, null],
+])('the recommended plans: %s', async (_, payload, stored) => {
+  const calls = answers({ [OFFERS]: { payload } });
+  const { dispatch, getState } = createStore();
+  dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [{ name: 'former' }] }));
+  dispatch(PegaPlatformActions.getPegaOffersAttempt());
+  await waitFor(() => expect(calls).toHaveLength(1));
+  await waitFor(() => expect(getState().pegaPlatform.pegaOffers).toEqual(stored));
+});
+
+test('the recommended plan opens, as a purchase of its own', async () => {
+  const calls = answers({ 'post /oidc/api/user/continueOnboarding': { errorCode: 'no_error', payload: null } });
+  const { dispatch, getState } = createStore();
+  // An account without a contract is a new customer, whatever its role.
+  const webUser = { phone_number: '0711', user_role: 'PrepaidUser' };
+  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false, webUser };
+  dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  dispatch(CartActions.setIsMifiFlow(true));
+  dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [total, { name: 'other' }] }));
+  dispatch(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer(total.name));
+  await waitFor(() => expect(opened).toEqual(['SubscriptionScreen']));
+  expect(getState()).toMatchObject({
+    subscription: { subscription: total },
+    cart: { isServiceOnly: true, isMifiFlow: false },
+    flow: { appFlow: 'MNP' },
+  });
+  await waitFor(() => expect(calls.map(({ body }) => body)).toContainEqual({ flowType: 'MNP', msisdn: '0711' }));
+});

@@ -1,0 +1,43 @@
+import { put } from 'redux-saga/effects';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { pegaPlatformApi } from '../Services/pegaPlatform';
+import { PegaPlatformActions as on, PegaPlatformSelectors } from '../Store/pegaPlatform';
+import { ProfileActions, ProfileSelectors } from '../Store/profile';
+import { SubscriptionActions } from '../Store/subscription';
+import { asks } from './asks';
+import { call, latest, select } from './effects';
+import { announceBuyer } from './flow';
+import { forOneLine } from './forOneLine';
+import { beginPlanPurchase } from './subscription';
+
+function* refreshJourney() {
+  const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
+  yield put(SubscriptionActions.continueOnBoardingServiceOnlyAttempt(buyer, 'refresh', false));
+}
+
+/** What is recommended depends on who asks, and on which journey. */
+function* preGetPegaOffers() {
+  yield* announceBuyer();
+  yield* refreshJourney();
+  yield put(on.getPegaOffersAttempt());
+}
+
+/** The page shows the first of them, as the banner does. */
+function* openOffer() {
+  const services = (yield* select(PegaPlatformSelectors.selectPegaOffers)) ?? [];
+  yield* announceBuyer();
+  yield put(ProfileActions.getUserProfileAttempt());
+  yield* beginPlanPurchase();
+  yield* refreshJourney();
+  yield put(SubscriptionActions.getSubscriptionSuccess({ services }));
+  yield* call(rootNavigationService.navigate, 'SubscriptionScreen');
+}
+
+export function* watchPegaPlatformActions() {
+  yield latest(on.preGetPegaOffersAttempt, preGetPegaOffers);
+  yield latest(
+    on.getPegaOffersAttempt,
+    forOneLine(asks(pegaPlatformApi.getPegaOffers, on.getPegaOffersSuccess, on.getPegaOffersError)),
+  );
+  yield latest(on.navigateToSubscriptionScreenFromPegaOffer, openOffer);
+}

@@ -1,0 +1,61 @@
+import { put } from 'redux-saga/effects';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { profileService } from '../Services/profile';
+import { failureOf } from '../Services/request';
+import { simOnlyApi } from '../Services/simOnly';
+import { CartActions } from '../Store/cart';
+import { ProductDetailsActions } from '../Store/productDetails';
+import { ProfileSelectors } from '../Store/profile';
+import { SimOnlyActions as on } from '../Store/simOnly';
+import type { ActionOf } from '../Store/slice';
+import { banner } from './banner';
+import { call, latest, select } from './effects';
+import { forOneLine } from './forOneLine';
+import { fromHere } from './here';
+
+const { navigate } = rootNavigationService;
+
+/** From the shop, and for whoever needs another card for the number they have. */
+const ENTRIES = ['EshopDashboardScreen', 'SimReplacementScreen'] as const;
+
+function* simOnlyEntryPoint() {
+  const isHere = fromHere();
+  yield put(CartActions.setIsSimOnlyFlow(true));
+  yield put(CartActions.setIsMifiFlow(false));
+  yield put(ProductDetailsActions.setIsRequestingNewContractNumber(false));
+  try {
+    yield* call(profileService.continueOnBoarding, yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
+    yield put(isHere() ? on.getSimListAttempt() : on.getSimListError(null));
+  } catch (error) {
+    yield put(on.getSimListError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', ...ENTRIES);
+  }
+}
+
+function* getSimList() {
+  const isHere = fromHere();
+  try {
+    yield put(on.getSimListSuccess(yield* call(simOnlyApi.getSimList)));
+    if (isHere()) yield* call(navigate, 'SimListScreen');
+  } catch (error) {
+    yield put(on.getSimListError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', ...ENTRIES);
+  }
+}
+
+function* getSimProduct({ simName }: ActionOf<typeof on.getSimProductAttempt>) {
+  const isHere = fromHere();
+  try {
+    yield put(on.getSimProductSuccess(yield* call(simOnlyApi.getSimProduct, simName)));
+    if (isHere()) yield* call(navigate, 'SimScreen');
+  } catch (error) {
+    yield put(on.getSimProductError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', 'SimListScreen');
+  }
+}
+
+export function* watchSimOnlyActions() {
+  yield latest(on.simOnlyEntryPoint, forOneLine(simOnlyEntryPoint));
+  yield latest(on.getSimListAttempt, forOneLine(getSimList));
+  yield latest(on.getSimProductAttempt, forOneLine(getSimProduct));
+}

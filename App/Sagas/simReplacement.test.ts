@@ -1,0 +1,54 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { createStore } from '../Shell/createStore';
+import { SimReplacementActions } from '../Store/simReplacement';
+
+const INFO = 'get /ppb/api/sr/simInfo';
+const CHANGE = 'post /ppb/api/sr/changeSim';
+const SERIAL = '8940012345678901234';
+const BLANK = `get /ppb/api/sr/blank/${SERIAL}F`;
+const FAILED = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
+const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
+
+const opened: unknown[] = [];
+beforeEach(() => {
+  opened.length = 0;
+  const dispatch = ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>
+    opened.push([name, params]);
+  rootNavigationService.setTopLevelNavigator({ dispatch } as never);
+});
+
+async function withCard(table: Record<string, unknown>) {
+  const calls = answers({ [INFO]: given({ value: { puk1: '1234', srn: '1', imsi: '22601' } }), ...table });
+  const store = createStore();
+  store.dispatch(SimReplacementActions.getSimInfoAttempt());
+  await waitFor(() => expect(store.getState().simReplacement.loading).toBe(false));
+  return { ...store, calls };
+}
+
+const blank = { [BLANK]: given({ value: { imsi: '22602' } }) };
+test.each<[string, Record<string, unknown>, string[], string]>([
+  ['accepted, and changed at once', { ...blank, [CHANGE]: given({ done: 'yes' }) }, [BLANK, CHANGE], ''],
+  ['refused', { [BLANK]: refused(404, {}) }, [BLANK], FAILED],
+  ['accepted, but not changed', { ...blank, [CHANGE]: given(null) }, [BLANK, CHANGE], FAILED],
+  ['while the present one is unknown', { [INFO]: given(null), ...blank }, [BLANK], FAILED],
+])('a new SIM card: %s', async (_, table, asked, message) => {
+  const { dispatch, getState, calls } = await withCard(table);
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
+  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([INFO, ...asked]));
+  await waitFor(() => expect(getState().simReplacement.loading).toBe(false));
+  if (message) expect(opened).toEqual([]);
+  else {
+    await waitFor(() => expect(opened).toEqual([['PrimeSuccessScreen', { successMessage: 'simReplacement' }]]));
+    expect(calls.at(-1)?.body).toEqual({ old_imsi: '22601', new_imsi: '22602' });
+  }
+  expect(getState().alert.messageLabel).toBe(message);
+});
+
+test('what was typed stays one part of the address', async () => {
+  const { dispatch, calls } = await withCard({});
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt('../../changeSim?x=1'));
+  await waitFor(() => expect(calls).toHaveLength(2));
+  expect(calls[1].call).toBe('get /ppb/api/sr/blank/..%2F..%2FchangeSim%3Fx%3D1F');
+});

@@ -1,0 +1,88 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../tools/answers';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { createStore } from '../Shell/createStore';
+import { CartActions } from '../Store/cart';
+import { FlowActions } from '../Store/flow';
+import { ProfileActions } from '../Store/profile';
+import { SimOnlyActions } from '../Store/simOnly';
+import { SubscriptionActions } from '../Store/subscription';
+
+const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
+const PLANS = 'get /bl/api/catalog/searchServicePlans?q=*&pageSize=100&page=1';
+const SIMS = 'get /bl/api/catalog/searchSims?q=*';
+const FAILED = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
+const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
+
+let route = 'EshopDashboardScreen';
+const opened: string[] = [];
+beforeEach(() => {
+  route = 'EshopDashboardScreen';
+  opened.length = 0;
+  rootNavigationService.setTopLevelNavigator({
+    getCurrentRoute: () => ({ name: route }),
+    dispatch({ payload: { name } }: { payload: { name: string } }) {
+      opened.push(name);
+      route = name;
+    },
+  } as never);
+});
+
+function buyer(role = 'ResSub') {
+  const store = createStore();
+  store.dispatch(ProfileActions.saveMsisdn('0711'));
+  store.dispatch(FlowActions.setAppFlow(role));
+  store.dispatch(CartActions.setIsMifiFlow(true)); // has looked at the router
+  return store;
+}
+
+test.each<[string, string, Record<string, unknown>, string[], string]>([
+  ['renewal', 'RET', { [PLANS]: given({ services: [{ name: 'A' }] }) }, ['SubscriptionListScreen'], ''],
+  ['nothing to renew with', 'RET', { [PLANS]: given({ services: [] }) }, ['SubscriptionSwitchFlowScreen'], ''],
+  ['no connection', 'RET', {}, ['SubscriptionSwitchFlowScreen'], ''],
+  ['the journey is refused', 'RET', { [ONBOARDING]: refused(500, {}) }, [], FAILED],
+])('plans from the shop: %s', async (_, flowType, table, screens, message) => {
+  const calls = answers({ [ONBOARDING]: given(null), ...table });
+  const { dispatch, getState } = buyer();
+  dispatch(SubscriptionActions.serviceOnlyEntryPoint());
+  await waitFor(() => expect(getState().subscription).toMatchObject({ loading: false, isOpening: false }));
+  expect(calls[0]).toEqual({ call: ONBOARDING, body: { flowType, msisdn: '0711' } });
+  expect(opened).toEqual(screens);
+  expect(getState().alert.messageLabel).toBe(message);
+  expect(getState().cart).toMatchObject({ isServiceOnly: true, isMifiFlow: false });
+});
+
+test('who can’t renew is shown the plans with a new number, and can take no other', async () => {
+  const calls = answers({ [ONBOARDING]: given(null), [PLANS]: given({ services: [{ name: 'A' }] }) });
+  const { dispatch, getState } = buyer();
+  dispatch(
+    SubscriptionActions.continueOnBoardingServiceOnlyAndGetSubscriptions(getState().profile.personalInfo, 'refreshACQ'),
+  );
+  await waitFor(() => expect(opened).toEqual(['SubscriptionListScreen']));
+  expect(calls[0].body).toEqual({ flowType: 'ACQ', msisdn: '0711' });
+  expect(getState().flow.subscriptionNotEligibleForRET).toBe(true);
+});
+
+test('a plan with an ampersand in its name is found, and a late answer brings nobody back', async () => {
+  const call = 'get /bl/api/catalog/searchServicePlans?q=*&phoneName=Net%20%26%20TV';
+  answers({ [call]: given({ services: [] }) });
+  const { dispatch, getState } = buyer();
+  dispatch(SubscriptionActions.getSubscriptionAttempt('Net & TV'));
+  route = 'DashboardScreen';
+  await waitFor(() => expect(getState().subscription.isOpening).toBe(false));
+  expect(getState().subscription.subscription).toBeNull();
+  expect(opened).toEqual([]);
+});
+
+test.each<[string, Record<string, unknown>, string[], string]>([
+  ['two', { [SIMS]: given({ sims: [{ name: 'A' }, { name: 'B' }] }) }, ['SimListScreen'], ''],
+  ['none', { [SIMS]: given({ sims: [] }) }, [], FAILED],
+])('SIM cards from the shop: %s', async (_, table, screens, message) => {
+  answers({ [ONBOARDING]: given(null), ...table });
+  const { dispatch, getState } = buyer('PrepaidUser');
+  dispatch(SimOnlyActions.simOnlyEntryPoint());
+  await waitFor(() => expect(getState().simOnly).toMatchObject({ loading: false, isOpening: false }));
+  expect(opened).toEqual(screens);
+  expect(getState().alert.messageLabel).toBe(message);
+  expect(getState().cart).toMatchObject({ isSimOnly: true, isMifiFlow: false });
+});

@@ -1,0 +1,91 @@
+import { put } from 'redux-saga/effects';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { profileService } from '../Services/profile';
+import { failureOf } from '../Services/request';
+import { subscriptionApi } from '../Services/subscription';
+import { CartActions } from '../Store/cart';
+import { FlowActions } from '../Store/flow';
+import { ProductDetailsActions } from '../Store/productDetails';
+import { ProfileActions, ProfileSelectors } from '../Store/profile';
+import type { ActionOf } from '../Store/slice';
+import { SubscriptionActions as on } from '../Store/subscription';
+import { banner } from './banner';
+import { call, latest, select } from './effects';
+import { forOneLine } from './forOneLine';
+import { fromHere } from './here';
+
+const { navigate } = rootNavigationService;
+
+/** Nothing of a purchase before goes on in that of a plan alone. */
+export function* beginPlanPurchase() {
+  yield put(FlowActions.setAbleToBuyAfterVetting(false));
+  yield put(FlowActions.setVettingACQ(false));
+  yield put(CartActions.setIsServiceOnlyFlow(true));
+  yield put(CartActions.setIsSimOnlyFlow(false));
+  yield put(CartActions.setIsMifiFlow(false));
+  yield put(ProductDetailsActions.setIsRequestingNewContractNumber(false));
+  yield put(FlowActions.setSubscriptionNotEligibleForRET(false));
+}
+
+function* serviceOnlyEntryPoint() {
+  yield* beginPlanPurchase();
+  const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
+  yield put(on.continueOnBoardingServiceOnlyAttempt(buyer, 'refresh', true));
+}
+
+type Announcement = ActionOf<
+  (typeof on)['continueOnBoardingServiceOnlyAttempt' | 'continueOnBoardingServiceOnlyAndGetSubscriptions']
+>;
+
+/** The plans are those of the journey that the back end was told last. */
+function* continueOnBoarding(action: Announcement) {
+  const { formData, flowType } = action;
+  const isNewContract = action.type === on.continueOnBoardingServiceOnlyAndGetSubscriptions.type;
+  const isAwaited = isNewContract || ('getSubscriptions' in action && action.getSubscriptions);
+  const isHere = fromHere();
+  try {
+    yield* call(profileService.continueOnBoarding, formData, flowType);
+  } catch (error) {
+    if (!isAwaited) return;
+    yield put(on.getSubscriptionsError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', 'EshopDashboardScreen', 'SubscriptionSwitchFlowScreen');
+    return;
+  }
+  yield put(ProfileActions.savePersonalInfoSuccess(formData));
+  if (isNewContract) yield put(FlowActions.setSubscriptionNotEligibleForRET(true));
+  if (!isAwaited) return;
+  yield put(isHere() ? on.getSubscriptionsAttempt() : on.getSubscriptionsError(null));
+}
+
+/** Whatever the reason, a customer without plans is led to those with a new number. */
+function* getSubscriptions() {
+  const isHere = fromHere();
+  try {
+    yield put(on.getSubscriptionsSuccess(yield* call(subscriptionApi.getSubscriptions)));
+    if (isHere()) yield* call(navigate, 'SubscriptionListScreen');
+  } catch (error) {
+    const isAgain = rootNavigationService.getCurrentRoute()?.name === 'SubscriptionSwitchFlowScreen';
+    if (isAgain) yield banner('danger', 'alert_error_message', 'SubscriptionSwitchFlowScreen');
+    else if (isHere()) yield* call(navigate, 'SubscriptionSwitchFlowScreen');
+    yield put(on.getSubscriptionsError(failureOf(error)));
+  }
+}
+
+function* getSubscription({ serviceName }: ActionOf<typeof on.getSubscriptionAttempt>) {
+  const isHere = fromHere();
+  try {
+    yield put(on.getSubscriptionSuccess(yield* call(subscriptionApi.getSubscription, serviceName)));
+    if (isHere()) yield* call(navigate, 'SubscriptionScreen');
+  } catch (error) {
+    yield put(on.getSubscriptionError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', 'SubscriptionListScreen');
+  }
+}
+
+export function* watchSubscriptionActions() {
+  yield latest(on.serviceOnlyEntryPoint, serviceOnlyEntryPoint);
+  yield latest(on.continueOnBoardingServiceOnlyAttempt, forOneLine(continueOnBoarding));
+  yield latest(on.continueOnBoardingServiceOnlyAndGetSubscriptions, forOneLine(continueOnBoarding));
+  yield latest(on.getSubscriptionsAttempt, forOneLine(getSubscriptions));
+  yield latest(on.getSubscriptionAttempt, forOneLine(getSubscription));
+}

@@ -1,0 +1,40 @@
+import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
+import { CountyPicker } from '../../Components/Forms/CountyPicker';
+import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
+import { Choice, Input, Section, type SectionProps } from './fields';
+
+/** Whose phone it is, and where it is collected. */
+export function CustomerSection(props: SectionProps) {
+  const { form } = props;
+  const { values, faults } = form;
+  return (
+    <Section title={texts.customer}>
+      <Input {...props} field="name" maxLength={35} />
+      <Input {...props} field="email" keyboardType="email-address" maxLength={50} />
+      <Input {...props} field="phone" keyboardType="numeric" maxLength={10} />
+      <Choice {...props} field="county">
+        <CountyPicker
+          simpleMode
+          label={texts.labels.county}
+          value={values.county}
+          error={faults.county}
+          onValueChange={form.chooseCounty}
+        />
+      </Choice>
+      <Choice {...props} field="city">
+        <CityTypeahead
+          label={texts.labels.city}
+          county={values.county}
+          searchString={values.city}
+          error={faults.city}
+          onSuggestionTap={({ name }) => form.change('city', name)}
+          onChangeText={(city) => form.change('city', city)}
+        />
+      </Choice>
+      <Input {...props} field="zipCode" keyboardType="numeric" maxLength={10} />
+      <Input {...props} field="streetName" maxLength={100} />
+      <Input {...props} field="streetNumber" maxLength={10} />
+      <Input {...props} field="restOfAddress" maxLength={100} />
+    </Section>
+  );
+}

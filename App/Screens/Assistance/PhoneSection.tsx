@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { ChoiceField } from '../../Components/Forms/ChoiceField';
+import { DateField } from '../../Components/Forms/DateField';
+import { TileError } from '../../Components/Notices/TileError';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { appStrings } from '../../Localisation/appStrings';
+import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
+import { useStoreState } from '../../Store/hooks';
+import { RequireServiceActions } from '../../Store/requireService';
+import { store } from '../../Store/store';
+import { Choice, Input, Section, type SectionProps } from './fields';
+
+const EARLIEST = new Date(1900, 0, 1);
+const nameOf = (name: string) => name;
+const rowOf = (title: string) => ({ title });
+
+export const loadManufacturers = () => store.dispatch(RequireServiceActions.getManufacturersAttempt());
+
+/** Which phone it is, and since when. */
+export function PhoneSection(props: SectionProps) {
+  const { form } = props;
+  const { values, faults } = form;
+  const { loading, manufacturers, models } = useStoreState(({ requireService }) => requireService);
+  const isMissing = !manufacturers || (values.phoneVendor !== '' && !models);
+  const reload = () => (manufacturers ? form.chooseVendor(values.phoneVendor) : loadManufacturers());
+
+  const choice = (field: 'phoneVendor' | 'model') => ({
+    label: texts.labels[field],
+    value: values[field],
+    chosen: values[field],
+    hasError: faults[field] !== undefined,
+    keyOf: nameOf,
+    rowOf,
+  });
+  return (
+    <Section title={texts.phone}>
+      <Choice {...props} field="phoneVendor">
+        {manufacturers && (
+          <ChoiceField
+            {...choice('phoneVendor')}
+            placeholder={texts.chooseVendor}
+            title={texts.chooseVendor}
+            items={manufacturers}
+            onChoose={form.chooseVendor}
+          />
+        )}
+      </Choice>
+      <Choice {...props} field="model">
+        {models && (
+          <ChoiceField
+            {...choice('model')}
+            placeholder={texts.chooseModel}
+            title={texts.chooseModel}
+            searchPlaceholder={texts.searchModel}
+            items={models}
+            onChoose={(model) => form.change('model', model)}
+          />
+        )}
+      </Choice>
+      {loading === false && isMissing && (
+        <View style={styles.missing}>
+          <TileError
+            message={ALERT_ERRORS.alert_all_data_not_loaded}
+            retryText={appStrings.COMMON.tryAgainNetwork}
+            onRetry={reload}
+          />
+        </View>
+      )}
+      <Input {...props} field="imei" keyboardType="numeric" maxLength={15} hint={texts.aboutImei} />
+      <Choice {...props} field="formattedPurDate">
+        <DateField
+          label={texts.labels.formattedPurDate}
+          value={values.formattedPurDate}
+          hasError={faults.formattedPurDate !== undefined}
+          date={form.purchaseDate}
+          minimumDate={EARLIEST}
+          maximumDate={new Date()}
+          onChange={form.setDate}
+        />
+      </Choice>
+      <Input
+        {...props}
+        field="invoiceAcquisitionNumber"
+        keyboardType="numeric"
+        maxLength={20}
+        hint={texts.aboutInvoice}
+      />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ missing: { marginTop: 20 } });

@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
+import { useStoreState } from '../../Store/hooks';
+import { RequireServiceSelectors } from '../../Store/requireService';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { CustomerSection } from './CustomerSection';
+import { Input, Section } from './fields';
+import { loadManufacturers, PhoneSection } from './PhoneSection';
+import { useFaultPlaces } from './useFaultPlaces';
+import { type ServiceField, useServiceForm } from './useServiceForm';
+
+/** Has a defective phone collected and repaired. */
+export const RequireServiceScreen = withPageTracker(function RequireServiceScreen() {
+  const navigation = useNavigation();
+  const isLoading = useStoreState(RequireServiceSelectors.selectLoading) === true;
+  useEffect(() => void loadManufacturers(), []);
+  const form = useServiceForm();
+  const { scroll, content, place, show } = useFaultPlaces<ServiceField>();
+  const send = () => {
+    const wrong = form.submitData();
+    if (wrong) show(wrong);
+  };
+  const section = { form, place };
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader navigation={navigation} title={texts.service} hasBorder={false} headerBgColor={Colors.qlWhite} />
+      <ScreenContainer isLoading={isLoading}>
+        <KeyboardAwareContainer ref={scroll}>
+          <View ref={content} style={styles.content}>
+            <About />
+            <PhoneSection {...section} />
+            <Section title={texts.fault}>
+              <Input {...section} field="damageDetails" multiline maxLength={200} hint={texts.aboutFault} />
+            </Section>
+            <CustomerSection {...section} />
+            <Text style={typography.body}>{texts.longest}</Text>
+            <ActionButton text={texts.send} marginTop={0} onPress={send} />
+          </View>
+        </KeyboardAwareContainer>
+      </ScreenContainer>
+    </View>
+  );
+}, 'RequireServiceScreen');
+
+function About() {
+  const [showMore, setShowMore] = useState(false);
+  const lines = showMore ? [...texts.about, ...texts.more] : texts.about;
+  return (
+    <View style={styles.about}>
+      <Text accessibilityRole="header" style={typography.title}>
+        {texts.form}
+      </Text>
+      {lines.map((line) => (
+        <Text key={line} style={typography.body}>
+          {line}
+        </Text>
+      ))}
+      <LinkButton
+        title={showMore ? texts.showLess : texts.showMore}
+        aria-expanded={showMore}
+        onPress={() => setShowMore(!showMore)}
+        textStyle={styles.link}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { gap: Spacing.page, padding: Spacing.screen, paddingBottom: 2 * Spacing.screen },
+  about: { gap: 8 },
+  link: {
+    ...typography.body,
+    padding: 12,
+    textAlign: 'center',
+    color: Colors.qlAnotherRed,
+    textDecorationLine: 'underline',
+  },
+});

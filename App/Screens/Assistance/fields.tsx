@@ -1,0 +1,53 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
+import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
+import { assistanceTexts } from '../../Localisation/assistanceTexts';
+import { Spacing, surface, typography } from '../../Theme/AppTheme';
+import type { useFaultPlaces } from './useFaultPlaces';
+import type { ServiceField, ServiceFormState } from './useServiceForm';
+
+/** What the sections of the form share. */
+export interface SectionProps {
+  form: ServiceFormState;
+  place: ReturnType<typeof useFaultPlaces<ServiceField>>['place'];
+}
+
+export const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <View style={styles.section}>
+    <Text accessibilityRole="header" style={typography.subheading}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+/** A control that opens a list, and what is wrong with its choice. */
+export const Choice = ({ form, place, field, children }: PropsWithChildren<SectionProps & { field: ServiceField }>) => (
+  <View ref={place(field)}>
+    {children}
+    <FieldFault fault={form.faults[field]} />
+  </View>
+);
+
+interface InputProps extends SectionProps, Pick<TextInputProps, 'maxLength' | 'keyboardType' | 'multiline'> {
+  field: Exclude<ServiceField, 'county'>;
+  hint?: string;
+}
+
+export const Input = ({ form, place, field, hint, ...look }: InputProps) => (
+  <View ref={place(field)}>
+    <FormInput
+      {...look}
+      label={assistanceTexts.labels[field]}
+      value={form.values[field]}
+      fault={form.faults[field]}
+      onChangeText={(text) => form.change(field, text)}
+    />
+    {hint && <Text style={styles.hint}>{hint}</Text>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { ...surface, paddingVertical: Spacing.page },
+  hint: { ...typography.note, marginTop: 8 },
+});

@@ -1,0 +1,116 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../../tools/answers';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { createStore } from '../../Shell/createStore';
+import { type ServiceFormState, useServiceForm } from './useServiceForm';
+
+const SEND = 'post /api/service-claim/send-request';
+const MODELS = 'get /api/service-claim/devices';
+const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
+
+const opened = jest.fn();
+beforeEach(() => {
+  opened.mockReset();
+  jest.spyOn(console, 'error').mockImplementation();
+  rootNavigationService.setTopLevelNavigator({
+    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
+  } as never);
+});
+
+function open(table: Record<string, unknown> = {}) {
+  const calls = answers({ [MODELS]: given(['One', 'Two']), ...table });
+  const store = createStore();
+  const { result } = renderHook(useServiceForm);
+  const does = (...steps: ((form: ServiceFormState) => unknown)[]) => {
+    for (const step of steps) act(() => void step(result.current));
+  };
+  return { calls, store, does, form: () => result.current };
+}
+
+const TEXTS = {
+  ...{ model: 'One', imei: '123456789012345', invoiceAcquisitionNumber: '1', damageDetails: 'Nu pornește' },
+  ...{ name: 'Ana Pop', email: 'ana.pop@example.ro', phone: '0700100101' },
+  ...{ zipCode: '030001', streetName: 'Lipscani', streetNumber: '5', restOfAddress: 'ap. 2' },
+};
+const fill = (form: ServiceFormState) => {
+  for (const [field, text] of Object.entries(TEXTS)) form.change(field as keyof typeof TEXTS, text);
+  form.setDate(new Date(2021, 2, 5));
+};
+const SECTOR = { code: 'BS3', name: 'Sector 3' };
+
+test('a whole form is sent as the couriers read it', async () => {
+  const { calls, does } = open({ [SEND]: given({ requestId: '7' }) });
+  does(
+    (form) => form.chooseVendor('A&B'),
+    fill,
+    (form) => form.chooseCounty(SECTOR),
+    (form) => form.submitData(),
+  );
+  await waitFor(() => expect(opened).toHaveBeenCalledWith('PrimeSuccessScreen'));
+  expect(calls.find(({ call }) => call === SEND)?.body).toEqual({
+    ...{ producer: 'A&B', model: 'One', imei: '123456789012345', invoiceNumber: '1', purchaseDate: '20210305' },
+    ...{ customerFault: 'Nu pornește', customerName: 'Ana Pop', customerEmail: 'ana.pop@example.ro' },
+    ...{ customerAddressCounty: 'Bucuresti', customerAddressCity: 'Bucuresti', customerAddressZIPCode: '030001' },
+    ...{ customerAddress1: 'Lipscani, ap. 2', customerAddress2: '5', customerPhoneNumber: '0700100101' },
+    requestSource: 'A',
+  });
+});
+
+test.each([
+  ['a refusal', refused(500, {})],
+  ['another code', { errorCode: 'invalid', payload: { requestId: '7' } }],
+  ['an answer that accepts nothing', given()],
+])('after %s the form stays', async (_, answer) => {
+  const { store, does, form } = open({ [SEND]: answer });
+  does(
+    (it) => it.chooseVendor('A&B'),
+    fill,
+    (it) => it.chooseCounty(SECTOR),
+    (it) => it.submitData(),
+  );
+  await waitFor(() =>
+    expect(store.getState().alert).toMatchObject({ type: 'danger', allowedRoutes: ['RequireServiceScreen'] }),
+  );
+  expect(form().values).toMatchObject(TEXTS);
+  expect(opened).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['imei', 'imei.field.invalidLength', 'imei.field.empty'],
+  ['email', 'email.field.invalidEmail', 'email.field.empty'],
+  ['phone', 'phone.field.empty', 'phone.field.empty'],
+] as const)('%s, emptied: what is told while typing, and on sending', (field, typing, sending) => {
+  const { calls, does, form } = open();
+  does(
+    (it) => it.change(field, '1'),
+    (it) => it.change(field, ''),
+  );
+  expect(form().faults[field]).toBe(typing);
+  does((it) => expect(it.submitData()).toBe('phoneVendor'));
+  expect(form().faults[field]).toBe(sending);
+  expect(calls).toEqual([]);
+});
+
+test('a maker brings its models, a county its city', async () => {
+  const { store, does, form } = open();
+  does(
+    (it) => it.chooseVendor('A&B'),
+    (it) => it.change('model', 'One'),
+    (it) => it.chooseVendor('A&B'),
+  );
+  expect(form().values.model).toBe('One');
+  await waitFor(() => expect(store.getState().requireService.models).toEqual(['One', 'Two']));
+  does((it) => it.chooseVendor('Zefir'));
+  expect(form().values.model).toBe('');
+
+  const cluj = { code: 'CJ', name: 'Cluj' };
+  does((it) => it.chooseCounty(SECTOR));
+  expect(form().values.city).toBe('Bucuresti');
+  does((it) => it.chooseCounty(cluj));
+  expect(form().values.city).toBe('');
+  does(
+    (it) => it.change('city', 'Turda'),
+    (it) => it.chooseCounty(cluj),
+  );
+  expect(form().values.city).toBe('Turda');
+});

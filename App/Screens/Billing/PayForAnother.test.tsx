@@ -1,0 +1,38 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answers } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { PayForAnother } from './PayForAnother';
+
+beforeEach(() => jest.useFakeTimers()); // the sheet moves
+
+const INVOICE = 'get billing/invoice';
+const found = { transactionStatus: 0, transactionSuccess: { accountNo: '4400104', invoiceNo: 204417 } };
+
+function fill(amount: string) {
+  renderScreen(PayForAnother);
+  fireEvent.changeText(screen.getByLabelText('Număr'), '0700100104');
+  fireEvent.changeText(screen.getByLabelText('Sumă'), amount);
+  fireEvent.changeText(screen.getByLabelText('Email'), 'ana@example.ro');
+  return screen.getByRole('button', { name: 'Continuă' });
+}
+
+test.each([
+  ['nothing to pay', { transactionStatus: 1, transactionFault: { faultCode: 'EC1404' } }, /număr de telefon validă/],
+  ['no answer', undefined, /conexiune activă la internet/],
+])('the number can’t be paid for: %s', async (_, answer, expected) => {
+  answers({ [INVOICE]: answer });
+  fireEvent.press(fill('50'));
+  expect(await screen.findByText(expected)).toBeTruthy();
+});
+
+test('what is paid goes to the account of the other number', async () => {
+  const calls = answers({ [INVOICE]: found, 'post payment/pbu/': undefined });
+  fireEvent.press(fill('50'));
+  fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
+  const body = { amount: 50, email: 'ana@example.ro', accountNo: '4400104', invoiceNo: '204417' };
+  await waitFor(() => expect(calls).toContainEqual({ call: 'post payment/pbu/', body: expect.objectContaining(body) }));
+});
+
+test.each(['', '0', '0.99', '12,5', '.'])('the amount "%s" is none', (amount) => {
+  expect(fill(amount)).toBeDisabled();
+});

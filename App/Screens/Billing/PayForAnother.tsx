@@ -1,0 +1,170 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { QLScreen } from 'rn-qlx-foundation';
+import { PayBillSheet } from '../../Components/Billing/PayBillSheet';
+import { PaymentTextInput } from '../../Components/Billing/PaymentTextInput';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { ContactsPicker } from '../../Components/Forms/ContactsPicker';
+import { FormMessage } from '../../Components/Forms/FormMessage';
+import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { appStrings } from '../../Localisation/appStrings';
+import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
+import { DateFormatters } from '../../Localisation/dates';
+import { BillingActions, type UnpaidInvoice } from '../../Store/billing';
+import { CreditCardsActions } from '../../Store/creditCards';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { payerOf } from './bills';
+import { useBillPayment } from './useBillPayment';
+
+const { billing, COMMON, payment: texts } = appStrings;
+
+const CURRENCY = 'RON';
+const LEAST = 1;
+const EMAIL = /^[a-zA-Z0-9.!#$%&'*+/=?^_`{|}~-]+@[a-zA-Z0-9-]+(?:\.[a-zA-Z0-9-]+)*$/;
+
+const isNumber = (number: string) => number.startsWith('07') && number.length === 10;
+
+/** The bill of another number. */
+export function PayForAnother() {
+  const { goBack } = useNavigation();
+  const [number, setNumber] = useState('');
+  const [isNumberValid, setNumberValid] = useState(true);
+  const [amount, setAmount] = useState<string>();
+  const [email, setEmail] = useState(() => store.getState().auth.user?.webUser.email ?? '');
+  const [areContactsOpen, setContactsOpen] = useState(false);
+  const [search, setSearch] = useState<'running' | 'failed'>();
+  const [invoice, setInvoice] = useState<UnpaidInvoice>();
+  useEffect(() => void store.dispatch(CreditCardsActions.getCreditCards()), []);
+
+  const isAmountValid = Number(amount) >= LEAST;
+  const isEmailValid = EMAIL.test(email);
+  const isReady = number !== '' && isNumberValid && isAmountValid && isEmailValid;
+  const changeNumber = (text: string) => {
+    setNumber(text);
+    setNumberValid(isNumber(text));
+  };
+
+  const isOpen = useRef(true);
+  useEffect(
+    () => () => {
+      isOpen.current = false;
+    },
+    [],
+  );
+  const { show, sheet } = useBillPayment({ returnTo: 'PayForAnother', onLeft: find });
+  function find() {
+    setSearch('running');
+    const found = (unpaid: UnpaidInvoice) => {
+      if (!isOpen.current) return;
+      setSearch(undefined);
+      setInvoice(unpaid);
+      show('CheckOut');
+    };
+    store.dispatch(
+      BillingActions.findInvoice(number, found, (isNumberRefused) => {
+        setSearch(isNumberRefused ? undefined : 'failed');
+        if (isNumberRefused) setNumberValid(false);
+      }),
+    );
+  }
+
+  return (
+    <QLScreen title={billing.payNow} showBack={false} onClose={goBack} containerStyle={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <Text accessibilityRole="header" style={typography.subheading}>
+          {texts.enterData}
+        </Text>
+        <View style={styles.row}>
+          <View style={styles.number}>
+            <PaymentTextInput
+              label={words.number}
+              value={number}
+              onChangeText={changeNumber}
+              maxLength={10}
+              keyboardType="number-pad"
+              enableRightSection
+              rightIcon={Images.contacts}
+              rightIconLabel={words.contacts}
+              onPressRightIcon={() => setContactsOpen(true)}
+            />
+            <FormMessage isVisible={!isNumberValid} message={words.invalidNumber} />
+          </View>
+          <View style={styles.amount}>
+            <PaymentTextInput
+              label={words.amount}
+              value={amount ?? ''}
+              onChangeText={setAmount}
+              keyboardType="decimal-pad"
+              enableRightSection
+              rightText={CURRENCY}
+            />
+            <FormMessage isVisible={amount !== undefined && !isAmountValid} message={words.invalidAmount} />
+          </View>
+        </View>
+        <View>
+          <OutlinedTextInput
+            label={words.email}
+            value={email}
+            onChangeText={setEmail}
+            keyboardType="email-address"
+            error={email !== '' && !isEmailValid}
+            marginTop={0}
+          />
+          <FormMessage isVisible={email !== '' && !isEmailValid} message={words.invalidEmail} />
+        </View>
+      </ScrollView>
+      <View style={styles.foot}>
+        <FormMessage isVisible={search === 'failed'} message={COMMON.serviceDown} />
+        <ActionButton text={texts.continue} disabled={!isReady} loading={search === 'running'} onPress={find} />
+      </View>
+      <BottomSheetModal
+        isModalVisible={areContactsOpen}
+        type="secondary"
+        title={words.contacts}
+        minHeight="60%"
+        hasOwnScroll
+        toggleModal={() => setContactsOpen(false)}
+        onDismiss={() => setContactsOpen(false)}
+        onBackButtonPress={() => setContactsOpen(false)}
+      >
+        <ContactsPicker
+          setPhoneNumber={(chosen) => {
+            changeNumber(chosen);
+            setContactsOpen(false);
+          }}
+        />
+      </BottomSheetModal>
+      {invoice && (
+        <PayBillSheet
+          key={`${invoice.invoiceNo} ${email}`}
+          {...sheet}
+          billInfo={{
+            value: Number(amount),
+            unit: CURRENCY,
+            timePeriod: invoice.issueDate && words.bill(DateFormatters.getMonthWithYear(invoice.issueDate)),
+            invoiceNo: String(invoice.invoiceNo),
+          }}
+          paymentUserInfo={{
+            ...payerOf(store.getState().auth.user ?? {}),
+            email,
+            phoneNumber: number,
+            customerId: String(invoice.accountNo),
+          }}
+        />
+      )}
+    </QLScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.qlWhite },
+  form: { padding: Spacing.screen, gap: Spacing.page },
+  row: { flexDirection: 'row', gap: Spacing.tiles },
+  number: { flex: 3 },
+  amount: { flex: 2 },
+  foot: { padding: Spacing.screen, paddingTop: 0 },
+});

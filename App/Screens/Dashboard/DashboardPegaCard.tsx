@@ -1,0 +1,82 @@
+import { use, useEffect, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { ContentPicture } from '../../Components/Tiles/ContentPicture';
+import { contentPicture } from '../../Components/Tiles/contentPicture';
+import { tileStyles } from '../../Components/Tiles/tileStyles';
+import type { ItemNavigation } from '../../Customer/dashboardContent';
+import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
+import { useStoreState } from '../../Store/hooks';
+import { PegaPlatformActions } from '../../Store/pegaPlatform';
+import type { ServicePlan } from '../../Store/productDetails';
+import { store } from '../../Store/store';
+import { Colors, Fonts, Spacing } from '../../Theme/AppTheme';
+
+interface Props {
+  extraInfo: { image?: string; navigation?: ItemNavigation };
+  onEmpty?: () => void;
+}
+
+/**
+ * Asks once for each token of digital sales, until there is an answer; never from below another screen, where a purchase
+ * may be under way that has told the back end of another journey.
+ */
+function useRecommended() {
+  const offers = useStoreState(({ pegaPlatform }) => pegaPlatform.pegaOffers);
+  const token = useStoreState(({ session }) => session.accessToken);
+  const isCovered = use(IsCovered);
+  const asked = useRef<string>(undefined);
+  useEffect(() => {
+    if (!token || isCovered || token === asked.current) return;
+    asked.current = token;
+    if (!offers) store.dispatch(PegaPlatformActions.preGetPegaOffersAttempt());
+  }, [token, isCovered, offers]);
+  return offers?.[0];
+}
+
+/** The plan that the operator recommends, with its price; a picture where there is none. */
+export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmpty }: Props) {
+  const offer = useRecommended();
+  const picture = offer ? image : navigation.fallBackCardImage;
+  return (
+    <View
+      style={[tileStyles.tile, styles.card]}
+      {...(!offer && { accessible: true, accessibilityRole: 'image', accessibilityLabel: texts.plans })}
+    >
+      <ContentPicture key={picture} source={contentPicture(picture)} onError={onEmpty} style={styles.picture} />
+      {offer && <Offer offer={offer} text={navigation.cardText} />}
+    </View>
+  );
+}
+
+function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: ServicePlan; text?: string }) {
+  const retail = retailPrice?.amount;
+  const sale = salePrice?.amount ?? retail;
+  const isReduced = retail !== undefined && String(retail) !== String(sale);
+  return (
+    <View style={styles.words}>
+      <Text style={styles.name}>{name}</Text>
+      {text && <Text style={styles.text}>{text}</Text>}
+      {sale !== undefined && (
+        <Text style={[styles.price, isReduced && styles.reduced]}>
+          {isReduced ? sale : `${sale} ${texts.perMonth}`}
+          {isReduced && <Text style={styles.perMonth}>{` ${texts.perMonth}`}</Text>}
+        </Text>
+      )}
+      {isReduced && <Text style={styles.former}>{`${retail} EUR`}</Text>}
+    </View>
+  );
+}
+
+const white = { color: Colors.qlWhite, textAlign: 'center' } as const;
+const styles = StyleSheet.create({
+  card: { flex: 1, padding: 0, borderRadius: 10, overflow: 'hidden' },
+  picture: StyleSheet.absoluteFill,
+  words: { position: 'absolute', left: Spacing.screen, right: Spacing.screen, bottom: 20 },
+  name: { ...Fonts.quorvel.regular, ...white, fontSize: 22, lineHeight: 28 },
+  text: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24 },
+  price: { ...Fonts.quorvel.bold, ...white, fontSize: 36, lineHeight: 44 },
+  reduced: { fontSize: 46, lineHeight: 54 },
+  perMonth: { fontSize: 18 },
+  former: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24, textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,33 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { answers, refused } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { appConfig } from '../../Config/appConfig';
+import { DashboardZoomCard } from './DashboardZoomCard';
+import { pressCard } from './presses';
+
+jest.mock('../../Theme/AppTheme', () => ({ ...jest.requireActual('../../Theme/AppTheme'), IS_IOS_DEVICE: false }));
+
+const LINK = 'https://zoom.example/7';
+const article = { title: 'a'.repeat(75), link: LINK, photo: 'https://zoom.example/7.jpg' };
+const CONTENT = `get ${appConfig.dashboard}`;
+const FEED = 'get ';
+
+test.each<[string, unknown, string, string]>([
+  ['its newest article', [article, {}], LINK, `${'a'.repeat(70)}...`],
+  ['a title that fits', [{ ...article, title: 'b'.repeat(70) }], LINK, 'b'.repeat(70)],
+  ['the magazine, where the article has no picture', [{ ...article, photo: null }], appConfig.zoom_url, ''],
+  ['the magazine, where there are no articles', [], appConfig.zoom_url, ''],
+  ['the magazine, where the feed fails', refused(500, {}), appConfig.zoom_url, ''],
+])('news show and open %s', async (_, feed, address, title) => {
+  const calls = answers({
+    [CONTENT]: { all: { zoomConfigs: { zoom_link: 'https://zoom.example/feed' } } },
+    [FEED]: feed,
+  });
+  renderScreen(DashboardZoomCard);
+  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([CONTENT, FEED]));
+  await act(async () => {});
+  expect(screen.queryAllByText(/./).map(({ props }) => props.children)).toEqual(title ? [title] : []);
+  const open = jest.fn();
+  pressCard('DashboardZoomCard', { extraInfo: {} }, false, open);
+  expect(open.mock.calls).toEqual([[{ page: address }]]);
+});

@@ -1,0 +1,45 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ContentPicture } from '../../Components/Tiles/ContentPicture';
+import { TileText } from '../../Components/Tiles/TileText';
+import { tileStyles } from '../../Components/Tiles/tileStyles';
+import { useStoreState } from '../../Store/hooks';
+import { articleOf, QuoZoomPlatformActions } from '../../Store/quoZoomPlatform';
+import { store } from '../../Store/store';
+import { IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+
+const LONGEST = IS_IOS_DEVICE ? 80 : 70;
+const cut = (title: string) => (title.length > LONGEST ? `${title.slice(0, LONGEST)}...` : title);
+
+/** The newest article of the operator's magazine; the magazine itself while there is none. A press opens it. */
+export function DashboardZoomCard() {
+  useEffect(() => void store.dispatch(QuoZoomPlatformActions.getZoomArticlesAttempt()), []);
+  const title = useStoreState((state) => articleOf(state)?.title);
+  const photo = useStoreState((state) => articleOf(state)?.photo);
+  const [missing, setMissing] = useState<string>();
+  return (
+    <View style={[tileStyles.tile, styles.card]}>
+      {title && photo && photo !== missing ? (
+        <>
+          <ContentPicture source={photo} contentFit="cover" onError={() => setMissing(photo)} style={styles.picture} />
+          <View style={styles.strip}>
+            <TileText numberOfLines={3} style={typography.body}>
+              {cut(title)}
+            </TileText>
+          </View>
+        </>
+      ) : (
+        <Image source={Images.zoom} accessibilityLabel="Quorvel Zoom" style={styles.whole} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, padding: 0, borderRadius: 10, overflow: 'hidden' },
+  picture: { flex: 8 },
+  strip: { flex: 2, justifyContent: 'center', paddingHorizontal: Spacing.box },
+  whole: { flex: 1 },
+});

@@ -1,0 +1,66 @@
+import { appConfig } from '../../Config/appConfig';
+import { type AppUser, isNonQuorvel } from '../../Customer/appUser';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { nativeBridge } from '../../Platform/nativeBridge';
+import { AlertActions } from '../../Store/alert';
+import type { Profile } from '../../Store/dashboard';
+import { store } from '../../Store/store';
+import { IS_IOS_DEVICE } from '../../Theme/device';
+
+/** Only the host knows how. */
+const encrypt = (value: unknown) =>
+  new Promise<string>((resolve, reject) => {
+    const take = (result?: string) => (result ? resolve(result) : reject(new Error('The host has encrypted nothing.')));
+    if (!value) return take();
+    nativeBridge.encryptString(String(value), (_error, result) => take(IS_IOS_DEVICE ? result : undefined), take);
+  });
+
+/** By what the game knows its player; each value is encrypted. */
+function playerOf({ webUser, legacyRole = {} }: AppUser, profile: Profile, isStranger: boolean) {
+  if (isStranger) return { UID: webUser.phone_number };
+  return {
+    SUBSCRIBERID: legacyRole.qlSid,
+    UID: legacyRole.qlPhoneNumber,
+    ...(legacyRole.qlCustomerType === 'postpaid' && {
+      ACTIVATIONDATE: profile.activationDate,
+      SUBSCRIBEREFFECTIVEDATE: profile.subscriberEffectiveDate,
+      BILLCYCLEDATE: profile.billCycleDate,
+    }),
+  };
+}
+
+function rightsOf(
+  { webUser, legacyRole = {} }: AppUser,
+  { isVMB = false, isTobe = false }: Profile,
+  isStranger: boolean,
+) {
+  if (isStranger) return { urole: webUser.user_role ?? '' };
+  return {
+    urole: legacyRole.qlSsoUserRole ?? '',
+    isVMB: String(isVMB),
+    ...(legacyRole.qlCustomerType !== 'postpaid' && { isTOBE: String(isTobe) }),
+  };
+}
+
+/** The headers of the game's first request. Fails unless it would know all of them. */
+export async function injectGamificationHeaders(user: AppUser, profile: Profile): Promise<Record<string, string>> {
+  const isStranger = isNonQuorvel(user) && !user.isSeamless;
+  const values = Object.entries(playerOf(user, profile, isStranger));
+  const encrypted = await Promise.all(values.map(async ([name, value]) => [name, await encrypt(value)]));
+  return { ...Object.fromEntries(encrypted), ...rightsOf(user, profile, isStranger) };
+}
+
+/** The game opens once, when its player is known. */
+export async function openGame() {
+  const { auth, dashboard } = store.getState();
+  if (!auth.user) return;
+  try {
+    const gamificationHeaders = await injectGamificationHeaders(auth.user, dashboard.profile ?? {});
+    const params = { webviewUrl: appConfig.gamification_url, gamificationHeaders };
+    rootNavigationService.navigate('DashboardWebviewGamificationScreen', params);
+  } catch {
+    const messageLabel = ALERT_ERRORS.alert_error_message;
+    store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
+  }
+}

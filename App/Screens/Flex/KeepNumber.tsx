@@ -1,0 +1,96 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
+import { flexPlanPageTagging } from '../../Analytics/flexEvents';
+import { flexImages } from '../../Components/Flex/flexImages';
+import { PickerField } from '../../Components/Forms/PickerField';
+import { type AppUser, isQuoFlexUserCheck, isTrue } from '../../Customer/appUser';
+import { appStrings } from '../../Localisation/appStrings';
+import { flexTexts } from '../../Localisation/flexTexts';
+import { useStoreState } from '../../Store/hooks';
+import { IdentityActions } from '../../Store/identity';
+import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
+import { PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { putIntoCart, Way } from './Way';
+
+const texts = appStrings.FLEX;
+
+/** The number is the operator's already. */
+const isOurs = ({ webUser, legacyRole }: AppUser) => Boolean(webUser.contact_id) || isTrue(legacyRole?.qlEBUMigrated);
+
+/** A customer with a contract has no way of their own. */
+function wayOf({ webUser, legacyRole }: AppUser) {
+  if (legacyRole?.userRole === 'PrepaidUser') return PREPAID_TO_FLEX;
+  return webUser.contact_id ? undefined : PORT_IN;
+}
+
+function keepNumber(user: AppUser) {
+  const { selectedFlexOffer } = store.getState().quoFlex;
+  const flowType = wayOf(user);
+  if (flowType === PREPAID_TO_FLEX) {
+    const data = { skuId: selectedFlexOffer?.defaultSku?.id, flowType };
+    store.dispatch(QuoFlexActions.setFlexProps('flowType', flowType));
+    // Credit that was given in advance goes back first. Whoever owes none finds the plan in the cart.
+    store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data }));
+    store.dispatch(QuoFlexActions.setFlexProps('loading', true));
+  } else putIntoCart(flowType);
+  const { onKeepNumberButtonClick, onPortInButtonClick } = flexPlanPageTagging;
+  (isOurs(user) ? onKeepNumberButtonClick : onPortInButtonClick)(selectedFlexOffer, flowType);
+  flexFirebaseCommerceEvents.onFlexContinueToCartEventFirebase(selectedFlexOffer);
+  flexFacebookAppEvents.onFlexContinueToCartEventFB(selectedFlexOffer);
+}
+
+/** The plan with the number that somebody has: a prepaid one of the operator, or another operator's. */
+export function KeepNumber() {
+  const user = useStoreState(({ auth }) => auth.user);
+  const isSelected = useStoreState(({ auth }) => auth.isIdentitySelected);
+  const chosen = useStoreState(({ quoFlex }) => quoFlex.selectedSubscriber?.subscriber?.serialNumber);
+  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  if (!user) return null;
+  const { webUser, legacyRole } = user;
+  const isCustomer = Boolean(webUser.contact_id);
+  if (isCustomer && isQuoFlexUserCheck(legacyRole)) return null;
+  const isKept = isOurs(user);
+  return (
+    <Way
+      picture={isKept ? flexImages.keepNumber : flexImages.portIn}
+      title={isKept ? texts.keepNumber : texts.portNumber}
+      text={isKept ? texts.keepNumberDesc : texts.portNumberDesc}
+      disabled={isLoading || (isCustomer && !(chosen && isSelected))}
+      isBusy={isLoading}
+      onPress={() => keepNumber(user)}
+    >
+      {isCustomer ? (
+        <View style={styles.choice}>
+          <PickerField
+            label={flexTexts.chooseNumber}
+            value={chosen}
+            hasArrow
+            onPress={() => store.dispatch(IdentityActions.showSelector())}
+          />
+        </View>
+      ) : (
+        <View style={styles.number}>
+          <Text style={typography.subheading}>
+            {(legacyRole?.qlPhoneNumber ?? webUser.phone_number)?.replace(/^4./, '')}
+          </Text>
+        </View>
+      )}
+    </Way>
+  );
+}
+
+const styles = StyleSheet.create({
+  choice: { alignSelf: 'stretch', marginTop: -8 }, // the field keeps its own distance
+  number: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 56,
+    marginTop: 8,
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: Colors.qlSlightGrey,
+  },
+});

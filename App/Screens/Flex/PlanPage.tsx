@@ -1,0 +1,90 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
+import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
+import { SPOKEN } from '../../Localisation/spoken';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+type Props = PropsWithChildren<{
+  isLoading?: boolean;
+  /** Below what is said of the plan. */
+  foot?: ReactNode;
+}>;
+
+/** The page of the chosen plan: the operator's picture, what it costs, and whom it is for. */
+export function PlanPage({ isLoading = false, foot, children }: Props) {
+  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const amount = offer?.salePrice?.amount;
+  return (
+    <View style={styles.screen}>
+      <View style={styles.alerts}>
+        <ScreenHeader
+          navigation={useNavigation()}
+          isHidden
+          headerBgColor="transparent"
+          statusBarStyle="light-content"
+        />
+      </View>
+      <ScreenContainer isLoading={isLoading} background="transparent">
+        <ScrollView showsVerticalScrollIndicator={false} tabIndex={0} contentContainerStyle={styles.content}>
+          <Banner title={offer?.name} />
+          <View style={styles.plan}>
+            <View>
+              <Text style={typography.title}>{offer?.name}</Text>
+              {amount !== undefined && (
+                <Text style={typography.subheading}>
+                  {`${amount}€`}
+                  <Text style={typography.note}>{flexTexts.forMonth}</Text>
+                </Text>
+              )}
+            </View>
+            <Text style={typography.body}>{ProductsDescMapper[offer?.name ?? '']}</Text>
+            {children}
+          </View>
+          {foot}
+        </ScrollView>
+      </ScreenContainer>
+    </View>
+  );
+}
+
+/** The operator's picture with the page's header on it. */
+function Banner({ title }: { title?: string }) {
+  const { goBack } = useNavigation();
+  const { height } = useWindowDimensions();
+  const picture = useStoreState(({ flexLanding }) => flexLanding.data.flexProductPageBanner);
+  return (
+    <View style={[styles.banner, { minHeight: height / 3.5 }]}>
+      <Image source={picture} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
+      <View style={[styles.top, { paddingTop: useStatusBarHeight() }]}>
+        <IconButton label={SPOKEN.back} onPress={goBack}>
+          <LineGlyph name="arrow-left" size={30} color={Colors.qlWhite} />
+        </IconButton>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <IconButton label={SPOKEN.close} onPress={goBack}>
+          <LineGlyph name="close" size={30} color={Colors.qlWhite} />
+        </IconButton>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlGray98 },
+  /** The picture reaches up under the status bar. */
+  alerts: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+  content: { flexGrow: 1 },
+  banner: { backgroundColor: Colors.qlOldMauve },
+  top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
+  plan: { gap: Spacing.box, padding: Spacing.screen, paddingBottom: Spacing.tiles },
+});

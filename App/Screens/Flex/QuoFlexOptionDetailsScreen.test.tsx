@@ -1,0 +1,49 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answers } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { QuoFlexOptionDetailsScreen } from './QuoFlexOptionDetailsScreen';
+
+const SWITCH = 'post /bl/api/cart/primeSwitch';
+const plan = { id: 'FS-1', offerId: 30007 };
+const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+function openPlan(externalId: string, isMainOffer: boolean, status?: typeof plan) {
+  renderScreen(QuoFlexOptionDetailsScreen, { isMainOffer }, () => {
+    const offer = { id: 9, externalId, name: 'Flex 9', salePrice: { amount: 9 }, defaultSku: { id: 'SKU-9' } };
+    store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', offer));
+    store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: status }));
+  });
+}
+
+test.each([
+  ['the own plan', '30007', true, plan, 'Dezactivează'],
+  ['one that runs beside the plan paid for', '30009', true, plan, undefined],
+  ['another plan', '30009', false, plan, 'Activează Flex 9'],
+  ['another plan, while none is paid for', '30009', false, undefined, undefined],
+])('%s', (_, externalId, isMainOffer, status, name) => {
+  openPlan(externalId, isMainOffer, status);
+  if (name) expect(screen.getByRole('button', { name })).toBeVisible();
+  else expect(screen.queryByRole('button', { name: /ctivează/ })).toBeNull();
+});
+
+test.each([
+  ['charged at once', given({}), 'switchOfferSuccess'],
+  ['the bank asks', given({ url3DS: 'https://bank', successUrl: '' }), 'switchOffer3DS'],
+  ['no word of it', given(), 'switchOfferError'],
+  ['refused', { errorCode: 'payment' }, 'switchOfferError'],
+])('a change of plan, %s: the sheet stays until there is an answer', async (_, answer, outcome) => {
+  jest.spyOn(console, 'error').mockImplementation(); // an unreadable answer is reported
+  let end = (_answer: unknown) => {};
+  const calls = answers({ [SWITCH]: new Promise((resolve) => (end = resolve)), 'get open/api/schedule': given(plan) });
+  openPlan('30009', false, plan);
+  press('Activează Flex 9');
+  press('Activează oferta');
+  fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
+  expect(store.getState().quoFlex.isModalVisible).toBe(true);
+  end(answer);
+  await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe(outcome));
+  expect(calls[0].body).toEqual({ scheduleId: 'FS-1', skuId: 'SKU-9' });
+});

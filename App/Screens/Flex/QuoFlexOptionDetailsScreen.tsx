@@ -1,0 +1,72 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { flexStopSwitchTagging } from '../../Analytics/flexEvents';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { closeFlexPlanSheet, FlexPlanSheet, openFlexStop, openFlexSwitch } from '../../Components/Flex/FlexPlanSheet';
+import { benefits, isSamePlan } from '../../Components/Flex/flexOffer';
+import { PlanHeading } from '../../Components/Flex/PlanHeading';
+import { renderBenefits } from '../../Components/Flex/renderBenefits';
+import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
+import { useStoreState } from '../../Store/hooks';
+import { Colors, Spacing, surface } from '../../Theme/AppTheme';
+import { PlanPage } from './PlanPage';
+
+type Routes = { QuoFlexOptionDetailsScreen: { isMainOffer?: boolean } | undefined };
+
+/** A plan as its subscribers see it: they stop their own, or change to another one. */
+export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOptionDetailsScreen() {
+  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  useEffect(() => closeFlexPlanSheet, []); // cost control has a sheet by the same flag
+  return (
+    <>
+      <PlanPage>
+        <View style={styles.card}>
+          <View style={styles.heading}>
+            <PlanHeading name={offer?.name} price={`${offer?.salePrice?.amount ?? ''}€`} offer={null} />
+          </View>
+          <View style={styles.benefits}>{renderBenefits(benefits(offer))}</View>
+        </View>
+        <Change />
+      </PlanPage>
+      <FlexPlanSheet isTold />
+    </>
+  );
+}, 'QuoFlexOptionDetailsScreen');
+
+/** What can be done with the plan, as long as one is paid for. */
+function Change() {
+  const isMainOffer = useRoute<RouteProp<Routes>>().params?.isMainOffer === true;
+  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  if (!plan?.id || !offer) return null;
+  if (!isMainOffer)
+    return (
+      <ActionButton
+        text={texts.activate(offer.name)}
+        onPress={() => {
+          flexStopSwitchTagging.onActivateOfferButtonClick(offer);
+          openFlexSwitch();
+        }}
+      />
+    );
+  return (
+    isSamePlan(plan, offer) && (
+      <ActionButton
+        type="dark"
+        text={texts.deactivate}
+        onPress={() => {
+          flexStopSwitchTagging.onDeactivateOfferButtonClick(offer);
+          openFlexStop();
+        }}
+      />
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...surface, padding: 0, overflow: 'hidden' },
+  heading: { padding: Spacing.box },
+  benefits: { padding: Spacing.box, paddingVertical: 20, backgroundColor: Colors.qlConcrete },
+});

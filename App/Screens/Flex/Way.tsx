@@ -1,0 +1,50 @@
+import { Image } from 'expo-image';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { type FlexFlow, QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { surface, typography } from '../../Theme/AppTheme';
+
+type Props = PropsWithChildren<{
+  picture: number;
+  title: string;
+  text: string;
+  disabled?: boolean;
+  isBusy?: boolean;
+  onPress: () => void;
+}>;
+
+/** One of the ways to a plan: with which number. */
+export const Way = ({ picture, title, text, disabled, isBusy, onPress, children }: Props) => (
+  <View style={styles.way}>
+    <Image source={picture} style={styles.icon} />
+    <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
+      {title}
+    </Text>
+    <Text style={[typography.body, styles.centred]}>{text}</Text>
+    {children}
+    <ActionButton
+      localized
+      screen="FLEX"
+      textKey="continue"
+      marginTop={8}
+      disabled={disabled}
+      loading={isBusy}
+      onPress={onPress}
+    />
+  </View>
+);
+
+/** The chosen plan, for whoever comes to it this way. */
+export function putIntoCart(flowType: FlexFlow) {
+  const skuId = store.getState().quoFlex.selectedFlexOffer?.defaultSku?.id;
+  store.dispatch(QuoFlexActions.setFlexProps('flowType', flowType));
+  store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId, flowType }));
+}
+
+const styles = StyleSheet.create({
+  way: { ...surface, alignItems: 'center', gap: 8 },
+  icon: { width: 64, height: 64 },
+  centred: { textAlign: 'center' },
+});

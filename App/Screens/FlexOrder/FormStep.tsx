@@ -1,0 +1,41 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Spacing, surface, typography } from '../../Theme/AppTheme';
+import { OrderStep } from './OrderStep';
+import type { Step } from './steps';
+
+type Props = PropsWithChildren<{
+  steps: readonly Step[];
+  title: string;
+  text: ReactNode;
+  /** Between the fields and the button. */
+  hint?: string;
+  /** Something in it has to be mended first. */
+  isRefused: boolean;
+  onContinue: () => void;
+}>;
+
+/** A step of the order with something to fill in. */
+export const FormStep = ({ steps, title, text, hint, isRefused, onContinue, children }: Props) => (
+  <OrderStep steps={steps}>
+    <View style={styles.content}>
+      <View style={styles.words}>
+        <Text accessibilityRole="header" style={typography.title}>
+          {title}
+        </Text>
+        <Text style={typography.body}>{text}</Text>
+      </View>
+      <View style={styles.form}>{children}</View>
+      {hint && <Text style={styles.hint}>{hint}</Text>}
+      <ActionButton localized screen="FLEX" textKey="continue" disabled={isRefused} onPress={onContinue} />
+    </View>
+  </OrderStep>
+);
+
+const styles = StyleSheet.create({
+  content: { padding: Spacing.screen, paddingBottom: Spacing.page },
+  words: { gap: 8, marginBottom: Spacing.box },
+  form: { ...surface, paddingTop: 0 }, // each field keeps its distance from the one above
+  hint: { ...typography.note, marginTop: Spacing.box, textAlign: 'center' },
+});

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { FormInput } from '../../Components/Forms/FormInput';
+import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { flexTexts } from '../../Localisation/flexTexts';
+import { portInTexts as texts } from '../../Localisation/portInTexts';
+import { type FormDraft, type PersonForm, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import type { RootState } from '../../Store/reducers';
+import { store } from '../../Store/store';
+import { Spacing } from '../../Theme/AppTheme';
+import { FormStep } from './FormStep';
+import { STEPPER_CONFIG } from './steps';
+import { useKeptForm } from './useKeptForm';
+
+const FORM = {
+  fields: ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city', 'email'],
+  read: ({ quoFlex: { personData }, auth }: RootState): PersonForm => ({
+    ...personData,
+    city: personData.city ?? '',
+    email: personData.email || auth.user?.webUser.email || '',
+  }),
+  draft: ({ quoFlex }: RootState) => quoFlex.personDraft,
+  keep: (draft: FormDraft<PersonForm> | null) => QuoFlexActions.setFlexProps('personDraft', draft),
+} as const;
+
+/** Who brings a number along, as their identity card says. */
+export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
+  const form = useKeptForm(FORM);
+  const { values, input } = form;
+  const isLarge = useTextScale() > MOST_BESIDE;
+  const goOn = () => {
+    const { flowType, selectedFlexOffer } = store.getState().quoFlex;
+    if (form.validate()) {
+      const navigationScreen = flowType === PREPAID_TO_FLEX ? 'QuoFlexSummaryScreen' : 'QuoFlexDeliveryScreen';
+      store.dispatch(
+        QuoFlexActions.continueOnBoardingAttempt({ ...values, navigationScreen, boardingFlow: 'PORT_IN_EXPANDED' }),
+      );
+      store.dispatch(QuoFlexActions.setFlexProps('personData', values));
+    }
+    flexNewCustomerTagging.onContinuePersonalInfoButtonClick(selectedFlexOffer, flowType);
+  };
+  return (
+    <FormStep
+      steps={STEPPER_CONFIG.COLLECT_DATA_SCREEN}
+      title={texts.personTitle}
+      text={texts.personHelp}
+      isRefused={form.isRefused}
+      onContinue={goOn}
+    >
+      <FormInput {...input('firstName')} maxLength={50} label={flexTexts.firstName} />
+      <FormInput {...input('lastName')} maxLength={50} label={flexTexts.lastName} />
+      <FormInput {...input('cnp')} maxLength={13} label={texts.cnp} keyboardType="numeric" />
+      <View style={!isLarge && styles.card}>
+        <View style={!isLarge && styles.series}>
+          <FormInput {...input('idSeries')} maxLength={2} label={texts.idSeries} />
+        </View>
+        <View style={!isLarge && styles.number}>
+          <FormInput {...input('idNumber')} maxLength={6} label={texts.idNumber} keyboardType="numeric" />
+        </View>
+      </View>
+      <FormInput {...input('addressLine')} maxLength={200} label={texts.address} />
+      <PlaceFields form={form} county={flexTexts.county} city={flexTexts.city} />
+      <FormInput {...input('email')} maxLength={150} label={flexTexts.email} keyboardType="email-address" />
+    </FormStep>
+  );
+}, 'QuoFlexCollectDataScreen');
+
+/** With larger letters series and number stand below each other. */
+const MOST_BESIDE = 1.3;
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: Spacing.tiles },
+  series: { flex: 2 },
+  number: { flex: 3 },
+});

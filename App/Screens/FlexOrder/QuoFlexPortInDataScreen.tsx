@@ -1,0 +1,166 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { ChoiceField } from '../../Components/Forms/ChoiceField';
+import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
+import {
+  OPERATORS,
+  OPERATORS_DETAILS_POSTPAY,
+  OPERATORS_DETAILS_PREPAY,
+  portInTexts as texts,
+} from '../../Localisation/portInTexts';
+import { useStoreState } from '../../Store/hooks';
+import { PORT_IN, type PortInData, QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
+import { FormStep } from './FormStep';
+import { ownNumber } from './ownNumber';
+import { STEPPER_CONFIG } from './steps';
+import { type Faults, hasFaults, validateForm, validateInput } from './validation';
+
+/** By which the other operator knows the number. */
+const IDENTITY = {
+  prepaid: { field: 'simSerialNumber', maxLength: 20, keyboardType: 'numeric', details: OPERATORS_DETAILS_PREPAY },
+  subscription: {
+    field: 'clientOperatorCode',
+    maxLength: 50,
+    keyboardType: 'default',
+    details: OPERATORS_DETAILS_POSTPAY,
+  },
+} as const;
+
+const tell = (event: 'onPlanButtonClick' | 'onPrepaidSimButtonClick' | 'onContinuePortInInfoButtonClick') => {
+  const { selectedFlexOffer, flowType } = store.getState().quoFlex;
+  flexNewCustomerTagging[event](selectedFlexOffer, flowType);
+};
+
+function keep(values: PortInData, isPrepaid: boolean) {
+  store.dispatch(QuoFlexActions.setFlexProps('portInData', values));
+  store.dispatch(QuoFlexActions.setFlexProps('migratedNoType', isPrepaid));
+}
+
+/** Where the number comes from, and how the other operator finds it. */
+export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDataScreen() {
+  const number = useStoreState(({ auth }) => ownNumber(auth.user));
+  const [values, setValues] = useState(() => store.getState().quoFlex.portInData);
+  const [isPrepaid, setPrepaid] = useState(() => store.getState().quoFlex.migratedNoType);
+  const [faults, setFaults] = useState<Faults>({});
+  const latest = useRef({ values, isPrepaid });
+  latest.current = { values, isPrepaid };
+  // A look back at the steps before loses nothing.
+  useEffect(() => () => keep(latest.current.values, latest.current.isPrepaid), []);
+
+  const { actualOperator } = values;
+  const operator = OPERATORS.find(({ value }) => value === actualOperator);
+  const { field, details, ...input } = IDENTITY[isPrepaid ? 'prepaid' : 'subscription'];
+  const change = (name: keyof PortInData, value: string) => {
+    setValues({ ...values, [name]: value });
+    setFaults({ ...faults, [name]: validateInput(name, value) });
+  };
+  const choose = (isPrepaidNow: boolean) => {
+    if (isPrepaidNow !== isPrepaid) setFaults({});
+    setPrepaid(isPrepaidNow);
+    tell(isPrepaidNow ? 'onPrepaidSimButtonClick' : 'onPlanButtonClick');
+  };
+  const goOn = () => {
+    const found = validateForm(values, ['actualOperator', field]);
+    setFaults(found);
+    if (!hasFaults(found)) {
+      store.dispatch(
+        QuoFlexActions.continueOnBoardingAttempt({
+          ...values,
+          migratedNumberType: isPrepaid ? 'PREPAY' : 'POSTPAY',
+          navigationScreen: 'QuoFlexCollectDataScreen',
+          boardingFlow: PORT_IN,
+        }),
+      );
+      keep(values, isPrepaid);
+    }
+    tell('onContinuePortInInfoButtonClick');
+  };
+
+  return (
+    <FormStep
+      steps={STEPPER_CONFIG.PORT_IN_DATA}
+      title={texts.title}
+      text={<PartlyBold parts={[texts.help[0], number, texts.help[1]]} />}
+      hint={texts.check}
+      isRefused={hasFaults(faults)}
+      onContinue={goOn}
+    >
+      <Text style={styles.question}>{texts.service}</Text>
+      <View accessibilityRole="radiogroup" style={styles.boxes}>
+        <Box text={texts.subscription} isChosen={!isPrepaid} onPress={() => choose(false)} />
+        <Box text={texts.prepaidSim} isChosen={isPrepaid} onPress={() => choose(true)} />
+      </View>
+      <ChoiceField
+        label={texts.operator}
+        title={texts.operator}
+        value={actualOperator && operator?.label}
+        placeholder={OPERATORS[0].label}
+        hasError={!!faults.actualOperator}
+        hasArrow
+        items={OPERATORS}
+        keyOf={({ value }) => value}
+        rowOf={({ label }) => ({ title: label })}
+        chosen={actualOperator}
+        onChoose={({ value }) => change('actualOperator', value)}
+      />
+      <FieldFault fault={faults.actualOperator} />
+      <FormInput
+        key={field}
+        {...input}
+        label={details[actualOperator].label}
+        value={values[field]}
+        fault={faults[field]}
+        onChangeText={(text) => change(field, text)}
+      />
+      {details[actualOperator].details !== '' && <Text style={styles.details}>{details[actualOperator].details}</Text>}
+    </FormStep>
+  );
+}, 'QuoFlexPortInDataScreen');
+
+function Box({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) {
+  const { width } = useWindowDimensions();
+  const isLarge = useTextScale() > MOST_BESIDE;
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[styles.box, { width: isLarge ? '100%' : width / 2.6 }, isChosen && styles.chosen]}
+    >
+      <Text style={[styles.boxText, isChosen && Fonts.quorvel.bold]}>{text}</Text>
+    </Touchable>
+  );
+}
+
+/** With larger letters the boxes stand below each other. */
+const MOST_BESIDE = 1.3;
+
+const styles = StyleSheet.create({
+  question: { ...typography.subheading, marginTop: Spacing.box },
+  boxes: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: Spacing.tiles,
+    marginTop: Spacing.tiles,
+  },
+  box: {
+    minHeight: 88,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 9,
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: Colors.qlSteel,
+  },
+  chosen: { padding: 8, borderWidth: 2, borderColor: Colors.qlBlueLagoon },
+  boxText: { ...typography.body, textAlign: 'center' },
+  details: { ...typography.note, marginTop: 8 },
+});

@@ -1,0 +1,42 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { MYQLWebView } from '../../Components/Web/MYQLWebView';
+import { appConfig } from '../../Config/appConfig';
+import { PhoneContactPicker } from './PhoneContactPicker';
+
+type Routes = {
+  DashboardWebviewGamificationScreen?: { webviewUrl?: string; gamificationHeaders?: Record<string, string> };
+};
+
+/** The game. It knows its player by the headers of the first request, and may ask for a friend to play with. */
+export function DashboardWebviewGamificationScreen() {
+  const navigation = useNavigation();
+  const { webviewUrl, gamificationHeaders } = useRoute<RouteProp<Routes>>().params ?? {};
+  const [isContactPickerVisible, setContactPickerVisible] = useState(false);
+  const [contactScript, setContactScript] = useState({ text: '', injectionCount: 0 });
+
+  const choose = (number: string, givenName: string) => {
+    setContactPickerVisible(false);
+    setContactScript(({ injectionCount }) => {
+      const count = injectionCount + 1;
+      const values = [givenName, number].map((value) => JSON.stringify(value)).join();
+      // A text that has been run isn't run again: the count makes the same friend a new one.
+      return { text: `onContactRequestSucces(${values}); console.log(${count});`, injectionCount: count };
+    });
+  };
+  if (!webviewUrl) return null;
+  return (
+    <>
+      <MYQLWebView
+        uri={webviewUrl}
+        trustedOrigin={appConfig.gamification_url}
+        headers={gamificationHeaders}
+        injectedJavaScriptRef={contactScript.text}
+        startInLoadingState={false}
+        onMessageSent={(message) => message === 'requestContact' && setContactPickerVisible(true)}
+        onClose={navigation.goBack}
+      />
+      <PhoneContactPicker isVisible={isContactPickerVisible} onToggle={setContactPickerVisible} onSelect={choose} />
+    </>
+  );
+}

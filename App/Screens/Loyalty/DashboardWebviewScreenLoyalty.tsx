@@ -1,0 +1,52 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WebPage } from '../../Components/Web/WebPage';
+import { withinSite } from '../../Components/Web/withinSite';
+import type { ItemNavigation } from '../../Customer/dashboardContent';
+import type { ContentItem } from '../../Navigation/contentTarget';
+import { AuthActions } from '../../Store/auth';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors } from '../../Theme/AppTheme';
+
+type Routes = { DashboardWebviewScreenLoyalty?: { item?: ContentItem } };
+
+/** The loyalty club, whose page knows its customer by the session. */
+export function DashboardWebviewScreenLoyalty() {
+  const navigation = useNavigation();
+  const { item } = useRoute<RouteProp<Routes>>().params ?? {};
+  const { title, navigation: club = {} } = item?.extraInfo ?? {};
+  const accessToken = useStoreState(({ auth }) => auth.user?.accessToken);
+  const refreshToken = useStoreState(({ auth }) => auth.user?.refreshToken);
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={navigation}
+        hasBorder={false}
+        isBackVisible={false}
+        isCloseVisible
+        headerBgColor={Colors.qlWhite}
+        title={club.title ?? title ?? item?.title}
+      />
+      {/* A renewed session begins with the first page. */}
+      {accessToken && <Club key={refreshToken} club={club} accessToken={accessToken} />}
+    </View>
+  );
+}
+
+function Club({ club, accessToken }: { club: ItemNavigation; accessToken: string }) {
+  const { url = '', refreshTokenRoute = 'refreshToken' } = club;
+  const handed = useMemo(() => ({ origin: url, entries: { 'X-React-Cookie': accessToken } }), [url, accessToken]);
+  const hasAsked = useRef(false);
+  /** So the page tells that its token has expired. */
+  const follow = (address: string) => {
+    if (hasAsked.current || address !== `${url}${refreshTokenRoute}`) return;
+    hasAsked.current = true;
+    store.dispatch(AuthActions.refreshTokenAttempt());
+  };
+  return <WebPage source={{ uri: url }} handed={handed} mayOpen={withinSite(url)} onAddress={follow} />;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.qlWhite } });

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answers } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import * as contacts from '../../Platform/contacts';
+import { initializeApi } from '../../Services/providers';
+import { AuthActions } from '../../Store/auth';
+import { store } from '../../Store/store';
+import { DashboardWebviewScreenLoyalty } from './DashboardWebviewScreenLoyalty';
+import { PhoneContactPicker } from './PhoneContactPicker';
+
+const CLUB = 'https://club.example/';
+const page = () => screen.UNSAFE_getByType('WebView' as never);
+const reach = (url: string) => act(() => fireEvent(page(), 'navigationStateChange', { url }));
+
+test.each([
+  ['its own', { refreshTokenRoute: 'token-is-expired' }, 'token-is-expired'],
+  ['the usual', {}, 'refreshToken'],
+])('the club tells by %s path that the session has expired: one refresh, and the page anew', async (_, more, path) => {
+  const calls = answers({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
+  const userData = { accessToken: 'old', refreshToken: 'r', isSeamless: false };
+  const item = { extraInfo: { navigation: { url: CLUB, ...more } } };
+  renderScreen(DashboardWebviewScreenLoyalty, { item }, () => {
+    store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+    initializeApi();
+  });
+  expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","old"');
+  const former = page();
+  reach(`${CLUB}${path}/more`);
+  expect(calls).toEqual([]);
+  for (let time = 0; time < 2; time++) reach(`${CLUB}${path}`);
+  await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
+  expect(page()).not.toBe(former);
+  expect(calls.filter(({ call }) => call === 'post refresh/sca')).toHaveLength(1);
+});
+
+const contact = (givenName: string, familyName: string, number: string) => ({
+  givenName,
+  familyName,
+  phoneNumbers: [{ label: '', number }],
+});
+
+test('a friend is found by how a name begins, to the letter, or by the number', async () => {
+  jest
+    .spyOn(contacts, 'readContacts')
+    .mockResolvedValue([contact('Radu', 'Stan', '0733 000-222'), contact('Ana', 'Stoica', '+40 722 000 111')]);
+  const choose = jest.fn();
+  renderScreen(() => <PhoneContactPicker isVisible onToggle={jest.fn()} onSelect={choose} />);
+  const found: Record<string, number> = { '': 2, St: 2, st: 0, tan: 0, '733 0': 1, Ana: 1 };
+  await screen.findByText('Radu Stan');
+  for (const [text, number] of Object.entries(found)) {
+    fireEvent.changeText(screen.getByLabelText('Caută contact'), text);
+    expect(screen.queryAllByText(/^(Radu|Ana) /)).toHaveLength(number);
+  }
+  fireEvent.press(screen.getByText('Ana Stoica'));
+  expect(choose).toHaveBeenCalledWith('+40722000111', 'Ana');
+});

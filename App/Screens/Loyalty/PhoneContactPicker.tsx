@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChoiceList } from '../../Components/Forms/ChoiceList';
+import { contactRow, useContacts } from '../../Components/Forms/contactEntries';
+import { SearchField } from '../../Components/Forms/SearchField';
+import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { assistanceTexts } from '../../Localisation/assistanceTexts';
+import { topUpTexts } from '../../Localisation/topUpTexts';
+import { IS_SMALL_DEVICE, Spacing } from '../../Theme/AppTheme';
+
+interface Props {
+  isVisible: boolean;
+  onToggle: (isVisible: boolean) => void;
+  onSelect: (number: string, givenName: string) => void;
+}
+
+/** Friends among the phone's contacts. They are read anew at each opening. */
+export function PhoneContactPicker({ isVisible, onToggle, onSelect }: Props) {
+  const close = () => onToggle(false);
+  const height = IS_SMALL_DEVICE ? '90%' : '80%';
+  return (
+    <BottomSheetModal
+      isModalVisible={isVisible}
+      type="secondary"
+      title={assistanceTexts.contacts}
+      minHeight={height}
+      maxHeight="90%"
+      swipeDirection={null}
+      hasOwnScroll
+      applyContentPaddingHorizontal={false}
+      toggleModal={close}
+      onDismiss={close}
+      onBackButtonPress={close}
+    >
+      <Contacts onSelect={onSelect} />
+    </BottomSheetModal>
+  );
+}
+
+/** Found by how a name begins, to the letter, or by any part of the number. */
+function Contacts({ onSelect }: Pick<Props, 'onSelect'>) {
+  const contacts = useContacts();
+  const [text, setText] = useState('');
+  const found = contacts.filter(
+    ({ givenName, familyName, stored }) =>
+      givenName.startsWith(text) || familyName.startsWith(text) || stored.includes(text),
+  );
+  return (
+    <View style={styles.list}>
+      <View style={styles.search}>
+        <SearchField value={text} onChangeText={setText} placeholder={topUpTexts.searchContact} />
+      </View>
+      <ChoiceList
+        items={found}
+        keyOf={({ key }) => key}
+        rowOf={contactRow}
+        searched={text}
+        mark="none"
+        onChoose={({ number, givenName }) => onSelect(number, givenName)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  search: { flexDirection: 'row', paddingVertical: 8, paddingHorizontal: Spacing.screen },
+});

@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { FormInput } from '../../Components/Forms/FormInput';
+import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { CartActions } from '../../Store/cart';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+
+const FIELDS = { orbCode: texts.cableCode, orbFirstName: texts.cableFamilyName, orbLastName: texts.cableFirstName };
+type Field = keyof typeof FIELDS;
+const NAMES = Object.keys(FIELDS) as Field[];
+
+/** By what the cable service knows its customer, who then pays less for the router. */
+export const MifiCollectDataScreen = withPageTracker(function MifiCollectDataScreen() {
+  const isLoading = useStoreState(({ cart }) => cart.loadingMifi);
+  const [form, setForm] = useState<Record<Field, string>>({ orbCode: '', orbFirstName: '', orbLastName: '' });
+  const [checked, setChecked] = useState<readonly Field[]>([]);
+  const isMissing = (field: Field) => !form[field].trim();
+  const confirm = () => {
+    setChecked(NAMES);
+    if (NAMES.some(isMissing)) return;
+    const [code, firstName, lastName] = NAMES.map((field) => form[field].trim());
+    store.dispatch(CartActions.changeMifiToOrbClientAttempt(code, firstName, lastName, false));
+  };
+  return (
+    <>
+      <ScreenHeader
+        navigation={useNavigation()}
+        title={texts.routers}
+        headerBgColor={Colors.qlWhite}
+        hasBorder={false}
+      />
+      <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
+        <KeyboardAwareContainer>
+          <View style={styles.form}>
+            {NAMES.map((field) => (
+              <FormInput
+                key={field}
+                label={FIELDS[field]}
+                value={form[field]}
+                fault={checked.includes(field) && isMissing(field) ? `${field}.field.empty` : null}
+                onChangeText={(text) => {
+                  setForm({ ...form, [field]: text });
+                  setChecked([...checked, field]);
+                }}
+              />
+            ))}
+            <ActionButton text={texts.goOn} onPress={confirm} />
+          </View>
+        </KeyboardAwareContainer>
+      </ScreenContainer>
+    </>
+  );
+}, 'MifiCollectDataScreen');
+
+const styles = StyleSheet.create({ form: { paddingHorizontal: Spacing.screen, paddingBottom: Spacing.screen } });

@@ -1,0 +1,147 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { IconCheckBox } from '../../Components/Controls/IconCheckBox';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { BenefitLines } from '../../Components/Shop/BenefitLines';
+import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
+import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
+import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { appStrings } from '../../Localisation/appStrings';
+import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { CartActions, purchaseIn } from '../../Store/cart';
+import { useStoreState } from '../../Store/hooks';
+import { ProfileSelectors } from '../../Store/profile';
+import { store } from '../../Store/store';
+import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+
+const load = () => store.dispatch(CartActions.getMifiDataAttempt());
+
+/** The visit began the purchase of a router. Whoever leaves goes on with what the cart holds. */
+function endVisit() {
+  const purchase = purchaseIn(store.getState().cart.orderItems);
+  store.dispatch(CartActions.setIsMifiFlow(purchase?.kind === 'router'));
+}
+
+/** The one router for mobile internet, with its plan. Whoever opens it has asked for the offer. */
+export const MifiScreen = withPageTracker(function MifiScreen() {
+  const { loadingMifi, mifiProduct, mifiService } = useStoreState(({ cart }) => cart);
+  const paddingBottom = useTabBarRoom();
+  useEffect(() => endVisit, []);
+  const hasOffer = mifiProduct ?? mifiService;
+  return (
+    <>
+      <ScreenHeader
+        navigation={useNavigation()}
+        title={texts.routers}
+        headerBgColor={Colors.qlWhite}
+        hasBorder={false}
+      />
+      <ScreenContainer isLoading={loadingMifi}>
+        {hasOffer && (
+          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
+            <Router />
+            <CableCustomer />
+            <DescriptionSections longDescription={mifiProduct?.longDescription} />
+          </HideOnScrollView>
+        )}
+        {!hasOffer && !loadingMifi && (
+          <Notice
+            text={ALERT_ERRORS.alert_all_data_not_loaded}
+            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: load }}
+          />
+        )}
+      </ScreenContainer>
+    </>
+  );
+}, 'MifiScreen');
+
+function Router() {
+  const { mifiProduct, mifiService, loading } = useStoreState(({ cart }) => cart);
+  const { upfrontValue, salePrice } = mifiService?.defaultSku ?? {};
+  return (
+    <View style={styles.block}>
+      <View style={styles.words}>
+        <Text accessibilityRole="header" style={typography.title}>
+          {mifiProduct?.name}
+        </Text>
+        <View style={styles.prices}>
+          <Price amount={upfrontValue} per={texts.advance} />
+          <Price amount={salePrice?.amount} per={texts.monthly} />
+        </View>
+        <Text style={typography.body}>{texts.withPlan(mifiService?.name)}</Text>
+      </View>
+      <Image source={require('../../Images/Eshop/Mifi/router.svg')} contentFit="cover" style={styles.picture} />
+      <View style={styles.words}>
+        {mifiService && <BenefitLines offer={mifiService} />}
+        <ActionButton
+          text={texts.addToCart}
+          disabled={!mifiProduct || !mifiService}
+          loading={loading}
+          marginTop={8}
+          onPress={() =>
+            store.dispatch(CartActions.addToCartMifiAttempt(mifiProduct?.defaultSku?.id, mifiService?.defaultSku?.id))
+          }
+        />
+      </View>
+    </View>
+  );
+}
+
+const Price = ({ amount = '', per }: { amount?: number | string; per: string }) => (
+  <Text style={styles.price}>
+    {`${amount}€`}
+    <Text style={styles.per}>{per}</Text>
+  </Text>
+);
+
+/** Customers of the cable service have a price of their own. */
+function CableCustomer() {
+  const isOrbClient = useStoreState(ProfileSelectors.selectIsOrbClient);
+  const press = () => {
+    if (isOrbClient) store.dispatch(CartActions.changeMifiToOrbClientAttempt(null, null, null, true));
+    else rootNavigationService.navigate('MifiCollectDataScreen');
+  };
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      aria-checked={isOrbClient}
+      accessibilityLabel={texts.hasCable}
+      onPress={press}
+      style={styles.cable}
+    >
+      <IconCheckBox checked={isOrbClient} />
+      <Text style={styles.cableText}>{texts.hasCable}</Text>
+      <Image source={Images.quorveltv} contentFit="contain" style={styles.logo} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: Spacing.tiles },
+  block: { backgroundColor: Colors.qlWhite },
+  words: { padding: Spacing.screen, gap: Spacing.tiles },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.page },
+  price: { ...typography.figure, color: Colors.qlRed },
+  per: { ...typography.note, ...Fonts.quorvel.regular },
+  picture: { width: '100%', aspectRatio: 390 / 240 },
+  cable: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.tiles,
+    minHeight: 64,
+    padding: Spacing.screen,
+    backgroundColor: Colors.qlWhite,
+  },
+  cableText: { ...typography.body, flex: 1 },
+  logo: { width: 72, height: 28 },
+});

@@ -1,0 +1,51 @@
+import { FlatList, StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { BenefitLines } from '../../Components/Shop/BenefitLines';
+import { offerTexts as texts } from '../../Localisation/offerTexts';
+import type { ServicePlan } from '../../Store/productDetails';
+import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+
+interface Props {
+  offers: ServicePlan[];
+  width: number;
+  /** Paid each month, and worth it. */
+  isPlan?: boolean;
+  onOpen: (name: string) => void;
+}
+
+/** What can be bought, side by side. */
+export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
+  <FlatList
+    horizontal
+    data={offers}
+    keyExtractor={({ name, defaultSku }, place) => `${defaultSku?.id ?? name ?? place}`}
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={styles.cards}
+    renderItem={({ item }) => {
+      const { name = '', salePrice } = item;
+      const { amount = '', currency = '' } = salePrice ?? {};
+      return (
+        <Touchable onPress={() => onOpen(name)} style={[styles.card, { width }, !isPlan && styles.centred]}>
+          <Text style={[styles.name, !isPlan && styles.centredText]}>{name}</Text>
+          <Text style={styles.price}>
+            {salePrice && `${amount} ${currency} `}
+            {isPlan && <Text style={styles.perMonth}>{texts.perMonth}</Text>}
+          </Text>
+          {isPlan && <BenefitLines offer={item} />}
+          <Text style={styles.details}>{texts.details}</Text>
+        </Touchable>
+      );
+    }}
+  />
+);
+
+const styles = StyleSheet.create({
+  cards: { padding: Spacing.screen, gap: Spacing.tiles },
+  card: { ...surface, flexGrow: 1, gap: Spacing.box },
+  centred: { alignItems: 'center' },
+  name: { ...typography.heading, color: Colors.qlRed },
+  centredText: { textAlign: 'center' },
+  price: { ...Fonts.quorvel.bold, fontSize: 28, lineHeight: 34, color: Colors.qlMineshaft },
+  perMonth: typography.note,
+  details: { ...typography.body, color: Colors.qlRed, marginTop: 'auto' },
+});

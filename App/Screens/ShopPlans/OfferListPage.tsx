@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
+import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
+import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+import { OfferCards } from './OfferCards';
+
+interface Props extends ComponentProps<typeof OfferCards> {
+  title: string;
+  /** The list is on its way. */
+  isLoading: boolean;
+  /** One of them is. */
+  isOpening: boolean;
+}
+
+/** The plans, or the SIM cards, to choose from. Whoever opens it has loaded them. */
+export function OfferListPage({ title, isLoading, isOpening, ...cards }: Props) {
+  const paddingBottom = useTabBarRoom();
+  return (
+    <>
+      <ScreenHeader navigation={useNavigation()} title={title} headerBgColor={Colors.qlWhite} />
+      <ScreenContainer isLoading={isOpening && !isLoading}>
+        <HideOnScrollView contentContainerStyle={{ paddingBottom }}>
+          {isLoading ? (
+            <View style={styles.placeholder}>
+              <LoadingPlaceholder number={4} />
+            </View>
+          ) : (
+            <OfferCards {...cards} />
+          )}
+        </HideOnScrollView>
+      </ScreenContainer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ placeholder: { padding: Spacing.screen } });

@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { BenefitLines } from '../../Components/Shop/BenefitLines';
+import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
+import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
+import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import type { ServicePlan } from '../../Store/productDetails';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+type Props = PropsWithChildren<{
+  title: string;
+  picture: number;
+  offer: ServicePlan | null;
+  /** What its price is for. */
+  note: string;
+  /** In the place of one that isn't sold any more. */
+  missing: ReactNode;
+}>;
+
+/** A plan or a SIM card: what it holds, what it costs, and by the children how it is bought. */
+export function OfferPage({ title, picture, offer, note, missing, children }: Props) {
+  const paddingBottom = useTabBarRoom();
+  return (
+    <>
+      <ScreenHeader navigation={useNavigation()} title={title} headerBgColor={Colors.qlWhite} />
+      <ScreenContainer>
+        {offer ? (
+          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
+            <View style={styles.top}>
+              <Image source={picture} contentFit="cover" style={styles.picture} />
+              <Text accessibilityRole="header" style={styles.name}>
+                {offer.name}
+              </Text>
+            </View>
+            <View style={styles.box}>
+              <BenefitLines offer={offer} />
+              <View style={styles.price}>
+                <Text style={styles.amount}>
+                  {offer.salePrice?.amount ?? '-'}
+                  <Text style={styles.currency}>{` ${offer.salePrice?.currency ?? ''}`}</Text>
+                </Text>
+                <Text style={styles.note}>{note}</Text>
+              </View>
+              <View style={styles.buttons}>{children}</View>
+            </View>
+            <DescriptionSections longDescription={offer.longDescription} />
+          </HideOnScrollView>
+        ) : (
+          <View style={[styles.missing, { paddingBottom }]}>{missing}</View>
+        )}
+      </ScreenContainer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: Spacing.tiles },
+  top: { backgroundColor: Colors.qlWhite },
+  picture: { width: '100%', aspectRatio: 390 / 200 },
+  name: { ...typography.title, textAlign: 'center', padding: Spacing.screen },
+  box: { padding: Spacing.screen, gap: Spacing.page, backgroundColor: Colors.qlWhite },
+  price: { flexDirection: 'row', alignItems: 'center', gap: Spacing.box },
+  amount: { ...typography.figure, color: Colors.qlRed },
+  currency: { fontSize: 20 },
+  note: { ...typography.note, flex: 1 },
+  buttons: { gap: Spacing.tiles },
+  missing: { flex: 1 },
+});

@@ -1,0 +1,33 @@
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { FormMessage } from '../../Components/Forms/FormMessage';
+import { useCartButton } from '../../Components/Shop/useCartButton';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { CartActions } from '../../Store/cart';
+import { useStoreState } from '../../Store/hooks';
+import { OfferPage } from './OfferPage';
+
+/** One prepaid SIM card. It opens once the card is there. */
+export function SimScreen() {
+  const sim = useStoreState(({ simOnly }) => simOnly.simProduct);
+  const { add, isAdding, hasFailed } = useCartButton();
+  const skuId = sim?.defaultSku?.id;
+  return (
+    <OfferPage
+      title={texts.sims}
+      picture={require('../../Images/Eshop/simCard.svg')}
+      offer={sim}
+      note={texts.simPrice}
+      missing={null}
+    >
+      <ActionButton
+        text={texts.addToCart}
+        loading={isAdding}
+        disabled={skuId === undefined}
+        marginTop={0}
+        onPress={() => add(CartActions.addToCartSimOnlyAttempt(skuId))}
+      />
+      <FormMessage isVisible={hasFailed} message={ALERT_ERRORS.alert_error_message} />
+    </OfferPage>
+  );
+}

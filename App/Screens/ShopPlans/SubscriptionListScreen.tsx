@@ -1,0 +1,22 @@
+import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { SubscriptionActions } from '../../Store/subscription';
+import { OfferListPage } from './OfferListPage';
+
+const open = (name: string) => store.dispatch(SubscriptionActions.getSubscriptionAttempt(name));
+
+export function SubscriptionListScreen() {
+  const { subscriptions, loading, isOpening } = useStoreState(({ subscription }) => subscription);
+  return (
+    <OfferListPage
+      title={texts.plans}
+      offers={subscriptions}
+      width={250}
+      isPlan
+      isLoading={loading}
+      isOpening={isOpening}
+      onOpen={open}
+    />
+  );
+}

@@ -1,0 +1,70 @@
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { FormMessage } from '../../Components/Forms/FormMessage';
+import { Notice } from '../../Components/Notices/Notice';
+import { useCartButton } from '../../Components/Shop/useCartButton';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { BUY_LABELS, shopTexts } from '../../Localisation/shopTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { CartActions } from '../../Store/cart';
+import { useStoreState } from '../../Store/hooks';
+import { ProductDetailsActions, type ServicePlan } from '../../Store/productDetails';
+import { store } from '../../Store/store';
+import { OfferPage } from './OfferPage';
+
+/** One plan, on the buyer's own number or on a new one. */
+export function SubscriptionScreen() {
+  const plan = useStoreState(({ subscription }) => subscription.subscription);
+  return (
+    <OfferPage
+      title={texts.plans}
+      picture={require('../../Images/Eshop/plan.svg')}
+      offer={plan}
+      note={texts.planPrice}
+      missing={
+        <Notice
+          kind="nothing"
+          title={texts.planGone}
+          action={{ text: texts.otherPlans, onPress: rootNavigationService.goBack }}
+        />
+      }
+    >
+      {plan && <Buy plan={plan} />}
+    </OfferPage>
+  );
+}
+
+function Buy({ plan: { defaultSku } }: { plan: ServicePlan }) {
+  const { appFlow, subscriptionNotEligibleForRET } = useStoreState(({ flow }) => flow);
+  const isForNewNumber = useStoreState(({ productDetails }) => productDetails.isRequestingNewContractNumber);
+  const { add, isAdding, hasFailed } = useCartButton();
+  if (defaultSku?.id === undefined) return null;
+
+  const addToCart = (isNewNumber: boolean) => {
+    store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
+    add(CartActions.addToCartServiceOnlyAttempt(defaultSku.id, isNewNumber));
+  };
+  return (
+    <>
+      {!subscriptionNotEligibleForRET && (
+        <ActionButton
+          text={appFlow ? BUY_LABELS[appFlow] : shopTexts.buyWithOwnNumber}
+          loading={isAdding && !isForNewNumber}
+          disabled={isAdding && !!isForNewNumber}
+          marginTop={0}
+          onPress={() => addToCart(false)}
+        />
+      )}
+      <ActionButton
+        text={texts.newNumber}
+        type="secondary"
+        mode="outlined"
+        loading={isAdding && !!isForNewNumber}
+        disabled={isAdding && !isForNewNumber}
+        marginTop={0}
+        onPress={() => addToCart(true)}
+      />
+      <FormMessage isVisible={hasFailed} message={ALERT_ERRORS.alert_error_message} />
+    </>
+  );
+}

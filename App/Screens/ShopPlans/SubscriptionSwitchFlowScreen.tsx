@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Notice } from '../../Components/Notices/Notice';
+import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { SubscriptionActions } from '../../Store/subscription';
+import { Colors } from '../../Theme/AppTheme';
+
+function seePlansWithNewNumber() {
+  const { personalInfo } = store.getState().profile;
+  store.dispatch(SubscriptionActions.continueOnBoardingServiceOnlyAndGetSubscriptions(personalInfo, 'refreshACQ'));
+}
+
+/** There is no plan to renew with, and the way on to those with a new number. */
+export function SubscriptionSwitchFlowScreen() {
+  const isOpening = useStoreState(({ subscription }) => subscription.isOpening);
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader navigation={useNavigation()} headerBgColor={Colors.qlWhite} hasBorder={false} />
+      <Notice
+        picture={<Image source={require('../../Images/Eshop/kiru.svg')} contentFit="contain" style={styles.kiru} />}
+        kind="information"
+        title={texts.hello}
+        text={texts.noRenewal}
+        action={{ text: texts.seeNewPlans, onPress: seePlansWithNewNumber, isBusy: isOpening }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlWhite },
+  kiru: { width: 120, height: 120 },
+});

@@ -1,0 +1,94 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { Viewfinder } from '../../Components/Camera/Viewfinder';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { simTexts as texts } from '../../Localisation/simTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { AlertActions } from '../../Store/alert';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { SERIAL_LENGTH } from './serial';
+
+/** Whatever a card may carry. */
+const CODES = {
+  barcodeTypes: [
+    ...(['code128', 'code39', 'code93', 'codabar', 'itf14', 'ean13', 'ean8', 'upc_a', 'upc_e'] as const),
+    ...(['qr', 'datamatrix', 'pdf417', 'aztec'] as const),
+  ],
+};
+
+const back = (barcode?: string) =>
+  rootNavigationService.navigate('SimReplacementScreen', barcode ? { barcode } : undefined);
+
+/** Reads the serial number from the back of a new SIM card. */
+export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
+  /** The camera tells of a code again and again while it sees it. */
+  const isDone = useRef(false);
+  const read = ({ data }: { data: string }) => {
+    if (isDone.current || data.length !== SERIAL_LENGTH) return;
+    isDone.current = true;
+    back(data);
+    store.dispatch(
+      AlertActions.showAlertMessage({
+        type: 'success',
+        messageLabel: texts.scanned,
+        allowedRoutes: ['SimReplacementScreen'],
+      }),
+    );
+  };
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={useNavigation()}
+        isHidden
+        headerBgColor={Colors.qlBlack}
+        statusBarStyle="light-content"
+      />
+      <View style={styles.view}>
+        <Viewfinder flash="auto" barcodeScannerSettings={CODES} onBarcodeScanned={read} asking={texts.camera}>
+          <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+            <View style={[styles.around, styles.half]} />
+            <View style={styles.middle}>
+              <View style={[styles.around, styles.side]} />
+              <View style={styles.frame} />
+              <View style={[styles.around, styles.side]} />
+            </View>
+            <View style={[styles.around, styles.half]}>
+              <Text style={styles.aim}>{texts.aim}</Text>
+            </View>
+          </View>
+        </Viewfinder>
+        <Touchable onPress={() => back()} style={styles.back}>
+          <LineGlyph name="arrow-left" size={28} color={Colors.qlWhite} />
+          <Text style={styles.backText}>{texts.back}</Text>
+        </Touchable>
+      </View>
+    </View>
+  );
+}, 'ScanBarCodeScreen');
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlBlack },
+  view: { flex: 1 },
+  around: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  half: { flex: 1 },
+  middle: { flexDirection: 'row', height: '15%' },
+  side: { width: '5%' },
+  frame: { flex: 1, borderWidth: 1, borderColor: Colors.qlWhite },
+  aim: { ...typography.body, color: Colors.qlWhite, textAlign: 'center', padding: Spacing.page },
+  back: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 56,
+    paddingHorizontal: 12,
+  },
+  backText: { ...typography.subheading, color: Colors.qlWhite },
+});

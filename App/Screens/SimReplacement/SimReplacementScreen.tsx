@@ -1,0 +1,179 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { FormInput } from '../../Components/Forms/FormInput';
+import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import type { FieldError } from '../../Localisation/fieldErrors';
+import { simTexts as texts } from '../../Localisation/simTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import { SimOnlyActions } from '../../Store/simOnly';
+import { SimReplacementActions } from '../../Store/simReplacement';
+import { store } from '../../Store/store';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { SERIAL_LENGTH, serialFault } from './serial';
+
+const { navigate } = rootNavigationService;
+
+const CART = require('../../Images/Eshop/SimReplacement/cos-icon.svg');
+const CARDS = require('../../Images/Eshop/SimReplacement/cartele-icon.svg');
+const BAR_CODE = require('../../Images/Eshop/SimReplacement/cod-bare-icon.svg');
+const SHOP = require('../../Images/Eshop/SimReplacement/magazin-icon.svg');
+
+/** The present SIM card, and the ways to a new one. Whoever opens it has asked for the card's data. */
+export const SimReplacementScreen = withPageTracker(function SimReplacementScreen() {
+  const isLoading = useStoreState(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
+  return (
+    <>
+      <ScreenHeader
+        navigation={useNavigation()}
+        title={texts.title}
+        titleColor={Colors.qlMineshaft}
+        headerBgColor={Colors.qlWhite}
+      />
+      <ScreenContainer isLoading={isLoading}>
+        <KeyboardAwareContainer>
+          <View style={styles.page}>
+            <Section title={texts.data}>
+              <CardData />
+            </Section>
+            <Section title={texts.ways}>
+              <Heading picture={CART} text={texts.orderCard} />
+              <ActionButton
+                type="secondary"
+                height={40}
+                marginTop={0}
+                text={texts.order}
+                onPress={() => store.dispatch(SimOnlyActions.simOnlyEntryPoint())}
+              />
+            </Section>
+            <Section title={texts.options}>
+              <NewCard />
+            </Section>
+            <Section title={texts.ways}>
+              <Heading picture={SHOP} text={texts.buyInShop} />
+              <ActionButton
+                type="secondary"
+                height={40}
+                marginTop={0}
+                text={texts.shops}
+                onPress={() => navigate('ShopsMapScreen')}
+              />
+            </Section>
+          </View>
+        </KeyboardAwareContainer>
+      </ScreenContainer>
+    </>
+  );
+}, 'SimReplacementScreen');
+
+const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <View>
+    <Text accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+    <View style={styles.box}>{children}</View>
+  </View>
+);
+
+const Heading = ({ picture, text }: { picture: number; text: string }) => (
+  <View style={styles.heading}>
+    <Image source={picture} style={styles.picture} />
+    <Text style={styles.headingText}>{text}</Text>
+  </View>
+);
+
+const Divider = () => <View style={styles.divider} />;
+
+function CardData() {
+  const { puk1 = '', srn = '' } = useStoreState(({ simReplacement }) => simReplacement.simInfo) ?? {};
+  return (
+    <>
+      <Value name={texts.puk} value={puk1} />
+      <Divider />
+      <Value name={texts.serial} value={srn} />
+    </>
+  );
+}
+
+const Value = ({ name, value }: { name: string; value: number | string }) => (
+  <View style={styles.value}>
+    <Text style={typography.body}>{name}</Text>
+    <Text selectable style={styles.valueText}>
+      {value}
+    </Text>
+  </View>
+);
+
+type Routes = { SimReplacementScreen?: { barcode?: string } };
+
+/** For whoever holds a new card already: its serial number, scanned or typed. */
+function NewCard() {
+  const { barcode } = useRoute<RouteProp<Routes>>().params ?? {};
+  const navigation = useNavigation();
+  const [serial, setSerial] = useState('');
+  const [fault, setFault] = useState<FieldError | null>(null);
+  const change = (next: string) => {
+    setSerial(next);
+    setFault(serialFault(next));
+  };
+  useEffect(() => {
+    if (!barcode) return;
+    setSerial(barcode);
+    setFault(null);
+    navigation.setParams({ barcode: undefined } as never); // the same card may be scanned again
+  }, [barcode, navigation]);
+  const confirm = () => {
+    const found = serialFault(serial);
+    setFault(found);
+    if (!found) store.dispatch(SimReplacementActions.getSimSerialInfoAttempt(serial));
+  };
+  return (
+    <>
+      <Heading picture={CARDS} text={texts.change} />
+      <Divider />
+      <View style={styles.heading}>
+        <Image source={BAR_CODE} style={styles.picture} />
+        <Text style={[typography.note, styles.hint]}>{texts.scanHint}</Text>
+      </View>
+      <ActionButton type="secondary" marginTop={0} text={texts.scan} onPress={() => navigate('ScanBarCodeScreen')} />
+      <Divider />
+      {texts.notes.map((note) => (
+        <Text key={note} style={typography.note}>
+          {note}
+        </Text>
+      ))}
+      <View>
+        <FormInput
+          label={texts.serial}
+          value={serial}
+          fault={fault}
+          onChangeText={change}
+          maxLength={SERIAL_LENGTH}
+          keyboardType="numeric"
+          marginTop={0}
+        />
+      </View>
+      <Divider />
+      <ActionButton type="secondary" marginTop={0} text={texts.changeSerial} onPress={confirm} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: Spacing.screen, gap: Spacing.page },
+  title: { ...typography.subheading, color: Colors.qlSteel, marginBottom: 8 },
+  box: { ...surface, gap: Spacing.box },
+  divider: { height: 1, backgroundColor: Colors.qlBorder },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
+  picture: { width: 48, height: 48 },
+  headingText: { ...typography.subheading, flex: 1 },
+  hint: { flex: 1 },
+  value: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.tiles },
+  valueText: { ...typography.body, color: Colors.qlSteel },
+});

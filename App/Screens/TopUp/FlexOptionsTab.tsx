@@ -1,0 +1,136 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { flexCostControlTagging } from '../../Analytics/costControlEvents';
+import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
+import { isSamePlan } from '../../Components/Flex/flexOffer';
+import { InfoCard } from '../../Components/Notices/InfoCard';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
+import { OptionsTab } from '../../Components/TopUp/OptionsTab';
+import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
+import { costControlTexts } from '../../Localisation/costControlTexts';
+import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useStoreState } from '../../Store/hooks';
+import type { ActiveOffer } from '../../Store/prepaidOffers';
+import { type FlexOffer, INITIAL_STATE, QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { Colors, surface, typography } from '../../Theme/AppTheme';
+import { openOption } from './openOption';
+import { OptionsPlace, places } from './places';
+
+function openPlan(offer: FlexOffer, isMainOffer: boolean) {
+  flexCostControlTagging.onSelectFlexOfferButtonClick(offer);
+  store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', offer));
+  rootNavigationService.navigate('QuoFlexOptionDetailsScreen', isMainOffer ? { isMainOffer } : undefined);
+}
+
+function splitPlans(catalogue: FlexOffer[], running: ActiveOffer[]) {
+  const own = catalogue.flatMap((plan) => running.filter((offer) => isSamePlan(offer, plan)).map(() => plan));
+  return { own, others: catalogue.filter(({ id }) => !own.some((plan) => plan.id === id)) };
+}
+
+/** The subscriber's own plan and the others. While one of the lists loads anew, what was there stays. */
+function usePlans() {
+  const catalogue = useStoreState(({ quoFlex }) => quoFlex.flexOffers);
+  const running = useStoreState(({ topUp }) => topUp.currentOffers?.activeOffersList);
+  const [known, setKnown] = useState({ own: [] as FlexOffer[], others: [] as FlexOffer[], catalogue, running });
+  if (running?.length && catalogue.length > 0 && (known.running !== running || known.catalogue !== catalogue))
+    setKnown({ ...splitPlans(catalogue, running), catalogue, running });
+  return known;
+}
+
+/** What a Flex subscriber has, could change to, and can buy besides. */
+export function FlexOptionsTab() {
+  useEffect(() => void store.dispatch(QuoFlexActions.getFlexOffersAttempt()), []);
+  const { own, others } = usePlans();
+  const hasPlan = useStoreState(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.id));
+  const hasFailed = useStoreState(({ quoFlex, topUp }) => Boolean(quoFlex.serverError || topUp.errorCurrentOffers));
+  const isLoading = useStoreState(
+    ({ quoFlex, topUp }) => quoFlex.loading || quoFlex.flexOffers === INITIAL_STATE.flexOffers || !topUp.currentOffers,
+  );
+  const isWaiting = isLoading && !hasFailed;
+  return (
+    <ScrollView {...useHidingHeader(1)} contentContainerStyle={places.scene}>
+      {own.length > 0 ? (
+        <Section title={texts.own}>
+          {own.map((offer, place) => (
+            <FlexOfferCard
+              // biome-ignore lint/suspicious/noArrayIndexKey: a plan may run twice
+              key={place}
+              {...offer}
+              type="secondary"
+              toggleDetails
+              onPress={() => openPlan(offer, true)}
+            />
+          ))}
+        </Section>
+      ) : isWaiting ? (
+        <PlanPlace isRed />
+      ) : (
+        hasFailed && <InfoCard contentText={costControlTexts.unavailable} />
+      )}
+      {others.length > 0 && hasPlan ? (
+        <Section title={texts.others}>
+          {others.map((offer) => (
+            <FlexOfferCard key={offer.id} {...offer} toggleDetails onPress={() => openPlan(offer, false)} />
+          ))}
+        </Section>
+      ) : (
+        isWaiting && <PlanPlace />
+      )}
+      <ExtraOptions isTvaIncluded={hasPlan} />
+    </ScrollView>
+  );
+}
+
+function ExtraOptions({ isTvaIncluded }: { isTvaIncluded: boolean }) {
+  const answer = useStoreState(({ topUp }) => topUp.availableOffersList);
+  const hasFailed = useStoreState(({ topUp }) => topUp.errorMessage !== null);
+  const categories = answer?.eligibleOptionsCategories ?? [];
+  if (categories.length > 0)
+    return (
+      <Section title={texts.extraOptions}>
+        <OptionsTab
+          availableOffersSubCategory={categories}
+          customFontSize={16}
+          isTvaIncluded={isTvaIncluded}
+          handleOptionSelect={(option) => {
+            flexCostControlTagging.onSelectExtraoptionButtonClick(option);
+            openOption({ ...option, isTvaIncluded });
+          }}
+        />
+      </Section>
+    );
+  if (hasFailed)
+    return (
+      <Section title={texts.extraOptions}>
+        <InfoCard contentText={costControlTexts.unavailable} />
+      </Section>
+    );
+  return !answer && <OptionsPlace rows={3} />;
+}
+
+const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <View style={places.section}>
+    <Text accessibilityRole="header" style={typography.heading}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+/** Holds the place of plans. */
+const PlanPlace = ({ isRed = false }: { isRed?: boolean }) => (
+  <Placeholder style={[surface, styles.place, isRed && styles.red]}>
+    {[0, 1, 2].map((card) => (
+      <Shimmer key={card} height={120} style={styles.card} />
+    ))}
+  </Placeholder>
+);
+
+const styles = StyleSheet.create({
+  place: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 170 },
+  red: { backgroundColor: Colors.qlRed },
+  card: { flex: 1 },
+});

@@ -1,0 +1,15 @@
+import { appConfig } from '../Config/appConfig';
+import { boolean, list, optional, record } from '../Store/check';
+import { question } from '../Store/FAQ';
+import { request } from './request';
+
+const { kivo_faq, roaming_hints } = appConfig;
+const faqFile = record({ faqsList: optional(list(question)) });
+const flag = record({ payload: optional(boolean) });
+
+export const faqApi = {
+  getFAQs: (currentRoute: string | null) =>
+    request('contentServer', { url: currentRoute === 'RoamingScreen' ? roaming_hints : kivo_faq }, faqFile),
+  /** Its error code says nothing about the switch. */
+  checkIfKiruIsOn: () => request('primeClient', { url: '/api/prime-config/kiru' }, flag),
+};

@@ -1,0 +1,34 @@
+import { anything } from '../Store/check';
+import { store } from '../Store/store';
+import { type AutoTopUpData, scheduleChoices, topUpSchedule } from '../Store/topUp';
+import { payload, request } from './request';
+
+const URL = 'auto-topup/api/schedule';
+
+function email() {
+  const { legacyUser, webUser } = store.getState().auth.user ?? {};
+  return legacyUser ? legacyUser.qlSsoEmail : webUser?.email;
+}
+
+/** Credit that comes by itself, from a saved card. */
+export const autoTopUpService = {
+  autoTopUpMainDate: () => request('primeClient', { url: 'auto-topup/api/main-offer' }, payload(scheduleChoices)),
+  autoTopUpData: () => request('primeClient', { url: URL }, payload(topUpSchedule)),
+  autoTopUpSchedule({ cardTokenId, topUpAmount, autoTopUpDays, selectedCalendarDate, scheduleId }: AutoTopUpData) {
+    const data = {
+      scheduleType: 'BY_NO_DAYS',
+      rechargeNextDate: selectedCalendarDate,
+      scheduleCycle: autoTopUpDays,
+      email: email(),
+      tokenId: cardTokenId,
+      amountEur: topUpAmount,
+      paymentMethod: 'CARD',
+      channel: 'SCA',
+      status: 'ACTIVE',
+      ...(scheduleId && { scheduleId }),
+    };
+    return request('primeClient', { method: 'post', url: URL, data }, payload(topUpSchedule));
+  },
+  deleteAutoTopUpSchedule: (scheduleId: number | string) =>
+    request('primeClient', { method: 'delete', url: `${URL}/${encodeURIComponent(scheduleId)}` }, payload(anything)),
+};

@@ -1,0 +1,24 @@
+import type { LegacyRole } from '../Customer/appUser';
+import { anything } from '../Store/check';
+import { cardList } from '../Store/payment';
+import { store } from '../Store/store';
+import { request, transaction } from './request';
+
+/** By what the gateway knows whose cards are meant. */
+function holder(...names: ('qlPhoneNumber' | 'qlSsoFirstName' | 'qlSsoEmail')[]) {
+  const profile: LegacyRole = store.getState().auth.user?.legacyRole ?? {};
+  return Object.fromEntries(names.map((name) => [name, profile[name]]));
+}
+
+export const creditCardsApi = {
+  getCreditCards: () =>
+    request('MW', { url: 'payment/cards', headers: holder('qlPhoneNumber', 'qlSsoFirstName') }, transaction(cardList)),
+  addCreditCards: () =>
+    request(
+      'MW',
+      { method: 'post', url: 'payment/cards', headers: holder('qlPhoneNumber', 'qlSsoFirstName', 'qlSsoEmail') },
+      transaction(anything),
+    ),
+  deleteCreditCards: (cardToken: string) =>
+    request('MW', { method: 'delete', url: `payment/cards/${encodeURIComponent(cardToken)}/` }, transaction(anything)),
+};

@@ -1,0 +1,15 @@
+import { record } from '../Store/check';
+import { recommended } from '../Store/pegaPlatform';
+import { CallFailure } from './answer';
+import { request } from './request';
+
+const OFFERS = '/api/pega/services';
+
+export const pegaPlatformApi = {
+  /** The plans come from a platform behind digital sales: whether they are good it says inside, by a code of null. */
+  async getPegaOffers() {
+    const { payload } = await request('primeClient', { url: OFFERS }, record({ payload: recommended }));
+    if (payload.errorCode !== null) throw new CallFailure(OFFERS);
+    return payload;
+  },
+};

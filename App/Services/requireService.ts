@@ -1,0 +1,44 @@
+import { type Check, list, text } from '../Store/check';
+import type { ServiceForm } from '../Store/requireService';
+import { payload, request } from './request';
+
+const SECTORS = ['BS1', 'BS2', 'BS3', 'BS4', 'BS5', 'BS6'];
+
+/** Without a word from the back end nothing was accepted. */
+const something: Check<unknown> = (value, at) => {
+  if (!value) throw new TypeError(`${at} is empty`);
+  return value;
+};
+
+export const requireServiceApi = {
+  getManufacturers: () => request('primeClient', { url: '/api/service-claim/manufacturers' }, payload(list(text))),
+  getModels: (manufacturer: string) =>
+    request('primeClient', { url: '/api/service-claim/devices', params: { manufacturer } }, payload(list(text))),
+  /** Couriers know Bucharest by its name, not by its sectors. */
+  requireService: ({ county, ...form }: ServiceForm) =>
+    request(
+      'primeClient',
+      {
+        method: 'post',
+        url: '/api/service-claim/send-request',
+        data: {
+          producer: form.phoneVendor,
+          model: form.model,
+          imei: form.imei,
+          invoiceNumber: form.invoiceAcquisitionNumber,
+          purchaseDate: form.formattedPurDate.replaceAll('/', ''),
+          customerFault: form.damageDetails,
+          customerName: form.name,
+          customerEmail: form.email,
+          customerAddressCounty: SECTORS.includes(county.code) ? 'Bucuresti' : county.name,
+          customerAddressCity: form.city,
+          customerAddressZIPCode: form.zipCode,
+          customerAddress1: `${form.streetName}, ${form.restOfAddress}`,
+          customerAddress2: form.streetNumber,
+          customerPhoneNumber: form.phone,
+          requestSource: 'A',
+        },
+      },
+      payload(something),
+    ),
+};

@@ -1,0 +1,17 @@
+import { simsFound } from '../Store/simOnly';
+import { CallFailure } from './answer';
+import { payload, request } from './request';
+
+const SIMS = '/bl/api/catalog/searchSims?q=*';
+
+/** Fails where there is none. */
+async function search(narrowed = '') {
+  const { sims = [] } = await request('primeClient', { url: SIMS + narrowed }, payload(simsFound));
+  if (sims.length === 0) throw new CallFailure(SIMS);
+  return sims;
+}
+
+export const simOnlyApi = {
+  getSimList: async () => ({ sims: await search() }),
+  getSimProduct: async (simName: string) => (await search(`&phoneName=${encodeURIComponent(simName)}`))[0],
+};

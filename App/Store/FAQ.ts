@@ -1,0 +1,58 @@
+import { type Check, type Checked, record, text } from './check';
+import { none, slice } from './slice';
+
+/** Question and answer are HTML. */
+export const question = record({ title: text }) as Check<{
+  title: string;
+  content?: { value: string }[];
+  /** The first one is its category. */
+  categoryTags?: string[];
+  /** Kinds of customers. */
+  eligibleUsers?: string[];
+}>;
+export type Question = Checked<typeof question>;
+
+export interface Tokens {
+  accessToken: string;
+  refreshToken: string;
+}
+
+export const INITIAL_STATE = {
+  /** Of either request: the first answer ends it. */
+  loading: false,
+  /** Page by page. */
+  FAQList: [] as Question[][],
+  error: null as unknown,
+  /** The operator's switch of the assistant; null until it is known. */
+  isKiruOn: null as boolean | null,
+};
+
+export const {
+  Types: FAQTypes,
+  Actions: FAQActions,
+  Selectors: FAQSelectors,
+  reducer: FAQReducer,
+} = slice('FAQ', INITIAL_STATE, (on) => ({
+  FAQRequest: on(none, { loading: true }),
+  FAQSuccess: on(
+    (successData: Question[][]) => ({ successData }),
+    (_, { successData }) => ({ loading: false, FAQList: successData }),
+  ),
+  FAQFailure: on(
+    (failureData: unknown) => ({ failureData }),
+    (_, { failureData }) => ({ loading: false, error: failureData }),
+  ),
+  isKiruOnRequest: on(none, { loading: true }),
+  isKiruOnSuccess: on(
+    (successStatus?: boolean) => ({ successStatus }),
+    (_, { successStatus = null }) => ({ loading: false, isKiruOn: successStatus }),
+  ),
+  isKiruOnFailure: on(
+    (failureData: unknown) => ({ failureData }),
+    (_, { failureData }) => ({ loading: false, isKiruOn: false, error: failureData }),
+  ),
+  /** The assistant's page has renewed the session. */
+  takeAssistantTokens: on((tokens: Tokens) => ({ tokens })), // only a saga reacts
+  /** It wants its customer to sign in anew. */
+  leaveForSignIn: on(none),
+}));

@@ -1,0 +1,28 @@
+import { anything, type Checked, list, optional, record } from './check';
+import { type ServicePlan, servicePlan } from './productDetails';
+import { none, slice } from './slice';
+
+export const recommended = record({ errorCode: anything, services: optional(list(servicePlan)) });
+type Recommended = Checked<typeof recommended>;
+
+export const INITIAL_STATE = {
+  /** Null: nothing was answered yet, or nothing that can be shown. */
+  pegaOffers: null as ServicePlan[] | null,
+};
+
+/** The plans that the operator recommends to this customer. */
+export const {
+  Types: PegaPlatformTypes,
+  Actions: PegaPlatformActions,
+  Selectors: PegaPlatformSelectors,
+  reducer: pegaPlatformReducer,
+} = slice('pegaPlatform', INITIAL_STATE, (on) => ({
+  preGetPegaOffersAttempt: on(none),
+  getPegaOffersAttempt: on(none),
+  getPegaOffersSuccess: on(
+    (payload: Recommended) => ({ payload }),
+    (_, { payload }) => ({ pegaOffers: payload.services ?? null }),
+  ),
+  getPegaOffersError: on((serverError: unknown) => ({ serverError }), INITIAL_STATE),
+  navigateToSubscriptionScreenFromPegaOffer: on((serviceName?: string) => ({ serviceName })),
+}));

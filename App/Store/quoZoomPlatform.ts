@@ -1,0 +1,41 @@
+import { type Checked, list, optional, record, text } from './check';
+import { none, slice } from './slice';
+
+/** Only the first article is shown. */
+export const articles = list(record({ title: optional(text), link: optional(text), photo: optional(text) }));
+type Articles = Checked<typeof articles>;
+
+export const INITIAL_STATE = {
+  articleTitle: null as string | null,
+  articleLink: null as string | null,
+  articleImageUrl: null as string | null,
+};
+
+const keep = ([article]: Articles = []) => ({
+  articleTitle: article?.title ?? null,
+  articleLink: article?.link ?? null,
+  articleImageUrl: article?.photo ?? null,
+});
+
+export const {
+  Types: QuoZoomPlatformTypes,
+  Actions: QuoZoomPlatformActions,
+  Selectors: QuoZoomPlatformSelectors,
+  reducer: quoZoomPlatformReducer,
+} = slice('quoZoomPlatform', INITIAL_STATE, (on) => ({
+  getZoomArticlesAttempt: on(none),
+  getZoomArticlesSuccess: on(
+    (data?: Articles) => ({ data }),
+    (_, { data }) => keep(data),
+  ),
+  getZoomArticlesError: on((serverError: unknown) => ({ serverError }), INITIAL_STATE),
+}));
+
+interface WithArticle {
+  quoZoomPlatform: typeof INITIAL_STATE;
+}
+/** The magazine's newest article; none while a part of it is missing. */
+export function articleOf({ quoZoomPlatform }: WithArticle) {
+  const { articleTitle: title, articleLink: link, articleImageUrl: photo } = quoZoomPlatform;
+  return title && link && photo ? { title, link, photo } : undefined;
+}

@@ -1,0 +1,52 @@
+import type { County } from '../Localisation/counties';
+import { none, slice } from './slice';
+
+/** A defective phone, its fault, and where it is collected. */
+export interface ServiceForm {
+  phoneVendor: string;
+  model: string;
+  imei: string;
+  invoiceAcquisitionNumber: string;
+  damageDetails: string;
+  name: string;
+  email: string;
+  phone: string;
+  zipCode: string;
+  city: string;
+  county: County;
+  streetName: string;
+  streetNumber: string;
+  restOfAddress: string;
+  /** "2021/03/05"; empty until it is chosen. */
+  formattedPurDate: string;
+}
+
+export const INITIAL_STATE = {
+  loading: null as boolean | null,
+  manufacturers: null as string[] | null,
+  /** Of the manufacturer chosen last. */
+  models: null as string[] | null,
+};
+
+export const {
+  Types: RequireServiceTypes,
+  Actions: RequireServiceActions,
+  Selectors: RequireServiceSelectors,
+  reducer: requireServiceReducer,
+} = slice('requireService', INITIAL_STATE, (on) => ({
+  requireServiceAttempt: on((data: ServiceForm) => ({ data }), { loading: true }),
+  requireServiceSuccess: on((payload: unknown) => ({ payload }), { loading: false }),
+  requireServiceError: on((serverError: unknown) => ({ serverError }), { loading: false }),
+  getManufacturersAttempt: on(none, { loading: true, models: null }),
+  getManufacturersSuccess: on(
+    (payload: string[]) => ({ payload }),
+    (_, { payload }) => ({ loading: false, manufacturers: payload }),
+  ),
+  getManufacturersError: on((serverError: unknown) => ({ serverError }), { loading: false }),
+  getModelsAttempt: on((manufacturer: string) => ({ manufacturer }), { loading: true, models: null }),
+  getModelsSuccess: on(
+    (payload: string[]) => ({ payload }),
+    (_, { payload }) => ({ loading: false, models: payload }),
+  ),
+  getModelsError: on((serverError: unknown) => ({ serverError }), { loading: false, models: null }),
+}));

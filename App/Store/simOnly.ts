@@ -1,0 +1,42 @@
+import { type Checked, list, optional, record } from './check';
+import { type ServicePlan, servicePlan } from './productDetails';
+import { none, slice } from './slice';
+
+/** A prepaid SIM card is described as a plan is. */
+export const simsFound = record({ sims: optional(list(servicePlan)) });
+type SimsFound = Checked<typeof simsFound>;
+
+export const INITIAL_STATE = {
+  simList: [] as ServicePlan[],
+  simProduct: null as ServicePlan | null,
+  /** The list is on its way. */
+  loading: false,
+  /** The customer waits for one of the pages to open. */
+  isOpening: false,
+};
+
+const OPENING = { isOpening: true };
+
+/** Prepaid SIM cards, which are sold alone. */
+export const {
+  Types: SimOnlyTypes,
+  Actions: SimOnlyActions,
+  Selectors: SimOnlySelectors,
+  reducer: simOnlyReducer,
+} = slice('simOnly', INITIAL_STATE, (on) => ({
+  getSimListAttempt: on(none, { loading: true, ...OPENING }),
+  getSimListSuccess: on(
+    (payload: SimsFound) => ({ payload }),
+    (_, { payload: { sims = [] } }) => ({ simList: sims, loading: false, isOpening: false }),
+  ),
+  getSimListError: on((error: unknown) => ({ error }), { loading: false, isOpening: false }),
+
+  getSimProductAttempt: on((simName: string) => ({ simName }), OPENING),
+  getSimProductSuccess: on(
+    (payload: ServicePlan) => ({ payload }),
+    (_, { payload }) => ({ simProduct: payload, isOpening: false }),
+  ),
+  getSimProductError: on((error: unknown) => ({ error }), { isOpening: false }),
+
+  simOnlyEntryPoint: on(none, OPENING),
+}));

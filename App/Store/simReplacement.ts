@@ -1,0 +1,47 @@
+import { amount, type Checked, optional, record } from './check';
+import { none, slice } from './slice';
+
+const sim = record({
+  puk1: optional(amount),
+  /** The serial number. */
+  srn: optional(amount),
+  imsi: optional(amount),
+});
+/** What the back end says of a SIM card. */
+export const simAnswer = record({ value: sim });
+type SimAnswer = Checked<typeof simAnswer>;
+
+export const INITIAL_STATE = {
+  loading: false,
+  simInfo: null as SimAnswer['value'] | null,
+  /** The blank card that takes its place. */
+  simSerialInfo: null as SimAnswer['value'] | null,
+};
+
+const WAITING = { loading: true };
+const DONE = { loading: false };
+
+export const {
+  Types: SimReplacementTypes,
+  Actions: SimReplacementActions,
+  Selectors: SimReplacementSelectors,
+  reducer: simReplacementReducer,
+} = slice('simReplacement', INITIAL_STATE, (on) => ({
+  getSimInfoAttempt: on(none, WAITING),
+  getSimInfoSuccess: on(
+    (payload: SimAnswer) => ({ payload }),
+    (_, { payload }) => ({ ...DONE, simInfo: payload.value }),
+  ),
+  getSimInfoError: on((serverError: unknown) => ({ serverError }), DONE),
+
+  getSimSerialInfoAttempt: on((serial: string) => ({ serial }), WAITING),
+  getSimSerialInfoSuccess: on(
+    (payload: SimAnswer) => ({ payload }),
+    (_, { payload }) => ({ ...DONE, simSerialInfo: payload.value }),
+  ),
+  getSimSerialInfoError: on((serverError: unknown) => ({ serverError }), DONE),
+
+  changeSimSerialAttempt: on(none, WAITING),
+  changeSimSerialSuccess: on((payload: unknown) => ({ payload }), DONE),
+  changeSimSerialError: on((serverError: unknown) => ({ serverError }), DONE),
+}));

@@ -1,0 +1,53 @@
+import { type Checked, list, optional, record } from './check';
+import { type ServicePlan, servicePlan } from './productDetails';
+import type { BuyerForm, FlowType } from './profile';
+import { none, slice } from './slice';
+
+export const plansFound = record({ services: optional(list(servicePlan)) });
+type PlansFound = Checked<typeof plansFound>;
+
+export const INITIAL_STATE = {
+  subscriptions: [] as ServicePlan[],
+  subscription: null as ServicePlan | null,
+  /** The list is on its way. */
+  loading: false,
+  /** The customer waits for one of the pages to open. */
+  isOpening: false,
+};
+
+const OPENING = { isOpening: true };
+
+/** Plans that are sold without a phone. */
+export const {
+  Types: SubscriptionTypes,
+  Actions: SubscriptionActions,
+  Selectors: SubscriptionSelectors,
+  reducer: subscriptionReducer,
+} = slice('subscription', INITIAL_STATE, (on) => ({
+  getSubscriptionsAttempt: on(none, { loading: true, ...OPENING }),
+  getSubscriptionsSuccess: on(
+    (payload: PlansFound) => ({ payload }),
+    (_, { payload: { services = [] } }) => ({ subscriptions: services, loading: false, isOpening: false }),
+  ),
+  getSubscriptionsError: on((error: unknown) => ({ error }), { loading: false, isOpening: false }),
+
+  getSubscriptionAttempt: on((serviceName: string) => ({ serviceName }), OPENING),
+  getSubscriptionSuccess: on(
+    (payload: PlansFound) => ({ payload }),
+    (_, { payload }) => ({ subscription: payload.services?.[0] ?? null, isOpening: false }),
+  ),
+  getSubscriptionError: on((error: unknown) => ({ error }), { isOpening: false }),
+
+  serviceOnlyEntryPoint: on(none, OPENING),
+  /** Tells the back end who buys, and on which journey; the list of plans may follow. */
+  continueOnBoardingServiceOnlyAttempt: on((formData: BuyerForm, flowType: FlowType, getSubscriptions: boolean) => ({
+    formData,
+    flowType,
+    getSubscriptions,
+  })),
+  /** For somebody who can't renew: the plans with a new number. */
+  continueOnBoardingServiceOnlyAndGetSubscriptions: on(
+    (formData: BuyerForm, flowType: FlowType) => ({ formData, flowType }),
+    OPENING,
+  ),
+}));

@@ -1,0 +1,93 @@
+import { expect, test } from '@playwright/test';
+import { listenAsHost, pressBack, setPhone, startAs } from './sandbox';
+
+test('an answer is found among the questions, ten by ten', async ({ page }) => {
+  await startAs(page, 'mihai');
+  await page.getByTestId('trayKiru').click();
+  const questions = page.getByRole('dialog').locator('[aria-expanded]');
+  for (const number of [10, 20, 30]) {
+    await expect(questions).toHaveCount(number);
+    await questions.last().scrollIntoViewIfNeeded();
+  }
+  await page.getByRole('button', { name: 'Unde găsesc un magazin?' }).click();
+  await expect(page.getByText('harta magazinelor')).toBeVisible();
+  await pressBack(page);
+  await expect(questions).toHaveCount(0);
+  await expect(page.getByTestId('trayKiru')).toBeInViewport();
+});
+
+test('the assistant knows its customer, renews the session and ends it; strangers are given nothing', async ({
+  page,
+}) => {
+  await startAs(page, 'elena');
+  const hostCalls = await listenAsHost(page);
+  await page.getByTestId('trayKiru').click();
+  const kiru = page.frameLocator('iframe');
+  await expect(kiru.getByText('Bună, Elena Marin!')).toBeVisible();
+  await kiru.getByRole('button', { name: 'De ce e factura mai mare?' }).click();
+  await expect.poll(() => hostCalls.some((call) => call.startsWith('setUserToken'))).toBe(true);
+
+  await kiru.getByText('Răspunde la un sondaj').click();
+  await expect(kiru.getByText('Ce am primit')).toBeVisible();
+  await expect(kiru.locator('#storage')).toHaveText('{}');
+
+  await page.getByRole('button', { name: 'Închide' }).click();
+  await page.getByTestId('trayKiru').click();
+  await kiru.getByRole('button', { name: 'Intră cu alt cont' }).click();
+  await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
+  expect(hostCalls).not.toContain('logOut()');
+});
+
+test('a defective phone is handed in', async ({ page }) => {
+  await startAs(page, 'elena');
+  await page.getByTestId('DBAsistențăView').getByRole('button', { name: 'Solicită service' }).click();
+  await page.getByRole('button', { name: /^Producator/ }).click();
+  await page.getByRole('radio', { name: 'A&B' }).click();
+  await page.getByRole('button', { name: /^Model/ }).click();
+  await page.getByLabel('Cauta Model').fill('two');
+  await page.getByRole('radio', { name: 'A&B Two' }).click();
+  await page.getByRole('button', { name: 'Data de achiziție' }).click();
+  const typed = {
+    ...{ IMEI: '12345678901234', 'Numar factura achizitie': '12345678', Detalii: 'Nu se mai încarcă.' },
+    ...{ 'Nume si Prenume': 'Elena Marin', Email: 'elena.marin@example.ro', Telefon: '0700100103' },
+    ...{ 'Cod postal': '030001', Strada: 'Lipscani', Numar: '5', 'Restul Adresei': 'ap. 2' },
+  };
+  for (const [name, text] of Object.entries(typed)) await page.getByRole('textbox', { name, exact: true }).fill(text);
+  await page.getByRole('button', { name: /^Județ/ }).click();
+  await page.getByRole('radio', { name: 'Sector 3' }).click();
+
+  const send = page.getByRole('button', { name: 'Trimite solicitarea' });
+  await send.click();
+  await expect(page.getByText('Codul IMEI trebuie sa contină 15 cifre')).toBeInViewport();
+  await page.getByRole('textbox', { name: 'IMEI' }).fill('123456789012345');
+  await setPhone(page, { troubles: { 'POST /api/service-claim/send-request': { status: 500 } } });
+  await send.click();
+  await expect(page.getByText('operațiunea nu s-a putut realiza')).toBeVisible();
+  await send.click();
+  await expect(page.getByText('Solicitarea dvs a fost trimisă')).toBeVisible();
+  await page.getByRole('button', { name: 'Înapoi la dashboard' }).click();
+  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
+});
+
+test('the club and the game know their customer', async ({ page }) => {
+  await setPhone(page, { permissions: { contacts: 'granted' } as never });
+  await startAs(page, 'andrei');
+  await expect(page.getByRole('button', { name: 'Mystery box' })).toBeVisible();
+  await page.getByTestId('DBMeniuView').getByRole('button', { name: 'vezi mai mult' }).click();
+  await setPhone(page, { accessExpires: 0 });
+  await page.getByRole('button', { name: 'Quorvel Club', exact: true }).click();
+  await expect(page.frameLocator('iframe').getByText('Bine ai revenit, Andrei Popescu!')).toBeVisible();
+  await page.getByRole('button', { name: 'Închide' }).click();
+
+  await page.getByRole('button', { name: 'Mystery box' }).click();
+  const game = page.frameLocator('iframe');
+  await expect(game.locator('dt')).toHaveText([
+    ...['subscriberid', 'uid', 'activationdate', 'subscribereffectivedate', 'billcycledate', 'urole', 'isvmb'],
+  ]);
+  for (const count of [1, 2]) {
+    await game.getByRole('button', { name: 'Trimite o cutie unui prieten' }).click();
+    await page.getByRole('button', { name: /^Ioana Dobre/ }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(game.getByText(`Cutia ${count} a plecat spre Ioana, +40722000111`)).toBeVisible();
+  }
+});

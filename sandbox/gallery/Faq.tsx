@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { Band } from '../../App/Components/Faq/Band';
+import { QuestionList } from '../../App/Components/Faq/QuestionList';
+import { FAQActions } from '../../App/Store/FAQ';
+import { store } from '../../App/Store/store';
+import { roamingQuestions } from '../content/faqs.ts';
+import { nothing, Part, Stage } from './Part';
+import { WithStore } from './WithStore';
+
+function Questions() {
+  useEffect(() => void store.dispatch(FAQActions.FAQSuccess([roamingQuestions.faqsList])), []);
+  return <QuestionList title="Asistență Roaming" filterType="" />;
+}
+
+export const Faq = () => (
+  <WithStore>
+    <Part name="Band" states={{ 'above a sheet': <Band onClose={nothing} /> }} />
+    <Part
+      name="QuestionList"
+      states={{
+        'with a title': (
+          <Stage height={500}>
+            <Questions />
+          </Stage>
+        ),
+        'none of this kind': (
+          <Stage height={300}>
+            <QuestionList title="" filterType="nothing" />
+          </Stage>
+        ),
+      }}
+    />
+  </WithStore>
+);

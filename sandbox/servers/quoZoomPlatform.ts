@@ -1,0 +1,17 @@
+import type { Server } from '../server.ts';
+
+/** The magazine stands on an origin of its own, the one after the operator's. */
+const magazine = (host = '') => host.replace(/\d+$/, (port) => `${Number(port) + 1}`);
+
+export const quoZoomPlatform: Server = {
+  'GET /sca/prod/zoom.json': ({ headers: { host } }) => ({
+    body: [
+      {
+        title:
+          'Cinci trucuri pentru poze de iarnă pe care le faci cu telefonul din buzunar, chiar și la minus zece grade',
+        link: `http://${magazine(host)}/poze-de-iarna`,
+        photo: `http://${host}/sca/prod/pictures/winter.svg`,
+      },
+    ],
+  }),
+};
