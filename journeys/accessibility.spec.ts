@@ -55,6 +55,16 @@ const SCREENS: Record<string, Open> = {
     await page.getByText('Alege producator').waitFor();
   },
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
+  'number of another operator for Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInDataScreen'),
+  'how a number comes to Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInInfoScreen'),
+  'who brings a number to Flex': (page) => startAs(page, 'vlad', 'QuoFlexCollectDataScreen'),
+  'change to another Flex plan': async (page) => {
+    await startAs(page, 'irina', 'TopUpDashboardScreen');
+    await page.getByRole('tab', { name: 'Flex și oferte' }).click();
+    await page.getByRole('button', { name: /^Flex 12/ }).click();
+    await page.getByRole('button', { name: 'Activează Flex 12' }).click();
+    await page.getByRole('button', { name: 'Activează oferta' }).waitFor();
+  },
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'delivery of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
   'personal data of a buyer': (page) => startAs(page, 'vlad', 'VettingScreen'),

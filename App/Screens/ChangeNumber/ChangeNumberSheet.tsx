@@ -11,6 +11,8 @@ import { store } from '../../Store/store';
 /** In euro, where the back end wants credit for a number that it gives no price for. */
 const USUAL_RECHARGE = 5;
 
+const MAY_BE_CHANGED: CynModalContent[] = ['changeNumberSuccess', 'changeNumberUnknown'];
+
 const close = () => store.dispatch(ChangeYourNumberActions.setCynModal(false));
 
 export function closeAndReset() {
@@ -35,10 +37,19 @@ function change() {
 export function ChangeNumberSheet({ price }: { price: number }) {
   const isVisible = useStoreState(({ changeYourNumber }) => changeYourNumber.cynModalState);
   const content = useStoreState(({ changeYourNumber }) => changeYourNumber.cynModalContent);
-  const number = useStoreState(({ changeYourNumber }) => changeYourNumber.selectedNumber?.msisdnLocked ?? '');
+  const selected = useStoreState(({ changeYourNumber }) => changeYourNumber.selectedNumber?.msisdnLocked);
   /** While it slides away it stays as it was. */
   const shown = useRef(content);
   if (isVisible) shown.current = content;
+  /** A screen that has just opened again asks for other numbers, and drops the chosen one. */
+  const number = useRef('');
+  if (selected) number.current = selected;
+
+  const dismiss = () => {
+    // Of what was offered nothing may be left: the same number isn't paid twice.
+    if (MAY_BE_CHANGED.includes(shown.current)) store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
+    closeAndReset();
+  };
 
   const bodies: Record<CynModalContent, NoticeProps> = {
     default: {
@@ -51,13 +62,13 @@ export function ChangeNumberSheet({ price }: { price: number }) {
     changeNumberSuccess: {
       kind: 'success',
       title: texts.done,
-      text: texts.newNumber(number),
+      text: texts.newNumber(number.current),
       action: { text: texts.backToAccount, onPress: leaveForDashboard },
     },
     changeNumberUnknown: {
       title: texts.unknown,
       text: texts.findOut,
-      action: { text: texts.backToChange, onPress: closeAndReset },
+      action: { text: texts.backToChange, onPress: dismiss },
     },
     rechargeSuccess: {
       kind: 'success',
@@ -84,9 +95,9 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       title={texts.header}
       minHeight={shown.current === 'default' ? '35%' : '55%'}
       hasOwnScroll
-      toggleModal={closeAndReset}
-      onDismiss={closeAndReset}
-      onBackButtonPress={closeAndReset}
+      toggleModal={dismiss}
+      onDismiss={dismiss}
+      onBackButtonPress={dismiss}
     >
       <Notice {...bodies[shown.current]} />
     </BottomSheetModal>
