@@ -160,7 +160,7 @@ test.each([
 });
 
 test.each([
-  ['right', given({ access_token: 'a' }), ['ConfirmNewPhoneNumberScreen'], null],
+  ['right', given({ access_token: 'a' }), ['DashboardScreen', 'ConfirmNewPhoneNumberScreen'], null],
   ['wrong', { errorCode: 'invalid_code_or_msisdn_supplied' }, [], 'invalid_code_or_msisdn_supplied'],
   ['good for no sign-in', given({}), [], 'general_error'],
 ])('the code is %s', async (_, answer, expected, serverError) => {
