@@ -32,6 +32,20 @@ const SCREENS: Record<string, Open> = {
     await page.getByRole('button', { name: 'Adaugă în coș' }).click();
     await page.getByText('Sumar comandă').waitFor();
   },
+  'change of number': async (page) => {
+    await startAs(page, 'elena', 'ChangeYourNumberScreen');
+    await page.getByRole('radio', { name: 'Silver' }).click();
+    await page.getByRole('radio', { name: '0722334455' }).click();
+  },
+  'diverted and barred calls': async (page) => {
+    await startAs(page, 'elena', 'VoLTEScreen');
+    await page.getByText('Întotdeauna').waitFor();
+  },
+  'credit in advance': async (page) => {
+    await startAs(page, 'elena', 'OfferInAdvanceScreen');
+    await page.getByRole('button', { name: 'Află mai multe' }).click();
+    await page.getByText('Nu ai credit în avans de returnat').waitFor();
+  },
   'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
@@ -41,7 +55,23 @@ const SCREENS: Record<string, Open> = {
     await page.getByText('Alege producator').waitFor();
   },
   'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
+  'number of another operator for Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInDataScreen'),
+  'how a number comes to Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInInfoScreen'),
+  'who brings a number to Flex': (page) => startAs(page, 'vlad', 'QuoFlexCollectDataScreen'),
+  'change to another Flex plan': async (page) => {
+    await startAs(page, 'irina', 'TopUpDashboardScreen');
+    await page.getByRole('tab', { name: 'Flex și oferte' }).click();
+    await page.getByRole('button', { name: /^Flex 12/ }).click();
+    await page.getByRole('button', { name: 'Activează Flex 12' }).click();
+    await page.getByRole('button', { name: 'Activează oferta' }).waitFor();
+  },
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
+  'delivery of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
+  'personal data of a buyer': (page) => startAs(page, 'vlad', 'VettingScreen'),
+  'summary of an order': async (page) => {
+    await startAs(page, 'andrei', 'OrderSummaryScreen');
+    await page.getByText('Expiră pe').waitFor();
+  },
   'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
@@ -52,6 +82,21 @@ const SCREENS: Record<string, Open> = {
     await startAs(page, 'andrei', 'ProductListingScreen');
     await page.getByText('Zefir Brisa 7').click();
     await expect(page.getByText('Mai multe informații')).toBeVisible();
+  },
+  'plan without a phone': async (page) => {
+    await startAs(page, 'andrei', 'EshopDashboardScreen');
+    await page.getByRole('button', { name: 'Abonamente' }).click();
+    await page.getByRole('button', { name: 'Total 24' }).click();
+    await page.getByText('Vreau numar nou').waitFor();
+  },
+  router: async (page) => {
+    await startAs(page, 'andrei', 'EshopDashboardScreen');
+    await page.getByRole('button', { name: 'Accesorii' }).click();
+    await page.getByText('Net Mobil 100').waitFor();
+  },
+  'new SIM card': async (page) => {
+    await startAs(page, 'elena', 'SimReplacementScreen');
+    await page.getByText('48120377').waitFor();
   },
   roaming: (page) => startAs(page, 'andrei', 'RoamingScreen'),
   'roaming in a country': async (page) => {
@@ -112,6 +157,11 @@ const DIALOGS: Record<string, Open> = {
     await expect(page.getByText('Selectează document')).toBeVisible();
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
+  'payment of an order': async (page) => {
+    await startAs(page, 'andrei', 'OrderSummaryScreen');
+    await page.getByText('Expiră pe').waitFor();
+    await page.getByRole('button', { name: 'modifică' }).last().click();
+  },
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),
   'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),
   'sheet with a field': openDialog('Sheets', 'With a field'),
@@ -133,6 +183,10 @@ const BRAND_COLOURS = [
   '#999999 on #ffffff', // years beside a chart
   '#cccccc on #ffffff', // hints of the address fields
   '#999999 on #ffffff', // years in the chart of bills
+  // The kinds of a number, in their metals.
+  '#cd7f32 on #ffffff',
+  '#868686 on #ffffff',
+  '#ffb21a on #ffffff',
   '#c8e1e5 on #fafafa', // rows of the wheel that are far from the chosen one
 ];
 

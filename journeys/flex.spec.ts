@@ -8,9 +8,9 @@ test('somebody who is no customer yet orders a plan with a new number; the bank 
   await startAs(page, 'vlad', 'QuoFlexListScreen');
   await page.getByText('Flex 9').click();
   await setPhone(page, { troubles: { 'POST /bl/api/cart/item': { status: 500 } } });
-  await button(page, 'Continuă').click();
+  await button(page, 'Continuă').last().click();
   await expect(page.getByText('Ne cerem scuze, operațiunea nu s-a putut realiza.')).toBeVisible();
-  await button(page, 'Continuă').click();
+  await button(page, 'Continuă').last().click();
   await expect(page.getByText('9€ TVA inclus', { exact: true })).toBeVisible(); // after the free month
   await button(page, 'Continuă').click();
   await page.getByLabel('Adresă de livrare').fill('Str. Lungă 12');
@@ -33,4 +33,80 @@ test('somebody who is no customer yet orders a plan with a new number; the bank 
   await expect(page.getByText('Cartela SIM', { exact: true })).toBeVisible();
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('Bună Vlad Neagu')).toBeVisible();
+});
+
+test('a number of another operator comes to Flex', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'vlad', 'QuoFlexListScreen');
+  await page.getByText('Flex 9').click();
+  await button(page, 'Continuă').first().click();
+  await expect(page.getByText('9€ TVA inclus', { exact: true })).toBeVisible();
+  await button(page, 'Continuă').click();
+  await expect(page.getByText('câțiva pași simpli')).toBeVisible();
+  await button(page, 'Continuă').click();
+  await button(page, 'Operatorul actual, Selectează operatorul').click();
+  await page.getByText('Digi').click();
+  await button(page, 'Continuă').click();
+  await expect(page.getByText('Completează cod de client operator actual')).toBeVisible();
+  await page.getByRole('radio', { name: 'Cartelă prepay' }).click();
+  await page.getByLabel('Serie cartelă SIM').fill('8940050012345678901');
+  await button(page, 'Continuă').click();
+  await page.getByLabel('CNP').fill('1800101221145');
+  await expect(page.getByText('CNP-ul este invalid')).toBeVisible();
+  await page.getByLabel('CNP').fill('1800101221144');
+  await page.getByLabel('Serie CI').fill('KX');
+  await page.getByLabel('Număr CI').fill('123456');
+  await page.getByLabel('Adresa', { exact: true }).fill('Str. Lungă 12');
+  await button(page, 'Județ, Alege județ').click();
+  await page.getByText('Sector 3').click();
+  await button(page, 'Continuă').click();
+  await expect(page.getByLabel('Adresă de livrare')).toHaveValue('Str. Lungă 12');
+  await button(page, 'Continuă').click();
+  await page.getByRole('checkbox').click();
+  await button(page, 'Activează Quorvel Flex').click();
+  await bank.getByText('Plătește 1 RON').click();
+  await bank.getByText('Confirmă').click();
+  await expect(page.getByText('Plată confirmată')).toBeVisible();
+});
+
+test('a prepaid number that owes credit gives it back, and moves to Flex', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'radu', 'QuoFlexListScreen');
+  await page.getByText('Flex 9').click();
+  await button(page, 'Selectează un număr').click();
+  await page.getByTestId('lbl-entityName').click();
+  await setPhone(page, { troubles: { 'GET /ppb/api/eia/eligibility': { status: 500 } } });
+  await button(page, 'Continuă').first().click();
+  await expect(page.getByText('Ne cerem scuze, a aparut o eroare.')).toBeVisible();
+  await button(page, 'Continuă').first().click();
+  await button(page, 'Returnează creditul').click();
+  await page.getByRole('textbox', { name: 'Email' }).fill('radu@example.ro');
+  await button(page, 'Continuă').last().click();
+  await button(page, 'Plătește').click();
+  await bank.getByText(/Plătește/).click();
+  await bank.getByText('Confirmă').click();
+  await expect(page.getByText('Credit returnat')).toBeVisible();
+  await button(page, 'Continuă').last().click();
+  await button(page, 'Continuă').first().click();
+  await expect(page.getByText('Coșul meu')).toBeVisible();
+  await expect(page.getByText('Cost livrare SIM')).toBeHidden();
+});
+
+test('a subscriber changes to a plan with roaming, which the bank refuses once', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'irina', 'TopUpDashboardScreen');
+  await page.getByRole('tab', { name: 'Flex și oferte' }).click();
+  await page.getByRole('button', { name: /^Flex 12/ }).click();
+  await button(page, 'Activează Flex 12').click();
+  await button(page, 'Activează oferta').click();
+  await bank.getByText('Refuză').click();
+  await expect(bank.getByText('Plata a fost refuzată')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Închide' }).click();
+  await button(page, 'Încearcă din nou').click();
+  await button(page, 'Activează oferta').click();
+  await bank.getByText('Confirmă').click();
+  await button(page, 'Înapoi la contul tău').click();
+  await button(page, 'Vezi mai multe').click();
+  await expect(page.getByText('Următoarea plată automată:')).toBeVisible();
+  await expect(page.getByText('Flex 12').first()).toBeVisible();
 });

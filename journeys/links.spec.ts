@@ -75,7 +75,7 @@ test('a link leaves a sign-in that is under way as it is', async ({ page }) => {
 
 test('a link opens above a sheet, which is there again afterwards', async ({ page }) => {
   await startAs(page, 'dan');
-  await page.getByText('Deschide').click();
+  await page.getByRole('button', { name: 'Factura Deschide' }).click();
   const sheet = page.getByText('Salut Dan Vasilescu');
   await expect(sheet).toBeVisible();
   await follow(page, link('roaming'));

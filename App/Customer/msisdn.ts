@@ -7,3 +7,6 @@ export function convertMsisdn<T extends string | undefined>(number: T) {
 
 /** A phone number as customers write it, without the country's 4. */
 export const nationalNumber = (number = '') => number.replace(/^4/, '');
+
+/** As a contact may be kept, with blanks and the country in front, in the form that customers dial. */
+export const fromAnyCountry = (number: string) => number.replace(/\D/g, '').replace(/^(00)?40(?=\d{9}$)/, '0');

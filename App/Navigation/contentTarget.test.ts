@@ -13,11 +13,14 @@ const club = inApp('DashboardWebviewScreenLoyalty');
 const page = inApp('DashboardWebviewScreen');
 const shops = item({ type: 'webview', url: 'https://shops.example/', isSilverLoginRequired: true });
 
+const ALL_QUESTIONS = { questions: { seeFaqsOnly: true } };
+
 test.each([
   ['a page of the content', page, silver, { route: 'DashboardWebviewScreen', params: { extraInfo: page.extraInfo } }],
   ['the club', club, silver, { route: 'DashboardWebviewScreenLoyalty', params: { item: club } }],
   ['a screen that the shop prepares', inApp('VoLTEScreen'), silver, { entryPoint: 'VoLTEScreen' }],
   ['any other screen', inApp('RoamingScreen'), silver, { route: 'RoamingScreen' }],
+  ['the questions', item({ type: 'inapp', screenName: 'FAQScreen', seeFaqsOnly: true }), silver, ALL_QUESTIONS],
   ['top-up of a prepaid customer', inApp('topup'), prepaid, { topUp: 'topUpFAF' }],
   ['top-up of anybody else', inApp('topup'), silver, { host: 'topup' }],
   ['the options of a prepaid customer', inApp('bonusesAndOptions'), prepaid, { topUpTab: 1 }],

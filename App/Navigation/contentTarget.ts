@@ -71,7 +71,11 @@ const ownTopUp: Lookup = (name, customer, item) =>
     ? inTopUp(name, customer, item)
     : undefined;
 
-const routes: Lookup = (name) => (isRouteName(name) ? { route: name } : undefined);
+const routes: Lookup = (name, _, { extraInfo: { navigation } }) => {
+  // The questions lie over the dashboard.
+  if (name === 'FAQScreen') return { questions: { seeFaqsOnly: navigation?.seeFaqsOnly } };
+  return isRouteName(name) ? { route: name } : undefined;
+};
 
 const topUpOfOthers = fromTable({ topuptoanother: { host: IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' } });
 

@@ -10,6 +10,7 @@ import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SimReplacementActions } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
+import { VolteActions } from '../Store/volte';
 import { call, latest, select } from './effects';
 
 const { navigate } = rootNavigationService;
@@ -23,7 +24,7 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   PrepaidStartScreen: [],
   RequireServiceScreen: [],
   SimReplacementScreen: [SimReplacementActions.getSimInfoAttempt()],
-  VoLTEScreen: [],
+  VoLTEScreen: [VolteActions.getVolteAttempt()],
 };
 
 /** Whoever has an account but no contract is a new customer, whatever role they have. */

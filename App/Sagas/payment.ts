@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { delay, put } from 'redux-saga/effects';
 import { rechargeTexts } from '../Localisation/rechargeTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { paymentApi } from '../Services/payment';
@@ -8,6 +8,7 @@ import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import type { ActionOf } from '../Store/slice';
 import { banner } from './banner';
+import { openCynModal } from './changeYourNumber';
 import { call, latest, leading, select } from './effects';
 import { forOneLine } from './forOneLine';
 
@@ -56,9 +57,18 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
   yield put(AlertActions.showAlertMessage({ type: 'warning', messageLabel, allowedRoutes: ['RechargeCreditScreen'] }));
 }
 
+/** The screen has come back before its sheet rises. */
+function* goOnToNewNumber() {
+  yield* call(navigate, 'ChangeYourNumberScreen');
+  yield delay(2000);
+  const { currentRoute } = yield* select(({ navigation }) => navigation);
+  if (currentRoute === 'ChangeYourNumberScreen') yield* openCynModal('rechargeSuccess');
+}
+
 /** Paid: back to whoever asked for the credit. */
 function* refreshAfterCreditRecharge() {
   const { rechargeFor } = yield* select(({ payment }) => payment);
+  if (rechargeFor === 'ChangeYourNumber') yield* goOnToNewNumber();
   if (rechargeFor !== 'OfferInAdvance') return;
   yield put(OfferInAdvanceActions.getEiaOrderAttempt());
   yield* call(navigate, 'OfferInAdvanceDetailsScreen');

@@ -55,7 +55,8 @@ test.each([
   store.dispatch(order);
   store.dispatch(order);
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
-  const { isModalVisible, modalContent } = store.getState().quoFlex;
+  const { isModalVisible, modalContent, isOutcomeUnknown } = store.getState().quoFlex;
+  expect(isOutcomeUnknown).toBe(answer === undefined); // a card was charged, or not
   expect([...opened.mock.calls.flat(), ...(isModalVisible ? [modalContent] : [])]).toEqual([outcome]);
   expect(calls).toHaveLength(1);
 });

@@ -41,8 +41,8 @@ function refusalOf({ code = '', data }: CallFailure) {
 }
 
 function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
+  const isByNewCard = (yield* select(payingToken)) === null;
   try {
-    const isByNewCard = (yield* select(payingToken)) === null;
     const answer = yield* call(quoFlexService.checkoutFlex, data);
     if (isByNewCard && !hasPage(answer?.payuResponse)) throw new Error('no page to enter the card on');
     yield put(QuoFlexActions.checkoutFlexSuccess(answer));
@@ -50,7 +50,7 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
     yield* call(navigate, isPaid ? 'QuoFlexOrderSuccessScreen' : 'QuoFlexPayWithNewCardScreen');
   } catch (error) {
     const failure = failureOf(error);
-    yield put(QuoFlexActions.checkoutFlexError(failure));
+    yield put(QuoFlexActions.checkoutFlexError(failure, !isByNewCard && failure.isOutcomeUnknown));
     yield put(QuoFlexActions.setFlexProps('modalContent', refusalOf(failure)));
     yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
   }
@@ -75,7 +75,8 @@ function* switchQuoFlexOffer() {
     yield put(QuoFlexActions.switchQuoFlexOfferSuccess(answer));
     if (!answer.url3DS) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // another plan is paid for now
   } catch (error) {
-    yield put(QuoFlexActions.switchQuoFlexOfferError(failureOf(error)));
+    const failure = failureOf(error);
+    yield put(QuoFlexActions.switchQuoFlexOfferError(failure, failure.isOutcomeUnknown));
   }
 }
 

@@ -13,6 +13,7 @@ export const screens: Screens = {
   BillingScreen: () => import('../Screens/Billing/BillingScreen'),
   CameraScreen: () => import('../Screens/Registration/CameraScreen'),
   CameraScreenScanRegCode: () => import('../Screens/Registration/CameraScreenScanRegCode'),
+  ChangeYourNumberScreen: () => import('../Screens/ChangeNumber/ChangeYourNumberScreen'),
   CollectShippingAddressScreen: () => import('../Screens/ShopOrder/CollectShippingAddressScreen'),
   ConfirmNewPhoneNumberScreen: () => import('../Screens/Registration/ConfirmNewPhoneNumberScreen'),
   DashboardScreen: () => import('../Screens/Dashboard/DashboardScreen'),
@@ -78,5 +79,6 @@ export const screens: Screens = {
   UpdateProfileScreen: () => import('../Screens/SignIn/UpdateProfileScreen'),
   ValidateNewPhoneNumberScreen: () => import('../Screens/Registration/ValidateNewPhoneNumberScreen'),
   VettingScreen: () => import('../Screens/ShopOrder/VettingScreen'),
+  VoLTEScreen: () => import('../Screens/CallServices/VoLTEScreen'),
   WelcomeScreen: () => import('../Screens/Start/WelcomeScreen'),
 };

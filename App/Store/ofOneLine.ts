@@ -8,6 +8,7 @@ export const OF_ONE_LINE: OfOneLine = {
   billing: 'whole',
   cart: 'whole',
   catalog: 'whole',
+  changeYourNumber: 'whole',
   countries: 'whole',
   creditCards: 'whole',
   dashboard: ['profile', 'costControl', 'payment', 'dashboardConfig', 'isCostControlTagged'],
@@ -37,4 +38,5 @@ export const OF_ONE_LINE: OfOneLine = {
   simReplacement: 'whole',
   subscription: 'whole',
   topUp: 'whole',
+  volte: 'whole',
 };

@@ -134,6 +134,8 @@ export const INITIAL_STATE = {
   /** What the subscriber pays for each month, and when. */
   quoFlexStatusData: null as FlexPlan | null,
   serverError: null as unknown,
+  /** The card may have been charged: nobody said what became of the last order or change. */
+  isOutcomeUnknown: false,
   /** The body of the sheet of plans and orders. */
   modalContent: '',
   isModalVisible: false,
@@ -224,7 +226,10 @@ export const {
   ),
   getCartError: on((error: unknown) => ({ error }), ENDED),
 
-  checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data }), LOADING),
+  checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data }), {
+    isOutcomeUnknown: false,
+    loading: true,
+  }),
   checkoutFlexSuccess: on(
     (payload?: CheckoutSummary) => ({ payload }),
     (_, { payload: { payuResponse, order } = {} }) => ({
@@ -235,7 +240,10 @@ export const {
       loading: false,
     }),
   ),
-  checkoutFlexError: on((error: unknown) => ({ error }), ENDED),
+  checkoutFlexError: on(
+    (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
+    (_, { isOutcomeUnknown }) => ({ isOutcomeUnknown, loading: false }),
+  ),
 
   getQuoFlexStatusDataAttempt: on(none, LOADING),
   getQuoFlexStatusDataSuccess: on(
@@ -257,7 +265,7 @@ export const {
     (error: unknown) => ({ error }),
     (_, { error }) => ({ ...show('stopOfferError'), serverError: error }),
   ),
-  switchQuoFlexOfferAttempt: on(none, { flexUrl3DS: null, loading: true }),
+  switchQuoFlexOfferAttempt: on(none, { flexUrl3DS: null, isOutcomeUnknown: false, loading: true }),
   switchQuoFlexOfferSuccess: on(
     (payload: FlexSwitch) => ({ payload }),
     (_, { payload: { url3DS, successUrl = null } }) =>
@@ -266,8 +274,13 @@ export const {
         : show('switchOfferSuccess'),
   ),
   switchQuoFlexOfferError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ ...show('switchOfferError'), flexUrl3DS: null, serverError: error }),
+    (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
+    (_, { error, isOutcomeUnknown }) => ({
+      ...show('switchOfferError'),
+      flexUrl3DS: null,
+      serverError: error,
+      isOutcomeUnknown,
+    }),
   ),
 
   saveSelectedSubscriberFlex: on(

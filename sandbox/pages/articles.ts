@@ -25,6 +25,8 @@ export const articles: WebPages = {
         'Vezi și harta magazinelor.',
       ),
     'GET /articole/comunitate': () => article('Comunitatea Quorvel', 'Întreabă alți clienți, sau răspunde-le tu.'),
+    'GET /personal/servicii-si-tarife/cartela-quorvel/oferta-in-avans/index.htm': () =>
+      article('Ofertă în avans', 'Oferta ta se reînnoiește și când nu ai destul credit. Îl returnezi în 7 zile.'),
     'GET /articole/flex': () => article('Quorvel Flex', 'Un abonament fără contract, pe care îl plătești cu cardul.'),
   },
 };

@@ -98,7 +98,7 @@ export const cart: Server = withSession({
       Object.assign(cart, { orderItems: [], offers: [], isPackage: false, isProcessing: true });
     };
     cart.orders++;
-    const order = { orderNumber: `Q-${7000 + cart.orders}` };
+    const order = { orderNumber: String(70_100 + cart.orders) };
     const amountAtOnce = firstOf(({ amountOf }) => amountOf?.(call));
     if (body.cardPayment && amountAtOnce)
       return prime.given({ order, payuResponse: payByCard(call, amountAtOnce, end) });

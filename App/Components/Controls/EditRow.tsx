@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from './IconButton';
@@ -20,11 +21,17 @@ export const EditRow = ({ title, label, isLabelShown, onPress }: Props) => (
       {title}
     </Text>
     <IconButton label={label} onPress={onPress} style={[styles.pencil, isLabelShown && styles.words]}>
-      {isLabelShown && <Text style={typography.note}>{label}</Text>}
+      {isLabelShown && <Label text={label} />}
       <Image source={Images.icEditGray} style={styles.icon} />
     </IconButton>
   </View>
 );
+
+/** Leaves the heading its room. */
+function Label({ text }: { text: string }) {
+  const fontSize = typography.note.fontSize * useFactorUpTo(1.2);
+  return <Text style={[typography.note, { fontSize, lineHeight: fontSize * 1.35 }]}>{text}</Text>;
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },

@@ -28,7 +28,7 @@ const MINUTE = 60_000;
 const DAY = 1440;
 
 const twelveHours = (time: Date) =>
-  `${String(((time.getHours() + 11) % 12) + 1).padStart(2, '0')}:${formatDate(time, 'mm')} ${time.getHours() < 12 ? 'AM' : 'PM'}`;
+  `${String(((time.getHours() + 11) % 12) + 1).padStart(2, '0')}:${formatDate(time, 'mm')} ${time.getHours() < 12 ? 'am' : 'pm'}`;
 
 /** How long ago that was, in the words of the label. */
 export function updatedText(time: Date, now: Date) {

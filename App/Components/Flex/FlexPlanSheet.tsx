@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
+import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { QuoFlexActions } from '../../Store/quoFlex';
@@ -152,6 +153,7 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
   const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
   const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
+  const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
   const texts = flexSwitchTexts;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
   const bodies: Partial<Record<string, () => ReactNode>> = {
@@ -173,7 +175,7 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
             store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
           },
         }}
-        secondAction={{ text: texts.keep, onPress: onKeep }}
+        secondAction={{ text: texts.keep, disabled: isBusy, onPress: onKeep }}
       />
     ),
     [BANK]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} onPaid={finishSwitch} onFailed={failSwitch} />,
@@ -194,7 +196,7 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
     switchOfferError: () => (
       <Notice
         title={texts.failed}
-        text={texts.failedText}
+        text={isOutcomeUnknown ? topUpTexts.paymentUnknown : texts.failedText}
         action={{
           text: appStrings.FLEX.tryAgain,
           onPress: () => {

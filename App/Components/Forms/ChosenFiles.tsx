@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: Colors.qlLilyWhite,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
   icon: { width: 24, height: 24 },
-  names: { flex: 1 },
+  names: { flex: 1, gap: 4, paddingVertical: 8 },
 });

@@ -24,7 +24,8 @@ const entriesOf = (contacts: PhoneContact[]): ContactEntry[] =>
       return { key: `${index}`, givenName, familyName, stored, number: stored.replace(/[^\d+]/g, '') };
     });
 
-async function load(): Promise<ContactEntry[]> {
+/** Asks for the permission first. Without it there are none. */
+export async function loadContacts(): Promise<ContactEntry[]> {
   try {
     await requestPermission('contacts');
   } catch {
@@ -41,7 +42,7 @@ export function useContacts() {
   const [contacts, setContacts] = useState<ContactEntry[]>([]);
   useEffect(() => {
     let isThere = true;
-    load().then((loaded) => isThere && setContacts(loaded));
+    loadContacts().then((loaded) => isThere && setContacts(loaded));
     return () => {
       isThere = false;
     };

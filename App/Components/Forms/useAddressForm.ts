@@ -58,16 +58,18 @@ export function useAddressForm<Form extends WithAddress>(
     onChangeText: (text: string) => change(field, text),
   });
 
-  /** Whether all is well with the form; else it says what isn't. */
-  const validate = () => {
+  /** Whether all is well with the form; else it says what isn't, and `onFault` where that begins. */
+  const validate = (onFault?: (first: FormField) => void) => {
     const texts = { ...values, county: values.county.code } as object as Record<string, unknown>;
     const found = Object.assign(
       {},
       ...fields.map((field) => ({ [field]: lastFaultOf(field, String(texts[field] ?? '')) })),
     ) as Faults;
     setFaults(found);
-    if (!hasFaults(found)) setTyped([]);
-    return !hasFaults(found);
+    const first = fields.find((field) => found[field]);
+    if (first) onFault?.(first);
+    else setTyped([]);
+    return !first;
   };
   const fill = useCallback((known: Partial<Form>) => setValues((former) => ({ ...former, ...known })), []);
 

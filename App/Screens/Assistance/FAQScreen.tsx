@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { FAQScreen as Questions } from '../../Components/Faq/FAQScreen';
+import { FAQScreen as Questions } from '../../Components/Faq/heavyFAQScreen';
 
 /** For whoever comes by the name of its route; the dashboard and the roaming screen lay the sheet over themselves. */
 export function FAQScreen() {

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { useScrollArea } from '../../Components/Discovery/scrollArea';
+import { FAQScreen } from '../../Components/Faq/heavyFAQScreen';
 import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
@@ -29,11 +30,6 @@ import { nameOf, Welcome } from './Welcome';
 
 const WebLayer = lazyComponent(
   () => import('../../Components/Web/WebLayer').then((file) => file.WebLayer),
-  () => null,
-);
-
-const FAQScreen = lazyComponent(
-  () => import('../../Components/Faq/FAQScreen').then((file) => file.FAQScreen),
   () => null,
 );
 

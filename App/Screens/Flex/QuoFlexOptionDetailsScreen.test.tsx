@@ -41,7 +41,7 @@ test.each([
   openPlan('30009', false, plan);
   press('Activează Flex 9');
   press('Activează oferta');
-  press('Păstrează oferta actuală');
+  fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
   expect(store.getState().quoFlex.isModalVisible).toBe(true);
   end(answer);
   await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe(outcome));

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
@@ -28,6 +29,7 @@ const FORM = {
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
   const form = useKeptForm(FORM);
   const { values, input } = form;
+  const isLarge = useTextScale() > MOST_BESIDE;
   const goOn = () => {
     const { flowType, selectedFlexOffer } = store.getState().quoFlex;
     if (form.validate()) {
@@ -50,11 +52,11 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
       <FormInput {...input('firstName')} maxLength={50} label={flexTexts.firstName} />
       <FormInput {...input('lastName')} maxLength={50} label={flexTexts.lastName} />
       <FormInput {...input('cnp')} maxLength={13} label={texts.cnp} keyboardType="numeric" />
-      <View style={styles.card}>
-        <View style={styles.series}>
+      <View style={!isLarge && styles.card}>
+        <View style={!isLarge && styles.series}>
           <FormInput {...input('idSeries')} maxLength={2} label={texts.idSeries} />
         </View>
-        <View style={styles.number}>
+        <View style={!isLarge && styles.number}>
           <FormInput {...input('idNumber')} maxLength={6} label={texts.idNumber} keyboardType="numeric" />
         </View>
       </View>
@@ -64,6 +66,9 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
     </FormStep>
   );
 }, 'QuoFlexCollectDataScreen');
+
+/** With larger letters series and number stand below each other. */
+const MOST_BESIDE = 1.3;
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: Spacing.tiles },

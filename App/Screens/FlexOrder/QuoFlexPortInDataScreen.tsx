@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
@@ -125,24 +126,33 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
 
 function Box({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) {
   const { width } = useWindowDimensions();
+  const isLarge = useTextScale() > MOST_BESIDE;
   return (
     <Touchable
       accessibilityRole="radio"
       aria-checked={isChosen}
       onPress={onPress}
-      style={[styles.box, { width: width / 2.6 }, isChosen && styles.chosen]}
+      style={[styles.box, { width: isLarge ? '100%' : width / 2.6 }, isChosen && styles.chosen]}
     >
       <Text style={[styles.boxText, isChosen && Fonts.quorvel.bold]}>{text}</Text>
     </Touchable>
   );
 }
 
+/** With larger letters the boxes stand below each other. */
+const MOST_BESIDE = 1.3;
+
 const styles = StyleSheet.create({
   question: { ...typography.subheading, marginTop: Spacing.box },
-  boxes: { flexDirection: 'row', justifyContent: 'space-between', marginTop: Spacing.tiles },
+  boxes: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: Spacing.tiles,
+    marginTop: Spacing.tiles,
+  },
   box: {
     minHeight: 88,
-    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
     padding: 9,

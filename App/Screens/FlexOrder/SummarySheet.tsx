@@ -8,6 +8,7 @@ import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { appStrings } from '../../Localisation/appStrings';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { CHECKOUT_MODAL_TITLE_CONFIG, flexTexts } from '../../Localisation/flexTexts';
+import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { QuoFlexActions } from '../../Store/quoFlex';
@@ -40,6 +41,9 @@ export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
   /** Stays while the sheet slides away. */
   const [key, setKey] = useState(modalContent);
   if (isVisible && key !== modalContent) setKey(modalContent);
+
+  /** Whoever may have paid is not told that they haven't. */
+  const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
 
   const close = () => {
     if (!emailFault) showSheet('');
@@ -82,7 +86,11 @@ export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
       </View>
     ),
     checkoutFlexAlreadyActivated: refusal(flexTexts.anErrorOccurred, flexTexts.alreadyActive),
-    checkoutFlexError: refusal(flexTexts.anErrorOccurred, flexTexts.notPaid, 'retryAfterError'),
+    checkoutFlexError: refusal(
+      flexTexts.anErrorOccurred,
+      isOutcomeUnknown ? topUpTexts.paymentUnknown : flexTexts.notPaid,
+      'retryAfterError',
+    ),
     checkoutFlexNoFunds: refusal(flexTexts.noFunds, flexTexts.checkFunds, 'retryWithoutFunds'),
   };
   return (

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { FAQScreen } from '../../Components/Faq/FAQScreen';
+import { FAQScreen } from '../../Components/Faq/heavyFAQScreen';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Fonts, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -12,14 +12,14 @@ const { FAQKiruButtonText, FAQTitle } = appStrings.FAQ;
 
 /** Opens the questions about roaming, or the assistant. */
 export function AssistantEntry() {
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState<boolean>(); // until it is first asked for, there is no sheet
   return (
     <>
       <Touchable onPress={() => setOpen(true)} style={styles.pill}>
         <Image source={Images.Kiru} style={styles.kiru} />
         <Text style={styles.title}>{FAQKiruButtonText}</Text>
       </Touchable>
-      <FAQScreen visible={isOpen} title={FAQTitle} closeModal={() => setOpen(false)} />
+      {isOpen !== undefined && <FAQScreen visible={isOpen} title={FAQTitle} closeModal={() => setOpen(false)} />}
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { PropsWithChildren, Ref } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
@@ -9,10 +9,10 @@ import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const RED = TemplateTheme.Colors.qrlTopWaveRed;
 
-type Props = PropsWithChildren<{ title: string; isOnRed?: boolean }>;
+type Props = PropsWithChildren<{ title: string; isOnRed?: boolean; ref?: Ref<ScrollView> }>;
 
 /** A form about the buyer. */
-export const BuyerPage = ({ title, isOnRed = false, children }: Props) => (
+export const BuyerPage = ({ title, isOnRed = false, ref, children }: Props) => (
   <View style={styles.screen}>
     <ScreenHeader
       navigation={useNavigation()}
@@ -27,7 +27,7 @@ export const BuyerPage = ({ title, isOnRed = false, children }: Props) => (
       hasBorder={false}
     />
     <ScreenContainer background={isOnRed ? RED : Colors.qlWhite}>
-      <KeyboardAwareContainer>
+      <KeyboardAwareContainer ref={ref}>
         <View style={styles.content}>{children}</View>
       </KeyboardAwareContainer>
     </ScreenContainer>

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -60,13 +60,16 @@ function useDispatch() {
 /** Where the order goes, and the papers that its contract needs. */
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
   const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(() => askedFor(store.getState()));
+  const page = useRef<ScrollView>(null);
   const form = useAddressForm(knownDelivery, fields);
   const [photo, setPhoto] = useState<Photo>();
   const [bills, setBills] = useState<Bill[]>([]);
   const sendPapers = useDispatch();
 
   const submitShippingAddressData = () => {
-    if (!form.validate()) return;
+    // The bills stand beside the button; whatever else is missing may have been scrolled away.
+    const showFault = (first: string) => !first.startsWith('invoice') && page.current?.scrollTo({ y: 0 });
+    if (!form.validate(showFault)) return;
     if (hasPhoto && !photo) return warn('alert_upload_image');
     if (hasBills && bills.length < BILLS.length) return warn('alert_upload_pdfs');
     sendPapers([...(photo ? [photo] : []), ...bills]);
@@ -77,7 +80,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
 
   const confirm = <ActionButton text={texts.confirm} onPress={submitShippingAddressData} />;
   return (
-    <BuyerPage title={texts.deliveryData} isOnRed>
+    <BuyerPage ref={page} title={texts.deliveryData} isOnRed>
       <View style={styles.cards}>
         <View style={styles.card}>
           {hasNames && (

@@ -9,6 +9,8 @@ import { BoldText } from '../../Components/Controls/BoldText';
 import { EditRow } from '../../Components/Controls/EditRow';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
@@ -95,14 +97,22 @@ function Delivery() {
 }
 
 function Payment({ onChange }: { onChange: () => void }) {
-  const chosen = chosenPayment(useStoreState(({ payment }) => payment));
+  const payment = useStoreState((state) => state.payment);
+  const chosen = chosenPayment(payment);
+  const isLoading = payment.loading;
   if (!chosen)
     return (
       <View style={[surface, styles.choice]}>
         <Text accessibilityRole="header" style={typography.subheading}>
           {texts.payment}
         </Text>
-        <ActionButton text={texts.choosePayment} marginTop={0} onPress={onChange} />
+        {isLoading ? (
+          <Placeholder>
+            <Shimmer height={45} />
+          </Placeholder>
+        ) : (
+          <ActionButton text={texts.choosePayment} marginTop={0} onPress={onChange} />
+        )}
       </View>
     );
   return (

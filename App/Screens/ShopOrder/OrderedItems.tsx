@@ -24,9 +24,10 @@ export function OrderedItems() {
 function Alone({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
   const { name, value, total } = PURCHASE_TEXTS[kind];
   const price = priceText(item.salePrice);
+  const ownName = item.name ?? '';
   return (
     <>
-      <Text style={typography.body}>{`${name} ${item.name ?? ''}`}</Text>
+      <Text style={typography.body}>{ownName.startsWith(name) ? ownName : `${name} ${ownName}`}</Text>
       <View>
         <PriceLine name={value} price={price} />
         <PriceLine isTotal name={total} price={price} />

@@ -1,11 +1,13 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { FormInput } from '../../Components/Forms/FormInput';
+import { FormMessage } from '../../Components/Forms/FormMessage';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
@@ -39,18 +41,23 @@ function forgetUnfinished() {
 /** Who buys: the operator examines everybody before a contract. */
 export const VettingScreen = withPageTracker(function VettingScreen() {
   useEffect(() => forgetUnfinished, []);
+  const page = useRef<ScrollView>(null);
   const form = useAddressForm(knownPerson, FIELDS);
   const [hasAgreed, setAgreed] = useState(false);
   /** Null until the buyer says it: then the back end isn't told either. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
   const isSending = useStoreState(({ personalInformation }) => personalInformation.loading);
+  /** The banner goes after a moment, and is as red as the header. */
+  const [isSent, setSent] = useState(false);
+  const hasFailed = useStoreState(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
   const bringsNumber = useStoreState(
     ({ flow, productDetails }) =>
       flow.appFlow === 'MNP' && !flow.isVettingACQ && !productDetails.isRequestingNewContractNumber,
   );
 
   const submitVettingData = () => {
-    if (!form.validate()) return;
+    if (!form.validate(() => page.current?.scrollTo({ y: 0 }))) return;
+    setSent(true);
     const { addressLine, county, city } = form.values;
     const state = store.getState();
     if (state.flow.appFlow === 'MNP') store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
@@ -59,23 +66,23 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   };
 
   return (
-    <BuyerPage title={texts.personalData}>
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <FormInput {...form.input('firstName')} label={texts.firstName} marginTop={0} maxLength={50} />
-        </View>
-        <View style={styles.half}>
-          <FormInput {...form.input('lastName')} label={texts.familyName} marginTop={0} maxLength={50} />
-        </View>
+    <BuyerPage ref={page} title={texts.personalData}>
+      <View style={[styles.pair, styles.first]}>
+        <Half>
+          <FormInput {...form.input('firstName')} label={texts.firstName} maxLength={50} />
+        </Half>
+        <Half>
+          <FormInput {...form.input('lastName')} label={texts.familyName} maxLength={50} />
+        </Half>
       </View>
       <FormInput {...form.input('cnp')} label={texts.cnp} maxLength={13} keyboardType="numeric" />
       <View style={styles.pair}>
-        <View style={styles.half}>
+        <Half>
           <FormInput {...form.input('idSeries')} label={texts.idSeries} maxLength={2} />
-        </View>
-        <View style={styles.half}>
+        </Half>
+        <Half>
           <FormInput {...form.input('idNumber')} label={texts.idNumber} maxLength={6} keyboardType="numeric" />
-        </View>
+        </Half>
       </View>
       <FormInput {...form.input('addressLine')} label={texts.idAddress} maxLength={200} />
       <PlaceFields form={form} county={texts.county} city={texts.chooseCity} />
@@ -84,9 +91,15 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
         <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
       </View>
       <ActionButton text={texts.confirm} disabled={!hasAgreed} loading={isSending} onPress={submitVettingData} />
+      <FormMessage isVisible={hasFailed} message={ALERT_ERRORS.alert_error_message} />
     </BuyerPage>
   );
 }, 'VettingScreen');
+
+/** Of a line; where the letters are large it has one for itself. */
+const Half = ({ children }: PropsWithChildren) => (
+  <View style={[styles.half, { minWidth: 130 * useWindowDimensions().fontScale }]}>{children}</View>
+);
 
 interface ChoiceProps {
   isPrepaid: boolean;
@@ -100,9 +113,9 @@ const NumberChoice = ({ isPrepaid, onChange }: ChoiceProps) => (
       {texts.iBringNumber}
       <BoldText>{isPrepaid ? texts.prepaid : texts.plan}</BoldText>
     </Text>
-    <View style={styles.pair}>
+    <View style={[styles.pair, styles.buttons]}>
       {[false, true].map((isForPrepaid) => (
-        <View key={String(isForPrepaid)} style={styles.half}>
+        <Half key={String(isForPrepaid)}>
           <ActionButton
             text={isForPrepaid ? texts.prepaidChoice : texts.planChoice}
             type={isForPrepaid === isPrepaid ? 'selected' : 'secondary'}
@@ -110,15 +123,17 @@ const NumberChoice = ({ isPrepaid, onChange }: ChoiceProps) => (
             marginTop={0}
             onPress={() => onChange(isForPrepaid)}
           />
-        </View>
+        </Half>
       ))}
     </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', gap: Spacing.tiles },
-  half: { flex: 1 },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.tiles },
+  first: { marginTop: -20 }, // each field keeps its distance from the one above
+  buttons: { rowGap: Spacing.tiles },
+  half: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
   choice: { gap: Spacing.tiles, marginTop: Spacing.page },
   consent: { marginTop: Spacing.screen },
 });

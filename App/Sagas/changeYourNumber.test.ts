@@ -1,0 +1,68 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers } from '../../tools/answers';
+import { ALERT_ERRORS } from '../Localisation/alertErrors';
+import { createStore } from '../Shell/createStore';
+import { ChangeYourNumberActions, priceOf, priceWith } from '../Store/changeYourNumber';
+
+const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
+const refused = (errorCode: string) => ({ errorCode });
+
+test.each([
+  ['given', { value: [{ name: 'Silver', eligible: true, cost: '5.00' }] }, 1],
+  ['none', { value: [] }, undefined],
+  ['nothing', null, undefined],
+])('kinds of number: %s', async (_, payload, count) => {
+  answers({ 'get /ppb/api/cyn/eligibility': given(payload) });
+  const store = createStore();
+  store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
+  await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
+  expect(store.getState().changeYourNumber.cards?.length).toBe(count);
+});
+
+test.each<[string, string, unknown, number | string]>([
+  ['is worth something', 'NUMAR2', given(2), 2],
+  ['has a sign of an address in it', '../A?B', given(2), 2],
+  ['has expired', 'VECHI1', refused('broadleaf_promo_code_expired'), ALERT_ERRORS.alert_apply_voucher_expired],
+  ['is worth nothing', 'NUMAR0', given(0), ALERT_ERRORS.alert_apply_voucher],
+])('a voucher that %s', async (_, code, answer, expected) => {
+  answers({ [`get /srm/api/cyn/voucher/${encodeURIComponent(code)}`]: answer });
+  const store = createStore();
+  store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(code));
+  await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
+  const { changeYourNumber, alert } = store.getState();
+  const isApplied = typeof expected === 'number';
+  expect(changeYourNumber.appliedVoucher).toBe(isApplied ? code : null);
+  expect(isApplied ? changeYourNumber.appliedVoucherAmount : alert.messageLabel).toBe(expected);
+});
+
+test.each<[string, unknown, string | null]>([
+  ['done', given({ done: true }), 'changeNumberSuccess'],
+  ['too little credit', refused('insufficient_funds'), 'insufficientFunds'],
+  ['no answer: it may have been done', undefined, 'changeNumberUnknown'],
+  ['refused', refused('other'), null],
+])('the number is changed: %s', async (_, answer, content) => {
+  const calls = answers({ 'post /ppb/api/cyn/change': answer });
+  const store = createStore();
+  store.dispatch(ChangeYourNumberActions.checkNumberVoucherSuccess(2, 'NUMAR2'));
+  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2'));
+  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2')); // pressed twice
+  await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
+  expect(calls).toEqual([{ call: 'post /ppb/api/cyn/change', body: { msisdn: '722334455', voucher: 'NUMAR2' } }]);
+  const { changeYourNumber, alert } = store.getState();
+  expect(changeYourNumber).toMatchObject({
+    cynModalState: content !== null,
+    cynModalContent: content ?? 'default',
+    appliedVoucher: content === 'changeNumberSuccess' ? null : 'NUMAR2',
+  });
+  expect(alert.type).toBe(content ? '' : 'danger');
+});
+
+test.each([
+  [5, null, 5],
+  ['5.00', 2, 3],
+  [12, '2', 10],
+  [5, 9, 0],
+  [undefined, null, 0],
+])('a price of %s with a voucher of %s', (cost, voucher, left) => {
+  expect(priceWith(priceOf({ cost }), voucher)).toBe(left);
+});

@@ -1,0 +1,71 @@
+import { put } from 'redux-saga/effects';
+import { voucherFault } from '../Localisation/alertErrors';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { changeYourNumberService } from '../Services/changeYourNumber';
+import { failureOf } from '../Services/request';
+import { ChangeYourNumberActions, type CynModalContent } from '../Store/changeYourNumber';
+import type { ActionOf } from '../Store/slice';
+import { banner } from './banner';
+import { call, latest, leading } from './effects';
+import { forOneLine } from './forOneLine';
+
+const SCREEN = 'ChangeYourNumberScreen';
+
+function* checkNumberEligibility() {
+  try {
+    const answer = yield* call(changeYourNumberService.checkNumberEligibility);
+    yield put(ChangeYourNumberActions.checkNumberEligibilitySuccess(answer));
+  } catch (error) {
+    yield put(ChangeYourNumberActions.checkNumberEligibilityError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', SCREEN);
+  }
+}
+
+function* getNumbers({ name }: ActionOf<typeof ChangeYourNumberActions.getNumbersAttempt>) {
+  try {
+    yield put(ChangeYourNumberActions.getNumbersSuccess(yield* call(changeYourNumberService.getNumbers, name)));
+  } catch (error) {
+    yield put(ChangeYourNumberActions.getNumbersError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', SCREEN);
+  }
+}
+
+function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberActions.checkNumberVoucherAttempt>) {
+  try {
+    const worth = yield* call(changeYourNumberService.checkNumberVoucher, voucherCode);
+    yield put(ChangeYourNumberActions.checkNumberVoucherSuccess(worth, voucherCode));
+  } catch (error) {
+    const failure = failureOf(error);
+    yield put(ChangeYourNumberActions.checkNumberVoucherError(failure));
+    yield banner('danger', voucherFault(failure.code), SCREEN);
+  }
+}
+
+export function* openCynModal(content: CynModalContent) {
+  yield put(ChangeYourNumberActions.setCynModalContent(content));
+  yield put(ChangeYourNumberActions.setCynModal(true));
+}
+
+function* changeNumber({ msisdn, voucher }: ActionOf<typeof ChangeYourNumberActions.changeNumberAttempt>) {
+  try {
+    const answer = yield* call(changeYourNumberService.changeNumber, { msisdn, voucher });
+    yield put(ChangeYourNumberActions.changeNumberSuccess(answer));
+    yield* call(rootNavigationService.navigate, SCREEN);
+    yield* openCynModal('changeNumberSuccess');
+    yield put(ChangeYourNumberActions.resetVoucherCode());
+  } catch (error) {
+    const failure = failureOf(error);
+    yield put(ChangeYourNumberActions.changeNumberError(failure));
+    if (failure.code === 'insufficient_funds') yield* openCynModal('insufficientFunds');
+    else if (failure.isOutcomeUnknown) yield* openCynModal('changeNumberUnknown');
+    else yield banner('danger', 'alert_error_message', SCREEN);
+  }
+}
+
+export function* watchChangeYourNumberActions() {
+  yield latest(ChangeYourNumberActions.checkNumberEligibilityAttempt, forOneLine(checkNumberEligibility));
+  yield latest(ChangeYourNumberActions.getNumbersAttempt, forOneLine(getNumbers));
+  yield latest(ChangeYourNumberActions.checkNumberVoucherAttempt, forOneLine(checkNumberVoucher));
+  // Each change costs: a second press makes none.
+  yield leading(ChangeYourNumberActions.changeNumberAttempt, forOneLine(changeNumber));
+}

@@ -1,0 +1,62 @@
+import { waitFor } from '@testing-library/react-native';
+import { answers } from '../../tools/answers';
+import { createStore } from '../Shell/createStore';
+import { VolteActions } from '../Store/volte';
+
+const DIVERSION = '/volte/api/diversion';
+const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
+const busy = (enabled: boolean) => ({
+  busy: { audio: { enabled, target: 'tel:+40722000111' }, video: { kept: true } },
+});
+
+async function divert(answer: unknown) {
+  const calls = answers({
+    [`get ${DIVERSION}`]: given({ diversion: busy(false) }),
+    [`post ${DIVERSION}`]: answer,
+  });
+  const store = createStore();
+  store.dispatch(VolteActions.getVolteDiversionAttempt());
+  await waitFor(() => expect(store.getState().volte).toMatchObject({ open: [], diversion: busy(false) }));
+  store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
+  expect(store.getState().volte.sent.diversion).toEqual(busy(true));
+  await waitFor(() => expect(store.getState().volte).toMatchObject({ open: [], sent: { diversion: null } }));
+  return { calls: calls.map(({ call }) => call), state: store.getState() };
+}
+
+test.each([
+  ['with its record', given({ diversion: busy(true) })],
+  ['with a code that says otherwise', { errorCode: 'partly', payload: { done: true } }],
+])('an accepted change stands: answered %s', async (_, answer) => {
+  const { calls, state } = await divert(answer);
+  expect(state.volte.diversion).toEqual(busy(true));
+  expect(calls).toEqual([`get ${DIVERSION}`, `post ${DIVERSION}`]);
+});
+
+test.each([
+  ['refused by giving nothing', given(null)],
+  ['no answer', undefined],
+])('a change that was not accepted leaves no trace, and the network is asked again: %s', async (_, answer) => {
+  const { calls, state } = await divert(answer);
+  expect(state.volte.diversion).toEqual(busy(false));
+  expect(state.alert).toMatchObject({ type: 'danger', allowedRoutes: ['VoLTEScreen'] });
+  expect(calls).toEqual([`get ${DIVERSION}`, `post ${DIVERSION}`, `get ${DIVERSION}`]);
+});
+
+test('the three records are loaded side by side: one that fails takes no other along', async () => {
+  const barrings = { incoming_all: { audio: { enabled: true } } };
+  answers({
+    [`get ${DIVERSION}`]: given({ diversion: { busy: 'broken' } }),
+    'get /volte/api/barring/incoming': given({ barrings }),
+  });
+  const store = createStore();
+  store.dispatch(VolteActions.getVolteAttempt());
+  expect(store.getState().volte.open).toHaveLength(3);
+  await waitFor(() =>
+    expect(store.getState().volte).toMatchObject({
+      open: [],
+      diversion: null,
+      barringOutgoing: null,
+      barringIncoming: barrings,
+    }),
+  );
+});

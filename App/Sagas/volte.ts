@@ -1,0 +1,99 @@
+import type { Action } from 'redux';
+import { put } from 'redux-saga/effects';
+import type { CallFailure } from '../Services/answer';
+import { failureOf } from '../Services/request';
+import { volteService } from '../Services/volte';
+import { VolteActions } from '../Store/volte';
+import { asks } from './asks';
+import { banner } from './banner';
+import { call, latest } from './effects';
+import { forOneLine } from './forOneLine';
+
+const reads = <T>(ask: () => Promise<T>, given: (answer: T) => Action, failed: (failure: CallFailure) => Action) =>
+  forOneLine(asks(ask, given, failed));
+
+/** After a refusal, or without an answer, the network is asked what it really does. */
+const writes = <T>(
+  send: (data: T) => Promise<unknown>,
+  accepted: (payload: unknown, data: T) => Action,
+  refused: (failure: CallFailure) => Action,
+  readAgain: () => Action,
+) =>
+  forOneLine(function* ({ data }: { type: string; data: T }) {
+    try {
+      yield put(accepted(yield* call(send, data), data));
+    } catch (error) {
+      yield put(refused(failureOf(error)));
+      yield banner('danger', 'alert_error_message', 'VoLTEScreen');
+      yield put(readAgain());
+    }
+  });
+
+function* getVolte() {
+  try {
+    yield put(VolteActions.getVolteDiversionAttempt());
+    yield put(VolteActions.getVolteBarringOutgoingAttempt());
+    yield put(VolteActions.getVolteBarringIncomingAttempt());
+    yield put(VolteActions.setShowVolte(true));
+  } catch (error) {
+    yield put(VolteActions.setShowVolte(false));
+    yield put(VolteActions.getVolteError());
+    throw error;
+  }
+}
+
+export function* watchVolteActions() {
+  const {
+    getVolteDiversionAttempt,
+    getVolteDiversionSuccess,
+    getVolteDiversionError,
+    getVolteBarringOutgoingAttempt,
+    getVolteBarringOutgoingSuccess,
+    getVolteBarringOutgoingError,
+    getVolteBarringIncomingAttempt,
+    getVolteBarringIncomingSuccess,
+    getVolteBarringIncomingError,
+    setVolteDiversionSuccess,
+    setVolteDiversionError,
+    setVolteBarringOutgoingSuccess,
+    setVolteBarringOutgoingError,
+    setVolteBarringIncomingSuccess,
+    setVolteBarringIncomingError,
+  } = VolteActions;
+  const service = volteService;
+  yield latest(VolteActions.getVolteAttempt, getVolte);
+  yield latest(
+    getVolteDiversionAttempt,
+    reads(service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError),
+  );
+  yield latest(
+    getVolteBarringOutgoingAttempt,
+    reads(service.getVolteBarringOutgoing, getVolteBarringOutgoingSuccess, getVolteBarringOutgoingError),
+  );
+  yield latest(
+    getVolteBarringIncomingAttempt,
+    reads(service.getVolteBarringIncoming, getVolteBarringIncomingSuccess, getVolteBarringIncomingError),
+  );
+  yield latest(
+    VolteActions.setVolteDiversionAttempt,
+    writes(service.setVolteDiversion, setVolteDiversionSuccess, setVolteDiversionError, getVolteDiversionAttempt),
+  );
+  yield latest(
+    VolteActions.setVolteBarringOutgoingAttempt,
+    writes(
+      service.setVolteBarringOutgoing,
+      setVolteBarringOutgoingSuccess,
+      setVolteBarringOutgoingError,
+      getVolteBarringOutgoingAttempt,
+    ),
+  );
+  yield latest(
+    VolteActions.setVolteBarringIncomingAttempt,
+    writes(
+      service.setVolteBarringIncoming,
+      setVolteBarringIncomingSuccess,
+      setVolteBarringIncomingError,
+      getVolteBarringIncomingAttempt,
+    ),
+  );
+}

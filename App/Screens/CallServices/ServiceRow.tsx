@@ -1,0 +1,56 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+interface Props {
+  /** A service that is newer than the app has none. */
+  label?: string;
+  note?: string | null;
+  isFirst: boolean;
+  isOn: boolean;
+  isDisabled: boolean;
+  onChange: (isOn: boolean) => void;
+  /** Beside the switch. */
+  onPress?: () => void;
+}
+
+/** A service with its switch. */
+export const ServiceRow = ({ label = '', note, isFirst, isOn, isDisabled, onChange, onPress }: Props) => (
+  <View style={[styles.row, !isFirst && styles.line]}>
+    {onPress && (
+      <Touchable
+        accessibilityLabel={note ? `${label}, ${note}` : label}
+        onPress={onPress}
+        pressedStyle={styles.pressed}
+        style={StyleSheet.absoluteFill}
+      />
+    )}
+    <View style={styles.words} aria-hidden={onPress !== undefined}>
+      <Text style={typography.body}>{label}</Text>
+      {note ? <Text style={typography.note}>{note}</Text> : null}
+    </View>
+    <Toggle selected={isOn} disabled={isDisabled} onChange={onChange} accessibilityLabel={label} />
+    {onPress && (
+      <View style={styles.arrow}>
+        <LineGlyph name="arrow-right" size={20} color={Colors.qlSteel} />
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.tiles,
+    minHeight: 64,
+    paddingVertical: 10,
+    paddingHorizontal: Spacing.box,
+  },
+  line: { borderTopWidth: 1, borderTopColor: Colors.qlBorder },
+  pressed: { backgroundColor: Colors.qlLilyWhite, transform: [] },
+  words: { flex: 1, pointerEvents: 'none' },
+  arrow: { pointerEvents: 'none' },
+});

@@ -1,0 +1,163 @@
+import { useNavigation } from '@react-navigation/native';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { Notice } from '../../Components/Notices/Notice';
+import { Placeholder } from '../../Components/Notices/Placeholder';
+import { Shimmer } from '../../Components/Notices/Shimmer';
+import { BARRING_LABELS, DIVERSION_LABELS, callServicesTexts as texts } from '../../Localisation/callServicesTexts';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { type Barrings, type CallServices, type Diversions, VolteActions } from '../../Store/volte';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { DiversionForm } from './DiversionForm';
+import { ServiceRow } from './ServiceRow';
+
+const load = () => store.dispatch(VolteActions.getVolteAttempt());
+
+/** Who is reached when the customer isn't, and which calls don't get through at all. */
+export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
+  const { showVolte, loading } = useStoreState(({ volte }) => volte);
+  useEffect(() => {
+    const { diversion, open } = store.getState().volte;
+    if (!diversion && open.length === 0) load(); // opened by a way that hasn't asked yet
+  }, []);
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={useNavigation()}
+        title={texts.header}
+        titleColor={Colors.qlWhite}
+        isBackVisibleWhite
+        hasBorder={false}
+        headerBgColor={TemplateTheme.Colors.qrlTopWaveRed}
+        statusBarStyle="light-content"
+      />
+      <ScreenContainer isLoading={loading}>
+        {showVolte ? (
+          <ScrollView
+            tabIndex={0}
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.content}
+          >
+            <Text accessibilityRole="header" style={typography.title}>
+              {texts.title}
+            </Text>
+            <Text style={typography.subheading}>{texts.diversions}</Text>
+            <DiversionRows />
+            <Text style={[typography.subheading, styles.second]}>{texts.barrings}</Text>
+            <BarringRows />
+          </ScrollView>
+        ) : (
+          <Notice kind="information" text={texts.notEligible} />
+        )}
+      </ScreenContainer>
+    </View>
+  );
+}, 'VoLTEScreen');
+
+/** As the network has it, or will once it agrees. */
+const useRecord = <Kind extends keyof CallServices>(kind: Kind) => {
+  const record = useStoreState(({ volte }) => volte.sent[kind] ?? volte[kind]) as CallServices[Kind];
+  const isOpen = useStoreState(({ volte }) => volte.open.includes(kind));
+  return { record, isOpen };
+};
+
+/** The entry with its new values; all others go along as they came. */
+const changed = <T extends Diversions | Barrings>(record: T, key: string, audio: T[string]['audio']): T => ({
+  ...record,
+  [key]: { ...record[key], audio: { ...record[key].audio, ...audio } },
+});
+
+/** The back end's form: the national number follows the country's 4. */
+const ADDRESS = 'tel:+4';
+const NO_TARGET = { target: '', enabled: false };
+
+function DiversionRows() {
+  const { record, isOpen } = useRecord('diversion');
+  const [edited, setEdited] = useState<string>();
+  if (!record) return <Missing isLoading={isOpen} rows={4} />;
+
+  const numberOf = (key: string) => record[key]?.audio?.target?.slice(ADDRESS.length) || null;
+  const change = (key: string, audio: Diversions[string]['audio']) =>
+    store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: changed(record, key, audio) }));
+  return (
+    <>
+      <Block>
+        {Object.entries(record).map(([key, { audio }], index) => (
+          <ServiceRow
+            key={key}
+            isFirst={index === 0}
+            label={DIVERSION_LABELS[key]}
+            note={numberOf(key)}
+            isOn={audio?.enabled === true}
+            isDisabled={isOpen || !numberOf(key)}
+            onChange={(enabled) => change(key, { enabled })}
+            onPress={() => setEdited(key)}
+          />
+        ))}
+      </Block>
+      {edited && (
+        <DiversionForm
+          label={DIVERSION_LABELS[edited]}
+          number={numberOf(edited)}
+          onSave={(number) => change(edited, number ? { target: `${ADDRESS}${number}` } : NO_TARGET)}
+          onClosed={() => setEdited(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+function BarringRows() {
+  const outgoing = useRecord('barringOutgoing');
+  const incoming = useRecord('barringIncoming');
+  const rowsOf = ({ record, isOpen }: typeof outgoing, send: (barrings: Barrings) => void) =>
+    Object.entries(record ?? {}).map(([key, { audio }]) => ({
+      key,
+      label: BARRING_LABELS[key],
+      isOn: audio?.enabled === true,
+      isDisabled: isOpen,
+      onChange: (enabled: boolean) => record && send(changed(record, key, { enabled })),
+    }));
+  const rows = [
+    ...rowsOf(outgoing, (barrings) => store.dispatch(VolteActions.setVolteBarringOutgoingAttempt({ barrings }))),
+    ...rowsOf(incoming, (barrings) => store.dispatch(VolteActions.setVolteBarringIncomingAttempt({ barrings }))),
+  ];
+  const missing = [outgoing, incoming].filter(({ record }) => !record);
+  return (
+    <>
+      {rows.length > 0 && (
+        <Block>
+          {rows.map(({ key, ...row }, index) => (
+            <ServiceRow key={key} {...row} isFirst={index === 0} />
+          ))}
+        </Block>
+      )}
+      {missing.length > 0 && <Missing isLoading={missing.some(({ isOpen }) => isOpen)} rows={missing.length * 2} />}
+    </>
+  );
+}
+
+const Block = ({ children }: PropsWithChildren) => <View style={[surface, styles.block]}>{children}</View>;
+
+const Missing = ({ isLoading, rows }: { isLoading: boolean; rows: number }) =>
+  isLoading ? (
+    <Placeholder>
+      <Shimmer height={64 * rows} />
+    </Placeholder>
+  ) : (
+    <ErrorCard message={texts.failed} onRetry={load} />
+  );
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, gap: Spacing.tiles, padding: Spacing.screen, paddingBottom: Spacing.page },
+  second: { marginTop: Spacing.tiles },
+  block: { padding: 0, overflow: 'hidden' },
+});

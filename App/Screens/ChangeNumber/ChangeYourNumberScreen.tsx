@@ -1,0 +1,120 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { withPageTracker } from '../../Analytics/pageTracker';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { ChangeYourNumberActions, priceOf, priceWith, type Tier, writtenNumber } from '../../Store/changeYourNumber';
+import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { ChangeNumberSheet, closeAndReset, leaveForDashboard } from './ChangeNumberSheet';
+import { NumberChips } from './NumberChips';
+import { TierCards } from './TierCards';
+import { VoucherField } from './VoucherField';
+
+const check = () => store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
+
+/** A new number for the customer's line, of the kind they like. */
+export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberScreen() {
+  const { cards, numbers, loading, selectedNumber } = useStoreState(({ changeYourNumber }) => changeYourNumber);
+  const isWifi = useStoreState(({ app }) => app.isWifi === true);
+  const isOpeningPage = useStoreState(({ payment }) => payment.rechargeFor === 'ChangeYourNumber' && payment.loading);
+  const isReady = usePrimeIsReady();
+  const [tier, setTier] = useState<Tier>();
+
+  useEffect(() => {
+    if (isReady) check();
+  }, [isReady]);
+  useEffect(() => closeAndReset, []);
+
+  const refresh = () => {
+    check();
+    closeAndReset();
+  };
+  const choose = (chosen: Tier) => {
+    setTier(chosen);
+    store.dispatch(ChangeYourNumberActions.getNumbersAttempt(chosen.name.toLowerCase()));
+  };
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        navigation={useNavigation()}
+        title={texts.header}
+        titleColor={Colors.qlMineshaft}
+        headerBgColor={Colors.qlWhite}
+        onRefresh={refresh}
+      />
+      <ScreenContainer isLoading={!isReady || loading === true || isOpeningPage} background={Colors.qlWhite}>
+        <KeyboardAwareContainer>
+          <View style={styles.content}>
+            <Text style={typography.body}>{texts.introduction}</Text>
+            {!isWifi && <WifiAdvice />}
+            <View style={styles.line} />
+            {cards && (
+              <TierCards tiers={cards} chosen={numbers || loading ? tier?.name : undefined} onChoose={choose} />
+            )}
+            {!cards && loading === false && <ErrorCard message={texts.noKinds} onRetry={refresh} />}
+            {numbers && <NumberChips numbers={numbers} />}
+            <VoucherField />
+            {tier && selectedNumber && <Summary tier={tier} number={writtenNumber(selectedNumber)} />}
+            <View style={styles.buttons}>
+              <ActionButton
+                text={texts.change}
+                marginTop={0}
+                disabled={!selectedNumber?.msisdnLocked}
+                onPress={() => store.dispatch(ChangeYourNumberActions.setCynModal(true))}
+              />
+              <ActionButton text={texts.cancel} type="default" marginTop={0} onPress={leaveForDashboard} />
+            </View>
+          </View>
+        </KeyboardAwareContainer>
+      </ScreenContainer>
+      <ChangeNumberSheet price={tier ? priceOf(tier) : 0} />
+    </View>
+  );
+}, 'ChangeYourNumberScreen');
+
+const WifiAdvice = () => (
+  <View style={styles.advice}>
+    <Image source={Images.icWarningBlack} tintColor={Colors.qlRed} style={styles.icon} />
+    <Text style={[typography.note, styles.words]}>{texts.wifi}</Text>
+  </View>
+);
+
+function Summary({ tier, number }: { tier: Tier; number: string }) {
+  const { appliedVoucher, appliedVoucherAmount } = useStoreState(({ changeYourNumber }) => changeYourNumber);
+  const price = priceOf(tier);
+  const left = priceWith(price, appliedVoucher && appliedVoucherAmount);
+  const cost = left === 0 ? [',', ` ${texts.free}`] : appliedVoucher ? ['', ` ${left}€`] : [' pentru', ` ${left}€`];
+  return (
+    <Text accessibilityLiveRegion="polite" style={typography.body}>
+      <PartlyBold parts={[...texts.summary(tier.name, number), ...cost]} />
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, gap: Spacing.box, padding: Spacing.screen },
+  line: { height: 1, backgroundColor: Colors.qlBorder },
+  advice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.tiles,
+    padding: Spacing.tiles,
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: Colors.qlRed,
+  },
+  icon: { width: 32, height: 32 },
+  words: { flex: 1, color: Colors.qlMineshaft },
+  buttons: { flexGrow: 1, justifyContent: 'flex-end', gap: Spacing.tiles },
+});

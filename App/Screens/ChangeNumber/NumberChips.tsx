@@ -1,0 +1,55 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { ChangeYourNumberActions, type OfferedNumber, writtenNumber } from '../../Store/changeYourNumber';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+/** The numbers to choose from. */
+export function NumberChips({ numbers }: { numbers: OfferedNumber[] }) {
+  const chosen = useStoreState(({ changeYourNumber }) => changeYourNumber.selectedNumber?.msisdnLocked);
+  return (
+    <>
+      <View style={styles.line} />
+      <Text accessibilityRole="header" style={typography.heading}>
+        {texts.choose}
+      </Text>
+      {numbers.length === 0 && <Text style={typography.body}>{texts.noNumbers}</Text>}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.scroll}
+        contentContainerStyle={styles.chips}
+      >
+        {numbers.map((number) => (
+          <Touchable
+            key={number.msisdnLocked}
+            accessibilityRole="radio"
+            aria-checked={number.msisdnLocked === chosen}
+            onPress={() => store.dispatch(ChangeYourNumberActions.selectNumber(number))}
+            style={[styles.chip, number.msisdnLocked === chosen && styles.chosen]}
+          >
+            <Text style={typography.body}>{writtenNumber(number)}</Text>
+          </Touchable>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { height: 1, backgroundColor: Colors.qlBorder },
+  // Chips go on to the edge of the screen.
+  scroll: { flexGrow: 0, marginHorizontal: -Spacing.screen },
+  chips: { gap: 8, paddingHorizontal: Spacing.screen },
+  chip: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: Spacing.box,
+    borderWidth: 2,
+    borderRadius: 22,
+    borderColor: Colors.qlBorder,
+  },
+  chosen: { borderColor: Colors.qlBlueLagoon },
+});

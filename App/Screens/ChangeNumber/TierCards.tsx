@@ -1,0 +1,64 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { TileText } from '../../Components/Tiles/TileText';
+import { TIER_TEXTS, changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { priceOf, type Tier } from '../../Store/changeYourNumber';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+
+const METALS: Record<string, string> = { Bronze: '#CD7F32', Silver: '#868686', Gold: '#ffb21a' };
+
+interface Props {
+  tiers: Tier[];
+  /** By its name. */
+  chosen?: string;
+  onChoose: (tier: Tier) => void;
+}
+
+/** The kinds of number, side by side. */
+export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
+  <>
+    <Text accessibilityRole="header" style={typography.heading}>
+      {texts.kind}
+    </Text>
+    <View accessibilityRole="radiogroup" accessibilityLabel={texts.kind} style={styles.tiers}>
+      {tiers.map((tier) => {
+        const { name, eligible = false, date_next_change_allowed } = tier;
+        const price = name === 'Bronze' ? 0 : priceOf(tier);
+        return (
+          <Touchable
+            key={name}
+            accessibilityRole="radio"
+            aria-checked={name === chosen}
+            disabled={!eligible}
+            onPress={() => onChoose(tier)}
+            style={[styles.tier, name === chosen && styles.chosen, !eligible && styles.later]}
+          >
+            <TileText style={[typography.subheading, { color: METALS[name] }]}>{name}</TileText>
+            <TileText style={[typography.caption, styles.words]}>
+              {eligible ? TIER_TEXTS[name] : texts.availableFrom(date_next_change_allowed)}
+            </TileText>
+            <TileText style={typography.subheading}>{price ? `${price}€` : texts.free}</TileText>
+          </Touchable>
+        );
+      })}
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  tiers: { flexDirection: 'row', gap: 8 },
+  tier: {
+    flex: 1,
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: Spacing.tiles,
+    paddingHorizontal: 6,
+    borderWidth: 2,
+    borderRadius: 6,
+    borderColor: Colors.qlBorder,
+    backgroundColor: Colors.qlWhite,
+  },
+  chosen: { borderColor: Colors.qlBlueLagoon },
+  later: { borderColor: '#d8d8d8', backgroundColor: '#d8d8d8' },
+  words: { flexGrow: 1, textAlign: 'center', color: Colors.qlMineshaft },
+});

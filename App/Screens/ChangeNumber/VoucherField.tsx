@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { ChangeYourNumberActions } from '../../Store/changeYourNumber';
+import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
+import { Colors, typography } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+
+const LENGTH = 6;
+
+/** Its last character asks what the voucher is worth. A refused one stays, to be put right. */
+export function VoucherField() {
+  const applied = useStoreState(({ changeYourNumber }) => changeYourNumber.appliedVoucher);
+  const [code, setCode] = useState('');
+  useEffect(() => {
+    if (applied) setCode(''); // removed or used up, it isn't offered once more
+  }, [applied]);
+
+  if (applied) {
+    return (
+      <View style={styles.applied}>
+        <Text style={[typography.body, styles.words]}>{texts.voucherApplied(applied)}</Text>
+        <IconButton
+          label={texts.removeVoucher}
+          onPress={() => store.dispatch(ChangeYourNumberActions.resetVoucherCode())}
+        >
+          <LineGlyph name="close" size={24} color={TemplateTheme.Colors.qrlTopWaveRed} />
+        </IconButton>
+      </View>
+    );
+  }
+  const type = (text: string) => {
+    setCode(text);
+    if (text.length === LENGTH) store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(text));
+  };
+  return <OutlinedTextInput label={texts.voucher} value={code} onChangeText={type} maxLength={LENGTH} marginTop={0} />;
+}
+
+const styles = StyleSheet.create({
+  applied: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    paddingLeft: 16,
+    borderRadius: 6,
+    backgroundColor: Colors.qlLilyWhite,
+  },
+  words: { flex: 1, color: Colors.qlForest },
+});

@@ -1,0 +1,168 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answers, NEVER } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { pickPhoto } from '../../Platform/pickers';
+import { AuthActions } from '../../Store/auth';
+import { CartActions, type OrderItem } from '../../Store/cart';
+import { FlowActions } from '../../Store/flow';
+import { ProductDetailsActions } from '../../Store/productDetails';
+import { ProfileActions } from '../../Store/profile';
+import { store } from '../../Store/store';
+import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
+import { OrderSummaryScreen } from './OrderSummaryScreen';
+import { askedFor, billOf, photoOf } from './papers';
+import { VettingScreen } from './VettingScreen';
+
+jest.mock('../../Components/Forms/requestPermission', () => ({ requestPermission: async () => true }));
+jest.mock('../../Platform/pickers', () => ({ pickPhoto: jest.fn(), pickPdfs: jest.fn() }));
+
+const opened = jest.fn();
+beforeEach(() => {
+  opened.mockReset();
+  rootNavigationService.setTopLevelNavigator({
+    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
+    getCurrentRoute: () => undefined,
+  } as never);
+});
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
+const PLAN = { category: 'serviciiDigital' };
+const PHONE = { category: 'telefoane' };
+const SIM = { category: 'sim' };
+const ROUTER = { category: 'produseMifi' };
+
+interface Buyer {
+  role: string;
+  items: OrderItem[];
+  isNewNumber?: boolean;
+  mnpPrepaid?: boolean;
+}
+function buy({ role, items, isNewNumber = false, mnpPrepaid }: Buyer) {
+  store.dispatch(FlowActions.setAppFlow(role));
+  if (mnpPrepaid !== undefined) store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
+  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
+  store.dispatch(CartActions.refreshCartSuccess({ orderItems: items }));
+  store.dispatch(CartActions.setIsMifiFlow(items.includes(ROUTER)));
+}
+
+const WITH_PLAN = [PHONE, PLAN];
+test.each<[string, Buyer, stage: string, names: boolean, photo: boolean, bills: boolean]>([
+  ['phone with plan, renewal', { role: RET, items: WITH_PLAN }, 'RET', true, false, false],
+  ['phone only', { role: MNP, items: [PHONE] }, 'RET', true, false, false],
+  ['phone with plan, from prepaid', { role: MFP, items: WITH_PLAN }, 'RET', true, true, false],
+  ['phone with plan, number from a plan elsewhere', { role: MNP, items: WITH_PLAN }, 'RET', true, true, true],
+  [
+    'phone with plan, prepaid number from elsewhere',
+    { role: MNP, items: WITH_PLAN, mnpPrepaid: true },
+    'RET',
+    true,
+    true,
+    false,
+  ],
+  ['phone with plan, new number', { role: MNP, items: WITH_PLAN, isNewNumber: true }, 'shipping', false, true, false],
+  ['plan only, renewal', { role: RET, items: [PLAN] }, 'RET', true, false, false],
+  ['plan only, number from elsewhere', { role: MNP, items: [PLAN] }, 'RET', true, true, true],
+  ['plan only, new number', { role: RET, items: [PLAN], isNewNumber: true }, 'shipping', false, false, false],
+  ['prepaid SIM', { role: MNP, items: [SIM] }, 'shipping', true, false, false],
+  ['router with plan', { role: MFP, items: [ROUTER, PLAN] }, 'shipping', true, false, false],
+])('what is asked for: %s', (_, buyer, stage, hasNames, hasPhoto, hasBills) => {
+  renderScreen(
+    () => null,
+    {},
+    () => buy(buyer),
+  );
+  const asked = askedFor(store.getState());
+  expect(asked).toMatchObject({ stage, hasNames, hasPhoto, hasBills });
+  expect(asked.fields.includes('invoice3')).toBe(hasBills);
+});
+
+test.each([
+  ['buletin_elena_marin.jpeg', 'buletin_elena_m...jpeg', 'buletin_elena_m...pdf'],
+  ['factura_12', 'factura_12', 'factura_12.pdf'],
+  ['v1.2.pdf', 'v1.2.pdf', 'v1.2.pdf'],
+])('a file is shown by a short name: %s', (name, photo, bill) => {
+  const file = { name, base64: '' };
+  expect([photoOf(file).imageName, billOf(file, 0).fileName]).toEqual([photo, bill]);
+});
+
+const ADDRESS = { addressLine: 'Str. Lungă 1', city: 'Dej', county: { code: 'CJ', name: 'Cluj' } };
+const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
+const PLACE = 'get /api/aws/getPresignedUrl?contentType=PNG';
+
+test('nothing is sent before the form is whole; the photograph goes once, and again only if it did not arrive', async () => {
+  const calls = answers({ [ONBOARDING]: { errorCode: 'no_error' } });
+  const sent = () => calls.map(({ call }) => call);
+  jest.mocked(pickPhoto).mockResolvedValue({ name: 'ci.png', base64: 'AAAA' });
+  renderScreen(CollectShippingAddressScreen, {}, () => {
+    buy({ role: MFP, items: WITH_PLAN });
+    store.dispatch(ProfileActions.getUserProfileSuccess({ firstName: 'Elena', lastName: 'Marin' }));
+    store.dispatch(ProfileActions.saveShippingAddressInfo({ ...ADDRESS, addressLine: '', firstName: 'Elena' }));
+  });
+  press('Încarcă poză buletin');
+  await screen.findByText('ci.png');
+  press('Confirmă datele');
+  expect(screen.getByText('Introdu numele de familie')).toBeVisible();
+  expect(calls).toEqual([]);
+
+  fireEvent.changeText(screen.getByLabelText('Nume'), 'Marin');
+  fireEvent.changeText(screen.getByLabelText('Adresa de livrare'), 'Str. Lungă 1');
+  press('Confirmă datele');
+  expect(opened).toHaveBeenCalledWith('OrderSummaryScreen');
+  await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('OrderSummaryScreen'));
+  expect(sent()).toEqual([PLACE, ONBOARDING]);
+
+  const again = answers({
+    [PLACE]: { errorCode: 'no_error', payload: 'https://documents/1' },
+    'put https://documents/1': {},
+  });
+  press('Confirmă datele');
+  await waitFor(() => expect(again.map(({ call }) => call)).toContain('put https://documents/1'));
+  press('Confirmă datele');
+  await act(async () => {});
+  expect(again.filter(({ call }) => call === PLACE)).toHaveLength(1);
+});
+
+test('whoever leaves the examination for a new number is examined before the next purchase', () => {
+  renderScreen(VettingScreen, {}, () => {
+    buy({ role: MNP, items: [] });
+    store.dispatch(FlowActions.setVettingACQ(true));
+  });
+  expect(screen.queryByText('Cartela')).toBeNull(); // no number is brought
+  screen.unmount();
+  expect(store.getState().flow.isVettingACQ).toBe(false);
+});
+
+const euro = (amount: number) => ({ amount, currency: '€' });
+test.each([
+  [9.99, 12.5, '22.49 €'],
+  [12.5, 12.5, '25 €'],
+])('a plan of %s and an instalment of %s cost %s a month', (plan, rate, total) => {
+  answers({ 'get payment/cards': NEVER, 'get /bl/api/hasProcessingOrders': NEVER });
+  renderScreen(OrderSummaryScreen, {}, () =>
+    buy({
+      role: RET,
+      items: [
+        { category: 'telefoane', name: 'Brisa 7', salePrice: euro(300), totalPrice: euro(60) },
+        { category: 'serviciiCatamaran', name: 'Activ', salePrice: euro(plan) },
+        { category: 'rata', salePrice: euro(rate) },
+      ],
+    }),
+  );
+  expect(screen.getByText(total)).toBeVisible();
+});
+
+test('the next customer on the phone finds nothing of the buyer', () => {
+  renderScreen(
+    () => null,
+    {},
+    () => {
+      const card = { cnp: '2900101120010', idSeries: 'KX', idNumber: '123456' };
+      store.dispatch(ProfileActions.savePersonalInfoSuccess({ ...card, firstName: 'Elena', customerAddress: ADDRESS }));
+      store.dispatch(CartActions.checkoutSuccess({ order: { orderNumber: 70101 } }));
+    },
+  );
+  store.dispatch(AuthActions.userLogoutSuccess());
+  expect(JSON.stringify(store.getState())).not.toMatch(/2900101120010|Elena|Lungă|70101/);
+});

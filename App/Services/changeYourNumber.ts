@@ -1,0 +1,22 @@
+import { offeredNumbers, tiers } from '../Store/changeYourNumber';
+import { amount, anything } from '../Store/check';
+import { given, payload, request } from './request';
+
+export const ChangeYourNumberEndpoints = {
+  checkNumberEligibility: '/ppb/api/cyn/eligibility',
+  getNumbers: '/srm/api/cyn/next/',
+  checkNumberVoucher: '/srm/api/cyn/voucher/',
+  changeNumber: '/ppb/api/cyn/change',
+};
+const paths = ChangeYourNumberEndpoints;
+
+export const changeYourNumberService = {
+  checkNumberEligibility: () => request('primeClient', { url: paths.checkNumberEligibility }, payload(given(tiers))),
+  getNumbers: (name: string) =>
+    request('primeClient', { url: paths.getNumbers + encodeURIComponent(name) }, payload(given(offeredNumbers))),
+  /** Gives what it is worth, in euro. */
+  checkNumberVoucher: (voucherCode: string) =>
+    request('primeClient', { url: paths.checkNumberVoucher + encodeURIComponent(voucherCode) }, payload(given(amount))),
+  changeNumber: (data: { msisdn: string; voucher: string | null }) =>
+    request('primeClient', { method: 'post', url: paths.changeNumber, data }, payload(given(anything))),
+};

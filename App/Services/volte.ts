@@ -1,0 +1,26 @@
+import { anything, type Check, record } from '../Store/check';
+import { type Barrings, barringAnswer, type Diversions, diversionAnswer } from '../Store/volte';
+import { given, payload, request } from './request';
+
+export const ENDPOINTS = {
+  diversion: '/volte/api/diversion',
+  barringOutgoing: '/volte/api/barring/outgoing',
+  barringIncoming: '/volte/api/barring/incoming',
+};
+
+/** A change was accepted when something comes back, whatever the code beside it says. */
+const accepted: Check<unknown> = (body, at) =>
+  given(anything)(record({ payload: anything })(body, at).payload, `${at}.payload`);
+
+const read = <T>(url: string, check: Check<T>) => request('primeClient', { url }, payload(given(check)));
+const write = (url: string, data: object) => request('primeClient', { method: 'post', url, data }, accepted);
+
+/** Diverted and barred calls. Each record is sent whole. */
+export const volteService = {
+  getVolteDiversion: () => read(ENDPOINTS.diversion, diversionAnswer),
+  getVolteBarringOutgoing: () => read(ENDPOINTS.barringOutgoing, barringAnswer),
+  getVolteBarringIncoming: () => read(ENDPOINTS.barringIncoming, barringAnswer),
+  setVolteDiversion: (data: { diversion: Diversions }) => write(ENDPOINTS.diversion, data),
+  setVolteBarringOutgoing: (data: { barrings: Barrings }) => write(ENDPOINTS.barringOutgoing, data),
+  setVolteBarringIncoming: (data: { barrings: Barrings }) => write(ENDPOINTS.barringIncoming, data),
+};

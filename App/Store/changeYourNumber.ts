@@ -1,0 +1,92 @@
+import { amount, boolean, type Checked, list, optional, readAmount, record, text } from './check';
+import { none, slice } from './slice';
+
+/** A kind of number, with what it costs in euro. */
+const tier = record({
+  name: text,
+  eligible: optional(boolean),
+  date_next_change_allowed: optional(text),
+  cost: optional(amount),
+});
+export type Tier = Checked<typeof tier>;
+export const tiers = record({ value: optional(list(tier)) });
+
+export const offeredNumbers = list(record({ msisdnLocked: text }));
+export type OfferedNumber = Checked<typeof offeredNumbers>[number];
+
+/** Whole euros. What has no price is free. */
+export const priceOf = ({ cost }: Pick<Tier, 'cost'>) => Math.trunc(readAmount(cost) ?? 0);
+
+/** What is left to pay. */
+export const priceWith = (price: number, voucher: number | string | null) =>
+  Math.max(0, Math.round((price - (readAmount(voucher) ?? 0)) * 100) / 100);
+
+/** As customers write it: the back end leaves out the 0 in front. */
+export const writtenNumber = ({ msisdnLocked }: OfferedNumber) =>
+  msisdnLocked.length < 10 ? `0${msisdnLocked}` : msisdnLocked;
+
+export type CynModalContent =
+  'default' | 'changeNumberSuccess' | 'changeNumberUnknown' | 'rechargeSuccess' | 'insufficientFunds';
+
+export const INITIAL_STATE = {
+  loading: null as boolean | null,
+  cards: null as Tier[] | null,
+  /** Those offered of the kind that was chosen last. */
+  numbers: null as OfferedNumber[] | null,
+  appliedVoucher: null as string | null,
+  /** In euro. */
+  appliedVoucherAmount: null as number | string | null,
+  selectedNumber: null as OfferedNumber | null,
+  cynModalState: false,
+  cynModalContent: 'default' as CynModalContent,
+};
+
+const NO_NUMBERS = { selectedNumber: null, numbers: null };
+const ENDED = { loading: false };
+const failed = (serverError: unknown) => ({ serverError });
+
+export const {
+  Types: ChangeYourNumberTypes,
+  Actions: ChangeYourNumberActions,
+  Selectors: ChangeYourNumberSelectors,
+  reducer: changeYourNumberReducer,
+} = slice('changeYourNumber', INITIAL_STATE, (on) => ({
+  checkNumberEligibilityAttempt: on(none, { ...NO_NUMBERS, loading: true }),
+  checkNumberEligibilitySuccess: on(
+    (payload: Checked<typeof tiers>) => ({ payload }),
+    (_, { payload }) => ({ cards: payload.value?.length ? payload.value : null, loading: false }),
+  ),
+  checkNumberEligibilityError: on(failed, { cards: null, selectedNumber: null, loading: false }),
+  getNumbersAttempt: on((name: string) => ({ name }), { ...NO_NUMBERS, loading: true }),
+  getNumbersSuccess: on(
+    (payload: OfferedNumber[]) => ({ payload }),
+    (_, { payload }) => ({ numbers: payload, loading: false }),
+  ),
+  getNumbersError: on(failed, { ...NO_NUMBERS, loading: false }),
+  checkNumberVoucherAttempt: on((voucherCode: string) => ({ voucherCode }), { loading: true }),
+  checkNumberVoucherSuccess: on(
+    (payload: number | string, voucherCode: string) => ({ payload, voucherCode }),
+    (_, { payload, voucherCode }) => ({
+      appliedVoucher: voucherCode,
+      appliedVoucherAmount: payload,
+      loading: false,
+    }),
+  ),
+  checkNumberVoucherError: on(failed, { appliedVoucher: null, loading: false }),
+  resetVoucherCode: on(none, { appliedVoucher: null, appliedVoucherAmount: null }),
+  selectNumber: on(
+    (number: OfferedNumber) => ({ number }),
+    (_, { number }) => ({ selectedNumber: number }),
+  ),
+  changeNumberAttempt: on((msisdn: string, voucher: string | null) => ({ msisdn, voucher }), { loading: true }),
+  changeNumberSuccess: on((payload: unknown) => ({ payload }), ENDED),
+  changeNumberError: on(failed, ENDED),
+  setCynModal: on(
+    (value: boolean) => ({ value }),
+    (_, { value }) => ({ cynModalState: value }),
+  ),
+  setCynModalContent: on(
+    (content: CynModalContent) => ({ content }),
+    (_, { content }) => ({ cynModalContent: content }),
+  ),
+}));

@@ -1,0 +1,123 @@
+import { boolean, type Check, type Checked, optional, record, text } from './check';
+import { none, slice } from './slice';
+
+/** A record whose keys are the back end's own. */
+const byKey =
+  <T>(check: Check<T>): Check<Record<string, T>> =>
+  (value, at) => {
+    const entries = Object.entries(record({})(value, at));
+    for (const [key, entry] of entries) check(entry, `${at}.${key}`);
+    return value as Record<string, T>;
+  };
+
+/** None where calls have nowhere to go yet. */
+const target: Check<string | null | undefined> = optional(text);
+/** Other fields of an entry go back as they came. */
+const diversions = byKey(record({ audio: optional(record({ enabled: optional(boolean), target })) }));
+const barrings = byKey(record({ audio: optional(record({ enabled: optional(boolean) })) }));
+export type Diversions = Checked<typeof diversions>;
+export type Barrings = Checked<typeof barrings>;
+
+export const diversionAnswer = record({ diversion: diversions });
+export const barringAnswer = record({ barrings });
+type DiversionAnswer = Checked<typeof diversionAnswer>;
+type BarringAnswer = Checked<typeof barringAnswer>;
+
+export interface CallServices {
+  diversion: Diversions | null;
+  barringOutgoing: Barrings | null;
+  barringIncoming: Barrings | null;
+}
+type Kind = keyof CallServices;
+const NOTHING: CallServices = { diversion: null, barringOutgoing: null, barringIncoming: null };
+
+export const INITIAL_STATE = {
+  showVolte: true,
+  /** As the network last had them. */
+  ...NOTHING,
+  /** Sent, and not answered yet. */
+  sent: NOTHING,
+  /** Being asked for, or sent. */
+  open: [] as Kind[],
+  /** The first answer of any ends it. */
+  loading: false,
+};
+type State = typeof INITIAL_STATE;
+
+const begin = (kind: Kind) => (state: State) => ({ loading: true, open: [...state.open, kind] });
+/** A refused change leaves no trace: what was accepted before stands. */
+const end = (kind: Kind) => (state: State) => ({
+  loading: false,
+  open: state.open.filter((one) => one !== kind),
+  sent: { ...state.sent, [kind]: null },
+});
+const recordOf = (answer: DiversionAnswer | BarringAnswer) =>
+  'diversion' in answer ? answer.diversion : answer.barrings;
+const send =
+  (kind: Kind) =>
+  (state: State, { data }: { data: DiversionAnswer | BarringAnswer }) => ({
+    ...begin(kind)(state),
+    sent: { ...state.sent, [kind]: recordOf(data) },
+  });
+const keep = (kind: Kind, state: State, answer: DiversionAnswer | BarringAnswer): Partial<State> => ({
+  ...end(kind)(state),
+  [kind]: recordOf(answer),
+});
+const read =
+  (kind: Kind) =>
+  (state: State, { payload }: { payload: DiversionAnswer | BarringAnswer }) =>
+    keep(kind, state, payload);
+const accepted =
+  (kind: Kind) =>
+  (state: State, { data }: { data: DiversionAnswer | BarringAnswer }) =>
+    keep(kind, state, data);
+
+const failure = (error: unknown) => ({ error });
+const diversionGiven = (payload: DiversionAnswer) => ({ payload });
+const diversionSent = (data: DiversionAnswer) => ({ data });
+const diversionAccepted = (payload: unknown, data: DiversionAnswer) => ({ payload, data });
+const barringsGiven = (payload: BarringAnswer) => ({ payload });
+const barringsSent = (data: BarringAnswer) => ({ data });
+const barringsAccepted = (payload: unknown, data: BarringAnswer) => ({ payload, data });
+
+export const {
+  Types: VolteTypes,
+  Actions: VolteActions,
+  Selectors,
+  reducer: volteReducer,
+} = slice('volte', INITIAL_STATE, (on) => ({
+  getVolteAttempt: on(none),
+  getVolteError: on(none),
+  setShowVolte: on(
+    (showVolte: boolean) => ({ showVolte }),
+    (_, { showVolte }) => ({ showVolte }),
+  ),
+
+  getVolteDiversionAttempt: on(none, begin('diversion')),
+  getVolteDiversionSuccess: on(diversionGiven, read('diversion')),
+  getVolteDiversionError: on(failure, end('diversion')),
+  setVolteDiversionAttempt: on(diversionSent, send('diversion')),
+  setVolteDiversionSuccess: on(diversionAccepted, accepted('diversion')),
+  setVolteDiversionError: on(failure, end('diversion')),
+
+  getVolteBarringOutgoingAttempt: on(none, begin('barringOutgoing')),
+  getVolteBarringOutgoingSuccess: on(barringsGiven, read('barringOutgoing')),
+  getVolteBarringOutgoingError: on(failure, end('barringOutgoing')),
+  setVolteBarringOutgoingAttempt: on(barringsSent, send('barringOutgoing')),
+  setVolteBarringOutgoingSuccess: on(barringsAccepted, accepted('barringOutgoing')),
+  setVolteBarringOutgoingError: on(failure, end('barringOutgoing')),
+
+  getVolteBarringIncomingAttempt: on(none, begin('barringIncoming')),
+  getVolteBarringIncomingSuccess: on(barringsGiven, read('barringIncoming')),
+  getVolteBarringIncomingError: on(failure, end('barringIncoming')),
+  setVolteBarringIncomingAttempt: on(barringsSent, send('barringIncoming')),
+  setVolteBarringIncomingSuccess: on(barringsAccepted, accepted('barringIncoming')),
+  setVolteBarringIncomingError: on(failure, end('barringIncoming')),
+}));
+
+export const VolteSelectors = {
+  ...Selectors,
+  selectVolteDiversion: Selectors.selectDiversion,
+  selectBaringOutgoing: Selectors.selectBarringOutgoing,
+  selectBaringIncoming: Selectors.selectBarringIncoming,
+};

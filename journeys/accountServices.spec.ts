@@ -1,0 +1,57 @@
+import { expect, type Page, test } from '@playwright/test';
+import { setPhone, startAs } from './sandbox';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+test('credit that was advanced goes back by card', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'radu', 'OfferInAdvanceScreen');
+  await expect(bank.getByText('Plătește 5 €')).toBeVisible();
+  await button(page, 'Înapoi').click();
+  await button(page, 'Returnează creditul primit').click();
+  await expect(page.getByText('Datorie')).toBeVisible();
+  await button(page, 'Returnează creditul primit').click();
+  await bank.getByText('Plătește 5 €').click();
+  await bank.getByText('Confirmă').click();
+  await expect(page.getByText('Nu ai credit în avans de returnat')).toBeVisible();
+  await page.getByRole('switch').click();
+  await expect(page.getByText('Ai ales ca de acum înainte să primești credit în avans')).toBeVisible();
+});
+
+test('calls are diverted to a contact; a refused switch returns', async ({ page }) => {
+  await startAs(page, 'elena', 'VoLTEScreen');
+  const busy = page.getByRole('switch', { name: 'Dacă sunt într-un alt apel' });
+  await expect(busy).toBeDisabled();
+  await button(page, 'Dacă sunt într-un alt apel').click();
+  await button(page, 'Agendă de contacte').click();
+  await button(page, 'Allow').click();
+  await page.getByText('Ioana Dobre').click();
+  await expect(page.getByLabel('Numar')).toHaveValue('0722000111');
+  await button(page, 'Salveaza').click();
+  await busy.click();
+  await expect(busy).toBeChecked();
+
+  await setPhone(page, { troubles: { 'POST /volte/api/diversion': { status: 200, body: { errorCode: 'refused' } } } });
+  await busy.click();
+  await expect(page.getByText('operațiunea nu s-a putut realiza')).toBeVisible();
+  await expect(busy).toBeChecked();
+});
+
+test('a new number costs more than there is: credit is recharged, then the number is changed', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'serban', 'ChangeYourNumberScreen');
+  await page.getByRole('radio', { name: 'Silver' }).click();
+  await page.getByRole('radio', { name: '0722334455' }).click();
+  await expect(page.getByText('pentru 5€')).toBeVisible();
+  await button(page, 'Schimbă numărul').click();
+  await button(page, 'Da, schimb numărul').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Reîncarcă' }).click();
+  await bank.getByText('Plătește 5 €').click();
+  await bank.getByText('Confirmă').click();
+  await button(page, 'Înapoi la schimbare număr').click();
+  await page.getByLabel('Voucher').fill('NUMAR2');
+  await expect(page.getByText('Silver 0722334455 3€')).toBeVisible();
+  await button(page, 'Schimbă numărul').click();
+  await button(page, 'Da, schimb numărul').click();
+  await expect(page.getByText('noul tău număr de telefon va fi 722334455')).toBeVisible();
+});

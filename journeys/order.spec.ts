@@ -1,0 +1,88 @@
+import { expect, type Page, test } from '@playwright/test';
+import { pressBack, readPhone, setPhone, startAs } from './sandbox';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function choosePhone(page: Page) {
+  await button(page, 'Telefoane la prețuri speciale').click();
+  await page.getByTestId('shop_products').getByRole('button').first().click();
+}
+
+async function chooseSector(page: Page) {
+  await page.getByRole('button', { name: /^Județ/ }).click();
+  await page.getByText('Sector 3').click();
+}
+
+async function send(page: Page) {
+  await page.getByRole('checkbox').click();
+  await button(page, 'Trimite comanda').click();
+}
+
+test('a customer renews with a phone by a saved card, and has to wait with the next one', async ({ page }) => {
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await choosePhone(page);
+  await button(page, 'Reinnoiesc abonamentul').click();
+  await button(page, 'Continuă').click();
+  await button(page, 'Confirmă datele').click();
+  await expect(page.getByText('MASTERCARD')).toBeVisible();
+  await send(page);
+  await page.frameLocator('iframe').getByText('Confirmă').click();
+  await expect(page.getByText('Comandă plasată cu succes')).toBeVisible();
+  await pressBack(page);
+  await button(page, 'Înapoi la contul tău').click();
+
+  await page.getByRole('button', { name: 'Magazin' }).first().click();
+  await choosePhone(page);
+  await button(page, 'Reinnoiesc abonamentul').click();
+  await button(page, 'Continuă').click();
+  await button(page, 'Confirmă datele').click();
+  await send(page);
+  await expect(page.getByText('Ai deja o comanda in procesare!')).toBeVisible();
+});
+
+test('a prepaid customer takes a plan: examined, with a photograph of the identity card, in cash', async ({ page }) => {
+  await startAs(page, 'elena', 'EshopDashboardScreen');
+  const { permissions } = await readPhone(page);
+  await setPhone(page, { permissions: { ...permissions, photos: 'granted' } });
+  await choosePhone(page);
+  await button(page, 'Cumpără cu număr nou').click();
+  await expect(page.getByText('Datele tale personale')).toBeVisible();
+  await pressBack(page);
+  await button(page, 'Schimb cartela pe abonament').click(); // still unknown: asked again
+
+  await page.getByLabel('CNP').fill('290010112001');
+  await page.getByLabel('Serie CI').fill('KX');
+  await page.getByLabel('Număr CI').fill('123456');
+  await page.getByLabel('Adresă din CI').fill('Str. Lungă 12');
+  await chooseSector(page);
+  await page.getByRole('checkbox').click();
+  await button(page, 'Confirmă datele').click();
+  await expect(page.getByText('CNP-ul trebuie sa contină 13 cifre')).toBeVisible();
+  await page.getByLabel('CNP').fill('2900101120010');
+  await button(page, 'Confirmă datele').click();
+  await expect(page.getByText('Vezi oferta personalizata mai jos').last()).toBeVisible();
+  await button(page, 'Schimb cartela pe abonament').click();
+  await button(page, 'Continuă').click();
+
+  await page.getByLabel('Adresa de livrare').fill('Str. Lungă 12');
+  await chooseSector(page);
+  await button(page, 'Confirmă datele').click();
+  await expect(page.getByText('Te rugăm să încarci o poză cu buletinul tău.')).toBeVisible();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Încarcă poză buletin').click();
+  await (await chooser).setFiles({ name: 'buletin.png', mimeType: 'image/png', buffer: Buffer.from('a card') });
+  await expect(page.getByText('buletin.png')).toBeVisible();
+  await button(page, 'Confirmă datele').click();
+
+  await expect(page.getByText('VISA')).toBeVisible();
+  await button(page, 'modifică').last().click();
+  await page.getByRole('radio', { name: 'Plată la livrare, în numerar' }).click();
+  await button(page, 'Alege plată la livrare').click();
+  await button(page, 'modifică').first().click();
+  await page.getByLabel('Adresa de livrare').fill('Str. Scurtă 3');
+  await button(page, 'Confirmă datele').click();
+  await expect(page.getByText('Str. Scurtă 3, Bucuresti, Sector 3')).toBeVisible();
+  await expect(page.getByText('Plată la livrare, în numerar')).toBeVisible();
+  await send(page);
+  await expect(page.getByText('Comandă plasată cu succes')).toBeVisible();
+});
