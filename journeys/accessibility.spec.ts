@@ -83,6 +83,21 @@ const SCREENS: Record<string, Open> = {
     await page.getByText('Zefir Brisa 7').click();
     await expect(page.getByText('Mai multe informații')).toBeVisible();
   },
+  'plan without a phone': async (page) => {
+    await startAs(page, 'andrei', 'EshopDashboardScreen');
+    await page.getByRole('button', { name: 'Abonamente' }).click();
+    await page.getByRole('button', { name: 'Total 24' }).click();
+    await page.getByText('Vreau numar nou').waitFor();
+  },
+  router: async (page) => {
+    await startAs(page, 'andrei', 'EshopDashboardScreen');
+    await page.getByRole('button', { name: 'Accesorii' }).click();
+    await page.getByText('Net Mobil 100').waitFor();
+  },
+  'new SIM card': async (page) => {
+    await startAs(page, 'elena', 'SimReplacementScreen');
+    await page.getByText('48120377').waitFor();
+  },
   roaming: (page) => startAs(page, 'andrei', 'RoamingScreen'),
   'roaming in a country': async (page) => {
     await startAs(page, 'andrei', 'RoamingScreen');

@@ -68,6 +68,7 @@ test.each<[string, Parameters<typeof buyer>, { type: string }, string, object, s
   ]);
   const none = { isPhoneOnly: false, isServiceOnly: false, isSimOnly: false, isMifiFlow: false };
   expect(cart()).toMatchObject({ ...none, ...(kind && { [kind]: true }), voucherCode: null, loading: false });
+  expect(cart().isForNewNumber).toBe(who[1] ?? false);
   expect(cart().orderItems).toEqual([{ category: 'something' }]);
 });
 

@@ -84,11 +84,13 @@ function orderOf(action: Addition): Order {
 /** The cart holds one purchase: the former one goes first, and its voucher with it. */
 function* addToCart(action: Addition) {
   const { add, kind, screen } = orderOf(action);
+  const isForNewNumber = yield* select(({ productDetails }) => !!productDetails.isRequestingNewContractNumber);
   try {
     yield* call(cartApi.removeFromCart);
     yield put(on.setCartProps('orderItems', []));
     yield put(on.setCartProps('voucherCode', null));
     yield put(on.refreshCartSuccess(yield* call(add)));
+    yield put(on.setCartProps('isForNewNumber', isForNewNumber));
     yield put(on.setIsPhoneOnlyFlow(kind === 'isPhoneOnly'));
     yield put(on.setIsServiceOnlyFlow(kind === 'isServiceOnly'));
     yield put(on.setIsSimOnlyFlow(kind === 'isSimOnly'));

@@ -106,6 +106,8 @@ export const INITIAL_STATE = {
   isServiceOnly: undefined as Flag,
   isSimOnly: undefined as Flag,
   withInstallments: false,
+  /** What is in the cart was chosen for a new number; null: in an earlier run, nobody knows. */
+  isForNewNumber: null as boolean | null,
   loadingVoucher: false,
   voucherCode: null as string | null,
   loadingMifi: false,

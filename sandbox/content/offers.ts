@@ -28,14 +28,14 @@ const offer = ({ id, name, price, upfrontValue, benefits, description }: Describ
 export const SIMS = [
   offer({
     id: 'SIM-START',
-    name: 'Cartela Start',
+    name: 'Start',
     price: 5,
     benefits: ['5 € credit inclus', '200 minute naționale', '10 GB internet'],
     description: '<p>Se activează la primul apel. Creditul este valabil <b>30 de zile</b>.</p>',
   }),
   offer({
     id: 'SIM-PLUS',
-    name: 'Cartela Plus & Roaming',
+    name: 'Plus & Roaming',
     price: 8,
     benefits: [
       '8 € credit inclus',

@@ -1,3 +1,4 @@
+import { BenefitLines } from '../../App/Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../App/Components/Shop/DescriptionSections';
 import { LoadingPlaceholder } from '../../App/Components/Shop/LoadingPlaceholder';
 import { Sections } from '../../App/Components/Shop/Sections';
@@ -8,8 +9,25 @@ const stock = (active?: boolean, attributeName = '') => (
   <StockLine product={{ name: '', productAttributes: [{ attributeName }], defaultSku: { active } }} />
 );
 
+const BENEFITS = [
+  ...['NELIMITAT internet', '100 GB internet', '10 GB roaming', '300 minute', 'Viteze 5G', 'Beneficii de weekend'],
+  ...['Prioritate în rețea', 'NETFLIX 3 luni', 'Altceva'],
+];
+
 export const Shop = () => (
   <>
+    <Part
+      name="BenefitLines"
+      states={{
+        'each drawing': (
+          <BenefitLines
+            offer={{
+              productAttributes: BENEFITS.map((attributeValue) => ({ attributeName: 'Benefit', attributeValue })),
+            }}
+          />
+        ),
+      }}
+    />
     <Part
       name="StockLine"
       isInRow

@@ -3,7 +3,7 @@ import { prime, type Server, withSession } from '../server.ts';
 import { contracts } from './profile.ts';
 
 /** Too early to renew: they are offered plans with a new number only. */
-const BOUND = ['stefan'];
+const BOUND = ['cristina'];
 
 export const subscription: Server = withSession({
   'GET /bl/api/catalog/searchServicePlans': ({ phone, query }) => {

@@ -1,11 +1,11 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
+import { useCartButton } from '../../Components/Shop/useCartButton';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { BUY_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { CART_IS_FULL, CartActions } from '../../Store/cart';
+import { CartActions } from '../../Store/cart';
 import type { Sku } from '../../Store/catalog';
 import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
@@ -13,7 +13,7 @@ import { ProductDetailsActions, type ServicePlan } from '../../Store/productDeta
 import { ProfileActions } from '../../Store/profile';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
-import { installmentOf, type Offer } from './useOffer';
+import { type Offer, shownInstallment } from './useOffer';
 
 function examine(isForNewNumber: boolean) {
   // For this phone, whatever the cart holds from before.
@@ -23,16 +23,14 @@ function examine(isForNewNumber: boolean) {
   rootNavigationService.navigate('VettingScreen');
 }
 
-function addWithPlan(sku: Sku, plan: ServicePlan) {
+function packageOf(sku: Sku, plan: ServicePlan) {
   const phoneSkuId = sku.id;
   const serviceSkuId = plan.defaultSku?.id;
-  const installmentSkuId = store.getState().cart.withInstallments ? installmentOf(plan)?.id : undefined;
+  const installmentSkuId = store.getState().cart.withInstallments ? shownInstallment(plan)?.id : undefined;
   store.dispatch(
     ProductDetailsActions.updateProductBundle(phoneSkuId ?? null, serviceSkuId ?? null, installmentSkuId ?? null),
   );
-  store.dispatch(
-    CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) }),
-  );
+  return CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) });
 }
 
 /** Back to the buyer's own number: the phone's plans are looked for again. */
@@ -48,18 +46,15 @@ function keepNumber(switchContract: Offer['switchContract']) {
 export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
   const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useStoreState(({ flow }) => flow);
   const isForNewNumber = useStoreState(({ productDetails }) => productDetails.isRequestingNewContractNumber);
-  const isAdding = useStoreState(({ cart }) => cart.loading);
-  const fault = useStoreState(({ cart }) => cart.serverError as { code?: string } | null);
-  const [isAsked, setAsked] = useState(false);
+  const { add, isAdding, hasFailed } = useCartButton();
   const { plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const needsVetting =
     withContract && !isVettingACQ && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');
 
   const buy = () => {
     if (needsVetting) return examine(false);
-    setAsked(true);
-    if (!withContract) store.dispatch(CartActions.addToCartPhoneOnlyAttempt(sku.id));
-    else if (plan) addWithPlan(sku, plan);
+    if (!withContract) add(CartActions.addToCartPhoneOnlyAttempt(sku.id));
+    else if (plan) add(packageOf(sku, plan));
   };
   const buyLabel = appFlow && withContract && !isVettingACQ ? BUY_LABELS[appFlow] : texts.addToCart;
   const ownNumber = appFlow ? BUY_LABELS[appFlow] : texts.buyWithOwnNumber;
@@ -72,11 +67,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
         marginTop={0}
         onPress={buy}
       />
-      <FormMessage
-        // A full cart is told over the header.
-        isVisible={isAsked && !isAdding && fault !== null && fault.code !== CART_IS_FULL}
-        message={ALERT_ERRORS.alert_error_message}
-      />
+      <FormMessage isVisible={hasFailed} message={ALERT_ERRORS.alert_error_message} />
       {isAvailable && !isFlex && (
         <ActionButton
           text={isForNewNumber ? ownNumber : texts.buyWithNewNumber}

@@ -8,8 +8,10 @@ import { phoneText, priceText } from '../../Components/Shop/purchaseText';
 import { getCartPicture, getSkuDetails } from '../../Components/Shop/skuDetails';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { RouteName } from '../../Navigation/routeNames';
 import { CartActions, type OrderItem, type Purchase } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
+import { ProductDetailsActions } from '../../Store/productDetails';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Voucher } from './Voucher';
@@ -50,15 +52,17 @@ export function CartContent({ purchase }: Props) {
       </View>
       <View style={styles.foot}>
         {hasVoucher && <Voucher />}
-        <ActionButton
-          text={texts.goOn}
-          loading={isRefreshing}
-          marginTop={0}
-          onPress={() => rootNavigationService.navigate(next)}
-        />
+        <ActionButton text={texts.goOn} loading={isRefreshing} marginTop={0} onPress={() => goOn(next)} />
       </View>
     </>
   );
+}
+
+/** Another offer may have been looked at meanwhile: the number is the one that the cart's purchase was chosen for. */
+function goOn(next: RouteName) {
+  const { isForNewNumber } = store.getState().cart;
+  if (isForNewNumber !== null) store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isForNewNumber));
+  rootNavigationService.navigate(next);
 }
 
 function Picture({ kind, item }: Purchase) {

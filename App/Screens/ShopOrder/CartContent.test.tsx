@@ -1,0 +1,17 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderScreen } from '../../../tools/renderScreen';
+import { CartActions } from '../../Store/cart';
+import { ProductDetailsActions } from '../../Store/productDetails';
+import { store } from '../../Store/store';
+import { CartContent } from './CartContent';
+
+const Plan = () => <CartContent purchase={{ kind: 'plan', item: { category: 'serviciiDigital', name: 'Total 24' } }} />;
+
+test('what was chosen for a new number is ordered for one, whatever was looked at since', () => {
+  renderScreen(Plan, undefined, () => {
+    store.dispatch(CartActions.setCartProps('isForNewNumber', true));
+    store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(false));
+  });
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(store.getState().productDetails.isRequestingNewContractNumber).toBe(true);
+});
