@@ -14,10 +14,12 @@ const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 const withValue = (value: unknown) => given({ value });
 
 const opened: string[] = [];
+let screen = '';
 beforeEach(() => {
   opened.length = 0;
+  screen = 'QuoFlexProductScreen';
   const dispatch = ({ payload: { name } }: { payload: { name: string } }) => opened.push(name);
-  rootNavigationService.setTopLevelNavigator({ dispatch } as never);
+  rootNavigationService.setTopLevelNavigator({ dispatch, getCurrentRoute: () => ({ name: screen }) } as never);
 });
 const names = (calls: { call: string }[]) => calls.map(({ call }) => call);
 
@@ -132,4 +134,17 @@ test.each<[string, object, boolean, object]>([
       ...(alert.type && { warns: alert.type }),
     }).toEqual(expected);
   });
+});
+
+test('whoever leaves the plan while the credit is checked meets no debt elsewhere', async () => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ [ELIGIBILITY]: withValue(5), [ORDER]: new Promise((resolve) => (answer = resolve)) });
+  const store = createStore();
+  store.dispatch(QuoFlexActions.setFlexProps('loading', true));
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data: { skuId: 9 } }));
+  await waitFor(() => expect(names(calls)).toContain(ORDER));
+  screen = 'DashboardScreen';
+  answer(debt[ORDER]);
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  expect(store.getState().topUp.isModalVisible).toBe(false);
 });

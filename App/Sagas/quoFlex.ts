@@ -9,15 +9,17 @@ import type { ActionOf } from '../Store/slice';
 import { asks } from './asks';
 import { banner } from './banner';
 import { call, latest, leading, select } from './effects';
+import { fromHere } from './here';
 
 const { navigate } = rootNavigationService;
 
 /** The cart holds one plan: nothing is added to one that couldn't be emptied. */
 function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
+  const isStillHere = fromHere();
   try {
     yield* call(quoFlexService.removeFromCart);
     yield put(QuoFlexActions.addToCartFlexSuccess(yield* call(quoFlexService.addToCartFlex, data)));
-    yield* call(navigate, 'QuoFlexCartScreen');
+    if (isStillHere()) yield* call(navigate, 'QuoFlexCartScreen');
   } catch (error) {
     yield put(QuoFlexActions.addToCartFlexError(failureOf(error)));
     yield banner('danger', 'alert_error_message', 'QuoFlexProductScreen');
@@ -25,10 +27,11 @@ function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAt
 }
 
 function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOnBoardingAttempt>) {
+  const isStillHere = fromHere();
   try {
     yield* call(quoFlexService.continueOnBoarding, data);
     yield put(QuoFlexActions.continueOnBoardingSuccess('continueOnBoardingSuccess'));
-    if (data.navigationScreen) yield* call(navigate, data.navigationScreen);
+    if (data.navigationScreen && isStillHere()) yield* call(navigate, data.navigationScreen);
   } catch (error) {
     yield put(QuoFlexActions.continueOnBoardingError(failureOf(error)));
   }
@@ -77,6 +80,7 @@ function* switchQuoFlexOffer() {
   } catch (error) {
     const failure = failureOf(error);
     yield put(QuoFlexActions.switchQuoFlexOfferError(failure, failure.isOutcomeUnknown));
+    if (failure.isOutcomeUnknown) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // tells whether it was paid
   }
 }
 

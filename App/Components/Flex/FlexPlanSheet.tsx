@@ -14,6 +14,7 @@ import { Notice } from '../Notices/Notice';
 import { BottomSheetModal } from '../Sheets/BottomSheetModal';
 import { useWhileOpen } from '../Sheets/useWhileOpen';
 import { PaymentPage } from '../Web/PaymentPage';
+import { isSamePlan } from './flexOffer';
 
 const showBody = (key: string) => store.dispatch(QuoFlexActions.setModalContent(key));
 
@@ -38,8 +39,15 @@ function backToAccount() {
   store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true)); // the list of plans may have hidden it
 }
 
-/** The bank's page has ended without the card being charged. */
+/** The bank's page couldn't be opened: the card wasn't charged. */
 const failSwitch = () => showBody('switchOfferError');
+
+/** By then the bank may have agreed: the plan tells, and nobody is told that nothing was paid. */
+function leaveBank() {
+  store.dispatch(QuoFlexActions.setFlexProps('isOutcomeUnknown', true));
+  failSwitch();
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+}
 
 function finishSwitch() {
   showBody('switchOfferSuccess');
@@ -79,7 +87,7 @@ export function FlexPlanSheet({ isTold = false }: Props) {
       swipeDirection={null}
       hasOwnScroll
       applyContentPaddingHorizontal={false}
-      toggleModal={key === BANK ? failSwitch : dismiss}
+      toggleModal={key === BANK ? leaveBank : dismiss}
       onDismiss={dismiss}
       onBackButtonPress={dismiss}
     >
@@ -154,6 +162,10 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
   const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
   const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
   const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
+  /** Paid for after all, though no answer said so: it isn't offered a second time. */
+  const isFound = useStoreState(
+    ({ quoFlex: { quoFlexStatusData: plan } }) => isOutcomeUnknown && !!plan && !!offer && isSamePlan(plan, offer),
+  );
   const texts = flexSwitchTexts;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
   const bodies: Partial<Record<string, () => ReactNode>> = {
@@ -207,7 +219,7 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
       />
     ),
   };
-  return bodies[body]?.();
+  return bodies[isFound && body !== BANK ? 'switchOfferSuccess' : body]?.();
 }
 
 const GROUND = [Colors.qlConcrete, Colors.qlConcrete, Colors.qlConcrete] as const;

@@ -47,3 +47,22 @@ test.each([
   await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe(outcome));
   expect(calls[0].body).toEqual({ scheduleId: 'FS-1', skuId: 'SKU-9' });
 });
+
+test.each([
+  ['no answer came, and the plan is the new one', undefined, 30009, 'Serviciu activat'],
+  ['no answer came, and the plan is the old one', undefined, 30007, /verifică dacă suma/],
+  ['the bank was left after it had agreed', given({ url3DS: 'https://bank' }), 30009, 'Serviciu activat'],
+  ['the bank was left', given({ url3DS: 'https://bank' }), 30007, /verifică dacă suma/],
+])('nobody pays twice for a change of plan: %s', async (_, answer, offerId, outcome) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const calls = answers({ [SWITCH]: answer, 'get open/api/schedule': given({ ...plan, offerId }) });
+  openPlan('30009', false, plan);
+  press('Activează Flex 9');
+  press('Activează oferta');
+  if (answer) {
+    await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('switchOffer3DS'));
+    fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
+  }
+  await waitFor(() => expect(calls).toHaveLength(2));
+  expect(await screen.findByText(outcome)).toBeVisible();
+});
