@@ -59,6 +59,16 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
   }
 }
 
+/** Nothing is paid for any more. */
+function* isStopped() {
+  try {
+    return !(yield* call(quoFlexService.getQuoFlexStatusData));
+  } catch (error) {
+    failureOf(error); // nobody knows: it counts as not stopped
+    return false;
+  }
+}
+
 function* deleteQuoFlexOffer() {
   try {
     const { quoFlexScheduleId } = yield* select(({ quoFlex }) => quoFlex);
@@ -66,7 +76,10 @@ function* deleteQuoFlexOffer() {
     yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(answer));
     yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // nothing is left to be stopped
   } catch (error) {
-    yield put(QuoFlexActions.deleteQuoFlexOfferError(failureOf(error)));
+    const failure = failureOf(error);
+    const isDone = failure.isOutcomeUnknown && (yield* isStopped());
+    yield put(isDone ? QuoFlexActions.deleteQuoFlexOfferSuccess({}) : QuoFlexActions.deleteQuoFlexOfferError(failure));
+    if (isDone) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
   }
 }
 

@@ -27,6 +27,11 @@ export const openFlexStop = () => open('stopOffer');
 /** or whether the chosen one shall take its place. */
 export const openFlexSwitch = () => open('switchOffer');
 
+/** Without the plan that is paid for, which may have failed to load since, no second attempt could succeed. */
+function readLostPlan() {
+  if (!store.getState().quoFlex.quoFlexScheduleId) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+}
+
 export function closeFlexPlanSheet() {
   store.dispatch(QuoFlexActions.showQuoFlexModal(false));
   store.dispatch(QuoFlexActions.setFlexProps('flexUrl3DS', null));
@@ -147,6 +152,7 @@ function StopBody({ body, isTold, onKeep }: BodyProps) {
           text: appStrings.FLEX.tryAgain,
           onPress: () => {
             openFlexStop();
+            readLostPlan();
             if (isTold) tagging.onStopTryAgainButtonClick();
           },
         }}
@@ -213,6 +219,7 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
           text: appStrings.FLEX.tryAgain,
           onPress: () => {
             openFlexSwitch();
+            readLostPlan();
             if (isTold) tagging.onSwitchTryAgainButtonClick(offer);
           },
         }}
