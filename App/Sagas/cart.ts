@@ -16,6 +16,7 @@ import { asks } from './asks';
 import { banner } from './banner';
 import { call, latest, latestOf, leading, select } from './effects';
 import { forOneLine } from './forOneLine';
+import { fromHere } from './here';
 
 const { navigate } = rootNavigationService;
 const on = CartActions;
@@ -173,13 +174,14 @@ function* getMifiData() {
 /** The router's price for customers of the ORB cable service, or the usual one again. */
 function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClientAttempt>) {
   const { orbCode, orbFirstName, orbLastName, clearMifiOrbData } = action;
+  const isHere = fromHere();
   try {
     if (!clearMifiOrbData) yield* call(cartApi.checkMifiOrb, orbCode, orbFirstName, orbLastName);
     const { continueOnBoardingMifiForORB } = profileService;
     yield* call(continueOnBoardingMifiForORB, orbCode, orbFirstName, orbLastName, clearMifiOrbData);
     yield put(on.getMifiDataAttempt());
     yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
-    yield* call(navigate, 'MifiScreen');
+    if (isHere()) yield* call(navigate, 'MifiScreen');
     const messageLabel = clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn;
     yield put(AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['MifiScreen'] }));
   } catch (error) {
