@@ -70,5 +70,5 @@ test('customers of the cable service pay less for the router', async ({ page }) 
   await expect(page.getByText('0€/avans')).toBeVisible();
   await expect(box).toBeChecked();
   await press(page, 'Adauga in cos');
-  await expect(page.getByText('Net Mobil 100 ORB')).toBeVisible();
+  await expect(page.getByText('Net Mobil 100 ORB', { exact: true })).toBeVisible();
 });
