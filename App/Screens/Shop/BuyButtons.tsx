@@ -13,7 +13,7 @@ import { ProductDetailsActions, type ServicePlan } from '../../Store/productDeta
 import { ProfileActions } from '../../Store/profile';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
-import { installmentOf, type Offer } from './useOffer';
+import { type Offer, shownInstallment } from './useOffer';
 
 function examine(isForNewNumber: boolean) {
   // For this phone, whatever the cart holds from before.
@@ -26,7 +26,7 @@ function examine(isForNewNumber: boolean) {
 function packageOf(sku: Sku, plan: ServicePlan) {
   const phoneSkuId = sku.id;
   const serviceSkuId = plan.defaultSku?.id;
-  const installmentSkuId = store.getState().cart.withInstallments ? installmentOf(plan)?.id : undefined;
+  const installmentSkuId = store.getState().cart.withInstallments ? shownInstallment(plan)?.id : undefined;
   store.dispatch(
     ProductDetailsActions.updateProductBundle(phoneSkuId ?? null, serviceSkuId ?? null, installmentSkuId ?? null),
   );

@@ -68,6 +68,12 @@ test.each<[string, Parameters<typeof enter>, label: string, sent: object]>([
     'Reinnoiesc abonamentul',
     { phoneSkuId: 1, serviceSkuId: 20, flowType: 'RET' },
   ],
+  [
+    'instalments that the page can’t show',
+    [RET, [plan(15, 300, { upfrontValue: 0, salePrice: euro(10) })], byInstalments],
+    'Reinnoiesc abonamentul',
+    { ...bundle, flowType: 'RET' },
+  ],
   ['a newcomer who was examined', [MNP, PLANS, examined], 'Ma portez in retea', { ...bundle, flowType: 'MNP' }],
   ['a new number', [MFP, PLANS, withNewNumber], 'Adaugă în coș', { ...bundle, flowType: 'ACQ' }],
   ['no plans', [RET, []], 'Adaugă în coș', { skuId: 1 }],

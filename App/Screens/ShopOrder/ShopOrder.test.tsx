@@ -22,6 +22,7 @@ beforeEach(() => {
   opened.mockReset();
   rootNavigationService.setTopLevelNavigator({
     dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
+    getCurrentRoute: () => undefined,
   } as never);
 });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
