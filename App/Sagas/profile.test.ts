@@ -83,11 +83,8 @@ beforeEach(() => {
   } as never);
 });
 
-test.each([
-  ['to the phone', 'ProductDetailsScreen', false, ['ProductDetailsScreen'], true],
-  ['to the cart, with a plan alone', 'ShoppingCartScreen', true, [], null],
-  ['home', 'DashboardScreen', false, [], null],
-])('whoever has gone %s before the answer came is not led away', async (_, gone, isServiceOnly, then, isVettingACQ) => {
+/** Somebody who looks at a phone, or has a plan alone in the cart, and whom the shop will accept. */
+function buyerOf(isServiceOnly: boolean) {
   answers({
     [ONBOARDING]: { errorCode: 'no_error' },
     'get /bl/api/catalog/search?q=*&phoneName=Astra%205': { errorCode: 'no_error', payload: { products: [phone] } },
@@ -95,6 +92,15 @@ test.each([
   const store = newcomer();
   store.dispatch(CartActions.setIsServiceOnlyFlow(isServiceOnly));
   store.dispatch(ProductDetailsActions.getProductSuccess(phone, [], []));
+  return store;
+}
+
+test.each([
+  ['to the phone', 'ProductDetailsScreen', false, ['ProductDetailsScreen'], true],
+  ['to the cart, with a plan alone', 'ShoppingCartScreen', true, [], null],
+  ['home', 'DashboardScreen', false, [], null],
+])('whoever has gone %s before the answer came is not led away', async (_, gone, isServiceOnly, then, isVettingACQ) => {
+  const store = buyerOf(isServiceOnly);
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));
   route = gone;
   await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
@@ -119,13 +125,7 @@ test.each<[string, FlowType, boolean, object, string | undefined]>([
   ],
   ['for a plan alone', 'serviceOnlyVetting', true, { flow: { hasVetting: true } }, undefined],
 ])('an examination passed %s', async (_, stage, isServiceOnly, expected, message) => {
-  answers({
-    [ONBOARDING]: { errorCode: 'no_error' },
-    'get /bl/api/catalog/search?q=*&phoneName=Astra%205': { errorCode: 'no_error', payload: { products: [phone] } },
-  });
-  const store = newcomer();
-  store.dispatch(CartActions.setIsServiceOnlyFlow(isServiceOnly));
-  store.dispatch(ProductDetailsActions.getProductSuccess(phone, [], []));
+  const store = buyerOf(isServiceOnly);
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, stage));
   await waitFor(() => expect(store.getState()).toMatchObject(expected));
   expect(store.getState().profile.personalInfo).toMatchObject({ cnp: form.cnp, customerAddress: typed });

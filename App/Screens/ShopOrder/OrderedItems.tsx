@@ -51,10 +51,12 @@ function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 
       <Text style={typography.body}>
         {kind === 'router' ? item.name : [phoneText(item), item.color].filter(Boolean).join(', ')}
       </Text>
-      <View>
-        {plan && <PriceLine name={advance} price={atOnce} />}
-        {installment && <PriceLine name={PURCHASE_TEXTS.rate} price={priceText(installment.salePrice)} />}
-      </View>
+      {plan && (
+        <View>
+          <PriceLine name={advance} price={atOnce} />
+          {installment && <PriceLine name={PURCHASE_TEXTS.rate} price={priceText(installment.salePrice)} />}
+        </View>
+      )}
       {plan && (
         <View>
           <Text style={typography.note}>{PURCHASE_TEXTS.withPlan}</Text>
