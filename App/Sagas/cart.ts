@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { put, race, call as start, take } from 'redux-saga/effects';
 import { voucherFault } from '../Localisation/alertErrors';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -90,6 +90,7 @@ function* addToCart(action: Addition) {
     yield* call(cartApi.removeFromCart);
     yield put(on.setCartProps('orderItems', []));
     yield put(on.setCartProps('voucherCode', null));
+    yield put(on.setCartProps('loadingVoucher', false));
     yield put(on.refreshCartSuccess(yield* call(add)));
     yield put(on.setCartProps('isForNewNumber', isForNewNumber));
     yield put(on.setIsPhoneOnlyFlow(kind === 'isPhoneOnly'));
@@ -120,7 +121,21 @@ function* removeFromCart() {
   yield put(on.refreshCartAttempt());
 }
 
-function* applyVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
+/** One worker for all: what was chosen last is what the cart shows. */
+const ADDITIONS = [
+  on.addToCartAttempt,
+  on.addToCartPhoneOnlyAttempt,
+  on.addToCartServiceOnlyAttempt,
+  on.addToCartSimOnlyAttempt,
+  on.addToCartMifiAttempt,
+];
+
+/** A voucher is for the purchase that it was typed for: on the next one it would show without making it cheaper. */
+function* applyVoucher(action: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
+  yield race([start(sendVoucher, action), take(ADDITIONS.map(({ type }) => type))]);
+}
+
+function* sendVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
   try {
     const payload = yield* call(cartApi.applyVoucher, voucherCode);
     yield put(on.applyVoucherAndRefreshCartSuccess(payload, voucherCode));
@@ -191,11 +206,7 @@ function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClient
 }
 
 export function* watchCartActions() {
-  const { addToCartAttempt, addToCartPhoneOnlyAttempt, addToCartServiceOnlyAttempt } = on;
-  const { addToCartSimOnlyAttempt, addToCartMifiAttempt } = on;
-  const singles = [addToCartPhoneOnlyAttempt, addToCartServiceOnlyAttempt, addToCartSimOnlyAttempt];
-  // One for all: what was chosen last is what the cart shows.
-  yield latestOf([addToCartAttempt, ...singles, addToCartMifiAttempt], forOneLine(addToCart));
+  yield latestOf(ADDITIONS, forOneLine(addToCart));
   yield latest(on.refreshCartAttempt, forOneLine(refreshCart));
   yield latest(on.removeFromCart, forOneLine(removeFromCart));
   yield latest(
