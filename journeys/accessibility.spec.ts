@@ -85,6 +85,7 @@ const SCREENS: Record<string, Open> = {
   },
   'plan without a phone': async (page) => {
     await startAs(page, 'andrei', 'EshopDashboardScreen');
+    await page.getByText('Telefoane la prețuri speciale').waitFor();
     await page.getByRole('button', { name: 'Abonamente' }).click();
     await page.getByRole('button', { name: 'Total 24' }).click();
     await page.getByText('Vreau numar nou').waitFor();

@@ -49,6 +49,7 @@ test('the recommended plan is the one that opens, at its price', async ({ page }
 
 test('who can’t renew yet finds the plans with a new number, and no others', async ({ page }) => {
   await startAs(page, 'cristina', 'EshopDashboardScreen');
+  await page.getByText('Telefoane la prețuri speciale').waitFor(); // the dashboard has a button of the same name
   await press(page, 'Abonamente');
   await press(page, 'Vezi oferta de abonamente');
   await press(page, 'Activ 15');
@@ -70,5 +71,5 @@ test('customers of the cable service pay less for the router', async ({ page }) 
   await expect(page.getByText('0€/avans')).toBeVisible();
   await expect(box).toBeChecked();
   await press(page, 'Adauga in cos');
-  await expect(page.getByText('Net Mobil 100 ORB')).toBeVisible();
+  await expect(page.getByText('Net Mobil 100 ORB', { exact: true })).toBeVisible();
 });

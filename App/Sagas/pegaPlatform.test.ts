@@ -5,6 +5,7 @@ import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { CartActions } from '../Store/cart';
 import { PegaPlatformActions } from '../Store/pegaPlatform';
+import { SubscriptionActions } from '../Store/subscription';
 
 const OFFERS = 'get /api/pega/services';
 const total = { name: 'Total 24', salePrice: { amount: 19 }, retailPrice: { amount: 24 } };
@@ -47,4 +48,15 @@ test('the recommended plan opens, as a purchase of its own', async () => {
     flow: { appFlow: 'MNP' },
   });
   await waitFor(() => expect(calls.map(({ body }) => body)).toContainEqual({ flowType: 'MNP', msisdn: '0711' }));
+});
+
+test('asking for them stops nobody who is opening the list of plans', async () => {
+  const onboarding = 'post /oidc/api/user/continueOnboarding';
+  const plans = 'get /bl/api/catalog/searchServicePlans?q=*&pageSize=100&page=1';
+  const found = { errorCode: 'no_error', payload: { services: [total] } };
+  answers({ [onboarding]: { errorCode: 'no_error', payload: null }, [plans]: found });
+  const { dispatch } = createStore();
+  dispatch(SubscriptionActions.serviceOnlyEntryPoint());
+  dispatch(PegaPlatformActions.preGetPegaOffersAttempt());
+  await waitFor(() => expect(opened).toEqual(['SubscriptionListScreen']));
 });

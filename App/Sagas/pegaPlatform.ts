@@ -1,6 +1,8 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { pegaPlatformApi } from '../Services/pegaPlatform';
+import { profileService } from '../Services/profile';
+import { failureOf } from '../Services/request';
 import { PegaPlatformActions as on, PegaPlatformSelectors } from '../Store/pegaPlatform';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SubscriptionActions } from '../Store/subscription';
@@ -10,15 +12,17 @@ import { announceBuyer } from './flow';
 import { forOneLine } from './forOneLine';
 import { beginPlanPurchase } from './subscription';
 
-function* refreshJourney() {
-  const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
-  yield put(SubscriptionActions.continueOnBoardingServiceOnlyAttempt(buyer, 'refresh', false));
-}
-
-/** What is recommended depends on who asks, and on which journey. */
+/**
+ * What is recommended depends on who asks, and on which journey. That is told by a call of its own: the customer may be
+ * opening the list of plans already, whose announcement a second one would replace.
+ */
 function* preGetPegaOffers() {
   yield* announceBuyer();
-  yield* refreshJourney();
+  try {
+    yield* call(profileService.continueOnBoarding, yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
+  } catch (error) {
+    failureOf(error); // the plans may come all the same
+  }
   yield put(on.getPegaOffersAttempt());
 }
 
@@ -28,13 +32,14 @@ function* openOffer() {
   yield* announceBuyer();
   yield put(ProfileActions.getUserProfileAttempt());
   yield* beginPlanPurchase();
-  yield* refreshJourney();
+  const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
+  yield put(SubscriptionActions.continueOnBoardingServiceOnlyAttempt(buyer, 'refresh', false));
   yield put(SubscriptionActions.getSubscriptionSuccess({ services }));
   yield* call(rootNavigationService.navigate, 'SubscriptionScreen');
 }
 
 export function* watchPegaPlatformActions() {
-  yield latest(on.preGetPegaOffersAttempt, preGetPegaOffers);
+  yield latest(on.preGetPegaOffersAttempt, forOneLine(preGetPegaOffers));
   yield latest(
     on.getPegaOffersAttempt,
     forOneLine(asks(pegaPlatformApi.getPegaOffers, on.getPegaOffersSuccess, on.getPegaOffersError)),

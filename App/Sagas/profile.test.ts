@@ -79,7 +79,7 @@ beforeEach(() => {
   route = 'VettingScreen';
   rootNavigationService.setTopLevelNavigator({
     dispatch: ({ payload }: { payload: { name: string } }) => opened.push(payload.name),
-    getCurrentRoute: () => ({ name: route }),
+    getCurrentRoute: () => ({ name: route.split(' ')[0], key: route }),
   } as never);
 });
 
@@ -99,6 +99,7 @@ test.each([
   ['to the phone', 'ProductDetailsScreen', false, ['ProductDetailsScreen'], true],
   ['to the cart, with a plan alone', 'ShoppingCartScreen', true, [], null],
   ['home', 'DashboardScreen', false, [], null],
+  ['to the same form for the own number', 'VettingScreen again', false, [], null],
 ])('whoever has gone %s before the answer came is not led away', async (_, gone, isServiceOnly, then, isVettingACQ) => {
   const store = buyerOf(isServiceOnly);
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));

@@ -50,6 +50,11 @@ function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalIn
     yield* call(profileService.continueOnBoarding, formData, flowType);
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(failureOf(error)));
+    if (refreshProduct) {
+      // The buyer wanted back to the own number: the phone's plans are still those for a new one, and sold as such.
+      yield put(ProductDetailsActions.setIsRequestingNewContractNumber(true));
+      yield put(FlowActions.setVettingACQ(true));
+    }
     yield banner('danger', 'alert_error_message', ...SENT_FROM);
     return;
   }

@@ -46,6 +46,8 @@ function keepNumber(switchContract: Offer['switchContract']) {
 export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
   const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useStoreState(({ flow }) => flow);
   const isForNewNumber = useStoreState(({ productDetails }) => productDetails.isRequestingNewContractNumber);
+  /** Until the shop knows for which number, it shows the plans of the other one. */
+  const isSaving = useStoreState(({ personalInformation }) => personalInformation.loading);
   const { add, isAdding, hasFailed } = useCartButton();
   const { plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const needsVetting =
@@ -62,7 +64,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
     <View style={styles.buttons}>
       <ActionButton
         text={isAvailable ? buyLabel : texts.soldOut}
-        disabled={!isAvailable || (withContract && !plan && !needsVetting)}
+        disabled={!isAvailable || isSaving || (withContract && !plan && !needsVetting)}
         loading={isAdding}
         marginTop={0}
         onPress={buy}
@@ -73,6 +75,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
           text={isForNewNumber ? ownNumber : texts.buyWithNewNumber}
           type="secondary"
           mode="outlined"
+          loading={isSaving}
           marginTop={0}
           onPress={() => (isForNewNumber ? keepNumber(switchContract) : examine(true))}
         />

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, NEVER } from '../../../tools/answers';
+import { answers, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AuthActions } from '../../Store/auth';
@@ -117,6 +117,19 @@ test('another colour changes the prices, not what was chosen', () => {
   expect(screen.getByText('Preț la liber, fără contract')).toBeVisible();
   act(() => void find(phone(), [plan(30, 100)])); // others, such as after an examination
   expect(screen.getByText('100 €')).toBeVisible();
+});
+
+test('who can’t get back to the own number goes on buying for the new one', async () => {
+  answers({ 'post /oidc/api/user/continueOnboarding': refused(500, {}) });
+  enter(MFP, PLANS, withNewNumber);
+  press('Schimb cartela pe abonament');
+  expect(screen.getByRole('button', { name: 'Adaugă în coș' })).toBeDisabled();
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Adaugă în coș' })).toBeEnabled());
+  expect(screen.getByRole('button', { name: 'Schimb cartela pe abonament' })).toBeEnabled();
+  expect(store.getState()).toMatchObject({
+    flow: { isVettingACQ: true },
+    productDetails: { isRequestingNewContractNumber: true },
+  });
 });
 
 test('back on the own number, its plans are looked for', async () => {
