@@ -1,8 +1,9 @@
 import { use, useEffect, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, type TextProps, View } from 'react-native';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { contentPicture } from '../../Components/Tiles/contentPicture';
+import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
@@ -49,21 +50,24 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
   );
 }
 
+/** The card is a square, however large the letters are. */
+const CardText = (props: TextProps) => <TileText most={1.2} {...props} />;
+
 function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: ServicePlan; text?: string }) {
   const retail = retailPrice?.amount;
   const sale = salePrice?.amount ?? retail;
   const isReduced = retail !== undefined && String(retail) !== String(sale);
   return (
     <View style={styles.words}>
-      <Text style={styles.name}>{name}</Text>
-      {text && <Text style={styles.text}>{text}</Text>}
+      <CardText style={styles.name}>{name}</CardText>
+      {text && <CardText style={styles.text}>{text}</CardText>}
       {sale !== undefined && (
-        <Text style={[styles.price, isReduced && styles.reduced]}>
+        <CardText style={[styles.price, isReduced && styles.reduced]}>
           {isReduced ? sale : `${sale} ${texts.perMonth}`}
-          {isReduced && <Text style={styles.perMonth}>{` ${texts.perMonth}`}</Text>}
-        </Text>
+          {isReduced && <CardText style={styles.perMonth}>{` ${texts.perMonth}`}</CardText>}
+        </CardText>
       )}
-      {isReduced && <Text style={styles.former}>{`${retail} EUR`}</Text>}
+      {isReduced && <CardText style={styles.former}>{`${retail} EUR`}</CardText>}
     </View>
   );
 }
@@ -77,6 +81,6 @@ const styles = StyleSheet.create({
   text: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24 },
   price: { ...Fonts.quorvel.bold, ...white, fontSize: 36, lineHeight: 44 },
   reduced: { fontSize: 46, lineHeight: 54 },
-  perMonth: { fontSize: 18 },
+  perMonth: { fontSize: 18, lineHeight: 24 },
   former: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24, textDecorationLine: 'line-through' },
 });
