@@ -1,5 +1,5 @@
 import { use, useEffect, useRef } from 'react';
-import { StyleSheet, type TextProps, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { contentPicture } from '../../Components/Tiles/contentPicture';
@@ -51,23 +51,40 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
 }
 
 /** The card is a square, however large the letters are. */
-const CardText = (props: TextProps) => <TileText most={1.2} {...props} />;
+const MOST = 1.2;
 
 function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: ServicePlan; text?: string }) {
   const retail = retailPrice?.amount;
   const sale = salePrice?.amount ?? retail;
   const isReduced = retail !== undefined && String(retail) !== String(sale);
+  const perMonth = ` ${texts.perMonth}`;
+  const former = `${retail} EUR`;
   return (
     <View style={styles.words}>
-      <CardText style={styles.name}>{name}</CardText>
-      {text && <CardText style={styles.text}>{text}</CardText>}
-      {sale !== undefined && (
-        <CardText style={[styles.price, isReduced && styles.reduced]}>
-          {isReduced ? sale : `${sale} ${texts.perMonth}`}
-          {isReduced && <CardText style={styles.perMonth}>{` ${texts.perMonth}`}</CardText>}
-        </CardText>
+      <TileText most={MOST} style={styles.name}>
+        {name}
+      </TileText>
+      {text && (
+        <TileText most={MOST} style={styles.text}>
+          {text}
+        </TileText>
       )}
-      {isReduced && <CardText style={styles.former}>{`${retail} EUR`}</CardText>}
+      {sale !== undefined && (
+        <TileText most={MOST} style={[styles.price, isReduced && styles.reduced]}>
+          {sale}
+          {!isReduced && perMonth}
+          {isReduced && (
+            <TileText most={MOST} style={styles.perMonth}>
+              {perMonth}
+            </TileText>
+          )}
+        </TileText>
+      )}
+      {isReduced && (
+        <TileText most={MOST} style={styles.former}>
+          {former}
+        </TileText>
+      )}
     </View>
   );
 }
