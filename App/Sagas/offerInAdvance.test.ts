@@ -14,10 +14,12 @@ const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 const withValue = (value: unknown) => given({ value });
 
 const opened: string[] = [];
+let route = '';
 beforeEach(() => {
   opened.length = 0;
+  route = 'OfferInAdvanceScreen';
   const dispatch = ({ payload: { name } }: { payload: { name: string } }) => opened.push(name);
-  rootNavigationService.setTopLevelNavigator({ dispatch } as never);
+  rootNavigationService.setTopLevelNavigator({ dispatch, getCurrentRoute: () => ({ name: route }) } as never);
 });
 const names = (calls: { call: string }[]) => calls.map(({ call }) => call);
 
@@ -66,6 +68,20 @@ test('credit that is due is paid on the card page, and the order is read again',
   store.dispatch(PaymentActions.refreshAfterRechargeCredit());
   await waitFor(() => expect(names(calls)).toEqual([ELIGIBILITY, ORDER, RECHARGE, ORDER]));
   expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
+});
+
+test('who has left before the card page is there is not led to a payment', async () => {
+  const transactionSuccess = { htmlForm: '<form>', successUrl: '' };
+  answers({
+    [ELIGIBILITY]: withValue(5),
+    [ORDER]: withValue({ status: 1, debt: 5 }),
+    [RECHARGE]: { transactionStatus: 0, transactionSuccess },
+  });
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+  route = 'DashboardScreen';
+  await waitFor(() => expect(store.getState().payment.rechargeHtml).toBe('<form>'));
+  expect(opened).toEqual([]);
 });
 
 test.each([
