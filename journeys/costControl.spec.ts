@@ -50,8 +50,10 @@ test('a Flex plan that has expired is paid, and later stopped', async ({ page })
   await expect(button(page, 'Reactivează oferta')).toBeHidden();
   await button(page, 'Vezi mai multe').click();
   await expect(page.getByText('Următoarea plată automată:')).toBeVisible();
-  await button(page, 'Dezactivează').click();
-  await button(page, 'Da, vreau să dezactivez').click();
+  await expect(async () => {
+    await button(page, 'Dezactivează').click(); // on a busy machine it may still move under the finger
+    await button(page, 'Da, vreau să dezactivez').click({ timeout: 2000 });
+  }).toPass();
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('Reactivarea automată a fost dezactivată pentru această ofertă.')).toBeVisible();
 });

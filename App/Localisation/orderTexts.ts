@@ -75,6 +75,9 @@ export const orderTexts = {
   notSent:
     'Din cauza unei erori tehnice, comanda nu a fost trimisă. Te rugăm să încerci din nou și să plasezi o nouă comandă.',
   orderAgain: 'Plasează o nouă comandă',
+  noAnswer: 'Nu am primit răspunsul',
+  mayBeSent:
+    'Este posibil ca o comandă să fi fost înregistrată. Înainte să încerci din nou, așteaptă să te contactăm sau verifică dacă suma ți-a fost retrasă din cont.',
 };
 
 /** What is bought, and what it costs. */

@@ -1,19 +1,16 @@
 import { put } from 'redux-saga/effects';
-import { recordError } from '../Analytics/crashReporter';
 import { quietly } from '../Analytics/quietly';
 import type { AppUser } from '../Customer/appUser';
 import { getEligibleFAQsCBU, getEligibleFAQsEBU, getEligibleFAQsORB } from '../Customer/eligibility';
 import { hostBridge } from '../Platform/hostBridge';
-import { forgetWebSession } from '../Platform/webSession';
 import { faqApi } from '../Services/FAQ';
 import { failureOf } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { FAQActions, type Question } from '../Store/FAQ';
-import { secureStorage } from '../Store/secureStorage';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './asks';
-import { showLanding } from './auth';
+import { leave } from './auth';
 import { call, latest, select } from './effects';
 
 const PAGE = 10;
@@ -54,13 +51,7 @@ function* takeAssistantTokens({ tokens }: ActionOf<typeof FAQActions.takeAssista
 }
 
 /** Ends the session in the app alone: neither the service nor the host is told. */
-function* leaveForSignIn() {
-  forgetWebSession().catch(recordError);
-  secureStorage.forgetUnread();
-  SessionManager.forgetSession();
-  yield put(AuthActions.userLogoutSuccess({}));
-  showLanding();
-}
+const leaveForSignIn = () => leave(SessionManager.forgetSession, AuthActions.userLogoutSuccess({}));
 
 export function* watchFAQ() {
   yield latest(FAQActions.FAQRequest, requestFAQ);

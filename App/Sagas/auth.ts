@@ -1,3 +1,4 @@
+import type { Action } from 'redux';
 import { delay, put, race, call as start, take, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { quietly } from '../Analytics/quietly';
@@ -99,15 +100,19 @@ export function showLanding() {
   if (!routes.every(({ name }) => ENTRANCES.includes(name))) rootNavigationService.resetTo('LandingScreen');
 }
 
-/** Ends the session on the phone at once. The cookies and the service follow; whoever signs in next waits for neither. */
-export function* userLogoutSaga() {
-  const user = yield* select(({ auth }) => auth.user);
+/** Ends the session on the phone at once. The cookies follow; whoever signs in next doesn't wait for them. */
+export function* leave(endSession: () => void, outcome: Action) {
   forgetWebSession().catch(recordError);
   secureStorage.forgetUnread();
-  SessionManager.clearSession();
+  endSession();
   yield delay(0); // the calls that ended with the session tell their callers first
-  yield put(user ? AuthActions.userLogoutSuccess() : AuthActions.userLogoutFailure());
+  yield put(outcome);
   showLanding();
+}
+
+export function* userLogoutSaga() {
+  const user = yield* select(({ auth }) => auth.user);
+  yield* leave(SessionManager.clearSession, user ? AuthActions.userLogoutSuccess() : AuthActions.userLogoutFailure());
 }
 
 /** Renews the tokens, then sends the call that had failed for want of them once more. */

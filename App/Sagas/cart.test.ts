@@ -117,6 +117,22 @@ test.each([
   expect(getState().alert.messageLabel).toBe(message);
 });
 
+test('a voucher that is answered after another purchase isn’t shown as that one’s', async () => {
+  let answer = (_: unknown) => {};
+  answers({
+    [`delete ${CART}`]: {},
+    [`post ${CART}/promoCode/VARA`]: new Promise((resolve) => (answer = resolve)),
+    [`post ${CART}/item`]: holding('telefoane'),
+  });
+  const { dispatch, cart } = buyer(RET);
+  dispatch(CartActions.applyVoucherAndRefreshCartAttempt('VARA'));
+  dispatch(phoneOnly);
+  await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
+  answer(given({}));
+  await new Promise(process.nextTick);
+  expect(cart()).toMatchObject({ voucherCode: null, loadingVoucher: false });
+});
+
 test('a look at the router doesn’t make one of the phone in the cart', async () => {
   answers({ [`get ${CART}`]: holding('telefoane', 'serviciiDigital') });
   const { dispatch, cart } = buyer(RET);

@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { put, race, call as start, take } from 'redux-saga/effects';
 import { voucherFault } from '../Localisation/alertErrors';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -16,6 +16,7 @@ import { asks } from './asks';
 import { banner } from './banner';
 import { call, latest, latestOf, leading, select } from './effects';
 import { forOneLine } from './forOneLine';
+import { fromHere } from './here';
 
 const { navigate } = rootNavigationService;
 const on = CartActions;
@@ -89,6 +90,7 @@ function* addToCart(action: Addition) {
     yield* call(cartApi.removeFromCart);
     yield put(on.setCartProps('orderItems', []));
     yield put(on.setCartProps('voucherCode', null));
+    yield put(on.setCartProps('loadingVoucher', false));
     yield put(on.refreshCartSuccess(yield* call(add)));
     yield put(on.setCartProps('isForNewNumber', isForNewNumber));
     yield put(on.setIsPhoneOnlyFlow(kind === 'isPhoneOnly'));
@@ -119,7 +121,21 @@ function* removeFromCart() {
   yield put(on.refreshCartAttempt());
 }
 
-function* applyVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
+/** One worker for all: what was chosen last is what the cart shows. */
+const ADDITIONS = [
+  on.addToCartAttempt,
+  on.addToCartPhoneOnlyAttempt,
+  on.addToCartServiceOnlyAttempt,
+  on.addToCartSimOnlyAttempt,
+  on.addToCartMifiAttempt,
+];
+
+/** A voucher is for the purchase that it was typed for: on the next one it would show without making it cheaper. */
+function* applyVoucher(action: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
+  yield race([start(sendVoucher, action), take(ADDITIONS.map(({ type }) => type))]);
+}
+
+function* sendVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
   try {
     const payload = yield* call(cartApi.applyVoucher, voucherCode);
     yield put(on.applyVoucherAndRefreshCartSuccess(payload, voucherCode));
@@ -173,13 +189,14 @@ function* getMifiData() {
 /** The router's price for customers of the ORB cable service, or the usual one again. */
 function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClientAttempt>) {
   const { orbCode, orbFirstName, orbLastName, clearMifiOrbData } = action;
+  const isHere = fromHere();
   try {
     if (!clearMifiOrbData) yield* call(cartApi.checkMifiOrb, orbCode, orbFirstName, orbLastName);
     const { continueOnBoardingMifiForORB } = profileService;
     yield* call(continueOnBoardingMifiForORB, orbCode, orbFirstName, orbLastName, clearMifiOrbData);
     yield put(on.getMifiDataAttempt());
     yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
-    yield* call(navigate, 'MifiScreen');
+    if (isHere()) yield* call(navigate, 'MifiScreen');
     const messageLabel = clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn;
     yield put(AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['MifiScreen'] }));
   } catch (error) {
@@ -189,11 +206,7 @@ function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClient
 }
 
 export function* watchCartActions() {
-  const { addToCartAttempt, addToCartPhoneOnlyAttempt, addToCartServiceOnlyAttempt } = on;
-  const { addToCartSimOnlyAttempt, addToCartMifiAttempt } = on;
-  const singles = [addToCartPhoneOnlyAttempt, addToCartServiceOnlyAttempt, addToCartSimOnlyAttempt];
-  // One for all: what was chosen last is what the cart shows.
-  yield latestOf([addToCartAttempt, ...singles, addToCartMifiAttempt], forOneLine(addToCart));
+  yield latestOf(ADDITIONS, forOneLine(addToCart));
   yield latest(on.refreshCartAttempt, forOneLine(refreshCart));
   yield latest(on.removeFromCart, forOneLine(removeFromCart));
   yield latest(

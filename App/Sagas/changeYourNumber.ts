@@ -8,6 +8,7 @@ import type { ActionOf } from '../Store/slice';
 import { banner } from './banner';
 import { call, latest, leading } from './effects';
 import { forOneLine } from './forOneLine';
+import { fromHere } from './here';
 
 const SCREEN = 'ChangeYourNumberScreen';
 
@@ -47,6 +48,7 @@ export function* openCynModal(content: CynModalContent) {
 }
 
 function* changeNumber({ msisdn, voucher }: ActionOf<typeof ChangeYourNumberActions.changeNumberAttempt>) {
+  const isHere = fromHere();
   try {
     const answer = yield* call(changeYourNumberService.changeNumber, { msisdn, voucher });
     yield put(ChangeYourNumberActions.changeNumberSuccess(answer));
@@ -56,8 +58,10 @@ function* changeNumber({ msisdn, voucher }: ActionOf<typeof ChangeYourNumberActi
   } catch (error) {
     const failure = failureOf(error);
     yield put(ChangeYourNumberActions.changeNumberError(failure));
-    if (failure.code === 'insufficient_funds') yield* openCynModal('insufficientFunds');
-    else if (failure.isOutcomeUnknown) yield* openCynModal('changeNumberUnknown');
+    if (failure.code === 'insufficient_funds') {
+      // Who comes back later begins anew: nothing is chosen yet that credit could be missing for.
+      if (isHere()) yield* openCynModal('insufficientFunds');
+    } else if (failure.isOutcomeUnknown) yield* openCynModal('changeNumberUnknown');
     else yield banner('danger', 'alert_error_message', SCREEN);
   }
 }

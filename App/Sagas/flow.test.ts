@@ -15,6 +15,7 @@ const opened: unknown[] = [];
 const navigator = {
   dispatch: ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>
     opened.push([name, params]),
+  getCurrentRoute: () => undefined,
 };
 beforeEach(() => {
   opened.length = 0;

@@ -1,9 +1,13 @@
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 
-const nameOfScreen = () => rootNavigationService.getCurrentRoute()?.name;
+/** One opening of a screen; its next one has another key. */
+function present() {
+  const { name, key = name } = rootNavigationService.getCurrentRoute() ?? {};
+  return key;
+}
 
 /** Tells later whether the customer is still on this screen: an answer brings nobody back who has gone elsewhere. */
 export function fromHere() {
-  const start = nameOfScreen();
-  return () => nameOfScreen() === start;
+  const start = present();
+  return () => present() === start;
 }

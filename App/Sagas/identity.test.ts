@@ -180,6 +180,23 @@ test.each<[string, boolean, object]>([
   },
 );
 
+test.each<[string, object, object[]]>([
+  ['without a connection keeps', { [LINES]: undefined, [CHOICE]: undefined }, [{ username: 'ana' }]],
+  ['that the service refuses forgets', { [LINES]: refused(500, {}), [CHOICE]: refused(500, {}) }, []],
+])('another choice %s the present line', async (_, answered, selectedEntity) => {
+  for (const next of [
+    AuthActions.subscribersRequest(ban('B')),
+    AuthActions.selectedIdentityRequest({ data: first, selected: kept(ban('B'), first) }),
+  ]) {
+    const { store, answer } = start(remembered);
+    await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+    answer(answered);
+    store.dispatch(next);
+    await waitFor(() => expect(store.getState().identity.hasFailed).toBe(true));
+    expect(store.getState().auth.selectedEntity).toMatchObject(selectedEntity);
+  }
+});
+
 const host = (call: 'setUserInfo' | 'setProfileHierarchy' | 'setSelectedNumberBan' | 'setSelectedMsisdn') =>
   jest.mocked(hostBridge[call]).mock.lastCall?.[0];
 

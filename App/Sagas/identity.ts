@@ -32,6 +32,15 @@ import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, every, latest, select } from './effects';
 
+/** What stands before the service answers so while the service doesn't. */
+const IS_DOWN = [502, 503, 504];
+
+/** Only a service that says no costs the customer the line chosen last: without a connection they go on with it. */
+function isRefusal(error: unknown) {
+  const { status } = failureOf(error);
+  return status !== undefined && !IS_DOWN.includes(status);
+}
+
 /** Keeps the lines of a billing account. */
 function* loadLines(account: ContactRole) {
   const answer = yield* call(authApi.getHierarchy, account);
@@ -44,8 +53,7 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof AuthActions.subscribe
   try {
     yield* loadLines(data);
   } catch (error) {
-    failureOf(error);
-    yield put(AuthActions.subscribersFailure());
+    yield put(AuthActions.subscribersFailure(undefined, isRefusal(error)));
   }
 }
 
@@ -111,8 +119,7 @@ function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIden
   try {
     yield* choose(data);
   } catch (error) {
-    failureOf(error);
-    yield put(AuthActions.selectedIdentityFailure(''));
+    yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
   }
 }
 
@@ -132,8 +139,7 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
     yield put(IdentityActions.showSelector());
   } catch (error) {
-    failureOf(error);
-    yield put(AuthActions.selectedIdentityFailure(''));
+    yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
   }
 }
 
@@ -165,9 +171,6 @@ function* chooseAgain() {
 const isBack = (action: { type: string; isConnected?: boolean }) =>
   action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
 
-/** What stands before the service answers so while the service doesn't. */
-const IS_DOWN = [502, 503, 504];
-
 const FIGURES_PATIENCE = 5000;
 
 /** With a choice come new tokens: what is under way with the former ones is refused and sent once more. */
@@ -186,10 +189,8 @@ function* chooseOnceConnected() {
     try {
       return yield* chooseAgain();
     } catch (error) {
-      const { status } = failureOf(error);
-      const isRefused = status !== undefined && !IS_DOWN.includes(status);
       const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
-      if (isRefused || !hasLine) {
+      if (isRefusal(error) || !hasLine) {
         yield put(AuthActions.selectedIdentityFailure(''));
         return;
       }

@@ -14,10 +14,12 @@ const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 const withValue = (value: unknown) => given({ value });
 
 const opened: string[] = [];
+let route = '';
 beforeEach(() => {
   opened.length = 0;
+  route = 'OfferInAdvanceScreen';
   const dispatch = ({ payload: { name } }: { payload: { name: string } }) => opened.push(name);
-  rootNavigationService.setTopLevelNavigator({ dispatch } as never);
+  rootNavigationService.setTopLevelNavigator({ dispatch, getCurrentRoute: () => ({ name: route }) } as never);
 });
 const names = (calls: { call: string }[]) => calls.map(({ call }) => call);
 
@@ -66,6 +68,20 @@ test('credit that is due is paid on the card page, and the order is read again',
   store.dispatch(PaymentActions.refreshAfterRechargeCredit());
   await waitFor(() => expect(names(calls)).toEqual([ELIGIBILITY, ORDER, RECHARGE, ORDER]));
   expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
+});
+
+test('who has left before the card page is there is not led to a payment', async () => {
+  const transactionSuccess = { htmlForm: '<form>', successUrl: '' };
+  answers({
+    [ELIGIBILITY]: withValue(5),
+    [ORDER]: withValue({ status: 1, debt: 5 }),
+    [RECHARGE]: { transactionStatus: 0, transactionSuccess },
+  });
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+  route = 'DashboardScreen';
+  await waitFor(() => expect(store.getState().payment.rechargeHtml).toBe('<form>'));
+  expect(opened).toEqual([]);
 });
 
 test.each([
@@ -132,4 +148,17 @@ test.each<[string, object, boolean, object]>([
       ...(alert.type && { warns: alert.type }),
     }).toEqual(expected);
   });
+});
+
+test('whoever leaves the plan while the credit is checked meets no debt elsewhere', async () => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ [ELIGIBILITY]: withValue(5), [ORDER]: new Promise((resolve) => (answer = resolve)) });
+  const store = createStore();
+  store.dispatch(QuoFlexActions.setFlexProps('loading', true));
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data: { skuId: 9 } }));
+  await waitFor(() => expect(names(calls)).toContain(ORDER));
+  route = 'DashboardScreen';
+  answer(debt[ORDER]);
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  expect(store.getState().topUp.isModalVisible).toBe(false);
 });

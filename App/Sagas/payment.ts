@@ -1,6 +1,7 @@
 import { delay, put } from 'redux-saga/effects';
 import { rechargeTexts } from '../Localisation/rechargeTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import type { RouteName } from '../Navigation/routeNames';
 import { paymentApi } from '../Services/payment';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
@@ -12,7 +13,10 @@ import { openCynModal } from './changeYourNumber';
 import { call, latest, leading, select } from './effects';
 import { forOneLine } from './forOneLine';
 
-const { navigate } = rootNavigationService;
+const { getCurrentRoute, navigate } = rootNavigationService;
+
+/** Whose customers the card page is for. */
+const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
 function* getCards() {
   try {
@@ -42,15 +46,11 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
     yield put(PaymentActions.rechargeCreditSuccess(result));
   } catch (error) {
     yield put(PaymentActions.rechargeCreditError(failureOf(error)));
-    yield banner(
-      'danger',
-      'alert_warning_message',
-      'OfferInAdvanceScreen',
-      'OfferInAdvanceDetailsScreen',
-      'ChangeYourNumberScreen',
-    );
+    yield banner('danger', 'alert_warning_message', ...ASKING);
     return;
   }
+  // Advanced credit is asked back without a press: who has left meanwhile isn't led to a payment.
+  if (!ASKING.some((name) => name === getCurrentRoute()?.name)) return;
   yield* call(navigate, 'RechargeCreditScreen');
   if (rechargeFor !== 'OfferInAdvance') return;
   const messageLabel = rechargeTexts.notEnoughCredit;

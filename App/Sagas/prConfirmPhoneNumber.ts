@@ -25,6 +25,8 @@ function* prConfirmPhoneNumberAttemptSaga({ code }: ActionOf<typeof on.prConfirm
     // The app keeps nothing of the sign-in that the code was good for.
     yield* call(service.registerNewPrepaidPhoneNo, code);
     yield put(on.prConfirmPhoneNumberSuccess());
+    // Nobody goes back to a code that has been used.
+    yield* call(rootNavigationService.navigate, 'DashboardScreen');
     yield* call(rootNavigationService.navigate, 'ConfirmNewPhoneNumberScreen');
   } catch (error) {
     yield put(on.prConfirmPhoneNumberError(codeOf(error)));

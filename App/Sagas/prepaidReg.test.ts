@@ -120,6 +120,18 @@ test.each([
   expect(store.getState().prepaidReg).toMatchObject(state);
 });
 
+test('whoever goes on as a person while a company is being registered stays one', async () => {
+  let answer = (_: unknown) => {};
+  answers({ [`post ${PATH}/company`]: new Promise((resolve) => (answer = resolve)) });
+  const store = createStore();
+  store.dispatch(on.registerCuiAttempt({ ...company, ...representative }));
+  store.dispatch(on.updateOcrChoice({ ...representative, personType: 'PF' }));
+  answer(given(null));
+  await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
+  expect(store.getState().prepaidReg.personType).toBe('PF');
+  expect(routes).toEqual([]);
+});
+
 test('the kinds of documents open the choice; without them the customer is told', async () => {
   answers({ [`get ${PATH}/id-types`]: given(types) });
   const store = createStore();
@@ -148,7 +160,7 @@ test.each([
 });
 
 test.each([
-  ['right', given({ access_token: 'a' }), ['ConfirmNewPhoneNumberScreen'], null],
+  ['right', given({ access_token: 'a' }), ['DashboardScreen', 'ConfirmNewPhoneNumberScreen'], null],
   ['wrong', { errorCode: 'invalid_code_or_msisdn_supplied' }, [], 'invalid_code_or_msisdn_supplied'],
   ['good for no sign-in', given({}), [], 'general_error'],
 ])('the code is %s', async (_, answer, expected, serverError) => {

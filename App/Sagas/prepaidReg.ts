@@ -34,7 +34,9 @@ function* registerCompany({ formData }: ActionOf<typeof on.registerCuiAttempt>) 
     return;
   }
   const { documentType, idType, personType } = formData;
+  const { personType: chosen } = yield* select(chosenDocument);
   yield put(on.registerCuiSuccess());
+  if (chosen !== personType) return; // the customer has gone on as somebody else meanwhile
   yield put(on.updateOcrChoice({ documentType, idType, personType })); // of its legal representative
   yield* call(navigate, 'CameraScreen');
 }

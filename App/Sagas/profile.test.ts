@@ -72,6 +72,43 @@ test.each<[string, FlowType, BuyerForm, boolean, object]>([
 
 const phone = { name: 'Astra 5' };
 
+const opened: string[] = [];
+let route = '';
+beforeEach(() => {
+  opened.length = 0;
+  route = 'VettingScreen';
+  rootNavigationService.setTopLevelNavigator({
+    dispatch: ({ payload }: { payload: { name: string } }) => opened.push(payload.name),
+    getCurrentRoute: () => ({ name: route.split(' ')[0], key: route }),
+  } as never);
+});
+
+/** Somebody who looks at a phone, or has a plan alone in the cart, and whom the shop will accept. */
+function buyerOf(isServiceOnly: boolean) {
+  answers({
+    [ONBOARDING]: { errorCode: 'no_error' },
+    'get /bl/api/catalog/search?q=*&phoneName=Astra%205': { errorCode: 'no_error', payload: { products: [phone] } },
+  });
+  const store = newcomer();
+  store.dispatch(CartActions.setIsServiceOnlyFlow(isServiceOnly));
+  store.dispatch(ProductDetailsActions.getProductSuccess(phone, [], []));
+  return store;
+}
+
+test.each([
+  ['to the phone', 'ProductDetailsScreen', false, ['ProductDetailsScreen'], true],
+  ['to the cart, with a plan alone', 'ShoppingCartScreen', true, [], null],
+  ['home', 'DashboardScreen', false, [], null],
+  ['to the same form for the own number', 'VettingScreen again', false, [], null],
+])('whoever has gone %s before the answer came is not led away', async (_, gone, isServiceOnly, then, isVettingACQ) => {
+  const store = buyerOf(isServiceOnly);
+  store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));
+  route = gone;
+  await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
+  expect(opened).toEqual(then);
+  expect(store.getState().flow.isVettingACQ).toBe(isVettingACQ);
+});
+
 test.each<[string, FlowType, boolean, object, string | undefined]>([
   [
     'for a new number',
@@ -89,17 +126,7 @@ test.each<[string, FlowType, boolean, object, string | undefined]>([
   ],
   ['for a plan alone', 'serviceOnlyVetting', true, { flow: { hasVetting: true } }, undefined],
 ])('an examination passed %s', async (_, stage, isServiceOnly, expected, message) => {
-  const opened: string[] = [];
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened.push(payload.name),
-  } as never);
-  answers({
-    [ONBOARDING]: { errorCode: 'no_error' },
-    'get /bl/api/catalog/search?q=*&phoneName=Astra%205': { errorCode: 'no_error', payload: { products: [phone] } },
-  });
-  const store = newcomer();
-  store.dispatch(CartActions.setIsServiceOnlyFlow(isServiceOnly));
-  store.dispatch(ProductDetailsActions.getProductSuccess(phone, [], []));
+  const store = buyerOf(isServiceOnly);
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, stage));
   await waitFor(() => expect(store.getState()).toMatchObject(expected));
   expect(store.getState().profile.personalInfo).toMatchObject({ cnp: form.cnp, customerAddress: typed });

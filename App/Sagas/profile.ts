@@ -9,6 +9,8 @@ import { type FlowType, ProfileActions } from '../Store/profile';
 import type { ActionOf } from '../Store/slice';
 import { banner } from './banner';
 import { call, latest, select } from './effects';
+import { forOneLine } from './forOneLine';
+import { fromHere } from './here';
 
 /** Where the buyer may be when a form is refused: it is sent on the way from a screen to the next. */
 const SENT_FROM = [
@@ -19,15 +21,22 @@ const SENT_FROM = [
 ] as const;
 const VETTINGS: FlowType[] = ['vetting', 'serviceOnlyVetting', 'phoneToServiceVetting'];
 
-/** After the buyer's data: on to the delivery, or back to the phone, whose plans are now theirs. */
-function* resolveVettingFlow(stage: FlowType) {
+/**
+ * After the buyer's data: on to the delivery, or back to the phone, whose plans are now theirs. An answer brings nobody
+ * back who has gone elsewhere meanwhile.
+ */
+function* resolveVettingFlow(stage: FlowType, isHere: boolean) {
   const { isServiceOnly, isMifiFlow } = yield* select(({ cart }) => cart);
-  if (isServiceOnly || isMifiFlow) return rootNavigationService.navigate('CollectShippingAddressScreen');
+  if (isServiceOnly || isMifiFlow) {
+    if (isHere) rootNavigationService.navigate('CollectShippingAddressScreen');
+    return;
+  }
   const product = yield* select(({ productDetails }) => productDetails.product);
-  if (!product || (stage !== 'vetting' && stage !== 'phoneToServiceVetting')) return;
+  const isAtProduct = rootNavigationService.getCurrentRoute()?.name === 'ProductDetailsScreen';
+  if (!product || stage === 'serviceOnlyVetting' || !(isHere || isAtProduct)) return;
 
   yield put(ProductDetailsActions.setIsRequestingNewContractNumber(stage === 'vetting'));
-  // Whoever left the form before the answer came is examined all the same.
+  // Whoever went back to the phone before the answer came is examined all the same.
   if (stage === 'vetting') yield put(FlowActions.setVettingACQ(true));
   if (stage === 'phoneToServiceVetting') yield put(FlowActions.setAbleToBuyAfterVetting(true));
   yield put(CatalogActions.navigateToProductDetails(product.name));
@@ -36,17 +45,23 @@ function* resolveVettingFlow(stage: FlowType) {
 
 function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalInfoAttempt>) {
   const { formData, flowType, refreshProduct } = action;
+  const isHere = fromHere();
   try {
     yield* call(profileService.continueOnBoarding, formData, flowType);
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(failureOf(error)));
+    if (refreshProduct) {
+      // The buyer wanted back to the own number: the phone's plans are still those for a new one, and sold as such.
+      yield put(ProductDetailsActions.setIsRequestingNewContractNumber(true));
+      yield put(FlowActions.setVettingACQ(true));
+    }
     yield banner('danger', 'alert_error_message', ...SENT_FROM);
     return;
   }
   yield put(ProfileActions.savePersonalInfoSuccess(formData));
   if (VETTINGS.includes(flowType)) {
     yield put(FlowActions.setHasVetting({ cnp: true }));
-    yield* resolveVettingFlow(flowType);
+    yield* resolveVettingFlow(flowType, isHere());
   }
   if (refreshProduct) yield put(ProductDetailsActions.getProductAttempt());
 }
@@ -62,6 +77,6 @@ function* getUserProfile() {
 }
 
 export function* watchProfileActions() {
-  yield latest(ProfileActions.savePersonalInfoAttempt, savePersonalInfo);
-  yield latest(ProfileActions.getUserProfileAttempt, getUserProfile);
+  yield latest(ProfileActions.savePersonalInfoAttempt, forOneLine(savePersonalInfo));
+  yield latest(ProfileActions.getUserProfileAttempt, forOneLine(getUserProfile));
 }

@@ -9,12 +9,15 @@ import type { ActionOf } from '../Store/slice';
 import { banner } from './banner';
 import { call, latest } from './effects';
 
-const { navigate } = rootNavigationService;
+const { getCurrentRoute, navigate } = rootNavigationService;
 
 function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActions.requireServiceAttempt>) {
   try {
     yield put(RequireServiceActions.requireServiceSuccess(yield* call(requireServiceApi.requireService, data)));
-    yield* call(navigate, 'PrimeSuccessScreen', { successMessage: 'serviceRequire' });
+    // Whoever went back before the answer came is told on the dashboard; nobody is led away from anything else.
+    const { name = '' } = getCurrentRoute() ?? {};
+    if (['RequireServiceScreen', 'DashboardScreen'].includes(name))
+      navigate('PrimeSuccessScreen', { successMessage: 'serviceRequire' });
   } catch (error) {
     yield put(RequireServiceActions.requireServiceError(failureOf(error)));
     yield banner('danger', 'alert_error_message', 'RequireServiceScreen');

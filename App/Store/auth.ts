@@ -52,8 +52,8 @@ export const INITIAL_STATE = {
 };
 type State = Readonly<typeof INITIAL_STATE>;
 
-const withoutOwnEntity = ({ selectedEntity, user }: State) =>
-  selectedEntity.filter(({ username }) => username !== user?.webUser.username);
+const remembered = ({ selectedEntity, user }: State, { isRefused }: { isRefused: boolean }) =>
+  selectedEntity.filter(({ username }) => !isRefused || username !== user?.webUser.username);
 
 /** Whether these lines are the user's own: theirs, chosen before, is one of them. */
 const isAmong = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEntity[]) => {
@@ -102,8 +102,12 @@ export const {
       }),
     ),
     subscribersFailure: on(
-      (errorData?: unknown) => ({ errorData }),
-      (state) => ({ loading: false, subscribersError: true, selectedEntity: withoutOwnEntity(state) }),
+      (errorData?: unknown, isRefused = true) => ({ errorData, isRefused }),
+      (state, failure) => ({
+        loading: false,
+        subscribersError: true,
+        selectedEntity: remembered(state, failure),
+      }),
     ),
     reset103Response: on(none, { api103Response: null }),
 
@@ -136,13 +140,13 @@ export const {
       },
     ),
     selectedIdentityFailure: on(
-      (error: string) => ({ error }),
-      (state) => ({
+      (error: string, isRefused = true) => ({ error, isRefused }),
+      (state, failure) => ({
         loading: false,
         error: true,
         postIdentity: false,
         isIdentitySelected: false,
-        selectedEntity: withoutOwnEntity(state),
+        selectedEntity: remembered(state, failure),
       }),
     ),
     associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {

@@ -97,6 +97,8 @@ export const INITIAL_STATE = {
   orderItems: [] as OrderItem[],
   /** Truthy: an earlier order of the buyer is still being processed. */
   processingOrders: false as unknown,
+  /** Nobody knows yet whether there is one. */
+  isCheckingOrders: false,
   checkoutSummary: null as CheckoutSummary | null,
   serverError: null as unknown,
   /** Something is being added, or the order placed. */
@@ -193,10 +195,10 @@ export const {
     (_, { withInstallments }) => ({ withInstallments }),
   ),
 
-  checkProcessingOrdersAttempt: on(none),
+  checkProcessingOrdersAttempt: on(none, { isCheckingOrders: true }),
   checkProcessingOrdersSuccess: on(
     (payload: unknown) => ({ payload }),
-    (_, { payload }) => ({ processingOrders: payload }),
+    (_, { payload }) => ({ processingOrders: payload, isCheckingOrders: false }),
   ),
   checkoutAttempt: on((agreeTermsAndConditions: boolean) => ({ agreeTermsAndConditions }), ADDING),
   checkoutSuccess: on(
@@ -214,7 +216,7 @@ export const {
   ),
   checkoutError: on(
     (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({ serverError, loading: false, eshop3DS: null }),
+    (_, { serverError }) => ({ serverError, loading: false, isCheckingOrders: false, eshop3DS: null }),
   ),
 
   applyVoucherAndRefreshCartAttempt: on((voucherCode: string) => ({ voucherCode }), { loadingVoucher: true }),

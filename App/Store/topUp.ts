@@ -1,6 +1,6 @@
 import type { AppUser } from '../Customer/appUser';
 import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
-import { amount, anything, type Checked, list, optional, record } from './check';
+import { amount, anything, type Checked, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
 import type { ActiveOffer, AggregatedBenefits, AvailableOffers, CurrentOffers, History, Option } from './prepaidOffers';
@@ -160,6 +160,15 @@ export const INITIAL_STATE = {
   /** How that ended. */
   offerActivationStatus: null as boolean | null,
 };
+
+/**
+ * In euro, what the credit lacks for the chosen offer. One that is asked for anew may have grown: then the back end knows,
+ * and nobody tops up twice.
+ */
+export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INITIAL_STATE) {
+  if (balanceErr && balance !== null) return 0;
+  return Math.max(0, Number(selectedOffer?.offerPrice) - (readAmount(balance) ?? 0));
+}
 
 const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
 const failed = (isOutcomeUnknown: boolean) => ({

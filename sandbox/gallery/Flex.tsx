@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
+import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { ExpandableFlexOfferCard } from '../../App/Components/Flex/ExpandableFlexOfferCard';
 import { FlexOfferCard } from '../../App/Components/Flex/FlexOfferCard';
+import { FlexPlanSheet, openFlexStop, openFlexSwitch } from '../../App/Components/Flex/FlexPlanSheet';
 import { renderBenefits } from '../../App/Components/Flex/renderBenefits';
 import { FlexLandingActions } from '../../App/Store/flexLanding';
 import { type FlexOffer, QuoFlexActions } from '../../App/Store/quoFlex';
@@ -42,6 +44,14 @@ export const Flex = () => (
       }}
     />
     <Part name="ExpandableFlexOfferCard" states={{ 'with a voucher': <Chosen /> }} />
+    <Part
+      name="FlexPlanSheet"
+      states={{
+        'asks before the plan ends': <ActionButton text="Stop the plan" onPress={openFlexStop} />,
+        'asks before another one takes its place': <ActionButton text="Change the plan" onPress={openFlexSwitch} />,
+      }}
+    />
+    <FlexPlanSheet />
     <Part name="renderBenefits" states={{ 'each with its drawing': renderBenefits(MORE) }} />
   </WithStore>
 );

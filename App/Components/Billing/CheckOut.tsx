@@ -30,7 +30,7 @@ interface Props {
 }
 
 /** Up to five digits, then a point and up to two more. */
-const AMOUNT = /^\d{0,5}(\.\d{0,2})?$/;
+export const AMOUNT = /^\d{0,5}(\.\d{0,2})?$/;
 
 /** Who pays how much of a bill: all of it, unless they choose another amount. */
 export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) {

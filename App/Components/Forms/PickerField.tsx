@@ -45,7 +45,14 @@ export function PickerField({
     >
       <View style={styles.words}>
         {shown && <Text style={[styles.label, { color }]}>{label}</Text>}
-        <Text numberOfLines={1} style={[styles.value, !value && (placeholder || disabled) && styles.placeholder]}>
+        <Text
+          numberOfLines={1}
+          style={[
+            styles.value,
+            !value && (placeholder || disabled) && styles.placeholder,
+            !shown && hasError && { color },
+          ]}
+        >
           {shown || label}
         </Text>
       </View>

@@ -3,10 +3,9 @@ import { appStrings } from '../../Localisation/appStrings';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { topUpService } from '../../Services/topUp';
-import { readAmount } from '../../Store/check';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { missingCredit, TopUpActions } from '../../Store/topUp';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
 import { answerSurvey, useSurvey } from './topUpResults';
@@ -55,10 +54,9 @@ export const OfferNotActivated = ({ dismiss }: SheetBodyProps) => (
 
 /** Tops up what is missing for the offer, and no more. Credit that has come meanwhile buys it. */
 function topUpMissing() {
-  const { selectedOffer, balance } = store.getState().topUp;
-  const missing = Number(selectedOffer?.offerPrice) - (readAmount(balance) ?? 0);
+  const missing = missingCredit(store.getState().topUp);
   tagging.onErrorButtonClick();
-  if (missing <= 0) {
+  if (missing === 0) {
     store.dispatch(setTopUpProps('isActivateOfferFlow', true));
     store.dispatch(setTopUpProps('activateOfferWithExistentCredit', true));
     openBody('activatePrepaidOffer');

@@ -32,7 +32,7 @@ export function TrayModal({ isVisible, title, content, toggleModal, heading }: P
       >
         {content && (
           <>
-            <View style={styles.space} />
+            <View style={[styles.space, height < ROOMY && styles.little]} />
             <View style={styles.header}>
               <View ref={heading} accessible accessibilityRole="header" tabIndex={-1} style={styles.heading}>
                 <QLText
@@ -58,11 +58,15 @@ export function TrayModal({ isVisible, title, content, toggleModal, heading }: P
   );
 }
 
+/** A lower sheet can't spare the space above its title: without it, the title stays in its place from tab to tab. */
+const ROOMY = 460;
+
 const styles = StyleSheet.create({
   window: { position: 'absolute', left: TRAY_INSET, right: TRAY_INSET, overflow: 'hidden', pointerEvents: 'box-none' },
   leaving: { pointerEvents: 'none' }, // a second press on its way out would count twice
   sheet: { flex: 1 },
   space: { height: 48, minHeight: 14, flexShrink: 1000 }, // gives way first where there is little room
+  little: { height: 14 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 15 },
   heading: { flexShrink: 1, outlineWidth: 0 },
   content: { flexGrow: 0 },

@@ -9,11 +9,14 @@ const MODELS = 'get /api/service-claim/devices';
 const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
 const opened = jest.fn();
+let route = '';
 beforeEach(() => {
+  route = 'RequireServiceScreen';
   opened.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
   rootNavigationService.setTopLevelNavigator({
     dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
+    getCurrentRoute: () => ({ name: route }),
   } as never);
 });
 
@@ -54,6 +57,19 @@ test('a whole form is sent as the couriers read it', async () => {
     ...{ customerAddress1: 'Lipscani, ap. 2', customerAddress2: '5', customerPhoneNumber: '0700100101' },
     requestSource: 'A',
   });
+});
+
+test('who has gone on to pay something is not led away', async () => {
+  const { store, does } = open({ [SEND]: given({ requestId: '7' }) });
+  does(
+    (form) => form.chooseVendor('A&B'),
+    fill,
+    (form) => form.chooseCounty(SECTOR),
+    (form) => form.submitData(),
+  );
+  route = 'PaymentWebView';
+  await waitFor(() => expect(store.getState().requireService.loading).toBe(false));
+  expect(opened).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -9,7 +9,7 @@ const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transact
 const bill = (value: number) => ({ id: '7', amountDue: { value, unit: 'LEI' } });
 
 /** The parameters of each payment's page that was opened. */
-const pages: { onClose: () => void }[] = [];
+const pages: { onClose: () => void; onSuccessPayment: () => void }[] = [];
 beforeEach(() => {
   jest.useFakeTimers();
   pages.length = 0;
@@ -75,6 +75,24 @@ test.each([
   await screen.findByText(isAskedAgain ? 'Plătește factura' : 'Factura este plătită');
   act(() => jest.runOnlyPendingTimers());
   expect(screen.queryByText('142.5 lei') !== null).toBe(isAskedAgain);
+});
+
+test.each([
+  ['is not counted yet: it is not asked for again', 142.5, 1, 'Confirmare plată'],
+  ['left a rest: that can be paid', 42.5, 1, '42.5 lei'],
+  ['is long past: the bill is due', 142.5, 10, '142.5 lei'],
+])('a payment that %s', async (_, value, minutes, expected) => {
+  const { pay, table } = await begin(given(PAGE));
+  fireEvent.press(pay);
+  await waitFor(() => expect(pages).toHaveLength(1));
+  table['get bill/'] = bill(value);
+  act(() => pages[0].onSuccessPayment());
+  fireEvent.press(await screen.findByLabelText('Închide'));
+  act(() => jest.runOnlyPendingTimers());
+  expect(screen.queryByText('Confirmare plată')).toBeNull();
+  jest.setSystemTime(Date.now() + minutes * 60_000);
+  fireEvent.press(await screen.findByText('Plătește factura'));
+  expect(await screen.findByText(expected)).toBeTruthy();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { PayForAnother } from './PayForAnother';
@@ -33,6 +33,17 @@ test('what is paid goes to the account of the other number', async () => {
   await waitFor(() => expect(calls).toContainEqual({ call: 'post payment/pbu/', body: expect.objectContaining(body) }));
 });
 
-test.each(['', '0', '0.99', '12,5', '.'])('the amount "%s" is none', (amount) => {
+test.each(['', '0', '0.99', '12,5', '.', '1e3', '12.345'])('the amount "%s" is none', (amount) => {
   expect(fill(amount)).toBeDisabled();
+});
+
+test('the bill of a number that is changed during the search is not offered', async () => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ [INVOICE]: new Promise((resolve) => (answer = resolve)) });
+  fireEvent.press(fill('50'));
+  await waitFor(() => expect(calls.some(({ call }) => call === INVOICE)).toBe(true));
+  fireEvent.changeText(screen.getByLabelText('Număr'), '0700100105');
+  await act(async () => answer(found));
+  expect(screen.queryByTestId('billing_checkOut_confirmButton')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Continuă' })).toBeEnabled();
 });

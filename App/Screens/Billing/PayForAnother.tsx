@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { QLScreen } from 'rn-qlx-foundation';
+import { AMOUNT } from '../../Components/Billing/CheckOut';
 import { PayBillSheet } from '../../Components/Billing/PayBillSheet';
 import { PaymentTextInput } from '../../Components/Billing/PaymentTextInput';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -40,32 +41,38 @@ export function PayForAnother() {
   const [invoice, setInvoice] = useState<UnpaidInvoice>();
   useEffect(() => void store.dispatch(CreditCardsActions.getCreditCards()), []);
 
-  const isAmountValid = Number(amount) >= LEAST;
+  const isAmountValid = AMOUNT.test(amount ?? '') && Number(amount) >= LEAST;
   const isEmailValid = EMAIL.test(email);
   const isReady = number !== '' && isNumberValid && isAmountValid && isEmailValid;
+  /** What is searched for. The bill of a number that was changed meanwhile must not be paid. */
+  const awaited = useRef<object>(undefined);
   const changeNumber = (text: string) => {
+    awaited.current = undefined;
+    setSearch(undefined);
     setNumber(text);
     setNumberValid(isNumber(text));
   };
 
-  const isOpen = useRef(true);
   useEffect(
     () => () => {
-      isOpen.current = false;
+      awaited.current = undefined;
     },
     [],
   );
   const { show, sheet } = useBillPayment({ returnTo: 'PayForAnother', onLeft: find });
   function find() {
+    const search = {};
+    awaited.current = search;
     setSearch('running');
     const found = (unpaid: UnpaidInvoice) => {
-      if (!isOpen.current) return;
+      if (awaited.current !== search) return;
       setSearch(undefined);
       setInvoice(unpaid);
       show('CheckOut');
     };
     store.dispatch(
       BillingActions.findInvoice(number, found, (isNumberRefused) => {
+        if (awaited.current !== search) return;
         setSearch(isNumberRefused ? undefined : 'failed');
         if (isNumberRefused) setNumberValid(false);
       }),

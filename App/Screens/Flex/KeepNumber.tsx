@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { flexPlanPageTagging } from '../../Analytics/flexEvents';
@@ -6,10 +7,10 @@ import { PickerField } from '../../Components/Forms/PickerField';
 import { type AppUser, isQuoFlexUserCheck, isTrue } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { useStoreState } from '../../Store/hooks';
+import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
-import { PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import { INITIAL_STATE, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { putIntoCart, Way } from './Way';
@@ -41,12 +42,22 @@ function keepNumber(user: AppUser) {
   flexFacebookAppEvents.onFlexContinueToCartEventFB(selectedFlexOffer);
 }
 
+/** Whoever chooses another of their numbers may have had Flex on it: then its first month isn't free. */
+function useProfileOf(chosen?: string) {
+  const isReady = usePrimeIsReady();
+  const isUnknown = useStoreState(({ quoFlex }) => quoFlex.personData === INITIAL_STATE.personData);
+  useEffect(() => {
+    if (chosen && isReady && isUnknown) store.dispatch(QuoFlexActions.getFlexProfileAttempt());
+  }, [chosen, isReady, isUnknown]);
+}
+
 /** The plan with the number that somebody has: a prepaid one of the operator, or another operator's. */
 export function KeepNumber() {
   const user = useStoreState(({ auth }) => auth.user);
   const isSelected = useStoreState(({ auth }) => auth.isIdentitySelected);
   const chosen = useStoreState(({ quoFlex }) => quoFlex.selectedSubscriber?.subscriber?.serialNumber);
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  useProfileOf(chosen);
   if (!user) return null;
   const { webUser, legacyRole } = user;
   const isCustomer = Boolean(webUser.contact_id);

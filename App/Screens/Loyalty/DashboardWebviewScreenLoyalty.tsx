@@ -1,15 +1,17 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { WebPage } from '../../Components/Web/WebPage';
 import { withinSite } from '../../Components/Web/withinSite';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
+import { appStrings } from '../../Localisation/appStrings';
 import type { ContentItem } from '../../Navigation/contentTarget';
 import { AuthActions } from '../../Store/auth';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { Colors } from '../../Theme/AppTheme';
+import { Colors, Spacing } from '../../Theme/AppTheme';
 
 type Routes = { DashboardWebviewScreenLoyalty?: { item?: ContentItem } };
 
@@ -40,13 +42,30 @@ function Club({ club, accessToken }: { club: ItemNavigation; accessToken: string
   const { url = '', refreshTokenRoute = 'refreshToken' } = club;
   const handed = useMemo(() => ({ origin: url, entries: { 'X-React-Cookie': accessToken } }), [url, accessToken]);
   const hasAsked = useRef(false);
+  const isRenewing = useStoreState(({ auth }) => auth.loading);
+  const [isLost, setLost] = useState(false);
+  // After a renewal the club is another: this one would wait for ever.
+  useEffect(() => setLost(hasAsked.current && !isRenewing), [isRenewing]);
   /** So the page tells that its token has expired. */
   const follow = (address: string) => {
     if (hasAsked.current || address !== `${url}${refreshTokenRoute}`) return;
     hasAsked.current = true;
     store.dispatch(AuthActions.refreshTokenAttempt());
   };
+  const startAgain = () => {
+    hasAsked.current = false;
+    setLost(false);
+  };
+  if (isLost)
+    return (
+      <View style={styles.lost}>
+        <ErrorCard message={appStrings.COMMON.serviceDown} onRetry={startAgain} />
+      </View>
+    );
   return <WebPage source={{ uri: url }} handed={handed} mayOpen={withinSite(url)} onAddress={follow} />;
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.qlWhite } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.qlWhite },
+  lost: { flex: 1, justifyContent: 'center', padding: Spacing.screen },
+});

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { answers, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import * as contacts from '../../Platform/contacts';
 import { initializeApi } from '../../Services/providers';
@@ -31,6 +31,21 @@ test.each([
   await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
   expect(page()).not.toBe(former);
   expect(calls.filter(({ call }) => call === 'post refresh/sca')).toHaveLength(1);
+});
+
+test('a renewal that is lost on the way can be asked for again', async () => {
+  answers({ 'post refresh/sca': refused(503, {}) });
+  jest.spyOn(console, 'error').mockImplementation();
+  const userData = { accessToken: 'old', refreshToken: 'r', isSeamless: false };
+  renderScreen(DashboardWebviewScreenLoyalty, { item: { extraInfo: { navigation: { url: CLUB } } } }, () => {
+    store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+    initializeApi();
+  });
+  reach(`${CLUB}refreshToken`);
+  fireEvent.press(await screen.findByText('Încearcă din nou'));
+  answers({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
+  reach(`${CLUB}refreshToken`);
+  await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
 });
 
 const contact = (givenName: string, familyName: string, number: string) => ({

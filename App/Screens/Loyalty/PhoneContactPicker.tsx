@@ -55,6 +55,7 @@ function Contacts({ onSelect }: Pick<Props, 'onSelect'>) {
         keyOf={({ key }) => key}
         rowOf={contactRow}
         searched={text}
+        empty={text ? undefined : ''} // not read yet, or not to be read
         mark="none"
         onChoose={({ number, givenName }) => onSelect(number, givenName)}
       />

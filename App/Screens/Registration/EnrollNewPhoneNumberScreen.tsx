@@ -28,7 +28,7 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
 
   const update = (text: string) => {
     setNumber(text);
-    if (text.length !== DIGITS || text === checked.current) return;
+    if (text.length !== DIGITS) return;
     checked.current = text;
     store.dispatch(PrepaidRegActions.isPrePaidQuoAttempt(`4${text}`));
   };
@@ -54,7 +54,10 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
         maxLength={DIGITS}
         error={smsError !== null || isRefused}
       />
-      <FormMessage isVisible={smsError !== null || isRefused} message={texts.serverError} />
+      <FormMessage
+        isVisible={smsError !== null || isRefused}
+        message={isRefused ? texts.serverError : texts.general_error}
+      />
       <ActionButton
         text={texts.prepaid_screen_confirm_cta}
         disabled={!isAnswered || !hasPassed}

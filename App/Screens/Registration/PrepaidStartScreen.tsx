@@ -22,10 +22,11 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
   const { fontScale } = useWindowDimensions();
   const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
   const isModalVisible = useStoreState(PrepaidRegSelectors.selectModalVisibility);
-  // The camera lies on its side.
   useFocusEffect(
     useCallback(() => {
-      lockOrientation('portrait');
+      lockOrientation('portrait'); // the camera lies on its side
+      // The documents may have come after the customer had left: the choice waits until it is asked for again.
+      store.dispatch(PrepaidRegActions.closeModal());
     }, []),
   );
   return (

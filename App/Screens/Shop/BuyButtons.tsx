@@ -13,7 +13,7 @@ import { ProductDetailsActions, type ServicePlan } from '../../Store/productDeta
 import { ProfileActions } from '../../Store/profile';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
-import { installmentOf, type Offer } from './useOffer';
+import { type Offer, shownInstallment } from './useOffer';
 
 function examine(isForNewNumber: boolean) {
   // For this phone, whatever the cart holds from before.
@@ -26,7 +26,7 @@ function examine(isForNewNumber: boolean) {
 function packageOf(sku: Sku, plan: ServicePlan) {
   const phoneSkuId = sku.id;
   const serviceSkuId = plan.defaultSku?.id;
-  const installmentSkuId = store.getState().cart.withInstallments ? installmentOf(plan)?.id : undefined;
+  const installmentSkuId = store.getState().cart.withInstallments ? shownInstallment(plan)?.id : undefined;
   store.dispatch(
     ProductDetailsActions.updateProductBundle(phoneSkuId ?? null, serviceSkuId ?? null, installmentSkuId ?? null),
   );
@@ -46,6 +46,8 @@ function keepNumber(switchContract: Offer['switchContract']) {
 export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
   const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useStoreState(({ flow }) => flow);
   const isForNewNumber = useStoreState(({ productDetails }) => productDetails.isRequestingNewContractNumber);
+  /** Until the shop knows for which number, it shows the plans of the other one. */
+  const isSaving = useStoreState(({ personalInformation }) => personalInformation.loading);
   const { add, isAdding, hasFailed } = useCartButton();
   const { plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const needsVetting =
@@ -62,7 +64,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
     <View style={styles.buttons}>
       <ActionButton
         text={isAvailable ? buyLabel : texts.soldOut}
-        disabled={!isAvailable || (withContract && !plan && !needsVetting)}
+        disabled={!isAvailable || isSaving || (withContract && !plan && !needsVetting)}
         loading={isAdding}
         marginTop={0}
         onPress={buy}
@@ -73,6 +75,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
           text={isForNewNumber ? ownNumber : texts.buyWithNewNumber}
           type="secondary"
           mode="outlined"
+          loading={isSaving}
           marginTop={0}
           onPress={() => (isForNewNumber ? keepNumber(switchContract) : examine(true))}
         />

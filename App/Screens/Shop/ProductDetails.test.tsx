@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, NEVER } from '../../../tools/answers';
+import { answers, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AuthActions } from '../../Store/auth';
@@ -68,6 +68,12 @@ test.each<[string, Parameters<typeof enter>, label: string, sent: object]>([
     'Reinnoiesc abonamentul',
     { phoneSkuId: 1, serviceSkuId: 20, flowType: 'RET' },
   ],
+  [
+    'instalments that the page can’t show',
+    [RET, [plan(15, 300, { upfrontValue: 0, salePrice: euro(10) })], byInstalments],
+    'Reinnoiesc abonamentul',
+    { ...bundle, flowType: 'RET' },
+  ],
   ['a newcomer who was examined', [MNP, PLANS, examined], 'Ma portez in retea', { ...bundle, flowType: 'MNP' }],
   ['a new number', [MFP, PLANS, withNewNumber], 'Adaugă în coș', { ...bundle, flowType: 'ACQ' }],
   ['no plans', [RET, []], 'Adaugă în coș', { skuId: 1 }],
@@ -111,6 +117,19 @@ test('another colour changes the prices, not what was chosen', () => {
   expect(screen.getByText('Preț la liber, fără contract')).toBeVisible();
   act(() => void find(phone(), [plan(30, 100)])); // others, such as after an examination
   expect(screen.getByText('100 €')).toBeVisible();
+});
+
+test('who can’t get back to the own number goes on buying for the new one', async () => {
+  answers({ 'post /oidc/api/user/continueOnboarding': refused(500, {}) });
+  enter(MFP, PLANS, withNewNumber);
+  press('Schimb cartela pe abonament');
+  expect(screen.getByRole('button', { name: 'Adaugă în coș' })).toBeDisabled();
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Adaugă în coș' })).toBeEnabled());
+  expect(screen.getByRole('button', { name: 'Schimb cartela pe abonament' })).toBeEnabled();
+  expect(store.getState()).toMatchObject({
+    flow: { isVettingACQ: true },
+    productDetails: { isRequestingNewContractNumber: true },
+  });
 });
 
 test('back on the own number, its plans are looked for', async () => {

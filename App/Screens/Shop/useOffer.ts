@@ -5,10 +5,9 @@ import type { ServicePlan } from '../../Store/productDetails';
 
 const idsOf = (plans: ServicePlan[]) => plans.map(({ defaultSku }) => defaultSku?.id).join();
 
-/** Instalments are sold as a thing of their own. Without an advance or a rate they can't be shown, nor chosen. */
-export const installmentOf = (plan?: ServicePlan) => plan?.additionalSkus?.find(({ name }) => name?.startsWith('Rata'));
+/** Instalments are sold as a thing of their own. Without an advance or a rate they can't be shown, so nobody buys them. */
 export function shownInstallment(plan?: ServicePlan) {
-  const sku = installmentOf(plan);
+  const sku = plan?.additionalSkus?.find(({ name }) => name?.startsWith('Rata'));
   return sku?.salePrice && Number(sku.upfrontValue) ? sku : undefined;
 }
 

@@ -15,3 +15,13 @@ test('what was chosen for a new number is ordered for one, whatever was looked a
   fireEvent.press(screen.getByText('Continuă'));
   expect(store.getState().productDetails.isRequestingNewContractNumber).toBe(true);
 });
+
+test('what is asked for belongs to what is in the cart, whatever was looked at since', () => {
+  renderScreen(Plan, undefined, () => {
+    store.dispatch(CartActions.setIsServiceOnlyFlow(false)); // a phone
+    store.dispatch(CartActions.setIsSimOnlyFlow(true)); // a SIM card
+    store.dispatch(CartActions.setIsMifiFlow(true)); // the router
+  });
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(store.getState().cart).toMatchObject({ isServiceOnly: true, isSimOnly: false, isMifiFlow: false });
+});

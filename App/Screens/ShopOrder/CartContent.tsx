@@ -8,7 +8,6 @@ import { phoneText, priceText } from '../../Components/Shop/purchaseText';
 import { getCartPicture, getSkuDetails } from '../../Components/Shop/skuDetails';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { RouteName } from '../../Navigation/routeNames';
 import { CartActions, type OrderItem, type Purchase } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { ProductDetailsActions } from '../../Store/productDetails';
@@ -26,8 +25,6 @@ export function CartContent({ purchase }: Props) {
   const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
   const { kind, item } = purchase;
   const hasVoucher = kind === 'phone' || kind === 'router';
-  // A contract alone, and a router, are sold to whoever has been examined; with a phone that has happened before.
-  const next = kind === 'plan' || kind === 'router' ? 'VettingScreen' : 'CollectShippingAddressScreen';
   return (
     <>
       <View style={[surface, styles.item]}>
@@ -52,17 +49,26 @@ export function CartContent({ purchase }: Props) {
       </View>
       <View style={styles.foot}>
         {hasVoucher && <Voucher />}
-        <ActionButton text={texts.goOn} loading={isRefreshing} marginTop={0} onPress={() => goOn(next)} />
+        <ActionButton text={texts.goOn} loading={isRefreshing} marginTop={0} onPress={() => goOn(purchase)} />
       </View>
     </>
   );
 }
 
-/** Another offer may have been looked at meanwhile: the number is the one that the cart's purchase was chosen for. */
-function goOn(next: RouteName) {
+/**
+ * Another offer may have been looked at meanwhile, and have left its marks: what the buyer is asked for, and the contract,
+ * are those of the cart's purchase, and the number is the one that it was chosen for.
+ */
+function goOn({ kind, plan }: Purchase) {
   const { isForNewNumber } = store.getState().cart;
   if (isForNewNumber !== null) store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isForNewNumber));
-  rootNavigationService.navigate(next);
+  store.dispatch(CartActions.setIsPhoneOnlyFlow(kind === 'phone' && !plan));
+  store.dispatch(CartActions.setIsServiceOnlyFlow(kind === 'plan'));
+  store.dispatch(CartActions.setIsSimOnlyFlow(kind === 'sim'));
+  store.dispatch(CartActions.setIsMifiFlow(kind === 'router'));
+  // A contract alone, and a router, are sold to whoever has been examined; with a phone that has happened before.
+  const needsVetting = kind === 'plan' || kind === 'router';
+  rootNavigationService.navigate(needsVetting ? 'VettingScreen' : 'CollectShippingAddressScreen');
 }
 
 function Picture({ kind, item }: Purchase) {

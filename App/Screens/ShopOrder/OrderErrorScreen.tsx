@@ -4,18 +4,30 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { CallFailure } from '../../Services/answer';
+import { useStoreState } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 
+/** Nobody whose answer was lost is told to order again: the order may exist. */
 export const OrderErrorScreen = withPageTracker(function OrderErrorScreen() {
+  const isUnknown = useStoreState(({ cart }) => (cart.serverError as CallFailure | null)?.isOutcomeUnknown);
   return (
     <>
       <ScreenHeader headerBgColor={Colors.qlWhite} hasBorder={false} isBackVisible={false} />
       <ScreenContainer background={Colors.qlWhite}>
-        <Notice
-          title={texts.failed}
-          text={texts.notSent}
-          action={{ text: texts.orderAgain, onPress: () => rootNavigationService.navigate('EshopDashboardScreen') }}
-        />
+        {isUnknown ? (
+          <Notice
+            title={texts.noAnswer}
+            text={texts.mayBeSent}
+            action={{ text: texts.backToAccount, onPress: () => rootNavigationService.navigate('DashboardScreen') }}
+          />
+        ) : (
+          <Notice
+            title={texts.failed}
+            text={texts.notSent}
+            action={{ text: texts.orderAgain, onPress: () => rootNavigationService.navigate('EshopDashboardScreen') }}
+          />
+        )}
       </ScreenContainer>
     </>
   );

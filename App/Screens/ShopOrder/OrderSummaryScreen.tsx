@@ -47,6 +47,8 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
 
   const isLoadingCards = useStoreState(({ payment }) => payment.loading);
   const isSending = useStoreState(({ cart }) => cart.loading);
+  /** An order whose answer was lost may exist: the next one waits until that is known. */
+  const isChecking = useStoreState(({ cart }) => cart.isCheckingOrders);
   const hasPayment = useStoreState(({ payment }) => chosenPayment(payment) !== undefined);
   return (
     <>
@@ -67,6 +69,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
           <ActionButton
             text={texts.send}
             disabled={!hasPayment || !hasAgreed || isSending}
+            loading={isChecking && hasPayment && hasAgreed}
             marginTop={0}
             onPress={checkout}
           />

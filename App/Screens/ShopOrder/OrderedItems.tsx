@@ -24,9 +24,10 @@ export function OrderedItems() {
 function Alone({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
   const { name, value, total } = PURCHASE_TEXTS[kind];
   const price = priceText(item.salePrice);
+  const ownName = item.name ?? '';
   return (
     <>
-      <Text style={typography.body}>{`${name} ${item.name ?? ''}`}</Text>
+      <Text style={typography.body}>{ownName.startsWith(name) ? ownName : `${name} ${ownName}`}</Text>
       <View>
         <PriceLine name={value} price={price} />
         <PriceLine isTotal name={total} price={price} />
@@ -50,10 +51,12 @@ function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 
       <Text style={typography.body}>
         {kind === 'router' ? item.name : [phoneText(item), item.color].filter(Boolean).join(', ')}
       </Text>
-      <View>
-        {plan && <PriceLine name={advance} price={atOnce} />}
-        {installment && <PriceLine name={PURCHASE_TEXTS.rate} price={priceText(installment.salePrice)} />}
-      </View>
+      {plan && (
+        <View>
+          <PriceLine name={advance} price={atOnce} />
+          {installment && <PriceLine name={PURCHASE_TEXTS.rate} price={priceText(installment.salePrice)} />}
+        </View>
+      )}
       {plan && (
         <View>
           <Text style={typography.note}>{PURCHASE_TEXTS.withPlan}</Text>

@@ -1,15 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, NEVER } from '../../../tools/answers';
+import { answers, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { pickPhoto } from '../../Platform/pickers';
 import { AuthActions } from '../../Store/auth';
 import { CartActions, type OrderItem } from '../../Store/cart';
 import { FlowActions } from '../../Store/flow';
+import { PaymentActions } from '../../Store/payment';
 import { ProductDetailsActions } from '../../Store/productDetails';
 import { ProfileActions } from '../../Store/profile';
 import { store } from '../../Store/store';
 import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
+import { OrderErrorScreen } from './OrderErrorScreen';
 import { OrderSummaryScreen } from './OrderSummaryScreen';
 import { askedFor, billOf, photoOf } from './papers';
 import { VettingScreen } from './VettingScreen';
@@ -22,6 +24,7 @@ beforeEach(() => {
   opened.mockReset();
   rootNavigationService.setTopLevelNavigator({
     dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
+    getCurrentRoute: () => undefined,
   } as never);
 });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -131,6 +134,40 @@ test('whoever leaves the examination for a new number is examined before the nex
   expect(screen.queryByText('Cartela')).toBeNull(); // no number is brought
   screen.unmount();
   expect(store.getState().flow.isVettingACQ).toBe(false);
+});
+
+test('no order is sent before it is known whether an earlier one is being processed', async () => {
+  const CHECK = 'get /bl/api/hasProcessingOrders';
+  const CHECKOUT = 'post /bl/api/cart/checkout';
+  let tell = (_: unknown) => {};
+  const calls = answers({ 'get payment/cards': NEVER, [CHECK]: new Promise((resolve) => (tell = resolve)) });
+  const orders = () => calls.filter(({ call }) => call === CHECKOUT).length;
+  renderScreen(OrderSummaryScreen, {}, () => {
+    buy({ role: RET, items: WITH_PLAN });
+    store.dispatch(PaymentActions.setIsCashOnDelivery(true));
+  });
+  fireEvent.press(screen.getByRole('checkbox'));
+  await waitFor(() => expect(calls.some(({ call }) => call === CHECK)).toBe(true));
+  expect(screen.queryByText('Trimite comanda')).toBeNull();
+  await act(async () => tell({ errorCode: 'no_error', payload: true }));
+  press('Trimite comanda');
+  expect(store.getState().alert.messageLabel).toBe('Ai deja o comanda in procesare!');
+
+  // The check fails: that stops nobody.
+  await act(async () => void store.dispatch(CartActions.checkProcessingOrdersSuccess(false)));
+  await act(async () => void store.dispatch(CartActions.checkoutError('no answer')));
+  press('Trimite comanda');
+  await waitFor(() => expect(orders()).toBe(1));
+});
+
+test.each([
+  ['was refused', refused(500, {}), 'Plasează o nouă comandă'],
+  ['may exist: its answer was lost', undefined, 'Înapoi la contul tău'],
+])('the order %s', async (_, answer, wayOn) => {
+  answers({ 'post /bl/api/cart/checkout': answer });
+  renderScreen(OrderErrorScreen);
+  store.dispatch(CartActions.checkoutAttempt(true));
+  expect(await screen.findByText(wayOn)).toBeVisible();
 });
 
 const euro = (amount: number) => ({ amount, currency: '€' });

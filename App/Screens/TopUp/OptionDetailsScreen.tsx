@@ -12,11 +12,10 @@ import { isQuoFlexUserCheck } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { SPOKEN } from '../../Localisation/spoken';
-import { readAmount } from '../../Store/check';
 import { useStoreState } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { missingCredit, TopUpActions } from '../../Store/topUp';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { calcHeight } from '../../Theme/sizes';
@@ -39,8 +38,7 @@ const isFlexUser = () => isQuoFlexUserCheck(store.getState().auth.user?.legacyRo
 
 function buyFromCredit(option: Option) {
   if (isFlexUser()) flexCostControlTagging.onActivateWithCreditButtonClick(option);
-  const credit = readAmount(store.getState().topUp.balance) ?? 0;
-  if (credit < Number(option.offerPrice)) openSheet('activatePrepaidOfferInsufficientFunds');
+  if (missingCredit(store.getState().topUp) > 0) openSheet('activatePrepaidOfferInsufficientFunds');
   else confirm(true);
 }
 

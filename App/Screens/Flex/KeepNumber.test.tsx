@@ -1,0 +1,60 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answers } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import type { AppUser } from '../../Customer/appUser';
+import { AuthActions } from '../../Store/auth';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { SessionActions } from '../../Store/session';
+import { store } from '../../Store/store';
+import { KeepNumber } from './KeepNumber';
+
+const userOf = (phone: string, isPrimeSubscriber = 'false', contact_id?: string) => ({
+  accessToken: 'a',
+  refreshToken: 'r',
+  isSeamless: false,
+  webUser: { username: 'elena', phone_number: '40700100103', contact_id },
+  legacyRole: { qlPhoneNumber: phone, userRole: contact_id ? 'PrepaidUser' : undefined, isPrimeSubscriber },
+});
+const signIn = (user: ReturnType<typeof userOf>) => () => {
+  store.dispatch(AuthActions.loginSuccess({ userData: user }, { id: 'once' }, true));
+  store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', { name: 'Flex 9', defaultSku: { id: 'SKU-9' } }));
+};
+const given = (payload: object) => ({ errorCode: 'no_error', payload });
+
+test('another of the own numbers: its own profile says whether the first month is free, its own debt is looked for', async () => {
+  const user = userOf('40700100103', 'false', 'C-1');
+  renderScreen(KeepNumber, {}, () => {
+    signIn(user)();
+    store.dispatch(QuoFlexActions.getFlexProfileSuccess({ firstName: 'Elena', primeOrder: false }));
+  });
+  expect(screen.getByText('Păstrează-ți numărul')).toBeVisible();
+  const goOn = () => screen.getByRole('button', { name: 'Continuă' });
+  expect(goOn()).toBeDisabled();
+
+  const calls = answers({
+    'get /user/api/profile/digital': given({ firstName: 'Elena', primeOrder: true }),
+    'get /ppb/api/eia/eligibility': given({ value: 0 }),
+    'get /ppb/api/eia/order': given({ value: { debt: 5 } }),
+  });
+  const line = { entityId: 'S-2', entityClass: 'Subscriber', subscriber: { serialNumber: '40700100199' } };
+  act(() => {
+    store.dispatch(QuoFlexActions.saveSelectedSubscriberFlex(line));
+    const next = { ...store.getState().auth.user, ...userOf('40700100199', 'false', 'C-1') } as AppUser;
+    store.dispatch(AuthActions.selectedIdentitySuccess({ user: next, selected: [], isAssociating: false }));
+    store.dispatch(SessionActions.loginEshopSuccess({ access_token: 'p' }));
+  });
+  await waitFor(() => expect(store.getState().quoFlex.primeOrder).toBe(true));
+  fireEvent.press(goOn());
+  await waitFor(() => expect(store.getState().topUp.modalContent).toBe('prepaidToFlexHasDebt'));
+  expect(store.getState().quoFlex).toMatchObject({ flowType: 'PRE2_PRIME', loading: false });
+  expect(calls.map(({ call }) => call)).not.toContain('delete /bl/api/cart');
+});
+
+test.each([
+  ['of another operator', userOf('40700100107'), 'Portează-ți numărul'],
+  ['on the Flex plan already', userOf('40700100109', 'true', 'C-1'), undefined],
+])('a number %s', (_, user, title) => {
+  renderScreen(KeepNumber, {}, signIn(user));
+  if (title) expect(screen.getByText(title)).toBeVisible();
+  else expect(screen.queryByRole('button')).toBeNull();
+});

@@ -1,0 +1,25 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answers } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { EnrollNewPhoneNumberScreen } from './EnrollNewPhoneNumberScreen';
+
+const CHECK = 'post /api/prepaid-registration/check-number';
+const type = (number: string) => fireEvent.changeText(screen.getByLabelText('Introdu numărul de telefon'), number);
+const ok = () => screen.getByRole('button', { name: 'OK' });
+
+test('only the number that has passed goes on; one whose check came to nothing is checked again', async () => {
+  answers({});
+  renderScreen(EnrollNewPhoneNumberScreen);
+  type('0700100111');
+  await screen.findByText(/Numărul nu a putut fi înregistrat/);
+  expect(ok()).toBeDisabled();
+
+  const calls = answers({ [CHECK]: { errorCode: 'no_error', payload: {} } });
+  type('070010011');
+  type('0700100111');
+  await waitFor(() => expect(ok()).toBeEnabled());
+  expect(calls).toEqual([{ call: CHECK, body: { phoneNumber: '40700100111' } }]);
+
+  type('070010011');
+  expect(ok()).toBeDisabled();
+});

@@ -1,0 +1,24 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { answers, NEVER } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import '../../Components/TopUp/TopUpSheet';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
+import { OptionDetailsScreen } from './OptionDetailsScreen';
+
+beforeEach(() => jest.useFakeTimers()); // the sheet moves
+
+const { getBalanceAttempt, getBalanceSuccess, setTopUpProps } = TopUpActions;
+const option = { offerId: '7', offerName: 'Nationala 8 GB', offerPrice: 5, allowPayByCredit: true };
+
+test.each([
+  ['too little', [getBalanceSuccess({ balance: '3.50' })], 'Credit insuficient'],
+  ['just enough', [getBalanceSuccess({ balance: '5.00' })], /Vrei să activezi/],
+  ['topped up, but not told yet', [getBalanceSuccess({ balance: '3.50' }), getBalanceAttempt()], /Vrei să activezi/],
+])('an option from the credit: %s', async (_, credit, expected) => {
+  answers({ 'get subscriber/prepaid/balance/credit': NEVER });
+  renderScreen(OptionDetailsScreen);
+  act(() => void [setTopUpProps('selectedOffer', option), ...credit].map(store.dispatch));
+  fireEvent.press(await screen.findByRole('button', { name: 'Activează cu credit existent' }));
+  expect(await screen.findByText(expected)).toBeTruthy();
+});
