@@ -149,3 +149,16 @@ test.each<[string, object, boolean, object]>([
     }).toEqual(expected);
   });
 });
+
+test('whoever leaves the plan while the credit is checked meets no debt elsewhere', async () => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ [ELIGIBILITY]: withValue(5), [ORDER]: new Promise((resolve) => (answer = resolve)) });
+  const store = createStore();
+  store.dispatch(QuoFlexActions.setFlexProps('loading', true));
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data: { skuId: 9 } }));
+  await waitFor(() => expect(names(calls)).toContain(ORDER));
+  route = 'DashboardScreen';
+  answer(debt[ORDER]);
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  expect(store.getState().topUp.isModalVisible).toBe(false);
+});

@@ -12,6 +12,7 @@ import { TopUpActions } from '../Store/topUp';
 import { banner } from './banner';
 import { call, latest, select } from './effects';
 import { forOneLine } from './forOneLine';
+import { fromHere } from './here';
 
 type Check = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
 type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
@@ -33,11 +34,13 @@ function* giveCreditBack() {
 
 function* checkOfferEligibility({ journey }: Check) {
   const isForFlex = journey.type === 'QuoFlex';
+  const isStillHere = fromHere();
   try {
     const answer = yield* call(offerInAdvanceService.checkOfferEligibility);
     yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(answer));
     const value = standingOf(answer);
-    if (value === owesNow || canBeUsed.includes(value)) {
+    if (isForFlex && !isStillHere()) yield unveilFlex();
+    else if (value === owesNow || canBeUsed.includes(value)) {
       yield put(getEiaOrderAttempt(journey));
       if (value === owesNow && !isForFlex) yield* giveCreditBack();
     } else if (isForFlex) {
@@ -59,9 +62,11 @@ function* checkOfferEligibility({ journey }: Check) {
 
 function* getEiaOrder({ journey }: OrderRead) {
   const isForFlex = journey.type === 'QuoFlex';
+  const isStillHere = fromHere();
   try {
     const answer = yield* call(offerInAdvanceService.getEIAOrder);
-    if (isForFlex) yield* goOnToFlex(journey.data, readAmount(orderOf(answer).debt));
+    if (isForFlex && !isStillHere()) yield unveilFlex();
+    else if (isForFlex) yield* goOnToFlex(journey.data, readAmount(orderOf(answer).debt));
     else yield put(getEiaOrderSuccess(answer));
   } catch (error) {
     yield put(getEiaOrderError(failureOf(error)));

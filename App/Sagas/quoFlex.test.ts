@@ -13,10 +13,13 @@ const delivery = { firstName: 'Vlad', lastName: 'Neagu', addressLine: 'Str. Lung
 const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
 const opened = jest.fn();
+let screen = '';
 beforeEach(() => {
   opened.mockReset();
+  screen = 'QuoFlexProductScreen';
   rootNavigationService.setTopLevelNavigator({
     dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
+    getCurrentRoute: () => ({ name: screen }),
   } as never);
 });
 
@@ -113,19 +116,44 @@ test.each([
   ['an emptied cart', { errorCode: 'no_cart' }, given({}), [REMOVE, ADD], 'QuoFlexCartScreen'],
   ['a cart that cannot be emptied', refused(503, ''), given({}), [REMOVE], 'ScaErrorScreen'],
   ['a refusal', {}, { errorCode: 'sku' }, [REMOVE, ADD], undefined],
-])('a plan goes into %s', async (_, emptied, added, made, screen) => {
+])('a plan goes into %s', async (_, emptied, added, made, next) => {
   const calls = answers({ [REMOVE]: emptied, [ADD]: added });
   const store = createStore();
   store.dispatch(setFlexProps('cartItems', [{ name: 'Flex 7' }]));
   store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' }));
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   expect(calls.map(({ call }) => call)).toEqual(made);
-  expect(opened.mock.calls.flat()).toEqual(screen ? [screen] : []);
-  const isAdded = screen === 'QuoFlexCartScreen';
+  expect(opened.mock.calls.flat()).toEqual(next ? [next] : []);
+  const isAdded = next === 'QuoFlexCartScreen';
   expect(store.getState()).toMatchObject({
     alert: isAdded ? {} : { type: 'danger', allowedRoutes: ['QuoFlexProductScreen'] },
     quoFlex: { cartItems: isAdded ? [] : [{ name: 'Flex 7' }] },
   });
+});
+
+const portIn = { actualOperator: 'DIGI', clientOperatorCode: '7', simSerialNumber: '' };
+test.each([
+  ['the plan', ADD, QuoFlexActions.addToCartFlexAttempt({ skuId: 9 })],
+  [
+    'the ported number',
+    'post /oidc/api/user/continueOnboarding',
+    QuoFlexActions.continueOnBoardingAttempt({
+      ...portIn,
+      migratedNumberType: 'POSTPAY',
+      boardingFlow: 'PORTIN_PRIME',
+      navigationScreen: 'QuoFlexCollectDataScreen',
+    }),
+  ],
+])('whoever goes back before %s is accepted stays where they are', async (_, call, attempt) => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ [REMOVE]: given({}), [call]: new Promise((resolve) => (answer = resolve)) });
+  const store = createStore();
+  store.dispatch(attempt);
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(call));
+  screen = 'QuoFlexListScreen';
+  answer(given({}));
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  expect(opened).not.toHaveBeenCalled();
 });
 
 test('a profile that answers late takes the place of nothing that was typed', async () => {

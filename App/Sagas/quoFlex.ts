@@ -9,15 +9,17 @@ import type { ActionOf } from '../Store/slice';
 import { asks } from './asks';
 import { banner } from './banner';
 import { call, latest, leading, select } from './effects';
+import { fromHere } from './here';
 
 const { navigate } = rootNavigationService;
 
 /** The cart holds one plan: nothing is added to one that couldn't be emptied. */
 function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
+  const isStillHere = fromHere();
   try {
     yield* call(quoFlexService.removeFromCart);
     yield put(QuoFlexActions.addToCartFlexSuccess(yield* call(quoFlexService.addToCartFlex, data)));
-    yield* call(navigate, 'QuoFlexCartScreen');
+    if (isStillHere()) yield* call(navigate, 'QuoFlexCartScreen');
   } catch (error) {
     yield put(QuoFlexActions.addToCartFlexError(failureOf(error)));
     yield banner('danger', 'alert_error_message', 'QuoFlexProductScreen');
@@ -25,10 +27,11 @@ function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAt
 }
 
 function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOnBoardingAttempt>) {
+  const isStillHere = fromHere();
   try {
     yield* call(quoFlexService.continueOnBoarding, data);
     yield put(QuoFlexActions.continueOnBoardingSuccess('continueOnBoardingSuccess'));
-    if (data.navigationScreen) yield* call(navigate, data.navigationScreen);
+    if (data.navigationScreen && isStillHere()) yield* call(navigate, data.navigationScreen);
   } catch (error) {
     yield put(QuoFlexActions.continueOnBoardingError(failureOf(error)));
   }
@@ -56,6 +59,16 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
   }
 }
 
+/** Nothing is paid for any more. */
+function* isStopped() {
+  try {
+    return !(yield* call(quoFlexService.getQuoFlexStatusData));
+  } catch (error) {
+    failureOf(error); // nobody knows: it counts as not stopped
+    return false;
+  }
+}
+
 function* deleteQuoFlexOffer() {
   try {
     const { quoFlexScheduleId } = yield* select(({ quoFlex }) => quoFlex);
@@ -63,7 +76,10 @@ function* deleteQuoFlexOffer() {
     yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(answer));
     yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // nothing is left to be stopped
   } catch (error) {
-    yield put(QuoFlexActions.deleteQuoFlexOfferError(failureOf(error)));
+    const failure = failureOf(error);
+    const isDone = failure.isOutcomeUnknown && (yield* isStopped());
+    yield put(isDone ? QuoFlexActions.deleteQuoFlexOfferSuccess({}) : QuoFlexActions.deleteQuoFlexOfferError(failure));
+    if (isDone) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
   }
 }
 
@@ -77,6 +93,7 @@ function* switchQuoFlexOffer() {
   } catch (error) {
     const failure = failureOf(error);
     yield put(QuoFlexActions.switchQuoFlexOfferError(failure, failure.isOutcomeUnknown));
+    if (failure.isOutcomeUnknown) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // tells whether it was paid
   }
 }
 

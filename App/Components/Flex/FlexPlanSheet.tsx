@@ -14,6 +14,7 @@ import { Notice } from '../Notices/Notice';
 import { BottomSheetModal } from '../Sheets/BottomSheetModal';
 import { useWhileOpen } from '../Sheets/useWhileOpen';
 import { PaymentPage } from '../Web/PaymentPage';
+import { isSamePlan } from './flexOffer';
 
 const showBody = (key: string) => store.dispatch(QuoFlexActions.setModalContent(key));
 
@@ -25,6 +26,11 @@ function open(key: string) {
 export const openFlexStop = () => open('stopOffer');
 /** or whether the chosen one shall take its place. */
 export const openFlexSwitch = () => open('switchOffer');
+
+/** Without the plan that is paid for, which may have failed to load since, no second attempt could succeed. */
+function readLostPlan() {
+  if (!store.getState().quoFlex.quoFlexScheduleId) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+}
 
 export function closeFlexPlanSheet() {
   store.dispatch(QuoFlexActions.showQuoFlexModal(false));
@@ -38,8 +44,15 @@ function backToAccount() {
   store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true)); // the list of plans may have hidden it
 }
 
-/** The bank's page has ended without the card being charged. */
+/** The bank's page couldn't be opened: the card wasn't charged. */
 const failSwitch = () => showBody('switchOfferError');
+
+/** By then the bank may have agreed: the plan tells, and nobody is told that nothing was paid. */
+function leaveBank() {
+  store.dispatch(QuoFlexActions.setFlexProps('isOutcomeUnknown', true));
+  failSwitch();
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+}
 
 function finishSwitch() {
   showBody('switchOfferSuccess');
@@ -79,7 +92,7 @@ export function FlexPlanSheet({ isTold = false }: Props) {
       swipeDirection={null}
       hasOwnScroll
       applyContentPaddingHorizontal={false}
-      toggleModal={key === BANK ? failSwitch : dismiss}
+      toggleModal={key === BANK ? leaveBank : dismiss}
       onDismiss={dismiss}
       onBackButtonPress={dismiss}
     >
@@ -139,6 +152,7 @@ function StopBody({ body, isTold, onKeep }: BodyProps) {
           text: appStrings.FLEX.tryAgain,
           onPress: () => {
             openFlexStop();
+            readLostPlan();
             if (isTold) tagging.onStopTryAgainButtonClick();
           },
         }}
@@ -154,6 +168,10 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
   const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
   const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
   const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
+  /** Paid for after all, though no answer said so: it isn't offered a second time. */
+  const isFound = useStoreState(
+    ({ quoFlex: { quoFlexStatusData: plan } }) => isOutcomeUnknown && !!plan && !!offer && isSamePlan(plan, offer),
+  );
   const texts = flexSwitchTexts;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
   const bodies: Partial<Record<string, () => ReactNode>> = {
@@ -201,13 +219,14 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
           text: appStrings.FLEX.tryAgain,
           onPress: () => {
             openFlexSwitch();
+            readLostPlan();
             if (isTold) tagging.onSwitchTryAgainButtonClick(offer);
           },
         }}
       />
     ),
   };
-  return bodies[body]?.();
+  return bodies[isFound && body !== BANK ? 'switchOfferSuccess' : body]?.();
 }
 
 const GROUND = [Colors.qlConcrete, Colors.qlConcrete, Colors.qlConcrete] as const;

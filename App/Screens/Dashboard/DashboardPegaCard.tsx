@@ -1,8 +1,9 @@
 import { use, useEffect, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { contentPicture } from '../../Components/Tiles/contentPicture';
+import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
@@ -49,21 +50,41 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
   );
 }
 
+/** The card is a square, however large the letters are. */
+const MOST = 1.2;
+
 function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: ServicePlan; text?: string }) {
   const retail = retailPrice?.amount;
   const sale = salePrice?.amount ?? retail;
   const isReduced = retail !== undefined && String(retail) !== String(sale);
+  const perMonth = ` ${texts.perMonth}`;
+  const former = `${retail} EUR`;
   return (
     <View style={styles.words}>
-      <Text style={styles.name}>{name}</Text>
-      {text && <Text style={styles.text}>{text}</Text>}
-      {sale !== undefined && (
-        <Text style={[styles.price, isReduced && styles.reduced]}>
-          {isReduced ? sale : `${sale} ${texts.perMonth}`}
-          {isReduced && <Text style={styles.perMonth}>{` ${texts.perMonth}`}</Text>}
-        </Text>
+      <TileText most={MOST} style={styles.name}>
+        {name}
+      </TileText>
+      {text && (
+        <TileText most={MOST} style={styles.text}>
+          {text}
+        </TileText>
       )}
-      {isReduced && <Text style={styles.former}>{`${retail} EUR`}</Text>}
+      {sale !== undefined && (
+        <TileText most={MOST} style={[styles.price, isReduced && styles.reduced]}>
+          {sale}
+          {!isReduced && perMonth}
+          {isReduced && (
+            <TileText most={MOST} style={styles.perMonth}>
+              {perMonth}
+            </TileText>
+          )}
+        </TileText>
+      )}
+      {isReduced && (
+        <TileText most={MOST} style={styles.former}>
+          {former}
+        </TileText>
+      )}
     </View>
   );
 }
@@ -77,6 +98,6 @@ const styles = StyleSheet.create({
   text: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24 },
   price: { ...Fonts.quorvel.bold, ...white, fontSize: 36, lineHeight: 44 },
   reduced: { fontSize: 46, lineHeight: 54 },
-  perMonth: { fontSize: 18 },
+  perMonth: { fontSize: 18, lineHeight: 24 },
   former: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24, textDecorationLine: 'line-through' },
 });

@@ -47,3 +47,50 @@ test.each([
   await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe(outcome));
   expect(calls[0].body).toEqual({ scheduleId: 'FS-1', skuId: 'SKU-9' });
 });
+
+test.each([
+  ['no answer came, and the plan is the new one', undefined, 30009, 'Serviciu activat'],
+  ['no answer came, and the plan is the old one', undefined, 30007, /verifică dacă suma/],
+  ['the bank was left after it had agreed', given({ url3DS: 'https://bank' }), 30009, 'Serviciu activat'],
+  ['the bank was left', given({ url3DS: 'https://bank' }), 30007, /verifică dacă suma/],
+])('nobody pays twice for a change of plan: %s', async (_, answer, offerId, outcome) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const calls = answers({ [SWITCH]: answer, 'get open/api/schedule': given({ ...plan, offerId }) });
+  openPlan('30009', false, plan);
+  press('Activează Flex 9');
+  press('Activează oferta');
+  if (answer) {
+    await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('switchOffer3DS'));
+    fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
+  }
+  await waitFor(() => expect(calls).toHaveLength(2));
+  expect(await screen.findByText(outcome)).toBeVisible();
+});
+
+test('a change of plan is tried again though the plan could not be read meanwhile', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  answers({});
+  openPlan('30009', false, plan);
+  press('Activează Flex 9');
+  press('Activează oferta');
+  await waitFor(() => expect(store.getState().quoFlex.quoFlexScheduleId).toBeNull());
+  const calls = answers({ [SWITCH]: given({}), 'get open/api/schedule': given(plan) });
+  press('Încearcă din nou');
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  press('Activează oferta');
+  expect(await screen.findByText('Serviciu activat')).toBeVisible();
+  expect(calls[1].body).toEqual({ scheduleId: 'FS-1', skuId: 'SKU-9' });
+});
+
+test.each([
+  ['and no plan is left', given(), 'Serviciu dezactivat'],
+  ['and the plan is still there', given(plan), 'A apărut o eroare'],
+  ['nor does the plan', undefined, 'A apărut o eroare'],
+])('the end of a plan is not answered, %s', async (_, status, outcome) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  answers({ 'get open/api/schedule': status });
+  openPlan('30007', true, plan);
+  press('Dezactivează');
+  press('Da, vreau să dezactivez');
+  expect(await screen.findByText(outcome)).toBeVisible();
+});

@@ -43,12 +43,10 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
               <CardData />
             </Section>
             <Section title={texts.ways}>
-              <Heading picture={CART} text={texts.orderCard} />
-              <ActionButton
-                type="secondary"
-                height={40}
-                marginTop={0}
-                text={texts.order}
+              <Way
+                picture={CART}
+                text={texts.orderCard}
+                button={texts.order}
                 onPress={() => store.dispatch(SimOnlyActions.simOnlyEntryPoint())}
               />
             </Section>
@@ -56,12 +54,10 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
               <NewCard />
             </Section>
             <Section title={texts.ways}>
-              <Heading picture={SHOP} text={texts.buyInShop} />
-              <ActionButton
-                type="secondary"
-                height={40}
-                marginTop={0}
-                text={texts.shops}
+              <Way
+                picture={SHOP}
+                text={texts.buyInShop}
+                button={texts.shops}
                 onPress={() => navigate('ShopsMapScreen')}
               />
             </Section>
@@ -86,6 +82,23 @@ const Heading = ({ picture, text }: { picture: number; text: string }) => (
     <Image source={picture} style={styles.picture} />
     <Text style={styles.headingText}>{text}</Text>
   </View>
+);
+
+const Way = ({
+  picture,
+  text,
+  button,
+  onPress,
+}: {
+  picture: number;
+  text: string;
+  button: string;
+  onPress: () => void;
+}) => (
+  <>
+    <Heading picture={picture} text={text} />
+    <ActionButton type="secondary" height={40} marginTop={0} text={button} onPress={onPress} />
+  </>
 );
 
 const Divider = () => <View style={styles.divider} />;
@@ -175,5 +188,5 @@ const styles = StyleSheet.create({
   headingText: { ...typography.subheading, flex: 1 },
   hint: { flex: 1 },
   value: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.tiles },
-  valueText: { ...typography.body, color: Colors.qlSteel },
+  valueText: { ...typography.body, color: Colors.qlSteel, maxWidth: '100%' },
 });
