@@ -42,6 +42,7 @@ test.each<[string, Record<string, unknown>, string[], string]>([
   else {
     await waitFor(() => expect(opened).toEqual([['PrimeSuccessScreen', { successMessage: 'simReplacement' }]]));
     expect(calls.at(-1)?.body).toEqual({ old_imsi: '22601', new_imsi: '22602' });
+    expect(getState().simReplacement.simInfo).toBeNull(); // the former card's PUK is not the new one's
   }
   expect(getState().alert.messageLabel).toBe(message);
 });

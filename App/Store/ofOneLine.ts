@@ -25,6 +25,7 @@ export const OF_ONE_LINE: OfOneLine = {
   quoFlex: [
     'cartItems',
     'deliveryDraft',
+    'isPrepaidToFlexEnabled',
     'personData',
     'personDraft',
     'primeOrder',

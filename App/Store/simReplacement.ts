@@ -42,6 +42,7 @@ export const {
   getSimSerialInfoError: on((serverError: unknown) => ({ serverError }), DONE),
 
   changeSimSerialAttempt: on(none, WAITING),
-  changeSimSerialSuccess: on((payload: unknown) => ({ payload }), DONE),
+  /** The former card's PUK would block the new one: who isn't told the new data sees none. */
+  changeSimSerialSuccess: on((payload: unknown) => ({ payload }), INITIAL_STATE),
   changeSimSerialError: on((serverError: unknown) => ({ serverError }), DONE),
 }));

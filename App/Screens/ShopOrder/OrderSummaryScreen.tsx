@@ -47,8 +47,13 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
 
   const isLoadingCards = useStoreState(({ payment }) => payment.loading);
   const isSending = useStoreState(({ cart }) => cart.loading);
-  /** An order whose answer was lost may exist: the next one waits until that is known. */
-  const isChecking = useStoreState(({ cart }) => cart.isCheckingOrders);
+  /**
+   * An order whose answer was lost may exist: the next one waits until that is known. It doesn't overtake the buyer's
+   * data either, whose refusal is told here and not after the order.
+   */
+  const isWaiting = useStoreState(
+    ({ cart, personalInformation }) => cart.isCheckingOrders || personalInformation.loading,
+  );
   const hasPayment = useStoreState(({ payment }) => chosenPayment(payment) !== undefined);
   return (
     <>
@@ -69,7 +74,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
           <ActionButton
             text={texts.send}
             disabled={!hasPayment || !hasAgreed || isSending}
-            loading={isChecking && hasPayment && hasAgreed}
+            loading={isWaiting && hasPayment && hasAgreed}
             marginTop={0}
             onPress={checkout}
           />

@@ -160,6 +160,25 @@ test('no order is sent before it is known whether an earlier one is being proces
   await waitFor(() => expect(orders()).toBe(1));
 });
 
+test('no order overtakes the data of its buyer', async () => {
+  let refuse = (_: unknown) => {};
+  answers({
+    'get /bl/api/hasProcessingOrders': { errorCode: 'no_error', payload: false },
+    [ONBOARDING]: new Promise((resolve) => (refuse = resolve)),
+  });
+  renderScreen(OrderSummaryScreen, {}, () => {
+    buy({ role: RET, items: WITH_PLAN });
+    store.dispatch(PaymentActions.setIsCashOnDelivery(true));
+    store.dispatch(ProfileActions.savePersonalInfoAttempt({ firstName: 'Elena' }, 'RET'));
+  });
+  fireEvent.press(screen.getByRole('checkbox'));
+  await waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
+  expect(screen.queryByText('Trimite comanda')).toBeNull();
+  await act(async () => refuse({ errorCode: 'refused' }));
+  expect(await screen.findByText('Trimite comanda')).toBeVisible();
+  expect(store.getState().alert.allowedRoutes).toContain('OrderSummaryScreen');
+});
+
 test.each([
   ['was refused', refused(500, {}), 'Plasează o nouă comandă'],
   ['may exist: its answer was lost', undefined, 'Înapoi la contul tău'],
