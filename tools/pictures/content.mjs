@@ -167,3 +167,18 @@ export const plans = card(
   star(150, 130, 3),
   star(610, 150, 2.4, white),
 );
+
+/** A phone in the mountains, for the news. */
+export const winter = svg(
+  358,
+  286,
+  '<defs><linearGradient id="a" x1="0" x2="0" y1="0" y2="1"><stop offset="0" stop-color="#5e2750"/><stop offset="1" stop-color="#00b0ca"/></linearGradient></defs>',
+  '<path fill="url(#a)" d="M0 0h358v286H0z"/>',
+  '<circle cx="276" cy="66" r="26" fill="#fecb00"/>',
+  '<path fill="#fff" fill-opacity=".55" d="M0 210 96 96l74 88 52-60 136 150v12H0z"/>',
+  '<path fill="#fff" d="M0 286v-52l118-70 86 58 70-38 84 60v42z"/>',
+  '<path fill="#fff" d="m96 96 24 29-14-5-10 12-9-12-13 3z"/>',
+  '<g fill="#fff"><circle cx="40" cy="60" r="4"/><circle cx="120" cy="40" r="3"/><circle cx="190" cy="74" r="4"/><circle cx="320" cy="130" r="3"/><circle cx="60" cy="130" r="3"/></g>',
+  '<rect width="54" height="96" x="152" y="150" fill="#333" rx="8" transform="rotate(-10 179 198)"/>',
+  '<rect width="46" height="80" x="156" y="158" fill="#e60000" rx="3" transform="rotate(-10 179 198)"/>',
+);

@@ -51,27 +51,29 @@ export function CardFrame({
     onScroll: (offset) => parallax.current?.onScroll?.(offset),
   }));
   if (isEmpty) return null;
+  if (isLoading || !Content)
+    return (
+      <View testID={accessibilityLabel} style={[styles.card, !isLoading && boxes[type], style]}>
+        <View style={[styles.placeholder, { backgroundColor: colors.cardBackgroundColor }]}>
+          <ShimmerPlaceholder config={loadingConfig} shimmerPlaceholderConfig={shimmerPlaceholderConfig} />
+        </View>
+      </View>
+    );
   return (
     <Touchable
       onPress={() => onPressCard?.(componentName, data)}
       accessibilityLabel={spokenName}
       testID={accessibilityLabel}
-      style={[styles.card, !isLoading && boxes[type], style]}
+      style={[styles.card, boxes[type], style]}
     >
-      {isLoading || !Content ? (
-        <View style={[styles.placeholder, { backgroundColor: colors.cardBackgroundColor }]}>
-          <ShimmerPlaceholder config={loadingConfig} shimmerPlaceholderConfig={shimmerPlaceholderConfig} />
-        </View>
-      ) : (
-        <Content
-          {...data}
-          ref={card}
-          setParallaxRef={(listener: Pick<CardInstance, 'onScroll'>) => {
-            parallax.current = listener;
-          }}
-          onEmpty={() => setEmpty(true)}
-        />
-      )}
+      <Content
+        {...data}
+        ref={card}
+        setParallaxRef={(listener: Pick<CardInstance, 'onScroll'>) => {
+          parallax.current = listener;
+        }}
+        onEmpty={() => setEmpty(true)}
+      />
     </Touchable>
   );
 }
