@@ -21,7 +21,7 @@ test('a link leads through the sign-in to its place, once', async ({ page }) => 
   const web = page.frameLocator('iframe');
   await web.getByLabel('Parolă').fill(PASSWORD);
   await web.getByRole('button', { name: 'Intră în cont' }).click();
-  await expect(page.getByText('ChangeYourNumberScreen')).toBeVisible();
+  await expect(page.getByText('Schimbare număr')).toBeVisible();
   await pressBack(page);
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
@@ -57,7 +57,7 @@ test('a link that comes while the app starts is followed when it is there', asyn
   await page.reload();
   await isAsked;
   await follow(page, link('change-number-rn'));
-  await expect(page.getByText('ChangeYourNumberScreen')).toBeVisible();
+  await expect(page.getByText('Schimbare număr')).toBeVisible();
 });
 
 test('a link leaves a sign-in that is under way as it is', async ({ page }) => {

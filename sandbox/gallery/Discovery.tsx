@@ -51,7 +51,7 @@ const Kit = (look: Partial<ComponentProps<typeof DashboardContainer>>) => (
               type: 'discover_fixed_component',
               name: 'DiscoveryCard',
               componentId: 'DiscoveryCard',
-              extraInfo: { image: 'descopira' },
+              extraInfo: { image: 'descopira', navigation: { type: 'inapp', screenName: 'RoamingScreen' } },
             },
             null,
             { type: 'group', name: 'Meniu rapid', subItems: rows('Facturi', 'Roaming'), ...lists },
