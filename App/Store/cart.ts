@@ -108,7 +108,7 @@ export const INITIAL_STATE = {
   isServiceOnly: undefined as Flag,
   isSimOnly: undefined as Flag,
   withInstallments: false,
-  /** What is in the cart was chosen for a new number; null: in an earlier run, nobody knows. */
+  /** What is in the cart was chosen for a new number; null: nobody knows, it wasn't chosen on this phone. */
   isForNewNumber: null as boolean | null,
   loadingVoucher: false,
   voucherCode: null as string | null,
@@ -156,7 +156,8 @@ export const {
     (payload: CartContent) => ({ payload }),
     (_, { payload }) => {
       const orderItems = payload?.orderItems ?? [];
-      return { orderItems, ...kindOf(orderItems), isRefreshing: false, loading: false, serverError: null };
+      const gone = orderItems.length === 0 && { isForNewNumber: null };
+      return { orderItems, ...kindOf(orderItems), ...gone, isRefreshing: false, loading: false, serverError: null };
     },
   ),
   refreshCartError: on(

@@ -4,6 +4,7 @@ import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from './auth';
 import { INITIAL_STATE as INITIAL_BILLING } from './billing';
+import { CartActions } from './cart';
 import { reducers } from './reducers';
 import { secureStorage } from './secureStorage';
 
@@ -80,4 +81,19 @@ test('a customer who has yet to confirm the account is forgotten, and so is one 
   await waitFor(async () => expect(await stored()).toMatchObject(userData));
   store.dispatch(AuthActions.userLogoutSuccess());
   await waitFor(async () => expect(await stored()).toBeNull());
+});
+
+test('a contract for a new number is one after a restart, and says nothing of the next customer’s', async () => {
+  const store = createStore();
+  const persistor = persistStore(store);
+  await waitFor(() => expect(store.getState()).toMatchObject({ _persist: { rehydrated: true } }));
+  const stored = async () => JSON.parse(JSON.parse((await secureStorage.getItem('persist:newAuth')) ?? '{}').cart);
+  store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'serviciiDigital' }] }));
+  store.dispatch(CartActions.setCartProps('isForNewNumber', true));
+  await persistor.flush();
+  expect(await stored()).toEqual({ isForNewNumber: true });
+  expect((await restart()).getState().cart).toMatchObject({ isForNewNumber: true, orderItems: [] });
+
+  store.dispatch(AuthActions.userLogoutSuccess());
+  await waitFor(async () => expect(await stored()).toEqual({ isForNewNumber: null }));
 });

@@ -47,6 +47,7 @@ export const persisted = {
 
 /** What the phone remembers of the rest. */
 const REMEMBERED = [
+  'cart',
   'paymentAgreement',
   'paymentModule',
   'creditCards',
@@ -56,6 +57,11 @@ const REMEMBERED = [
   'tealium',
   'deeplink',
 ];
+
+/** The back end keeps the cart, but doesn't say for which number its contract was chosen. */
+const numberOfCart = createTransform((cart: Fields) => ({ isForNewNumber: cart.isForNewNumber }), null, {
+  whitelist: ['cart'],
+});
 
 const restoreSlices = (stored: Fields, initial: Fields) =>
   Object.fromEntries(
@@ -71,6 +77,7 @@ export const persistRoot = <S extends object, A extends Action>(reducer: Reducer
       ...common,
       key: 'newAuth',
       whitelist: REMEMBERED,
+      transforms: [numberOfCart],
       stateReconciler: (stored, _original, current) => restoreSlices(stored as Fields, current as Fields) as S,
     },
     reducer,
