@@ -48,7 +48,10 @@ test('each entry leads where the content says', async ({ page }) => {
     .toEqual(['goToPayBillOwn()', 'openURL(quorveltv://)', 'openURL(market://details?id=ro.quorvel.club)']);
 
   await page.getByTestId('DBMeniuView').getByRole('button', { name: 'vezi mai mult' }).click();
-  await row(page, 'Sfaturi utile').click();
+  await expect(async () => {
+    await row(page, 'Sfaturi utile').click({ timeout: 2000 }); // a press on a list that still scrolls only stops it
+    await expect(page.locator('iframe')).toBeVisible({ timeout: 2000 });
+  }).toPass();
   await expect(page.frameLocator('iframe').getByText('Bateria ține mai mult')).toBeVisible();
 });
 
