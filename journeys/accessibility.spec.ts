@@ -2,6 +2,7 @@ import { AxeBuilder } from '@axe-core/playwright';
 import { expect, type Page, test } from '@playwright/test';
 import { pages } from '../sandbox/gallery/pages';
 import { startAs } from './sandbox';
+import { pressUntil } from './touch';
 
 type Open = (page: Page) => Promise<unknown>;
 
@@ -61,8 +62,9 @@ const SCREENS: Record<string, Open> = {
   'change to another Flex plan': async (page) => {
     await startAs(page, 'irina', 'TopUpDashboardScreen');
     await page.getByRole('tab', { name: 'Flex și oferte' }).click();
-    await page.getByRole('button', { name: /^Flex 12/ }).click();
-    await page.getByRole('button', { name: 'Activează Flex 12' }).click();
+    const change = page.getByRole('button', { name: 'Activează Flex 12' });
+    await pressUntil(page.getByRole('button', { name: /^Flex 12/ }), change);
+    await change.click();
     await page.getByRole('button', { name: 'Activează oferta' }).waitFor();
   },
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),

@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { startAs } from './sandbox';
+import { pressUntil } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -50,10 +51,8 @@ test('a Flex plan that has expired is paid, and later stopped', async ({ page })
   await expect(button(page, 'Reactivează oferta')).toBeHidden();
   await button(page, 'Vezi mai multe').click();
   await expect(page.getByText('Următoarea plată automată:')).toBeVisible();
-  await expect(async () => {
-    await button(page, 'Dezactivează').click(); // on a busy machine it may still move under the finger
-    await button(page, 'Da, vreau să dezactivez').click({ timeout: 2000 });
-  }).toPass();
+  await pressUntil(button(page, 'Dezactivează'), button(page, 'Da, vreau să dezactivez'));
+  await button(page, 'Da, vreau să dezactivez').click();
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('Reactivarea automată a fost dezactivată pentru această ofertă.')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { People } from '../sandbox/people.ts';
 import { listenAsHost, pressBack, setPhone, startAs } from './sandbox';
+import { pressUntil } from './touch';
 
 const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -48,10 +49,7 @@ test('each entry leads where the content says', async ({ page }) => {
     .toEqual(['goToPayBillOwn()', 'openURL(quorveltv://)', 'openURL(market://details?id=ro.quorvel.club)']);
 
   await page.getByTestId('DBMeniuView').getByRole('button', { name: 'vezi mai mult' }).click();
-  await expect(async () => {
-    await row(page, 'Sfaturi utile').click({ timeout: 2000 }); // a press on a list that still scrolls only stops it
-    await expect(page.locator('iframe')).toBeVisible({ timeout: 2000 });
-  }).toPass();
+  await pressUntil(row(page, 'Sfaturi utile'), page.locator('iframe'));
   await expect(page.frameLocator('iframe').getByText('Bateria ține mai mult')).toBeVisible();
 });
 

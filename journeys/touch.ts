@@ -1,4 +1,11 @@
-import type { Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
+
+/** A press on what still moves is lost, as under a finger: presses again until it shows. */
+export const pressUntil = (button: Locator, result: Locator) =>
+  expect(async () => {
+    if (!(await result.isVisible())) await button.click({ timeout: 2000 });
+    await expect(result).toBeVisible({ timeout: 2000 });
+  }).toPass();
 
 /** A finger that moves from one point by a number of points, at a speed, and lifts. */
 export async function swipe(page: Page, [x, y]: number[], [dx, dy]: number[], { steps = 10, pause = 0 } = {}) {
