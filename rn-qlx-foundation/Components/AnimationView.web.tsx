@@ -1,7 +1,7 @@
 import { type ComponentProps, type RefObject, useLayoutEffect, useRef } from 'react';
-import { Animated, Easing, View } from 'react-native';
+import { Animated, Easing, type EasingFunction, View } from 'react-native';
 import type { AnimationView as OnPhones } from './AnimationView';
-import { type AnimationDescription, styleAfter } from './animation';
+import { type AnimationDescription, follow, type Mapping, styleAfter } from './animation';
 import { isMotionReduced } from './motion';
 import { QLText } from './QLText';
 
@@ -13,17 +13,30 @@ export function AnimationView({ type, style, ...rest }: ComponentProps<typeof On
   return type === 'text' ? <QLText {...props} /> : <View {...props} />;
 }
 
-/** Between two of them the browser goes straight. */
-const FRAMES = 16;
+const EASING = Easing.inOut(Easing.ease);
 
-/** The style at a point of the way. Its nodes write themselves as the plain values that they have at the time. */
-function stylesOf(description: AnimationDescription) {
-  const value = new Animated.Value(0);
-  const style = styleAfter(value, description);
-  return (point: number) => {
-    value.setValue(point);
-    return JSON.parse(JSON.stringify(style));
-  };
+/** How many straight pieces the browser makes of an easing. */
+const PIECES = 16;
+
+const curveOf = (easing: EasingFunction) =>
+  `linear(${Array.from({ length: PIECES + 1 }, (_, piece) => easing(piece / PIECES)).join()})`;
+
+/** Where a mapping tells the value itself nothing has to be worked out. */
+function valueAt(point: number, mapping: Mapping) {
+  const place = mapping.inputRange.indexOf(point);
+  if (place !== -1) return mapping.outputRange[place];
+  // Such a node writes itself as the plain value that it has at the time.
+  return JSON.parse(JSON.stringify(follow(new Animated.Value(point), mapping)));
+}
+
+const styleAt = (point: number, description: AnimationDescription) =>
+  styleAfter(description, (mapping) => (mapping ? valueAt(point, mapping) : point));
+
+/** The points of the way where a property changes its pace, with both ends. */
+function bendsOf({ interpolateValues = [] }: AnimationDescription, beginning: number, goal: number) {
+  const isBetween = (point: number) => (point - beginning) * (point - goal) < 0;
+  const bends = new Set([interpolateValues].flat().flatMap(({ inputRange }) => inputRange.filter(isBetween)));
+  return [beginning, ...[...bends].sort((a, b) => (a - b) * Math.sign(goal - beginning)), goal];
 }
 
 /** The element has the style of the end of its way from the beginning; the movement lies over it until it is over. */
@@ -41,18 +54,25 @@ function useMovement(element: RefObject<HTMLElement | null>, description: Animat
     movement.current = { pointNow: () => goal };
     if (beginning === goal || isMotionReduced()) return;
 
-    const { start = 0, duration = 500, easing = Easing.inOut(Easing.ease) } = latest.current;
-    const pointAt = (time: number) => beginning + (goal - beginning) * easing(time);
-    const styleAt = stylesOf(latest.current);
-    const frames = Array.from({ length: FRAMES + 1 }, (_, frame) => cssOf(styleAt(pointAt(frame / FRAMES))));
-    const animation = element.current?.animate(frames, { delay: start, duration, fill: 'backwards' });
+    const { start = 0, duration = 500, easing = EASING } = latest.current;
+    const way = goal - beginning;
+    const frames = bendsOf(latest.current, beginning, goal).map((point) => ({
+      ...cssOf(styleAt(point, latest.current)),
+      offset: (point - beginning) / way,
+    }));
+    const animation = element.current?.animate(frames, {
+      delay: start,
+      duration,
+      easing: curveOf(easing),
+      fill: 'backwards',
+    });
     const pointOfMovement = () => {
-      const time = animation?.effect?.getComputedTiming().progress;
-      return typeof time === 'number' ? pointAt(time) : goal;
+      const progress = animation?.effect?.getComputedTiming().progress;
+      return typeof progress === 'number' ? beginning + way * progress : goal;
     };
     movement.current = { animation, pointNow: pointOfMovement };
   }, [goal, element]);
-  return stylesOf(description)(goal);
+  return styleAt(goal, description);
 }
 
 const unit = (property: string, value: unknown) =>

@@ -48,21 +48,21 @@ const propertiesOf = ({ effect = '', interpolateValues }: Followers) => {
   return mappings.length ? mappings : effect ? [{ effect }] : [];
 };
 
-/** The native driver refuses a mapping that holds anything else. */
-const follow = (value: Animated.Value, { inputRange, outputRange }: Mapping) =>
-  value.interpolate({ inputRange, outputRange });
-
-/** The style properties that follow the value. */
-export function styleAfter(value: Animated.Value, followers: Followers) {
+/** The style properties that follow a value; of each, `tell` says where it is. */
+export function styleAfter(followers: Followers, tell: (mapping?: Mapping) => unknown) {
   const style: Record<string, unknown> = {};
   const transform: object[] = [];
   for (const each of propertiesOf(followers)) {
-    const node = 'inputRange' in each ? follow(value, each) : value;
-    if (isTransform(each)) transform.push({ [each.effect]: node });
-    else style[each.effect] = node;
+    const value = tell('inputRange' in each ? each : undefined);
+    if (isTransform(each)) transform.push({ [each.effect]: value });
+    else style[each.effect] = value;
   }
   return transform.length ? { ...style, transform } : style;
 }
+
+/** The native driver refuses a mapping that holds anything else. */
+export const follow = (value: Animated.Value, { inputRange, outputRange }: Mapping) =>
+  value.interpolate({ inputRange, outputRange });
 
 /** One animated value and the style properties that follow it. */
 export function useAnimatedStyle({
@@ -96,5 +96,5 @@ export function useAnimatedStyle({
     return () => animation.stop();
   }, [run, from, to, value]);
 
-  return styleAfter(value, followers);
+  return styleAfter(followers, (mapping) => (mapping ? follow(value, mapping) : value));
 }

@@ -53,14 +53,15 @@ window.speed = {
     return keys;
   },
 
-  /** Notes when each frame was drawn. */
-  watchFrames() {
-    const frames = [];
-    const note = (time) => {
-      frames.push(time);
-      requestAnimationFrame(note);
-    };
-    requestAnimationFrame(note);
-    return frames;
+  /** Where a finger reaches a text, the last of several; waits until it is there. */
+  async place(text) {
+    await window.speed.seen(text);
+    const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
+    const found = [];
+    while (texts.nextNode()) if (texts.currentNode.data === text) found.push(texts.currentNode.parentElement);
+    const element = found.at(-1);
+    element.scrollIntoView({ block: 'nearest' });
+    const { left, top, width, height } = element.getBoundingClientRect();
+    return [left + width / 2, top + height / 2];
   },
 };

@@ -21,12 +21,25 @@ export const SCREENS: ScreenLine[] = [
   ['QuoFlexListScreen', 'vlad', 'Flex 9'],
 ];
 
-/** Where one types: the page of the gallery, the field's label, the keys. */
-export const FIELDS: [page: string, label: string, keys: string][] = [['Lists', 'Caută număr…', '0722 10']];
+/** Where something is tried: an address, and the texts that are pressed there first. */
+type Place = [address: string, ...pressed: string[]];
+const TOP_UP: Place = ['/?signInAs=elena', '7.35'];
+const SHOP: Place = ['/?signInAs=andrei&open=ProductListingScreen'];
 
-/** What moves: the page of the gallery, a text to put the finger on, and how far it pulls, if at all. */
-export const MOVEMENTS: [page: string, text: string, pull: [x: number, y: number]][] = [
-  ['Lists', '0722 105 380', [0, -300]],
-  ['Sheets', 'Tall', [0, 0]],
-  ['Tray', 'Servicii', [0, 0]],
+/** Where one types: the field's name, the keys. */
+export const FIELDS: [name: string, place: Place, label: string, keys: string][] = [
+  ['A long list', ['/gallery#Lists'], 'Caută număr…', '0722 10'],
+  ['Top-up: e-mail', ['/?signInAs=radu', '1.20'], 'Email', 'radu@example.ro'],
+  ['Shop: search', ['/?signInAs=andrei&open=SearchProductsScreen'], 'Caută', 'zefir brisa'],
+];
+
+/** What moves: where the finger goes down, and how far it pulls, if at all. */
+export const MOVEMENTS: [name: string, place: Place, text: string, pull: [x: number, y: number]][] = [
+  ['A long list', ['/gallery#Lists'], '0722 105 380', [0, -300]],
+  ['A sheet opens', ['/gallery#Sheets'], 'Tall', [0, 0]],
+  ['The tray opens', ['/?signInAs=andrei'], 'Servicii', [0, 0]],
+  ['The tray switches', ['/?signInAs=andrei', 'Servicii'], 'Contul meu', [0, 0]],
+  ['The tray closes', ['/?signInAs=andrei', 'Contul meu'], 'Contul meu', [0, 0]],
+  ['Top-up: the wheel', TOP_UP, '10', [0, -260]],
+  ['Shop: 300 phones', SHOP, 'Zefir Brisa 7', [0, -400]],
 ];

@@ -1,4 +1,4 @@
-import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
+import { type Browser, type CDPSession, chromium, type Page, type Route } from '@playwright/test';
 import { pressBack, startAs } from '../../journeys/sandbox';
 import { swipe } from '../../journeys/touch';
 import { findBrowser } from '../browser.mjs';
@@ -11,15 +11,14 @@ declare global {
     speed: {
       seen: (text: string) => Promise<number>;
       open: (screen: string, params: object | undefined, text: string) => Promise<number>;
+      place: (text: string) => Promise<[x: number, y: number]>;
       watchKeys: () => number[];
-      watchFrames: () => number[];
     };
   }
 }
 
 const RUNS = 5;
 const ROUNDS = 30;
-const FRAME = 1000 / 60;
 
 interface Phone {
   page: Page;
@@ -123,10 +122,34 @@ async function rounds(phone: Phone, line: ScreenLine) {
   return { before, grown: (await used()) - before };
 }
 
-async function type(phone: Phone, [gallery, label, keys]: (typeof FIELDS)[number]) {
+/** Without Playwright's locators: what they leave in a page makes each touch wait for its scripts. */
+async function reach(phone: Phone, [address, ...pressed]: (typeof FIELDS)[number][1]) {
   const { page } = phone;
-  await page.goto(`/gallery#${gallery}`);
-  await page.getByLabel(label).focus();
+  await page.route('**/catalog/search?*', showManyPhones);
+  await page.goto(address);
+  for (const text of pressed) {
+    await settle(phone);
+    await page.touchscreen.tap(...(await placeOf(page, text)));
+  }
+  await settle(phone);
+}
+
+const placeOf = (page: Page, text: string) => page.evaluate((text) => window.speed.place(text), text);
+
+async function showManyPhones(route: Route) {
+  const response = await route.fetch();
+  const { payload, ...json } = await response.json();
+  const products = Array.from({ length: 300 }, (_, place) => {
+    const product = payload.products[place % payload.products.length];
+    return place < payload.products.length ? product : { ...product, id: place, name: `${product.name} ${place}` };
+  });
+  await route.fulfill({ response, json: { ...json, payload: { ...payload, products } } });
+}
+
+async function type(phone: Phone, [, place, label, keys]: (typeof FIELDS)[number]) {
+  const { page } = phone;
+  await reach(phone, place);
+  await page.evaluate((label) => document.querySelector<HTMLElement>(`[aria-label="${label}"]`)?.focus(), label);
   await slowDown(phone);
   const times = await page.evaluateHandle(() => window.speed.watchKeys());
   await page.keyboard.type(keys, { delay: 100 });
@@ -134,20 +157,49 @@ async function type(phone: Phone, [gallery, label, keys]: (typeof FIELDS)[number
   return times.jsonValue();
 }
 
-async function move(phone: Phone, [gallery, text, pull]: (typeof MOVEMENTS)[number]) {
+/** What the browser tells of a frame. */
+interface Frame {
+  frame_sequence: number;
+  state: 'STATE_DROPPED' | 'STATE_NO_UPDATE_DESIRED' | 'STATE_PRESENTED_ALL' | 'STATE_PRESENTED_PARTIAL';
+  scroll_state: string;
+  has_compositor_animation: boolean;
+}
+interface TraceEvent {
+  name: string;
+  ts: number;
+  args: { frame_reporter?: Frame; data?: { type?: string } };
+}
+
+/** How long after the finger has gone something moves, and how many of its frames never reached the screen. */
+async function move(phone: Phone, [, place, text, pull]: (typeof MOVEMENTS)[number]) {
   const { page } = phone;
-  await page.goto(`/gallery#${gallery}`);
-  await settle(phone);
-  const place = page.getByText(text, { exact: true }).last();
-  await place.scrollIntoViewIfNeeded();
-  const box = await place.boundingBox();
-  if (!box) throw new Error(`"${text}" can't be touched`);
+  await reach(phone, place);
+  const finger = await placeOf(page, text);
   await slowDown(phone);
-  const frames = await page.evaluateHandle(() => window.speed.watchFrames());
-  await swipe(page, [box.x + box.width / 2, box.y + box.height / 2], pull);
+  const browser = page.context().browser();
+  await browser?.startTracing(page, {
+    categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
+  });
+  await swipe(page, finger, pull);
   await page.waitForTimeout(1000);
-  const gaps = (await frames.jsonValue()).map((time, i, all) => time - (all[i - 1] ?? time - FRAME));
-  return { lost: sum(gaps.map((gap) => Math.round(gap / FRAME) - 1)), longest: Math.max(...gaps) };
+  const trace = JSON.parse(String(await browser?.stopTracing()));
+  const events: TraceEvent[] = trace.traceEvents.sort((a: TraceEvent, b: TraceEvent) => a.ts - b.ts);
+
+  const end = events.findLastIndex(({ args }) => args.data?.type === 'touchend');
+  const frames = events
+    .slice(end)
+    .flatMap(({ args, ts }) => (args.frame_reporter ? { ...args.frame_reporter, ts } : []));
+  const moved = frames.filter((frame) => frame.has_compositor_animation || frame.scroll_state !== 'SCROLL_NONE');
+  const moving = moved.length ? moved : frames; // by a script: from its first frame on
+  const those = (state: RegExp) =>
+    new Set(moving.flatMap((frame) => (state.test(frame.state) ? frame.frame_sequence : [])));
+  const shown = those(/PRESENTED/); // one part of a frame may come late, and the other in time
+  const lost = [...those(/DROPPED/)].filter((frame) => !shown.has(frame));
+  return {
+    after: ((moving[0]?.ts ?? Number.NaN) - events[end].ts) / 1000,
+    shown: shown.size,
+    lost: lost.length,
+  };
 }
 
 type Load = Awaited<ReturnType<typeof load>>;
@@ -200,21 +252,23 @@ async function measure(address: string, wanted = '') {
   await print(
     'A key is pressed',
     FIELDS,
-    ([gallery, label]) => `${gallery}: ${label}`,
+    ([name]) => name,
     type,
     (runs) => ({
       'shown after, ms': Math.round(median(runs.flat())),
-      'at the latest, ms': Math.round(Math.max(...runs.map((times) => Math.max(...times)))),
+      'at the latest, ms': Math.round(Math.max(...runs.flat())),
     }),
   );
   await print(
     'Movement',
     MOVEMENTS,
-    ([gallery, text]) => `${gallery}: ${text}`,
+    ([name]) => name,
     move,
     (runs) => ({
-      'frames lost': median(runs.map(({ lost }) => lost)),
-      'longest, ms': Math.round(median(runs.map(({ longest }) => longest))),
+      'begins after, ms': Math.round(median(runs.map(({ after }) => after))),
+      'frames shown': median(runs.map(({ shown }) => shown)),
+      lost: median(runs.map(({ lost }) => lost)),
+      'at the most': Math.max(...runs.map(({ lost }) => lost)),
     }),
   );
   await browser.close();

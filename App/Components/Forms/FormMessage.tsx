@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { WarningTriangleIcon } from '../Controls/WarningTriangleIcon';
@@ -11,14 +12,15 @@ interface Props {
 }
 
 /** What is wrong with the field above it. */
-export const FormMessage = ({
+export const FormMessage = memo(function FormMessage({
   message = '',
   textColor = Colors.qlMineshaft,
   textSize = 14,
   showIcon = true,
   isVisible,
-}: Props) =>
-  isVisible && (
+}: Props) {
+  if (!isVisible) return null;
+  return (
     <View style={styles.row} accessibilityRole="alert">
       {showIcon && <Mark lineHeight={LINE * textSize} />}
       <Text style={[styles.text, { color: textColor, fontSize: textSize, lineHeight: LINE * textSize }]}>
@@ -26,6 +28,7 @@ export const FormMessage = ({
       </Text>
     </View>
   );
+});
 
 /** In the middle of the first line, however large the letters are. */
 const Mark = ({ lineHeight }: { lineHeight: number }) => (

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import {
   Animated,
   type DimensionValue,
@@ -49,11 +49,9 @@ export function OutlinedTextInput({
   const { value, multiline, keyboardType } = rest;
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || !!value;
-  const raise = useTurn(isRaised, 150);
   const { fontScale } = useWindowDimensions();
   const room = roomFor(fontScale);
 
-  const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
   const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
   return (
     <View style={[styles.box, { marginTop, backgroundColor: disabled ? Colors.qlConcrete : bgColor }]}>
@@ -65,28 +63,7 @@ export function OutlinedTextInput({
           disabled && styles.pale,
         ]}
       />
-      {label && (
-        <View style={[styles.labelPlace, room.labelPlace]} aria-hidden>
-          <Animated.Text
-            numberOfLines={1}
-            style={[
-              styles.label,
-              accent && { color: accent },
-              {
-                // As wide as its place, in both sizes.
-                width,
-                maxWidth: width,
-                transform: [
-                  { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -11 * fontScale] }) },
-                  { scale: raise.interpolate({ inputRange: [0, 1], outputRange: [1, RAISED_SIZE] }) },
-                ],
-              },
-            ]}
-          >
-            {label}
-          </Animated.Text>
-        </View>
-      )}
+      {label && <Label text={label} isRaised={isRaised} color={accent} />}
       <TextInput
         {...(keyboardType === 'email-address' && EMAIL)}
         {...rest}
@@ -106,6 +83,41 @@ export function OutlinedTextInput({
     </View>
   );
 }
+
+interface LabelProps {
+  text: string;
+  isRaised: boolean;
+  color?: string;
+}
+
+/** No letter typed draws it anew. */
+const Label = memo(function Label({ text, isRaised, color }: LabelProps) {
+  const raise = useTurn(isRaised, 150);
+  const { fontScale } = useWindowDimensions();
+  const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
+  return (
+    <View style={[styles.labelPlace, roomFor(fontScale).labelPlace]} aria-hidden>
+      <Animated.Text
+        numberOfLines={1}
+        style={[
+          styles.label,
+          color && { color },
+          {
+            // As wide as its place, in both sizes.
+            width,
+            maxWidth: width,
+            transform: [
+              { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -11 * fontScale] }) },
+              { scale: raise.interpolate({ inputRange: [0, 1], outputRange: [1, RAISED_SIZE] }) },
+            ],
+          },
+        ]}
+      >
+        {text}
+      </Animated.Text>
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   box: { borderRadius: 6 },

@@ -21,8 +21,9 @@ import { PHONE_LENGTH } from './useTopUpForm';
 
 /** Whose card gets the credit: typed, or chosen from the contacts. */
 export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: SheetBodyProps) {
-  const { begin, values, errors, change, validate } = form;
-  const { phoneNumberFAF: number } = values;
+  const { begin, useTyped, change, validate } = form;
+  const number = useTyped(({ values }) => values.phoneNumberFAF);
+  const error = useTyped(({ errors }) => errors.phoneNumberFAF);
   const isValid = useStoreState(({ topUp }) => topUp.isMsisdnValidForFAF);
   const isInCheck = useStoreState(({ topUp }) => topUp.isMsisdnInCheck);
   /** "Continuă" was pressed before the back end had said what it thinks of the number. */
@@ -47,7 +48,6 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
     openBody('topUp');
   }, [isWaiting, isInCheck, isValid]);
 
-  const error = errors.phoneNumberFAF;
   return (
     <SheetForm
       title={texts.enterData}

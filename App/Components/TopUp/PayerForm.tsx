@@ -17,7 +17,7 @@ export function PayerForm({ form }: SheetBodyProps) {
   const isSeamless = useStoreState(({ auth }) => auth.user?.isSeamless === true);
   const isForOffer = useStoreState(({ topUp }) => topUp.isActivateOfferFlow);
   const hasNames = isSeamless || isForOffer;
-  const { begin, values, validate } = form;
+  const { begin, useTyped, validate } = form;
   useEffect(() => begin(isSeamless ? ['topUpEmail', ...NAMES] : ['topUpEmail']), [begin, isSeamless]);
   const proceed = () => {
     if (!validate()) return;
@@ -26,7 +26,7 @@ export function PayerForm({ form }: SheetBodyProps) {
     openBody(isForOffer ? 'activateOfferPaymentWithCard' : 'topUp');
     store.dispatch(TopUpActions.setTopUpProps('isTopUpDataEdit', false));
   };
-  const isEmpty = !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name]));
+  const isEmpty = useTyped(({ values }) => !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name])));
   return (
     <SheetForm
       title={texts.enterData}

@@ -9,6 +9,8 @@ interface Props extends Pick<TextInputProps, 'maxLength' | 'keyboardType'> {
 }
 
 /** A field of the sheet's forms. */
-export const TopUpInput = ({ form: { values, errors, change }, field, ...rest }: Props) => (
-  <FormInput {...rest} value={values[field]} onChangeText={(text) => change(field, text)} fault={errors[field]} />
-);
+export function TopUpInput({ form: { useTyped, change }, field, ...rest }: Props) {
+  const value = useTyped(({ values }) => values[field]);
+  const fault = useTyped(({ errors }) => errors[field]);
+  return <FormInput {...rest} value={value} onChangeText={(text) => change(field, text)} fault={fault} />;
+}

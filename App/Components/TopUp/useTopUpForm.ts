@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { type AppUser, phoneNumber } from '../../Customer/appUser';
 import { nationalNumber } from '../../Customer/msisdn';
 import { payerOf } from '../../Customer/payer';
@@ -32,40 +32,64 @@ function faultsOf(field: TopUpField, value: string): FieldError[] {
   return faults;
 }
 
+interface Typed {
+  values: Values;
+  errors: Errors;
+  /** The fields of the form that is shown, and with them those that "Continuă" looks at. */
+  checked: readonly TopUpField[];
+}
+
+/** Kept outside the sheet's state: a letter draws its own field anew, not the sheet around it. */
+function keepTyped(values: Values) {
+  let typed: Typed = { values, errors: {}, checked: [] };
+  const listeners = new Set<() => void>();
+  const listen = (listener: () => void) => {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  };
+  const keep = (changes: Partial<Typed>) => {
+    typed = { ...typed, ...changes };
+    for (const listener of listeners) listener();
+  };
+  return {
+    read: () => typed.values,
+    /** For what follows the letters as they are typed. */
+    useTyped: <Part>(part: (typed: Typed) => Part) => useSyncExternalStore(listen, () => part(typed)),
+    begin: (checked: readonly TopUpField[]) => keep({ checked, errors: {} }),
+    /** While somebody types, the last fault of a field is told. */
+    change(field: TopUpField, value: string) {
+      const { values, errors, checked } = typed;
+      keep({
+        values: { ...values, [field]: value },
+        errors: { ...errors, [field]: faultsOf(field, value).at(-1) },
+        checked: checked.includes(field) ? checked : [...checked, field],
+      });
+    },
+    /** Whether all is well with the form; else it says what isn't. */
+    validate() {
+      const errors = Object.fromEntries(typed.checked.map((field) => [field, faultsOf(field, typed.values[field])[0]]));
+      keep({ errors });
+      return Object.values(errors).every((fault) => fault === undefined);
+    },
+  };
+}
+
 /** What is typed into the sheet. It outlives its bodies, so that a retry returns to a filled form. */
 export function useTopUpForm() {
   const user = useStoreState(({ auth }) => auth.user);
-  const [values, setValues] = useState(() => filled(user));
-  const [errors, setErrors] = useState<Errors>({});
-  /** The fields of the form that is shown, and with them those that "Continuă" looks at. */
-  const [checked, setChecked] = useState<readonly TopUpField[]>([]);
+  const [{ read, ...fields }] = useState(() => keepTyped(filled(user)));
   /** A top-up code. */
   const [code, setCode] = useState('');
   const [isCardSaved, setCardSaved] = useState(false);
   /** The ways to pay are laid out. */
   const [isMethodOpen, setMethodOpen] = useState(false);
 
-  const begin = useCallback((fields: readonly TopUpField[]) => {
-    setChecked(fields);
-    setErrors({});
-  }, []);
-  /** While somebody types, the last fault of a field is told. */
-  const change = (field: TopUpField, value: string) => {
-    // The phone may fill in several fields at once.
-    setValues((former) => ({ ...former, [field]: value }));
-    setErrors((former) => ({ ...former, [field]: faultsOf(field, value).at(-1) }));
-    setChecked((former) => (former.includes(field) ? former : [...former, field]));
-  };
-  /** Whether all is well with the form; else it says what isn't. */
-  const validate = () => {
-    const found = Object.fromEntries(checked.map((field) => [field, faultsOf(field, values[field])[0]]));
-    setErrors(found);
-    return Object.values(found).every((fault) => fault === undefined);
-  };
-
+  const values = read();
   const { phoneNumberFAF, emailFAF } = values;
   return {
-    ...{ values, errors, begin, change, validate },
+    ...fields,
+    /** As they were when this body opened. */
+    values,
     ...{ code, setCode, isCardSaved, setCardSaved, isMethodOpen, setMethodOpen },
     isOtherNumber: phoneNumberFAF !== '' && emailFAF !== '',
     /** Whose card gets the credit, as it is dialled. */

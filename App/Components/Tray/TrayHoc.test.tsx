@@ -74,6 +74,7 @@ test('it closes where the tab that was open is gone', () => {
 test('a card does what it is for, then the tray closes', () => {
   draw();
   press('trayItem1');
+  wait(20); // its cards come a frame later
   press('subTrayItem0');
   expect(happened).toEqual(['opened', 'Setări', 'closed']);
 });

@@ -1,4 +1,4 @@
-import type { ComponentRef, ReactNode, Ref } from 'react';
+import { type ComponentRef, type ReactNode, type Ref, useEffect, useState } from 'react';
 import { Easing, ScrollView, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Fonts, getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
@@ -30,7 +30,7 @@ export function TrayModal({ isVisible, title, content, toggleModal, heading }: P
         interpolateValues={{ inputRange: [0, 1], outputRange: [height, 0], effect: 'translateY' }}
         style={styles.sheet}
       >
-        {content && (
+        {title && (
           <>
             <View style={[styles.space, height < ROOMY && styles.little]} />
             <View style={styles.header}>
@@ -49,13 +49,23 @@ export function TrayModal({ isVisible, title, content, toggleModal, heading }: P
               />
             </View>
             <ScrollView tabIndex={0} alwaysBounceVertical={false} style={styles.content}>
-              {content}
+              <AfterFirstFrame key={title}>{content}</AfterFirstFrame>
             </ScrollView>
           </>
         )}
       </AnimationView>
     </View>
   );
+}
+
+/** The panel rises at once, its cards are made on its way. */
+function AfterFirstFrame({ children }: { children: ReactNode }) {
+  const [isDue, setDue] = useState(false);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setDue(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  return isDue && children;
 }
 
 /** A lower sheet can't spare the space above its title: without it, the title stays in its place from tab to tab. */

@@ -1,6 +1,6 @@
 import { type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -37,7 +37,8 @@ const rowOf = ({ name }: Suggestion) => ({ title: name });
 /** Finds a phone by its name, while it is typed. */
 export const SearchProductsScreen = withPageTracker(function SearchProductsScreen() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
-  const suggestions = useStoreState(({ catalog }) => catalog.suggestions);
+  // Letters typed meanwhile come before them.
+  const suggestions = useDeferredValue(useStoreState(({ catalog }) => catalog.suggestions));
   const [text, setText] = useState('');
   const change = (typed: string) => {
     setText(typed);
