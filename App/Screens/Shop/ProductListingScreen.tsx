@@ -1,11 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
 import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
@@ -44,12 +44,7 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
 
   return (
     <>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.phoneOffers}
-        headerBgColor={Colors.qlWhite}
-        onRefresh={refresh}
-      />
+      <WhiteHeader title={texts.phoneOffers} onRefresh={refresh} />
       <ScreenContainer>
         <ChoiceBar />
         {isAsked ? <Phones /> : <Places />}
