@@ -64,6 +64,8 @@ export interface DeviceDeletion {
 export interface ServerError {
   /** The back end's own. */
   code?: string;
+  /** Nobody answered: it may have been done. */
+  isOutcomeUnknown?: boolean;
 }
 
 export const INITIAL_STATE = {

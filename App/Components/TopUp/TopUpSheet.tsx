@@ -66,8 +66,9 @@ export function TopUpSheet() {
   /** While something is paid, its answer is waited for; the bank's pages are left for the form that led to them. */
   const leave = () => {
     if (isPaying) return;
-    if (backTo) openBody(backTo);
-    else dismiss();
+    if (!backTo) return dismiss();
+    openBody(backTo);
+    store.dispatch(TopUpActions.cardPageLeft());
   };
   return (
     <BottomSheetModal
