@@ -279,7 +279,15 @@ export const {
   ),
 
   finishRegistrationAttempt: on((formData: RegistrationForm) => ({ formData }), { loading: true }),
-  finishRegistrationSuccess: on((response?: unknown) => ({ response }), { loading: false }),
+  /** The data serve a second registration; the pictures have served. */
+  finishRegistrationSuccess: on(
+    (response?: unknown) => ({ response }),
+    ({ userData, companyData }) => ({
+      loading: false,
+      userData: { ...userData, idScanBase64: '', idScanBackBase64: '' },
+      companyData: { ...companyData, fileBase64: '' },
+    }),
+  ),
   finishRegistrationError: on(failed, loadingEnds),
 }));
 

@@ -91,7 +91,7 @@ const Empty = () => (
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, padding: Spacing.screen, gap: Spacing.tiles },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },
   reload: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   reloadText: { ...typography.body, color: Colors.qlAnotherRed },
   drawing: { width: 96, height: 96 },
