@@ -81,7 +81,7 @@ export function TopUpSheet() {
       applyContentPaddingHorizontal={false}
       closeIconHidden={isPaying}
       toggleModal={leave}
-      onBackButtonPress={leave}
+      onBackButtonPress={() => !backTo && leave()}
       onDismiss={() => !backTo && leave()}
     >
       <Content key={opening.count} {...{ areContactsOpen, setContactsOpen }} />
