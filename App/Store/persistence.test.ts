@@ -95,5 +95,6 @@ test('a contract for a new number is one after a restart, and says nothing of th
   expect((await restart()).getState().cart).toMatchObject({ isForNewNumber: true, orderItems: [] });
 
   store.dispatch(AuthActions.userLogoutSuccess());
-  await waitFor(async () => expect(await stored()).toEqual({ isForNewNumber: null }));
+  await persistor.flush();
+  expect(await stored()).toEqual({ isForNewNumber: null });
 });

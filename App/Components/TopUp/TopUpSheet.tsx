@@ -81,8 +81,7 @@ export function TopUpSheet() {
       applyContentPaddingHorizontal={false}
       closeIconHidden={isPaying}
       toggleModal={leave}
-      onBackButtonPress={() => !backTo && leave()}
-      onDismiss={() => !backTo && leave()}
+      onClose={() => !backTo && leave()}
     >
       <Content key={opening.count} {...{ areContactsOpen, setContactsOpen }} />
     </BottomSheetModal>

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useCallback } from 'react';
 import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
@@ -6,7 +6,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
@@ -36,13 +36,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
 
   return (
     <>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.cart}
-        headerBgColor={Colors.qlWhite}
-        isBackVisible={false}
-        isCloseVisible
-      />
+      <WhiteHeader title={texts.cart} isBackVisible={false} isCloseVisible />
       <ScreenContainer isLoading={isRefreshing}>
         <KeyboardAvoidingView behavior={IS_IOS_DEVICE ? 'padding' : undefined} style={styles.fill}>
           <HideOnScrollView
@@ -97,7 +91,7 @@ const Empty = () => (
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, padding: Spacing.screen, gap: Spacing.tiles },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },
   reload: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   reloadText: { ...typography.body, color: Colors.qlAnotherRed },
   drawing: { width: 96, height: 96 },
