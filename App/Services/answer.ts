@@ -3,7 +3,7 @@ import { recordError } from '../Analytics/crashReporter';
 import { anything, type Check, record } from '../Store/check';
 
 /** A back end's own words about a fault, whichever its envelope. */
-export interface FaultBody {
+interface FaultBody {
   code?: string;
   errorCode?: string;
   /** Of digital sales, beside its code. */
@@ -46,9 +46,11 @@ export class CallFailure extends Error {
     this.isSent = isSent;
   }
 
-  /** It was sent, and nobody said what became of it: a payment may have been made. */
+  /** It was sent, and nobody said what became of it, or not in words that we read: a payment may have been made. */
   get isOutcomeUnknown() {
-    return this.isSent && (this.status === undefined || NO_WORD_FROM_BEHIND.includes(this.status));
+    const { status, isSent, cause } = this;
+    if (status === undefined || NO_WORD_FROM_BEHIND.includes(status)) return isSent;
+    return isSent && status < 300 && !(cause instanceof Refusal);
   }
 }
 

@@ -24,7 +24,7 @@ export const voucherCredit = optional(record({ rechargedCredit: optional(amount)
 type VoucherCredit = Checked<typeof voucherCredit>;
 
 /** The amount to begin with: the recommended one, if the wheel has it. */
-export function proposedAmount([first]: Recommended) {
+function proposedAmount([first]: Recommended) {
   const value = first?.amount as number;
   return TOP_UP_VALUES.includes(value) ? value : USUAL_AMOUNT;
 }
@@ -396,9 +396,13 @@ export const {
   ),
   topUpError: on(failure, (_, { isOutcomeUnknown }) => failed(isOutcomeUnknown)),
 
+  /** Only a saga reacts. The bank's pages were left, and it may have agreed by then. */
+  cardPageLeft: on(none),
+
   topUpScratchCardAttempt: on((scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }), {
     spinnerLoading: true,
     isPaying: true,
+    isOutcomeUnknown: false,
   }),
   topUpScratchCardSuccess: on(
     (payload: VoucherCredit) => ({ payload }),
@@ -410,10 +414,11 @@ export const {
     }),
   ),
   topUpScratchCardError: on(
-    (error?: { faultCode?: string }) => ({ error }),
-    (_, { error }) => ({
+    (error?: { faultCode?: string }, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
+    (_, { error, isOutcomeUnknown }) => ({
       spinnerLoading: false,
       isPaying: false,
+      isOutcomeUnknown,
       scratchCardAmount: null,
       scratchCardErrorMessage: VOUCHER_FAULTS[error?.faultCode ?? ''] ?? topUpTexts.invalidCode,
       modalContent: 'topUpScratchCardFailure',

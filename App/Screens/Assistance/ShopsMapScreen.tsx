@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { WebPage } from '../../Components/Web/WebPage';
 import { appConfig } from '../../Config/appConfig';
 import { assistanceTexts } from '../../Localisation/assistanceTexts';
@@ -11,16 +10,9 @@ const SOURCE = { uri: `${appConfig.web_site_url}/magazine-quorvel` };
 
 /** Where the operator's shops are. */
 export const ShopsMapScreen = withPageTracker(function ShopsMapScreen() {
-  const navigation = useNavigation();
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={navigation}
-        hasBorder
-        title={assistanceTexts.shops}
-        titleColor="#333333"
-        headerBgColor={Colors.qlWhite}
-      />
+      <WhiteHeader title={assistanceTexts.shops} titleColor="#333333" />
       <WebPage source={SOURCE} />
     </View>
   );

@@ -1,6 +1,6 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { WebPage } from '../../Components/Web/WebPage';
 import type { ContentItem } from '../../Navigation/contentTarget';
 import { Colors } from '../../Theme/AppTheme';
@@ -9,17 +9,10 @@ type Routes = { DashboardWebviewScreen?: Pick<ContentItem, 'extraInfo'> };
 
 /** A page of the operator's content under the title of what led to it. It is given nothing of the customer. */
 export function DashboardWebviewScreen() {
-  const navigation = useNavigation();
   const { extraInfo } = useRoute<RouteProp<Routes>>().params ?? {};
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={navigation}
-        hasBorder
-        title={extraInfo?.title || 'Quorvel Romania'}
-        titleColor="#333333"
-        headerBgColor="#ffffff"
-      />
+      <WhiteHeader title={extraInfo?.title || 'Quorvel Romania'} titleColor="#333333" />
       <WebPage source={{ uri: extraInfo?.navigation?.url ?? '' }} />
     </View>
   );

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -6,7 +5,7 @@ import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -25,12 +24,7 @@ import { Images } from '../../Theme/Images';
 export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.header}
-        titleColor={Colors.qlMineshaft}
-        headerBgColor={Colors.qlWhite}
-      />
+      <WhiteHeader title={texts.header} titleColor={Colors.qlMineshaft} />
       <ScreenContainer>
         <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
           <View style={[surface, styles.card]}>
@@ -138,9 +132,7 @@ function ServiceSwitch() {
 const Confirmation = (props: { isOn: boolean; isVisible: boolean; onClose: () => void }) => (
   <BottomSheetModal
     isModalVisible={props.isVisible}
-    toggleModal={props.onClose}
-    onDismiss={props.onClose}
-    onBackButtonPress={props.onClose}
+    onClose={props.onClose}
     type="secondary"
     minHeight="90%"
     keepsHeight

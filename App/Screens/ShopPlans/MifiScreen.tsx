@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
@@ -7,7 +6,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { IconCheckBox } from '../../Components/Controls/IconCheckBox';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
@@ -40,12 +39,7 @@ export const MifiScreen = withPageTracker(function MifiScreen() {
   const hasOffer = mifiProduct ?? mifiService;
   return (
     <>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.routers}
-        headerBgColor={Colors.qlWhite}
-        hasBorder={false}
-      />
+      <WhiteHeader title={texts.routers} hasBorder={false} />
       <ScreenContainer isLoading={loadingMifi}>
         {hasOffer && (
           <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>

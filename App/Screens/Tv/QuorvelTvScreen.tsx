@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -8,7 +7,7 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { appLinks } from '../../Components/Discovery/appLinks';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { appConfig } from '../../Config/appConfig';
 import { tvTexts as texts } from '../../Localisation/tvTexts';
 import { useStoreState } from '../../Store/hooks';
@@ -31,7 +30,6 @@ function openTvApp() {
 
 /** Who may watch the customer's TV, and on which devices. */
 export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
-  const navigation = useNavigation();
   const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
   const [device, setDevice] = useState<ChosenDevice>();
   useIdentities();
@@ -42,7 +40,7 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   };
   return (
     <View style={styles.screen}>
-      <ScreenHeader navigation={navigation} hasBorder={false} headerBgColor={Colors.qlWhite} />
+      <WhiteHeader hasBorder={false} />
       <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
         <ScrollView contentContainerStyle={styles.content}>
           <Text accessibilityRole="header" style={typography.title}>
