@@ -65,7 +65,7 @@ export interface LegacyRole {
 }
 
 /** The entities above the selected one, by lower-case class. */
-export type Ancestors = Pick<ContactRole, 'holding' | 'account' | 'customer' | 'ban' | 'orb_ban_extension'>;
+type Ancestors = Pick<ContactRole, 'holding' | 'account' | 'customer' | 'ban' | 'orb_ban_extension'>;
 
 /** The signed-in user: plain data, so that a copy or a restored record answers as the first one did. */
 export interface AppUser {

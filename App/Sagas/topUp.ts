@@ -9,9 +9,9 @@ import { hasPage, type PaymentResult } from '../Store/payment';
 import { QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { type OfferChange, TopUpActions, TopUpSelectors } from '../Store/topUp';
-import { asks } from './asks';
 import { call, every, latest, leading, select } from './effects';
 import { forOneLine } from './forOneLine';
+import { loads } from './loads';
 
 function* getRecommendedTopUpValue() {
   try {
@@ -193,14 +193,6 @@ const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Act
     if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result());
     yield* loadOffers();
   };
-
-/** Loads for the chosen line, the latest time it is asked for. */
-const loads = <A extends Action<string>, T>(
-  creator: ((...args: never[]) => A) & { type: A['type'] },
-  ask: (action: A) => Promise<T>,
-  given: (answer: T) => Action,
-  failed: (failure: CallFailure) => Action,
-) => latest(creator, forOneLine(asks(ask, given, failed)));
 
 export function* watchTopUpActions() {
   const on = TopUpActions;

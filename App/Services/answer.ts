@@ -3,7 +3,7 @@ import { recordError } from '../Analytics/crashReporter';
 import { anything, type Check, record } from '../Store/check';
 
 /** A back end's own words about a fault, whichever its envelope. */
-export interface FaultBody {
+interface FaultBody {
   code?: string;
   errorCode?: string;
   /** Of digital sales, beside its code. */

@@ -32,7 +32,7 @@ export const isExpired = ({ cardExpirationDate }: SavedCard) =>
   cardExpirationDate !== undefined && readDate(cardExpirationDate).getTime() < Date.now();
 
 /** What credit is recharged for: to give back what was advanced, or to pay for a new number. */
-export type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
+type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
 /** How an order is paid that can also be paid on delivery. */
 type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };

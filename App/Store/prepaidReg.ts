@@ -161,7 +161,7 @@ function withRecognised({ userData, countriesListData }: State, { document = {} 
 }
 
 /** A refusal of the back end, or a call that came to nothing. */
-export interface OcrFailure {
+interface OcrFailure {
   failure?: { reason?: string };
   errorMessage?: string;
   message?: string;

@@ -24,7 +24,7 @@ export const voucherCredit = optional(record({ rechargedCredit: optional(amount)
 type VoucherCredit = Checked<typeof voucherCredit>;
 
 /** The amount to begin with: the recommended one, if the wheel has it. */
-export function proposedAmount([first]: Recommended) {
+function proposedAmount([first]: Recommended) {
   const value = first?.amount as number;
   return TOP_UP_VALUES.includes(value) ? value : USUAL_AMOUNT;
 }

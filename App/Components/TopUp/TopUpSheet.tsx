@@ -80,8 +80,7 @@ export function TopUpSheet() {
       hasOwnScroll
       applyContentPaddingHorizontal={false}
       closeIconHidden={isPaying}
-      toggleModal={leave}
-      onBackButtonPress={leave}
+      onClose={leave}
       onDismiss={() => !backTo && leave()}
     >
       <Content key={opening.count} {...{ areContactsOpen, setContactsOpen }} />

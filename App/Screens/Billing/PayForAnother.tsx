@@ -134,9 +134,7 @@ export function PayForAnother() {
         title={words.contacts}
         minHeight="60%"
         hasOwnScroll
-        toggleModal={() => setContactsOpen(false)}
-        onDismiss={() => setContactsOpen(false)}
-        onBackButtonPress={() => setContactsOpen(false)}
+        onClose={() => setContactsOpen(false)}
       >
         <ContactsPicker
           setPhoneNumber={(chosen) => {

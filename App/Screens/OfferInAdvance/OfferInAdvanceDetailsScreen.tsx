@@ -132,9 +132,7 @@ function ServiceSwitch() {
 const Confirmation = (props: { isOn: boolean; isVisible: boolean; onClose: () => void }) => (
   <BottomSheetModal
     isModalVisible={props.isVisible}
-    toggleModal={props.onClose}
-    onDismiss={props.onClose}
-    onBackButtonPress={props.onClose}
+    onClose={props.onClose}
     type="secondary"
     minHeight="90%"
     keepsHeight

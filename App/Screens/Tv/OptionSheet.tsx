@@ -36,9 +36,7 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
       minHeight={IS_SMALL_DEVICE ? '80%' : '70%'}
       swipeDirection={null}
       applyContentPaddingHorizontal={false}
-      toggleModal={closeSheet}
-      onDismiss={closeSheet}
-      onBackButtonPress={closeSheet}
+      onClose={closeSheet}
     >
       {isLoading ? (
         <View style={styles.spinner}>
