@@ -86,6 +86,7 @@ function orderOf(action: Addition): Order {
 function* addToCart(action: Addition) {
   const { add, kind, screen } = orderOf(action);
   const isForNewNumber = yield* select(({ productDetails }) => !!productDetails.isRequestingNewContractNumber);
+  const isNumberPrepaid = yield* select(({ flow }) => flow.mnpPrepaid);
   try {
     yield* call(cartApi.removeFromCart);
     yield put(on.setCartProps('orderItems', []));
@@ -93,6 +94,7 @@ function* addToCart(action: Addition) {
     yield put(on.setCartProps('loadingVoucher', false));
     yield put(on.refreshCartSuccess(yield* call(add)));
     yield put(on.setCartProps('isForNewNumber', isForNewNumber));
+    yield put(on.setCartProps('isNumberPrepaid', isNumberPrepaid));
     yield put(on.setIsPhoneOnlyFlow(kind === 'isPhoneOnly'));
     yield put(on.setIsServiceOnlyFlow(kind === 'isServiceOnly'));
     yield put(on.setIsSimOnlyFlow(kind === 'isSimOnly'));

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Heading } from '../../Components/Controls/Heading';
@@ -17,14 +17,46 @@ import { appStrings } from '../../Localisation/appStrings';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, purchaseIn } from '../../Store/cart';
+import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
-import { ProfileSelectors } from '../../Store/profile';
+import { ProductDetailsActions } from '../../Store/productDetails';
+import { ProfileActions, ProfileSelectors } from '../../Store/profile';
+import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Colors, IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { CartContent } from './CartContent';
 
 const refresh = () => store.dispatch(CartActions.refreshCartAttempt());
 const askForOffers = () => void store.dispatch(CartActions.getCartActiveOffersAttempt());
+
+const askedNumber = ({ productDetails, flow }: RootState) => ({
+  isNew: Boolean(productDetails.isRequestingNewContractNumber),
+  isExamined: flow.isVettingACQ,
+  isPrepaid: flow.mnpPrepaid,
+});
+
+/**
+ * Whoever goes on with the cart asks for its number. Back here, it is again that of the offer that lies below: else the
+ * next press on its button would order it for the other one.
+ */
+function useNumberBelow() {
+  const below = useRef<ReturnType<typeof askedNumber>>(undefined);
+  const askAgain = useCallback(() => {
+    const { dispatch, getState } = store;
+    const now = askedNumber(getState());
+    below.current ??= now;
+    const { isNew, isExamined, isPrepaid } = below.current;
+    dispatch(FlowActions.setVettingACQ(isExamined));
+    dispatch(FlowActions.setMnpPrepaid(isPrepaid));
+    if (isNew === now.isNew) return;
+    dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNew));
+    // The back end offers plans for the number that it was told last.
+    const { profile, productDetails } = getState();
+    const stage = isNew ? 'refreshACQ' : 'refresh';
+    dispatch(ProfileActions.savePersonalInfoAttempt(profile.personalInfo, stage, productDetails.product !== null));
+  }, []);
+  useFocusEffect(askAgain);
+}
 
 /** The one purchase that the customer has under way. Whoever opens it has asked for what it holds. */
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
@@ -34,6 +66,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
   const paddingBottom = useTabBarRoom();
   // Another purchase may have been put in while the cart lay below: it has another voucher, or none.
   useFocusEffect(useCallback(askForOffers, []));
+  useNumberBelow();
 
   return (
     <>
