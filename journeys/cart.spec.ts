@@ -60,3 +60,27 @@ test('a voucher makes a phone cheaper until it is taken back; the cart outlives 
   await page.getByRole('button', { name: 'Cosul meu' }).click();
   await expect(page.getByText('Coșul tău este gol!')).toBeVisible();
 });
+
+test('a renewal that is looked at beside a cart for a new number stays one', async ({ page }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await button('Telefoane la prețuri speciale').click();
+  await openPhone(page, 'Zefir Brisa 7');
+  await button('Cumpără cu număr nou').click();
+  await page.getByRole('checkbox').click();
+  await button('Confirmă datele').click();
+  await button('Adaugă în coș').click();
+  await expect(button('Continuă')).toBeVisible();
+  await pressBack(page);
+  await button('Reinnoiesc abonamentul').click();
+  await expect(button('Cumpără cu număr nou')).toBeVisible();
+
+  await button('Cosul meu').click();
+  await button('Continuă').click();
+  await expect(page.getByText('Datele tale de livrare')).toBeVisible();
+  await pressBack(page);
+  await expect(button('Continuă')).toBeVisible();
+  await pressBack(page);
+  await expect(button('Reinnoiesc abonamentul')).toHaveCount(1);
+  await expect(button('Cumpără cu număr nou')).toBeVisible();
+});

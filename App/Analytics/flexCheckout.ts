@@ -34,7 +34,7 @@ const kind = () => {
   return user && isNewFlexCustomer(user) ? 1 : 0;
 };
 
-export type FlexControl = keyof typeof CONTROLS;
+type FlexControl = keyof typeof CONTROLS;
 
 export function tellFlexPress(control: FlexControl) {
   const { selectedFlexOffer, flowType } = store.getState().quoFlex;

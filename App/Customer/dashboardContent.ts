@@ -47,7 +47,7 @@ export interface Tile {
   navigation?: ItemNavigation;
 }
 
-export interface TopUpContent {
+interface TopUpContent {
   /** The app's own top-up sheet is open to the customer, in place of the host's screens. */
   isNewTopUpOn?: boolean;
 }
@@ -224,7 +224,7 @@ function formatItem(item: Item) {
 }
 
 /** Shapes the items as the kit that draws them expects. */
-export const formatDiscovery = (discoveryTitle: string, discoveryItems: Item[]) => ({
+const formatDiscovery = (discoveryTitle: string, discoveryItems: Item[]) => ({
   title: discoveryTitle,
   discoveryItems: discoveryItems.map(formatItem),
 });

@@ -1,6 +1,6 @@
 import type { AppUser } from './appUser';
 
-export type ShopRole = 'PrepaidUser' | 'PostpaidUser' | 'NonQuorvelUser';
+type ShopRole = 'PrepaidUser' | 'PostpaidUser' | 'NonQuorvelUser';
 
 /** As what somebody may buy in the shop; without a role, nothing: a business, a hybrid customer. */
 export function getCurrentUserRole(user: AppUser | null): ShopRole | undefined {

@@ -49,6 +49,8 @@ export const topUpTexts = {
     'Nu am primit răspunsul la activare. Înainte să încerci din nou, verifică dacă opțiunea apare printre cele active.',
   paymentUnknown:
     'Nu am primit răspunsul la plată. Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',
+  codeUnknown:
+    'Nu am primit răspunsul la reîncărcare. Înainte să încerci din nou, verifică dacă s-a actualizat creditul.',
   answerSurvey: 'Da, vreau să ajut',
   notNow: 'Nu acum',
   /** Only a screen reader says these. */

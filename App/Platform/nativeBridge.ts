@@ -44,7 +44,7 @@ const ACTS = {
 
 const OPERATIONS = { ...SCREENS, ...ACTS };
 type Operations = typeof OPERATIONS;
-export type HostOperation = keyof Operations;
+type HostOperation = keyof Operations;
 
 /** Milliseconds that a screen of the host may take to cover the app. */
 const OPENING = 1000;

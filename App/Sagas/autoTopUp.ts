@@ -2,17 +2,21 @@ import { autoTopUpService } from '../Services/autoTopUp';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions as on } from '../Store/topUp';
 import { asks } from './asks';
-import { latest, leading } from './effects';
-import { forOneLine } from './forOneLine';
+import { leading } from './effects';
+import { loads } from './loads';
 
 export function* watchAutoTopUpActions() {
-  yield latest(
+  yield loads(
     on.getAutoTopUpDataAttempt,
-    forOneLine(asks(autoTopUpService.autoTopUpData, on.getAutoTopUpDataSuccess, on.getAutoTopUpDataError)),
+    autoTopUpService.autoTopUpData,
+    on.getAutoTopUpDataSuccess,
+    on.getAutoTopUpDataError,
   );
-  yield latest(
+  yield loads(
     on.autoTopUpMainDateAttempt,
-    forOneLine(asks(autoTopUpService.autoTopUpMainDate, on.autoTopUpMainDateSuccess, on.autoTopUpMainDateError)),
+    autoTopUpService.autoTopUpMainDate,
+    on.autoTopUpMainDateSuccess,
+    on.autoTopUpMainDateError,
   );
   // A second press makes no second schedule.
   yield leading(

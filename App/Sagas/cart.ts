@@ -12,11 +12,11 @@ import { chosenPayment } from '../Store/payment';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions } from '../Store/profile';
 import type { ActionOf } from '../Store/slice';
-import { asks } from './asks';
 import { banner } from './banner';
 import { call, latest, latestOf, leading, select } from './effects';
 import { forOneLine } from './forOneLine';
 import { fromHere } from './here';
+import { loads } from './loads';
 
 const { navigate } = rootNavigationService;
 const on = CartActions;
@@ -86,6 +86,7 @@ function orderOf(action: Addition): Order {
 function* addToCart(action: Addition) {
   const { add, kind, screen } = orderOf(action);
   const isForNewNumber = yield* select(({ productDetails }) => !!productDetails.isRequestingNewContractNumber);
+  const isNumberPrepaid = yield* select(({ flow }) => flow.mnpPrepaid);
   try {
     yield* call(cartApi.removeFromCart);
     yield put(on.setCartProps('orderItems', []));
@@ -93,6 +94,7 @@ function* addToCart(action: Addition) {
     yield put(on.setCartProps('loadingVoucher', false));
     yield put(on.refreshCartSuccess(yield* call(add)));
     yield put(on.setCartProps('isForNewNumber', isForNewNumber));
+    yield put(on.setCartProps('isNumberPrepaid', isNumberPrepaid));
     yield put(on.setIsPhoneOnlyFlow(kind === 'isPhoneOnly'));
     yield put(on.setIsServiceOnlyFlow(kind === 'isServiceOnly'));
     yield put(on.setIsSimOnlyFlow(kind === 'isSimOnly'));
@@ -209,15 +211,19 @@ export function* watchCartActions() {
   yield latestOf(ADDITIONS, forOneLine(addToCart));
   yield latest(on.refreshCartAttempt, forOneLine(refreshCart));
   yield latest(on.removeFromCart, forOneLine(removeFromCart));
-  yield latest(
+  yield loads(
     on.getCartActiveOffersAttempt,
-    forOneLine(asks(cartApi.getCartActiveOffers, on.getCartActiveOffersSuccess, on.getCartActiveOffersError)),
+    cartApi.getCartActiveOffers,
+    on.getCartActiveOffersSuccess,
+    on.getCartActiveOffersError,
   );
   yield latest(on.applyVoucherAndRefreshCartAttempt, forOneLine(applyVoucher));
   yield latest(on.deleteVoucherAndRefreshCartAttempt, forOneLine(deleteVoucher));
-  yield latest(
+  yield loads(
     on.checkProcessingOrdersAttempt,
-    forOneLine(asks(cartApi.getProcessingOrders, on.checkProcessingOrdersSuccess, on.checkoutError)),
+    cartApi.getProcessingOrders,
+    on.checkProcessingOrdersSuccess,
+    on.checkoutError,
   );
   yield leading(on.checkoutAttempt, forOneLine(checkout)); // a second press orders nothing twice
   yield latest(on.mifiEntryPoint, mifiEntryPoint);

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../tools/answers';
 import { clients } from '../Services/providers';
 import { createStore } from '../Shell/createStore';
-import { CatalogActions, type Facet } from '../Store/catalog';
+import { CatalogActions, type Facet, isSorting } from '../Store/catalog';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 
@@ -85,12 +85,15 @@ test('what fails leaves the list as it was, under its own filters and order', as
   await waitFor(() => expect(shop.catalog()).toEqual(before));
 });
 
-test('a list that can’t be had is empty, and says why', async () => {
+test('a list that can’t be had is empty, says why, and looks for no other order', async () => {
+  expect(isSorting(createStore().getState().catalog)).toBe(false);
   const shop = await listing({});
   answers({ [`${SEARCH}&page=1`]: refused(500, { errorCode: 'down' }) });
+  shop.dispatch(CatalogActions.changeSortMethod('price asc'));
   shop.dispatch(CatalogActions.refreshProductsAttempt(false, false));
   await shop.ended();
   expect(shop.catalog()).toMatchObject({ products: [], serverError: { code: 'down' } });
+  expect(isSorting(shop.catalog())).toBe(false);
 });
 
 test('a filter without phones can be taken back', async () => {

@@ -21,3 +21,20 @@ test.each([
   expect(store.getState().payment).toMatchObject({ loading: true, directPaymentWithNewCard: null });
   await waitFor(() => expect(store.getState().payment).toMatchObject({ loading: false, ...expected }));
 });
+
+const byNewCard = { directPaymentWithNewCard: true, paymentWithScratchCard: false, selectedPaymentMethod: null };
+const byCode = { directPaymentWithNewCard: false, paymentWithScratchCard: true, selectedPaymentMethod: null };
+
+test.each([
+  ['a new card', byNewCard, cards(old, good)],
+  ['a code', byCode, cards(old, good)],
+  ['a code, though no card can be had', byCode, { transactionStatus: 1 }],
+])('whoever has chosen while the cards load pays by that: %s', async (_, choice, answer) => {
+  answers({ 'get payment/cards': answer });
+  const store = createStore();
+  store.dispatch(PaymentActions.getCardsAttempt());
+  store.dispatch(PaymentActions.setPaymentProps('directPaymentWithNewCard', choice.directPaymentWithNewCard));
+  store.dispatch(PaymentActions.setPaymentProps('paymentWithScratchCard', choice.paymentWithScratchCard));
+  await waitFor(() => expect(store.getState().payment.loading).toBe(false));
+  expect(store.getState().payment).toMatchObject(choice);
+});

@@ -6,10 +6,10 @@ import { failureOf } from '../Services/request';
 import { PegaPlatformActions as on, PegaPlatformSelectors } from '../Store/pegaPlatform';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SubscriptionActions } from '../Store/subscription';
-import { asks } from './asks';
 import { call, latest, select } from './effects';
 import { announceBuyer } from './flow';
 import { forOneLine } from './forOneLine';
+import { loads } from './loads';
 import { beginPlanPurchase } from './subscription';
 
 /**
@@ -40,9 +40,6 @@ function* openOffer() {
 
 export function* watchPegaPlatformActions() {
   yield latest(on.preGetPegaOffersAttempt, forOneLine(preGetPegaOffers));
-  yield latest(
-    on.getPegaOffersAttempt,
-    forOneLine(asks(pegaPlatformApi.getPegaOffers, on.getPegaOffersSuccess, on.getPegaOffersError)),
-  );
+  yield loads(on.getPegaOffersAttempt, pegaPlatformApi.getPegaOffers, on.getPegaOffersSuccess, on.getPegaOffersError);
   yield latest(on.navigateToSubscriptionScreenFromPegaOffer, openOffer);
 }

@@ -71,6 +71,11 @@ test.each<[string, FlowType, BuyerForm, boolean, object]>([
 });
 
 const phone = { name: 'Astra 5' };
+const chosen = (fieldName: string, value: string) => ({
+  fieldName,
+  active: true,
+  values: [{ value, valueKey: encodeURIComponent(value), active: true }],
+});
 
 const opened: string[] = [];
 let route = '';
@@ -83,15 +88,21 @@ beforeEach(() => {
   } as never);
 });
 
-/** Somebody who looks at a phone, or has a plan alone in the cart, and whom the shop will accept. */
+/** Somebody who looks at a green phone, or has a plan alone in the cart, and whom the shop will accept. */
 function buyerOf(isServiceOnly: boolean) {
   answers({
     [ONBOARDING]: { errorCode: 'no_error' },
-    'get /bl/api/catalog/search?q=*&phoneName=Astra%205': { errorCode: 'no_error', payload: { products: [phone] } },
+    'get /bl/api/catalog/search?q=*&phoneName=Astra%205&phoneColor=Verde': {
+      errorCode: 'no_error',
+      payload: { products: [phone] },
+    },
   });
   const store = newcomer();
   store.dispatch(CartActions.setIsServiceOnlyFlow(isServiceOnly));
-  store.dispatch(ProductDetailsActions.getProductSuccess(phone, [], []));
+  store.dispatch(
+    ProductDetailsActions.mergeSearchFacets([chosen('phoneName', phone.name), chosen('phoneColor', 'Verde')]),
+  );
+  store.dispatch(ProductDetailsActions.getProductSuccess(phone, store.getState().productDetails.searchFacets, []));
   return store;
 }
 
@@ -129,6 +140,7 @@ test.each<[string, FlowType, boolean, object, string | undefined]>([
   const store = buyerOf(isServiceOnly);
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, stage));
   await waitFor(() => expect(store.getState()).toMatchObject(expected));
+  await waitFor(() => expect(store.getState().productDetails.loading).toBe(false));
   expect(store.getState().profile.personalInfo).toMatchObject({ cnp: form.cnp, customerAddress: typed });
   expect(store.getState().alert.messageLabel).toBe(message ?? '');
   expect(opened).toEqual([isServiceOnly ? 'CollectShippingAddressScreen' : 'ProductDetailsScreen']);

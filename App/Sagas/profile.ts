@@ -2,7 +2,6 @@ import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
-import { CatalogActions } from '../Store/catalog';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { type FlowType, ProfileActions } from '../Store/profile';
@@ -39,7 +38,9 @@ function* resolveVettingFlow(stage: FlowType, isHere: boolean) {
   // Whoever went back to the phone before the answer came is examined all the same.
   if (stage === 'vetting') yield put(FlowActions.setVettingACQ(true));
   if (stage === 'phoneToServiceVetting') yield put(FlowActions.setAbleToBuyAfterVetting(true));
-  yield put(CatalogActions.navigateToProductDetails(product.name));
+  // In the colour and with the memory that the buyer had chosen: by its name alone another one would be sold.
+  yield put(ProductDetailsActions.getProductAttempt());
+  rootNavigationService.navigate('ProductDetailsScreen');
   yield banner('success', 'vetting_completed', 'ProductDetailsScreen');
 }
 

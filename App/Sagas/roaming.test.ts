@@ -133,10 +133,24 @@ test.each([
   ['bought', given(), { offerActivationStatus: true, offerActivationError: false }],
   ['refused', fault('EC04103'), { activationErrorMessage: 'Aveți o solicitare în așteptare' }],
   ['refused for no known reason', fault('EC1'), { offerActivationError: true, activationErrorMessage: null }],
-  ['without an answer', undefined, { offerActivationError: true, activationErrorMessage: null }],
+  ['perhaps bought: nobody answered', undefined, { activationErrorMessage: expect.stringContaining('verifică') }],
 ])('an option is %s', async (_, answer, expected) => {
   const { state } = buy(answer);
   await waitFor(() => expect(state()).toMatchObject({ ...expected, offerLoadingActivation: false }));
+});
+
+test.each([
+  ['bought', given(), true],
+  ['perhaps bought', undefined, true],
+  ['refused', fault('EC04103'), false],
+])('what the customer has is asked for again once an option was %s', async (_, answer, expected) => {
+  const { calls, state } = buy(answer);
+  await waitFor(() => {
+    expect(state().eligibleOffersError).toBe(true); // asked for in any case
+    const called = calls.map(({ call }) => call);
+    for (const call of ['get offers/prepaid/current', 'get subscriber/prepaid/balance/credit'])
+      expect(called.includes(call)).toBe(expected);
+  });
 });
 
 test('the outcome of an option whose sheet was closed is not shown for the next one', async () => {

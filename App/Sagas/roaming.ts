@@ -1,11 +1,13 @@
 import type { Action } from 'redux';
 import { delay, put } from 'redux-saga/effects';
 import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
+import { topUpTexts } from '../Localisation/topUpTexts';
 import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { CountriesActions } from '../Store/countries';
 import { type ActiveOffer, RoamingActions, type RoamingLine } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
+import { TopUpActions } from '../Store/topUp';
 import { call, latest, select } from './effects';
 import { forOneLine } from './forOneLine';
 
@@ -77,16 +79,24 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
     return;
   }
   let outcome: Action = RoamingActions.activateRoamingOfferSuccess();
-  let isAnswered = true;
+  let isRefused = false;
+  let isPerhapsBought = true;
   try {
     yield* call(roamingApi.activateRoamingOffer, { ...data, offer });
   } catch (error) {
-    const { code = '', data: answer } = failureOf(error);
-    outcome = RoamingActions.activateRoamingOfferFailure(GATEWAY_FAULT_CODES[code]);
-    isAnswered = answer?.transactionFault !== undefined;
+    const { code = '', data: answer, isOutcomeUnknown } = failureOf(error);
+    isRefused = answer?.transactionFault !== undefined;
+    isPerhapsBought = isOutcomeUnknown;
+    outcome = RoamingActions.activateRoamingOfferFailure(
+      isOutcomeUnknown ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[code],
+    );
   }
   if (yield* select(({ roamingState }) => roamingState.offerLoadingActivation)) yield put(outcome);
-  if (isAnswered) yield put(RoamingActions.getElligibleRequest(data));
+  if (isRefused || isPerhapsBought) yield put(RoamingActions.getElligibleRequest(data));
+  if (!isPerhapsBought) return;
+  // It may have ended the offers that hold at home only, and a prepaid customer has paid for it.
+  yield put(RoamingActions.getActiveOffersListRequest(data));
+  if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
 }
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {

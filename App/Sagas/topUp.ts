@@ -1,6 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import type { CallFailure } from '../Services/answer';
+import { quoFlexService } from '../Services/quoFlex';
 import { failureOf } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import { DashboardActions } from '../Store/dashboard';
@@ -8,9 +9,9 @@ import { hasPage, type PaymentResult } from '../Store/payment';
 import { QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { type OfferChange, TopUpActions, TopUpSelectors } from '../Store/topUp';
-import { asks } from './asks';
 import { call, every, latest, leading, select } from './effects';
 import { forOneLine } from './forOneLine';
+import { loads } from './loads';
 
 function* getRecommendedTopUpValue() {
   try {
@@ -94,7 +95,8 @@ function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpAc
     yield put(TopUpActions.topUpScratchCardSuccess(credit));
     yield put(TopUpActions.getBalanceAttempt());
   } catch (error) {
-    yield put(TopUpActions.topUpScratchCardError(failureOf(error).data?.transactionFault));
+    const { data, isOutcomeUnknown } = failureOf(error);
+    yield put(TopUpActions.topUpScratchCardError(data?.transactionFault, isOutcomeUnknown));
   }
 }
 
@@ -144,6 +146,33 @@ function* followActivation() {
   yield* loadOffers();
 }
 
+/** What nobody has told may have been paid all the same: the account says it, or it would be paid again. */
+function* readAccount() {
+  const { auth, quoFlex } = yield* select((state) => state);
+  if (!auth.user) return;
+  yield* followActivation();
+  if (quoFlex.quoFlexScheduleId) yield* readPlan();
+}
+
+/** The known one stays where it can't be read: it may still have to be paid. */
+function* readPlan() {
+  try {
+    const payload = yield* call(quoFlexService.getQuoFlexStatusData);
+    yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload }));
+  } catch (error) {
+    failureOf(error); // the customer has been told already
+  }
+}
+
+type Failure = ActionOf<
+  | typeof TopUpActions.topUpError
+  | typeof TopUpActions.topUpScratchCardError
+  | typeof TopUpActions.quoFlexManualPaymentError
+>;
+function* followFailure({ isOutcomeUnknown }: Failure) {
+  if (isOutcomeUnknown) yield* readAccount();
+}
+
 function* followOfferPayment({ payload }: ActionOf<typeof TopUpActions.activateOfferByCardSuccess>) {
   if (!hasPage(payload)) yield* followActivation();
 }
@@ -164,14 +193,6 @@ const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Act
     if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result());
     yield* loadOffers();
   };
-
-/** Loads for the chosen line, the latest time it is asked for. */
-const loads = <A extends Action<string>, T>(
-  creator: ((...args: never[]) => A) & { type: A['type'] },
-  ask: (action: A) => Promise<T>,
-  given: (answer: T) => Action,
-  failed: (failure: CallFailure) => Action,
-) => latest(creator, forOneLine(asks(ask, given, failed)));
 
 export function* watchTopUpActions() {
   const on = TopUpActions;
@@ -201,6 +222,8 @@ export function* watchTopUpActions() {
   yield leading(on.activateOfferByCardAttempt, activateOfferByCard);
   yield latest(on.activateOfferByCardSuccess, followOfferPayment);
   yield latest(on.activateOfferByCardError, followActivation);
+  yield every<Failure>([on.topUpError, on.topUpScratchCardError, on.quoFlexManualPaymentError], followFailure);
+  yield latest(on.cardPageLeft, readAccount);
 
   yield loads(
     on.getCurrentOffersAttempt,

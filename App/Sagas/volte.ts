@@ -4,13 +4,10 @@ import type { CallFailure } from '../Services/answer';
 import { failureOf } from '../Services/request';
 import { volteService } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
-import { asks } from './asks';
 import { banner } from './banner';
 import { call, latest } from './effects';
 import { forOneLine } from './forOneLine';
-
-const reads = <T>(ask: () => Promise<T>, given: (answer: T) => Action, failed: (failure: CallFailure) => Action) =>
-  forOneLine(asks(ask, given, failed));
+import { loads } from './loads';
 
 /** After a refusal, or without an answer, the network is asked what it really does. */
 const writes = <T>(
@@ -62,17 +59,18 @@ export function* watchVolteActions() {
   } = VolteActions;
   const service = volteService;
   yield latest(VolteActions.getVolteAttempt, getVolte);
-  yield latest(
-    getVolteDiversionAttempt,
-    reads(service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError),
-  );
-  yield latest(
+  yield loads(getVolteDiversionAttempt, service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError);
+  yield loads(
     getVolteBarringOutgoingAttempt,
-    reads(service.getVolteBarringOutgoing, getVolteBarringOutgoingSuccess, getVolteBarringOutgoingError),
+    service.getVolteBarringOutgoing,
+    getVolteBarringOutgoingSuccess,
+    getVolteBarringOutgoingError,
   );
-  yield latest(
+  yield loads(
     getVolteBarringIncomingAttempt,
-    reads(service.getVolteBarringIncoming, getVolteBarringIncomingSuccess, getVolteBarringIncomingError),
+    service.getVolteBarringIncoming,
+    getVolteBarringIncomingSuccess,
+    getVolteBarringIncomingError,
   );
   yield latest(
     VolteActions.setVolteDiversionAttempt,

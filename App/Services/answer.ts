@@ -3,7 +3,7 @@ import { recordError } from '../Analytics/crashReporter';
 import { anything, type Check, record } from '../Store/check';
 
 /** A back end's own words about a fault, whichever its envelope. */
-export interface FaultBody {
+interface FaultBody {
   code?: string;
   errorCode?: string;
   /** Of digital sales, beside its code. */
@@ -17,6 +17,8 @@ export interface FaultBody {
 const SUCCESS = 'no_error';
 /** A server in between answers: the one behind it has given no answer, or none that can be read. */
 const NO_WORD_FROM_BEHIND = [502, 504];
+/** In the middle of its work, unless it names a fault. */
+const BROKE_DOWN = 500;
 
 interface FailureDetails {
   answer?: AxiosResponse<FaultBody | undefined>;
@@ -46,9 +48,12 @@ export class CallFailure extends Error {
     this.isSent = isSent;
   }
 
-  /** It was sent, and nobody said what became of it: a payment may have been made. */
+  /** It was sent, and nobody said what became of it, or not in words that we read: a payment may have been made. */
   get isOutcomeUnknown() {
-    return this.isSent && (this.status === undefined || NO_WORD_FROM_BEHIND.includes(this.status));
+    const { status, isSent, cause } = this;
+    if (status === undefined || NO_WORD_FROM_BEHIND.includes(status)) return isSent;
+    if (status === BROKE_DOWN) return isSent && this.code === undefined;
+    return isSent && status < 300 && !(cause instanceof Refusal);
   }
 }
 

@@ -10,7 +10,7 @@ import { payload, request } from './request';
 
 const PATH = '/api/prepaid-registration';
 
-export const PrepaidRegEndpoints = {
+const PrepaidRegEndpoints = {
   idTypes: `${PATH}/id-types`,
   countries: `${PATH}/countries`,
   company: `${PATH}/company`,

@@ -28,7 +28,6 @@ export const INITIAL_STATE = {
 };
 
 export const {
-  Types: FAQTypes,
   Actions: FAQActions,
   Selectors: FAQSelectors,
   reducer: FAQReducer,

@@ -41,12 +41,7 @@ export function countShowing(
   return counter >= Number.parseInt(recurrence, 10) ? undefined : { counter: counter + 1, TTL };
 }
 
-export const {
-  Types: AdobeTypes,
-  Actions: AdobeActions,
-  Selectors: AdobeSelectors,
-  reducer: adobeReducer,
-} = slice('adobe', INITIAL_STATE, (on) => ({
+export const { Actions: AdobeActions, reducer: adobeReducer } = slice('adobe', INITIAL_STATE, (on) => ({
   saveCounter: on(
     (counter: number) => ({ counter }),
     (_, { counter }) => ({ counter }),

@@ -16,12 +16,7 @@ export const INITIAL_STATE = {
   hideSplash: false,
 };
 
-export const {
-  Types: AppTypes,
-  Actions: AppActions,
-  Selectors: AppSelectors,
-  reducer: appReducer,
-} = slice(
+export const { Actions: AppActions, reducer: appReducer } = slice(
   'app',
   INITIAL_STATE,
   (on) => ({

@@ -61,12 +61,7 @@ const isAmong = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEnt
   return lines.some(({ entityId }) => entityId === own?.selectedEntityId);
 };
 
-export const {
-  Types: AuthTypes,
-  Actions: AuthActions,
-  Selectors: AuthSelectors,
-  reducer: authReducer,
-} = slice(
+export const { Actions: AuthActions, reducer: authReducer } = slice(
   'auth',
   INITIAL_STATE,
   (on) => ({

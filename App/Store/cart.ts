@@ -110,6 +110,8 @@ export const INITIAL_STATE = {
   withInstallments: false,
   /** What is in the cart was chosen for a new number; null: nobody knows, it wasn't chosen on this phone. */
   isForNewNumber: null as boolean | null,
+  /** The number that comes along to its contract is a prepaid one; null: nobody said so. */
+  isNumberPrepaid: null as boolean | null,
   loadingVoucher: false,
   voucherCode: null as string | null,
   loadingMifi: false,
@@ -156,7 +158,7 @@ export const {
     (payload: CartContent) => ({ payload }),
     (_, { payload }) => {
       const orderItems = payload?.orderItems ?? [];
-      const gone = orderItems.length === 0 && { isForNewNumber: null };
+      const gone = orderItems.length === 0 && { isForNewNumber: null, isNumberPrepaid: null };
       return { orderItems, ...kindOf(orderItems), ...gone, isRefreshing: false, loading: false, serverError: null };
     },
   ),

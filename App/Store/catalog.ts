@@ -65,17 +65,18 @@ export type SortOption = Checked<typeof sortOption>;
 export const suggestion = record({ id: optional(amount), name: text });
 export type Suggestion = Checked<typeof suggestion>;
 
+const NOTHING_ASKED = { searchFacets: [] as Facet[], sortOptions: [] as SortOption[] };
+
 export const INITIAL_STATE = {
   /** Of all pages so far. */
   products: [] as Product[],
   currentPage: 1,
   showMore: true,
   /** As the back end gave them, or as the customer has changed them since. */
-  searchFacets: [] as Facet[],
-  sortOptions: [] as SortOption[],
+  ...NOTHING_ASKED,
   activeSortOption: null as string | null,
   /** By what the products that are shown were found. */
-  answered: { searchFacets: [] as Facet[], sortOptions: [] as SortOption[] },
+  answered: NOTHING_ASKED,
   loading: false,
   /** The phones for a filter are being looked for: no other can be pressed. */
   disabled: false,
@@ -83,6 +84,9 @@ export const INITIAL_STATE = {
   /** Null: nothing was asked, or not answered. */
   suggestions: null as Suggestion[] | null,
 };
+
+/** Another order is being looked for: the list is about to begin anew. */
+export const isSorting = ({ sortOptions, answered }: typeof INITIAL_STATE) => sortOptions !== answered.sortOptions;
 
 const sortedBy = (sortOptions: SortOption[]) => ({
   sortOptions,
@@ -119,7 +123,13 @@ export const {
   ),
   refreshProductsError: on(
     (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({ serverError, products: [], searchFacets: [], ...ENDED }),
+    ({ answered }, { serverError }) => ({
+      serverError,
+      products: [],
+      searchFacets: [],
+      ...sortedBy(answered.sortOptions),
+      ...ENDED,
+    }),
   ),
 
   applySearchFacets: on(

@@ -1,7 +1,7 @@
 import { slice } from './slice';
 
 /** The tiles of the shop's first page, and the roles that see each. */
-export interface EshopConfig {
+interface EshopConfig {
   showPhonesTab?: boolean;
   phonesTabRoles?: string[];
   showSubscriptionsTab?: boolean;

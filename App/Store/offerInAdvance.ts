@@ -3,7 +3,7 @@ import type { FlexCartRequest } from './quoFlex';
 import { none, slice } from './slice';
 
 /** Why one asks: to see how things stand, or to take a prepaid number to the Flex plan, which may not owe anything. */
-export type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
+type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
 const OWN_LOOK: CreditJourney = { type: '' };
 
 /** How the number stands, by the back end's figure. */

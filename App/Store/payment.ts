@@ -32,7 +32,7 @@ export const isExpired = ({ cardExpirationDate }: SavedCard) =>
   cardExpirationDate !== undefined && readDate(cardExpirationDate).getTime() < Date.now();
 
 /** What credit is recharged for: to give back what was advanced, or to pay for a new number. */
-export type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
+type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
 /** How an order is paid that can also be paid on delivery. */
 type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };
@@ -75,6 +75,12 @@ export const INITIAL_STATE = {
   rechargeFor: '' as RechargeFor | '',
 };
 
+/** The customer was faster than the cards: nobody pays in another way than they have chosen. */
+const isChosen = (state: typeof INITIAL_STATE, cards: SavedCard[]) =>
+  state.directPaymentWithNewCard ||
+  state.paymentWithScratchCard ||
+  (state.directPaymentWithNewCard === false && cards.some(({ token }) => token === state.selectedPaymentMethod?.token));
+
 const NO_RECHARGE = { rechargeHtml: '', rechargeCreditUrl: '' };
 
 export const {
@@ -86,23 +92,21 @@ export const {
   getCardsAttempt: on(none, { loading: true, directPaymentWithNewCard: null, paymentWithScratchCard: null }),
   getCardsSuccess: on(
     (payload: CardList) => ({ payload }),
-    (_, { payload: { cards, maxReached = false } }) => {
+    (state, { payload: { cards, maxReached = false } }) => {
       const last = cards.at(-1); // the other cards are not tried
-      return {
-        paymentMethods: cards,
+      const proposed = {
         selectedPaymentMethod: last && !isExpired(last) ? last : null,
         directPaymentWithNewCard: cards.length === 0,
-        maxReached,
-        loading: false,
       };
+      return { ...(!isChosen(state, cards) && proposed), paymentMethods: cards, maxReached, loading: false };
     },
   ),
   getCardsError: on(
     (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({
+    ({ paymentWithScratchCard }, { serverError }) => ({
       paymentMethods: [],
       selectedPaymentMethod: null,
-      directPaymentWithNewCard: true,
+      directPaymentWithNewCard: !paymentWithScratchCard,
       loading: false,
       serverError,
     }),

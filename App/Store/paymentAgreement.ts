@@ -9,7 +9,7 @@ export const PaymentAgreementScreens = {
   Success: 'Success',
   Failure: 'Failure',
 } as const;
-export type AgreementOverlay = (typeof PaymentAgreementScreens)[keyof typeof PaymentAgreementScreens];
+type AgreementOverlay = (typeof PaymentAgreementScreens)[keyof typeof PaymentAgreementScreens];
 const { Confirmation, Failure, Loading, Success } = PaymentAgreementScreens;
 
 export const paymentAgreement = record({

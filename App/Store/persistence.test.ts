@@ -90,10 +90,12 @@ test('a contract for a new number is one after a restart, and says nothing of th
   const stored = async () => JSON.parse(JSON.parse((await secureStorage.getItem('persist:newAuth')) ?? '{}').cart);
   store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'serviciiDigital' }] }));
   store.dispatch(CartActions.setCartProps('isForNewNumber', true));
+  store.dispatch(CartActions.setCartProps('isNumberPrepaid', false));
   await persistor.flush();
-  expect(await stored()).toEqual({ isForNewNumber: true });
+  expect(await stored()).toEqual({ isForNewNumber: true, isNumberPrepaid: false });
   expect((await restart()).getState().cart).toMatchObject({ isForNewNumber: true, orderItems: [] });
 
   store.dispatch(AuthActions.userLogoutSuccess());
-  await waitFor(async () => expect(await stored()).toEqual({ isForNewNumber: null }));
+  await persistor.flush();
+  expect(await stored()).toEqual({ isForNewNumber: null, isNumberPrepaid: null });
 });

@@ -59,9 +59,11 @@ const REMEMBERED = [
 ];
 
 /** The back end keeps the cart, but doesn't say for which number its contract was chosen. */
-const numberOfCart = createTransform((cart: Fields) => ({ isForNewNumber: cart.isForNewNumber }), null, {
-  whitelist: ['cart'],
-});
+const numberOfCart = createTransform(
+  ({ isForNewNumber, isNumberPrepaid }: Fields) => ({ isForNewNumber, isNumberPrepaid }),
+  null,
+  { whitelist: ['cart'] },
+);
 
 const restoreSlices = (stored: Fields, initial: Fields) =>
   Object.fromEntries(

@@ -161,7 +161,7 @@ function withRecognised({ userData, countriesListData }: State, { document = {} 
 }
 
 /** A refusal of the back end, or a call that came to nothing. */
-export interface OcrFailure {
+interface OcrFailure {
   failure?: { reason?: string };
   errorMessage?: string;
   message?: string;
@@ -279,7 +279,15 @@ export const {
   ),
 
   finishRegistrationAttempt: on((formData: RegistrationForm) => ({ formData }), { loading: true }),
-  finishRegistrationSuccess: on((response?: unknown) => ({ response }), { loading: false }),
+  /** The data serve a second registration; the pictures have served. */
+  finishRegistrationSuccess: on(
+    (response?: unknown) => ({ response }),
+    ({ userData, companyData }) => ({
+      loading: false,
+      userData: { ...userData, idScanBase64: '', idScanBackBase64: '' },
+      companyData: { ...companyData, fileBase64: '' },
+    }),
+  ),
   finishRegistrationError: on(failed, loadingEnds),
 }));
 

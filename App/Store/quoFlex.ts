@@ -57,9 +57,9 @@ export const flexPlan = record({
   nextRunDate: optional(text),
 });
 /** `gracePeriod` is set while an expired plan waits for its payment. */
-export type FlexPlan = Checked<typeof flexPlan> & { gracePeriod?: unknown };
+type FlexPlan = Checked<typeof flexPlan> & { gracePeriod?: unknown };
 
-export interface PersonData extends Partial<Address> {
+interface PersonData extends Partial<Address> {
   firstName: string;
   lastName: string;
   idSeries: string;

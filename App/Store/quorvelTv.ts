@@ -61,9 +61,11 @@ export interface DeviceDeletion {
   masterUserId: unknown;
   udid: string;
 }
-export interface ServerError {
+interface ServerError {
   /** The back end's own. */
   code?: string;
+  /** Nobody answered: it may have been done. */
+  isOutcomeUnknown?: boolean;
 }
 
 export const INITIAL_STATE = {

@@ -70,7 +70,7 @@ export interface OfferActivation extends RoamingLine {
   qlSsoUserRole?: string;
 }
 
-export interface OfferDeactivation extends RoamingLine {
+interface OfferDeactivation extends RoamingLine {
   currentOffers: ActiveOffer[];
 }
 

@@ -1,7 +1,7 @@
 import { slice } from './slice';
 
 /** What the prime sign-in answers. */
-export interface PrimeTokens {
+interface PrimeTokens {
   access_token: string;
   refresh_token?: string;
   id_token?: string;

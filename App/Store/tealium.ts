@@ -4,8 +4,8 @@ import { none, slice } from './slice';
 
 export const apixToken = record({ access_token: text });
 export const hashedMsisdn = record({ acr: text });
-export type ApixToken = Checked<typeof apixToken>;
-export type HashedMsisdn = Checked<typeof hashedMsisdn>;
+type ApixToken = Checked<typeof apixToken>;
+type HashedMsisdn = Checked<typeof hashedMsisdn>;
 
 /** What turns a phone number into the hash under which the tag service knows its customer. */
 export const handleApixData = (msisdn = '', isFixedContractOwner = false) => ({
@@ -31,12 +31,7 @@ export const INITIAL_STATE = {
   cloudId: undefined as string | undefined,
 };
 
-export const {
-  Types: TealiumTypes,
-  Actions: TealiumActions,
-  Selectors: TealiumSelectors,
-  reducer: tealiumReducer,
-} = slice(
+export const { Actions: TealiumActions, reducer: tealiumReducer } = slice(
   'tealium',
   INITIAL_STATE,
   (on) => ({

@@ -24,7 +24,7 @@ export const voucherCredit = optional(record({ rechargedCredit: optional(amount)
 type VoucherCredit = Checked<typeof voucherCredit>;
 
 /** The amount to begin with: the recommended one, if the wheel has it. */
-export function proposedAmount([first]: Recommended) {
+function proposedAmount([first]: Recommended) {
   const value = first?.amount as number;
   return TOP_UP_VALUES.includes(value) ? value : USUAL_AMOUNT;
 }
@@ -227,13 +227,16 @@ export const {
   getRecommendedTopUpValueAttempt: on(none, { spinnerLoading: true }),
   getRecommendedTopUpValueSuccess: on(
     (payload: Recommended) => ({ payload }),
-    // Where nobody waits for it any more, another amount has been chosen.
-    ({ spinnerLoading, topUpAmount }, { payload }) => ({
-      spinnerLoading: false,
-      topUpAmount: spinnerLoading ? proposedAmount(payload) : topUpAmount,
+    // Where nobody waits for it any more, another amount has been chosen; it may be on its way already.
+    ({ spinnerLoading, isPaying, topUpAmount }, { payload }) => ({
+      spinnerLoading: isPaying,
+      topUpAmount: spinnerLoading && !isPaying ? proposedAmount(payload) : topUpAmount,
     }),
   ),
-  getRecommendedTopUpValueError: on((error: unknown) => ({ error }), { spinnerLoading: false }),
+  getRecommendedTopUpValueError: on(
+    (error: unknown) => ({ error }),
+    ({ isPaying }) => ({ spinnerLoading: isPaying }),
+  ),
 
   // The former amount's lei never stand under the new one.
   convertEuroToRonAttempt: on((amount: number | string) => ({ amount }), { euroToRonAmount: null, euroToRonObj: null }),
@@ -396,9 +399,13 @@ export const {
   ),
   topUpError: on(failure, (_, { isOutcomeUnknown }) => failed(isOutcomeUnknown)),
 
+  /** Only a saga reacts. The bank's pages were left, and it may have agreed by then. */
+  cardPageLeft: on(none),
+
   topUpScratchCardAttempt: on((scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }), {
     spinnerLoading: true,
     isPaying: true,
+    isOutcomeUnknown: false,
   }),
   topUpScratchCardSuccess: on(
     (payload: VoucherCredit) => ({ payload }),
@@ -410,10 +417,11 @@ export const {
     }),
   ),
   topUpScratchCardError: on(
-    (error?: { faultCode?: string }) => ({ error }),
-    (_, { error }) => ({
+    (error?: { faultCode?: string }, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
+    (_, { error, isOutcomeUnknown }) => ({
       spinnerLoading: false,
       isPaying: false,
+      isOutcomeUnknown,
       scratchCardAmount: null,
       scratchCardErrorMessage: VOUCHER_FAULTS[error?.faultCode ?? ''] ?? topUpTexts.invalidCode,
       modalContent: 'topUpScratchCardFailure',

@@ -6,12 +6,7 @@ export const INITIAL_STATE = {
   originalMsisdn: null as string | null,
 };
 
-export const {
-  Types: UserTypes,
-  Actions: UserActions,
-  Selectors,
-  reducer: userReducer,
-} = slice('user', INITIAL_STATE, (on) => ({
+export const { Selectors, reducer: userReducer } = slice('user', INITIAL_STATE, (on) => ({
   saveUserData: on(
     (user: unknown) => ({ user }),
     (_, { user }) => ({ userData: user }),

@@ -7,6 +7,7 @@ import { Circle, ContentLoader, Rect } from './ContentLoader';
 import { Images } from './images';
 import { QlText } from './QlText';
 import { QlView } from './QlView';
+import { ServiceIcon } from './ServiceIcon';
 
 export interface HeadLineProps {
   title?: string;
@@ -46,7 +47,7 @@ function Row({ title, subtitle, logo, arrow = Images.chevronRightRed, style }: H
   return (
     <QlView row justify="space-between" alignItems="center" style={style}>
       <QlView row alignItems="center" style={styles.start}>
-        {logo ? <Icon source={logo} size={32} /> : null}
+        {logo ? <ServiceIcon source={logo} /> : null}
         <QlView style={styles.texts}>
           <QlText i18nKey={title} size="h5" weight="bold" color={color} />
           {subtitle && <QlText i18nKey={subtitle} color={color} style={styles.subtitle} />}

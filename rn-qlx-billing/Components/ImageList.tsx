@@ -3,6 +3,7 @@ import { FoundationTheme, Icon } from 'rn-qlx-foundation';
 import type { Picture } from 'rn-qlx-foundation/Components/Icon';
 import { QlText } from './QlText';
 import { QlView } from './QlView';
+import { ServiceIcon } from './ServiceIcon';
 
 export interface ImageListProps {
   images?: readonly Picture[];
@@ -21,7 +22,7 @@ export function ImageList({ images = [], title, showTitle = true, onPress }: Ima
       <QlView row justify="space-between" alignItems="center">
         <QlView row style={styles.pictures}>
           {images.map((image, position) => (
-            <Icon key={position} source={image} size={32} />
+            <ServiceIcon key={position} source={image} />
           ))}
         </QlView>
         <Icon source={FoundationTheme.getThemeImages(name).ic_chevron_right_red} size={32} />

@@ -22,9 +22,7 @@ export function CoveredSheet() {
           type="secondary"
           title="Altă sumă"
           isModalVisible={isOpen}
-          toggleModal={close}
-          onDismiss={close}
-          onBackButtonPress={close}
+          onClose={close}
           onShow={tell('shown')}
           onHide={tell('gone')}
         >

@@ -89,9 +89,7 @@ export function Sheets() {
       <QLButton title={name} type="secondary" onPress={() => setOpen(name)} />
       <BottomSheetModal
         isModalVisible={open === name}
-        toggleModal={close}
-        onDismiss={close}
-        onBackButtonPress={close}
+        onClose={close}
         onShow={() => setShown(`${name} is shown`)}
         onHide={() => setShown(`${name} is gone`)}
         {...sample}

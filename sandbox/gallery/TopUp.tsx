@@ -61,7 +61,7 @@ async function signIn() {
 }
 
 const offer = { offerId: '5102', offerName: 'Nationala 8 GB', offerPrice: 5, offerCategory: 'Oferte' };
-const plan = { id: 'FS-1', offerName: 'Flex 30 GB', amountEur: 6 };
+const plan = { id: 'FS-1', offerName: 'Flex 30 GB', amountEur: 6, gracePeriod: true };
 
 function open(key: string) {
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', offer));

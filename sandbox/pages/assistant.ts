@@ -17,7 +17,8 @@ const chat = (said: string) => `
     };
     const greet = () => {
       const name = localStorage.getItem('fullName');
-      if (name && localStorage.getItem('accessToken')) hello.textContent = 'Bună, ' + name + '! Sunt Kiru, asistentul tău virtual.';
+      const isKnown = name && localStorage.getItem('accessToken');
+      hello.textContent = 'Bună' + (isKnown ? ', ' + name : '') + '! Sunt Kiru, asistentul tău virtual.';
     };
     addEventListener('message', () => setTimeout(greet));
     greet();

@@ -13,7 +13,7 @@ import { timing } from 'rn-qlx-foundation/Components/motion';
 import { SPOKEN } from '../../Localisation/spoken';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 
-export interface BarChartBar {
+interface BarChartBar {
   value: number;
   timePeriod: string;
   currency: string;

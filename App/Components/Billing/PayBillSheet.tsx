@@ -51,9 +51,7 @@ export function PayBillSheet({ activeScreen, isVisible, billInfo, paymentUserInf
       minHeight={300}
       hasOwnScroll
       applyContentPaddingHorizontal={false}
-      toggleModal={onHideModal}
-      onDismiss={onHideModal}
-      onBackButtonPress={onHideModal}
+      onClose={onHideModal}
     >
       <View style={[styles.body, !LOW.includes(shown) && styles.steady]}>{body()}</View>
     </BillingModalHoc>

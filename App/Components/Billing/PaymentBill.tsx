@@ -25,9 +25,7 @@ export const PaymentBill = ({ billTitle, isVisible, onClose, onRetry }: Props) =
     swipeDirection={null}
     hasOwnScroll
     applyContentPaddingHorizontal={false}
-    toggleModal={onClose}
-    onDismiss={onClose}
-    onBackButtonPress={onClose}
+    onClose={onClose}
   >
     <View style={styles.bill}>
       <Text style={styles.title}>{billTitle}</Text>

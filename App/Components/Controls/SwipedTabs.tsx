@@ -16,7 +16,7 @@ import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Touchable } from './Touchable';
 import { useScrollSettled } from './useScrollSettled';
 
-export interface SwipedTab {
+interface SwipedTab {
   key: string;
   title: string;
   /** Built with the others, and kept. */

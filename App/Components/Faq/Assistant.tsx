@@ -13,8 +13,7 @@ const mayOpen = withinSite(kiru_url);
 /** What the page finds in its storage, and knows its customer by. */
 function entriesOf({ accessToken, refreshToken, webUser: { given_name, family_name } }: AppUser) {
   const fullName = given_name && family_name && `${given_name} ${family_name}`;
-  const known = Object.entries({ accessToken, refreshToken, fullName }).filter(([, value]) => value);
-  return Object.fromEntries(known) as Record<string, string>;
+  return { accessToken: accessToken || null, refreshToken: refreshToken || null, fullName: fullName || null };
 }
 
 interface Props {

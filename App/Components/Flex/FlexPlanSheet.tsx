@@ -93,8 +93,7 @@ export function FlexPlanSheet({ isTold = false }: Props) {
       hasOwnScroll
       applyContentPaddingHorizontal={false}
       toggleModal={key === BANK ? leaveBank : dismiss}
-      onDismiss={dismiss}
-      onBackButtonPress={dismiss}
+      onClose={dismiss}
     >
       {isSwitch ? (
         <SwitchBody body={key} isTold={isTold} onKeep={dismiss} />

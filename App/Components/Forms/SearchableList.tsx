@@ -4,7 +4,7 @@ import { Spacing } from '../../Theme/AppTheme';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { SearchField } from './SearchField';
 
-export interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' | 'searched' | 'header'> {
+interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' | 'searched' | 'header'> {
   /** What a text finds; it comes in small letters. An empty one finds what stands there at first. */
   search: (text: string) => readonly Item[];
   placeholder: string;

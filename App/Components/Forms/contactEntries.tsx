@@ -6,7 +6,7 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 import type { ChoiceRowContent } from './ChoiceList';
 import { requestPermission } from './requestPermission';
 
-export interface ContactEntry extends Pick<PhoneContact, 'givenName' | 'familyName'> {
+interface ContactEntry extends Pick<PhoneContact, 'givenName' | 'familyName'> {
   key: string;
   /** The first number as the phone keeps it, blanks and all. */
   stored: string;

@@ -98,8 +98,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
       minHeight="80%"
       maxHeight="80%"
       keepsHeight
-      toggleModal={close}
-      onBackButtonPress={close}
+      onClose={close}
       onDismiss={() => {}} // only its controls and the back key close it
       {...(hasFailed ? failed : isLeaving && leaving)}
       swipeDirection={null}

@@ -14,6 +14,7 @@ const KINDS = {
   /** An empty list, a search that found none. */
   nothing: { icon: icSearch, color: Colors.qlSteel, ground: Colors.qlLilyWhite },
 };
+const ON_RED = { color: Colors.qlWhite, ground: Colors.qlWhite20 };
 
 interface Action {
   text: string;
@@ -25,7 +26,9 @@ interface Action {
 
 export type NoticeProps = PropsWithChildren<{
   kind?: keyof typeof KINDS;
-  /** In the place of the kind's own. */
+  /** Changes the kind's own drawing, */
+  look?: Partial<(typeof KINDS)['failure']>;
+  /** or takes its place. */
   picture?: ReactNode;
   title?: ReactNode;
   /** May hold bold parts; a text of several paragraphs has empty lines. */
@@ -43,6 +46,7 @@ export type NoticeProps = PropsWithChildren<{
  */
 export function Notice({
   kind = 'failure',
+  look,
   picture,
   title,
   text,
@@ -51,14 +55,14 @@ export function Notice({
   isOnRed,
   children,
 }: NoticeProps) {
-  const { icon, color, ground } = KINDS[kind];
+  const { icon, color, ground } = { ...KINDS[kind], ...(isOnRed && ON_RED), ...look };
   const white = isOnRed && styles.white;
   return (
     <View style={styles.notice}>
       <ScrollView tabIndex={0} alwaysBounceVertical={false} contentContainerStyle={styles.message}>
         {picture ?? (
-          <View style={[styles.disc, { backgroundColor: isOnRed ? Colors.qlWhite20 : ground }]}>
-            <Image source={icon} tintColor={isOnRed ? Colors.qlWhite : color} style={styles.icon} />
+          <View style={[styles.disc, { backgroundColor: ground }]}>
+            <Image source={icon} tintColor={color} style={styles.icon} />
           </View>
         )}
         <View

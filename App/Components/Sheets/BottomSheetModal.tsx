@@ -7,12 +7,18 @@ import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
 import { Sheet, type SheetProps } from './Sheet';
 
-export type BottomSheetModalProps = PropsWithChildren<{
-  isModalVisible?: boolean;
+interface Ways {
   /** The cross. */
   toggleModal: () => void;
   /** A press beside the sheet, and a completed swipe. */
   onDismiss: () => void;
+}
+
+/** `onClose` is for all the ways to close it, but for those that are given besides. */
+type Closing = ({ onClose: () => void } & Partial<Ways>) | ({ onClose?: undefined } & Ways);
+
+export type BottomSheetModalProps = PropsWithChildren<{
+  isModalVisible?: boolean;
   onBackButtonPress?: () => void;
   onShow?: () => void;
   /** The place to open another sheet. */
@@ -34,7 +40,8 @@ export type BottomSheetModalProps = PropsWithChildren<{
   hiddenHeader?: boolean;
   /** The content scrolls by itself: a long list, a web page. */
   hasOwnScroll?: boolean;
-}>;
+}> &
+  Closing;
 
 const RED = ['#A90000', '#E60000', '#FF0000'] as const;
 const WHITE = ['#ffffff', '#ffffff', '#ffffff'] as const;
@@ -47,9 +54,10 @@ function minHeightOnIOS(height: DimensionValue): DimensionValue {
 
 export function BottomSheetModal({
   isModalVisible = false,
-  toggleModal,
-  onDismiss,
-  onBackButtonPress = () => {},
+  onClose = () => {},
+  toggleModal = onClose,
+  onDismiss = onClose,
+  onBackButtonPress = onClose,
   onShow,
   onHide,
   type = 'primary',

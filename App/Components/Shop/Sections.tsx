@@ -37,7 +37,14 @@ export function Sections({ sections }: { sections: readonly Section[] }) {
 
 const styles = StyleSheet.create({
   section: { borderBottomWidth: 1, borderBottomColor: Colors.qlBorder },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingHorizontal: Spacing.screen },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: Spacing.screen,
+    paddingVertical: 8,
+  },
   pressed: { backgroundColor: Colors.qlConcrete },
   name: { ...typography.subheading, ...Fonts.quorvel.regular, flex: 1 },
   content: { paddingBottom: 8 },

@@ -3,6 +3,7 @@ import { flexCostControlTagging as tagging } from '../../Analytics/costControlEv
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
+import { FlexPaid } from './flexResults';
 import { Lei } from './Lei';
 import { PaymentForm } from './PaymentForm';
 import type { SheetBodyProps } from './sheetBody';
@@ -14,8 +15,12 @@ function pay() {
 }
 
 /** The Flex plan that has expired, paid for its next month. */
-export function FlexPayment({ form }: SheetBodyProps) {
-  const { offerName = '', amountEur = '' } = useOpenState(({ quoFlex }) => quoFlex.quoFlexStatusData) ?? {};
+export function FlexPayment(sheet: SheetBodyProps) {
+  const { form } = sheet;
+  const plan = useOpenState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  // Paid after all, though no answer or page said so: it isn't paid a second time.
+  if (plan && !plan.gracePeriod) return <FlexPaid {...sheet} />;
+  const { offerName = '', amountEur = '' } = plan ?? {};
   return (
     <PaymentForm form={form} isMonthly onPay={pay} events={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}>
       <View style={styles.plan}>

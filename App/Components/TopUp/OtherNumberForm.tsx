@@ -43,10 +43,10 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
   useEffect(() => {
     if (!isWaiting || isInCheck) return;
     setWaiting(false);
-    if (!isValid) return;
+    if (!isValid || !validate()) return; // the e-mail may have been changed meanwhile
     store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
     openBody('topUp');
-  }, [isWaiting, isInCheck, isValid]);
+  }, [isWaiting, isInCheck, isValid, validate]);
 
   return (
     <SheetForm

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { answers, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { survey } from '../../Analytics/survey';
 import { AuthActions } from '../../Store/auth';
@@ -67,10 +67,16 @@ test('an amount that has just rolled away is not paid', async () => {
   await screen.findByText(/15€ credit/);
 });
 
-test('whoever may have paid is not told that they have not', async () => {
-  await open('topUp', { [RECHARGE]: undefined });
+test.each([
+  ['no answer', undefined],
+  ['one that nobody can read', '<!doctype html>'],
+  ['a breakdown in the middle', refused(500, '')],
+])('whoever may have paid is not told that they have not: %s', async (_, answer) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const calls = await open('topUp', { [RECHARGE]: answer });
   await press('Plătește');
   await screen.findByText(/Nu am primit răspunsul la plată/);
+  await waitFor(() => expect(calls.map(({ call }) => call)).toContain('get subscriber/prepaid/balance/credit'));
 });
 
 test('while something is paid the sheet stays, then it forgets what was chosen', async () => {
@@ -99,6 +105,15 @@ test.each([
   await screen.findByText('Plată finalizată');
   const { body } = calls.find(({ call }) => call === RECHARGE) ?? {};
   expect(body).toMatchObject({ email: 'mama@example.ro', phoneNumber: '0711000222' });
+});
+
+test('an e-mail that is taken back while the number is checked sends nobody the credit of another', async () => {
+  await open('topUpFAF', { 'get subscriber/0711000222/validation': { transactionStatus: 0, transactionFault: null } });
+  await type('Email', 'mama@example.ro');
+  await type('Număr de telefon', '0711000222');
+  fireEvent.press(screen.getByRole('button', { name: 'Continuă' }));
+  fireEvent.changeText(screen.getByLabelText('Email'), '');
+  expect(await screen.findByText('Introdu adresa de email')).toBeVisible();
 });
 
 test('a form says what it lacks while one types, and what it lacks first when one goes on', async () => {

@@ -66,8 +66,9 @@ export function TopUpSheet() {
   /** While something is paid, its answer is waited for; the bank's pages are left for the form that led to them. */
   const leave = () => {
     if (isPaying) return;
-    if (backTo) openBody(backTo);
-    else dismiss();
+    if (!backTo) return dismiss();
+    openBody(backTo);
+    store.dispatch(TopUpActions.cardPageLeft());
   };
   return (
     <BottomSheetModal
@@ -80,8 +81,7 @@ export function TopUpSheet() {
       applyContentPaddingHorizontal={false}
       closeIconHidden={isPaying}
       toggleModal={leave}
-      onBackButtonPress={leave}
-      onDismiss={() => !backTo && leave()}
+      onClose={() => !backTo && leave()}
     >
       <Content key={opening.count} {...{ areContactsOpen, setContactsOpen }} />
     </BottomSheetModal>

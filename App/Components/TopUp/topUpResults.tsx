@@ -90,15 +90,19 @@ export const TopUpFailure = ({ form }: SheetBodyProps) => (
   />
 );
 
-export const VoucherFailure = ({ form }: SheetBodyProps) => (
-  <TopUpResultView
-    type="failure"
-    boldTitle={useOpenState(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined}
-    textLineOne={texts.pleaseRetryAgain}
-    buttonText={texts.retry}
-    onButtonClick={() => {
-      openBody('topUpScratchCard');
-      taggingOf(form).onErrorButtonClick();
-    }}
-  />
-);
+export function VoucherFailure({ form }: SheetBodyProps) {
+  const fault = useOpenState(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined;
+  const isOutcomeUnknown = useOpenState(({ topUp }) => topUp.isOutcomeUnknown);
+  return (
+    <TopUpResultView
+      type="failure"
+      boldTitle={isOutcomeUnknown ? texts.anErrorOccurred : fault}
+      textLineOne={isOutcomeUnknown ? topUpTexts.codeUnknown : texts.pleaseRetryAgain}
+      buttonText={texts.retry}
+      onButtonClick={() => {
+        openBody('topUpScratchCard');
+        taggingOf(form).onErrorButtonClick();
+      }}
+    />
+  );
+}

@@ -6,7 +6,7 @@ import { TrayAssistantModal } from './TrayAssistantModal';
 import { TrayHoc } from './TrayHoc';
 
 export const TRAY_TYPES = { MAIN: 'main', SECONDLEVEL: 'secondLevel' } as const;
-export type TrayType = (typeof TRAY_TYPES)[keyof typeof TRAY_TYPES];
+type TrayType = (typeof TRAY_TYPES)[keyof typeof TRAY_TYPES];
 
 /** The two settings of the second-level tray that say something. */
 export const TRAY_MESSAGES_TYPES = { NOTIFICATIONS: 'notifications', WELCOME_MESSAGE: 'welcomeMessage' } as const;

@@ -3,14 +3,22 @@ import { appStrings } from '../../Localisation/appStrings';
 import { PaymentPage } from './PaymentPage';
 import { WebPage } from './WebPage';
 
-const HANDED = { origin: 'https://club.example/start', headers: { token: 'secret' }, entries: { token: 'secret' } };
+const HANDED = {
+  origin: 'https://club.example/start',
+  headers: { token: 'secret' },
+  entries: { token: 'secret', name: null },
+};
+const FORMER = { token: 'of the former customer', name: 'Ana Pop' };
 const view = () => screen.UNSAFE_queryByType('WebView' as never);
 
 /** What a page at this address does with the script that is run in it. */
 function stored(script: string, address: string) {
-  const storage: Record<string, string> = {};
-  const localStorage = { setItem: (key: string, value: string) => Object.assign(storage, { [key]: value }) };
-  new Function('location', 'localStorage', script)(new URL(address), localStorage);
+  const storage: Record<string, string> = { ...FORMER };
+  const localStorage = {
+    setItem: (key: string, value: string) => Object.assign(storage, { [key]: value }),
+    removeItem: (key: string) => delete storage[key],
+  };
+  new Function('location', 'localStorage', 'window', 'Navigator', script)(new URL(address), localStorage, {}, class {});
   return storage;
 }
 
@@ -25,7 +33,9 @@ test.each([
   const listen = jest.fn();
   render(<WebPage source={{ uri }} handed={HANDED} onMessage={listen} />);
   expect(view()?.props.source.headers).toEqual(isTrusted ? HANDED.headers : undefined);
-  expect(stored(view()?.props.injectedJavaScript, uri)).toEqual(isTrusted ? HANDED.entries : {});
+  const { injectedJavaScriptBeforeContentLoaded, injectedJavaScript } = view()?.props ?? {};
+  for (const script of [injectedJavaScriptBeforeContentLoaded, injectedJavaScript])
+    expect(stored(script, uri)).toEqual(isTrusted ? { token: 'secret' } : FORMER);
   fireEvent(view() as never, 'message', { nativeEvent: { url: uri, data: 'requestContact' } });
   expect(listen).toHaveBeenCalledTimes(isTrusted ? 1 : 0);
 });

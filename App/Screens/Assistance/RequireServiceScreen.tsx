@@ -1,12 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
 import { useStoreState } from '../../Store/hooks';
 import { RequireServiceSelectors } from '../../Store/requireService';
@@ -19,7 +19,6 @@ import { type ServiceField, useServiceForm } from './useServiceForm';
 
 /** Has a defective phone collected and repaired. */
 export const RequireServiceScreen = withPageTracker(function RequireServiceScreen() {
-  const navigation = useNavigation();
   const isLoading = useStoreState(RequireServiceSelectors.selectLoading) === true;
   useEffect(() => void loadManufacturers(), []);
   const form = useServiceForm();
@@ -31,7 +30,7 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
   const section = { form, place };
   return (
     <View style={styles.screen}>
-      <ScreenHeader navigation={navigation} title={texts.service} hasBorder={false} headerBgColor={Colors.qlWhite} />
+      <WhiteHeader title={texts.service} hasBorder={false} />
       <ScreenContainer isLoading={isLoading}>
         <KeyboardAwareContainer ref={scroll}>
           <View ref={content} style={styles.content}>
@@ -55,9 +54,7 @@ function About() {
   const lines = showMore ? [...texts.about, ...texts.more] : texts.about;
   return (
     <View style={styles.about}>
-      <Text accessibilityRole="header" style={typography.title}>
-        {texts.form}
-      </Text>
+      <Heading size="title">{texts.form}</Heading>
       {lines.map((line) => (
         <Text key={line} style={typography.body}>
           {line}

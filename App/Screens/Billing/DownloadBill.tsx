@@ -65,9 +65,7 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
         minHeight={250}
         swipeDirection={null}
         applyContentPaddingHorizontal={false}
-        toggleModal={hide}
-        onDismiss={hide}
-        onBackButtonPress={hide}
+        onClose={hide}
       >
         {result.isSaved ? (
           <Result

@@ -72,9 +72,7 @@ export function DiversionForm({ label, number: former, onSave, onClosed }: Props
         type="secondary"
         title={texts.form}
         minHeight="40%"
-        toggleModal={() => leaveFor(null)}
-        onDismiss={() => leaveFor(null)}
-        onBackButtonPress={() => leaveFor(null)}
+        onClose={() => leaveFor(null)}
         onHide={follow}
       >
         <Text style={typography.body}>{label}</Text>
@@ -104,9 +102,7 @@ export function DiversionForm({ label, number: former, onSave, onClosed }: Props
         title={texts.contacts}
         minHeight="65%"
         hasOwnScroll
-        toggleModal={() => leaveFor('number')}
-        onDismiss={() => leaveFor('number')}
-        onBackButtonPress={() => leaveFor('number')}
+        onClose={() => leaveFor('number')}
         onHide={follow}
       >
         <ContactsPicker

@@ -95,9 +95,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       title={texts.header}
       minHeight={shown.current === 'default' ? '35%' : '55%'}
       hasOwnScroll
-      toggleModal={dismiss}
-      onDismiss={dismiss}
-      onBackButtonPress={dismiss}
+      onClose={dismiss}
     >
       <Notice {...bodies[shown.current]} />
     </BottomSheetModal>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
@@ -7,7 +6,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { ChangeYourNumberActions, priceOf, priceWith, type Tier, writtenNumber } from '../../Store/changeYourNumber';
@@ -45,13 +44,7 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
   };
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.header}
-        titleColor={Colors.qlMineshaft}
-        headerBgColor={Colors.qlWhite}
-        onRefresh={refresh}
-      />
+      <WhiteHeader title={texts.header} titleColor={Colors.qlMineshaft} onRefresh={refresh} />
       <ScreenContainer isLoading={!isReady || loading === true || isOpeningPage} background={Colors.qlWhite}>
         <KeyboardAwareContainer>
           <View style={styles.content}>

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { tellFlexEnd } from '../../Analytics/flexCheckout';
@@ -15,7 +14,6 @@ import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
 
 /** Where the operator may lead somebody with a voucher. */
 const PROMOTION = 'EshopFlexPromoList';
@@ -42,11 +40,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
       <ScreenHeader isHidden headerBgColor={Colors.qlDarkerGrey} />
       <Notice
         kind="success"
-        picture={
-          <View style={styles.disc}>
-            <Image source={Images.icSuccess} tintColor={Colors.qlRed} style={styles.icon} />
-          </View>
-        }
+        look={{ color: Colors.qlRed, ground: Colors.qlLightRed }}
         title={flexTexts.paid}
         action={{
           text: (hasVoucher && flexSuccessButtonText) || flexTexts.backToAccount,
@@ -86,15 +80,6 @@ function NextSteps() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
-  disc: {
-    width: 96,
-    height: 96,
-    borderRadius: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Colors.qlLightRed,
-  },
-  icon: { width: 52, height: 52 },
   steps: { gap: Spacing.box },
   centred: { textAlign: 'center' },
   heading: { ...typography.title, fontWeight: 'normal', fontFamily: typography.body.fontFamily },

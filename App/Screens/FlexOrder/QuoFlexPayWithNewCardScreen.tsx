@@ -2,12 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
-import { Colors } from '../../Theme/AppTheme';
 import { showSheet } from './SummarySheet';
 
 /** The pages of the gateway and the bank. A refusal stays on theirs: the cross leads back to the summary. */
@@ -19,14 +18,7 @@ export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWi
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={navigation}
-        title={flexTexts.cardData}
-        headerBgColor={Colors.qlWhite}
-        hasBorder={false}
-        isBackVisible={false}
-        isCloseVisible
-      />
+      <WhiteHeader title={flexTexts.cardData} hasBorder={false} isBackVisible={false} isCloseVisible />
       <ScreenContainer isLoading={isLoading}>
         <PaymentPage
           url3DS={url3DS}

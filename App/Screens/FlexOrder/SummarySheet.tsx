@@ -102,9 +102,7 @@ export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
       swipeDirection={null}
       hasOwnScroll={key !== 'editEmail'}
       applyContentPaddingHorizontal={false}
-      toggleModal={close}
-      onDismiss={close}
-      onBackButtonPress={close}
+      onClose={close}
     >
       {bodies[key]}
     </BottomSheetModal>

@@ -1,7 +1,7 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { WebPage } from '../../Components/Web/WebPage';
 import { withinSite } from '../../Components/Web/withinSite';
@@ -17,21 +17,13 @@ type Routes = { DashboardWebviewScreenLoyalty?: { item?: ContentItem } };
 
 /** The loyalty club, whose page knows its customer by the session. */
 export function DashboardWebviewScreenLoyalty() {
-  const navigation = useNavigation();
   const { item } = useRoute<RouteProp<Routes>>().params ?? {};
   const { title, navigation: club = {} } = item?.extraInfo ?? {};
   const accessToken = useStoreState(({ auth }) => auth.user?.accessToken);
   const refreshToken = useStoreState(({ auth }) => auth.user?.refreshToken);
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={navigation}
-        hasBorder={false}
-        isBackVisible={false}
-        isCloseVisible
-        headerBgColor={Colors.qlWhite}
-        title={club.title ?? title ?? item?.title}
-      />
+      <WhiteHeader hasBorder={false} isBackVisible={false} isCloseVisible title={club.title ?? title ?? item?.title} />
       {/* A renewed session begins with the first page. */}
       {accessToken && <Club key={refreshToken} club={club} accessToken={accessToken} />}
     </View>

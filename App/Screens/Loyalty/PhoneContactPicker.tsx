@@ -28,9 +28,7 @@ export function PhoneContactPicker({ isVisible, onToggle, onSelect }: Props) {
       swipeDirection={null}
       hasOwnScroll
       applyContentPaddingHorizontal={false}
-      toggleModal={close}
-      onDismiss={close}
-      onBackButtonPress={close}
+      onClose={close}
     >
       <Contacts onSelect={onSelect} />
     </BottomSheetModal>

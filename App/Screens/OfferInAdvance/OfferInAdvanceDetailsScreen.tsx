@@ -1,12 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -25,18 +25,11 @@ import { Images } from '../../Theme/Images';
 export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.header}
-        titleColor={Colors.qlMineshaft}
-        headerBgColor={Colors.qlWhite}
-      />
+      <WhiteHeader title={texts.header} titleColor={Colors.qlMineshaft} />
       <ScreenContainer>
         <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
           <View style={[surface, styles.card]}>
-            <Text accessibilityRole="header" style={typography.heading}>
-              {texts.details}
-            </Text>
+            <Heading>{texts.details}</Heading>
             <View style={styles.line} />
             <AdvanceCredit />
           </View>
@@ -138,9 +131,7 @@ function ServiceSwitch() {
 const Confirmation = (props: { isOn: boolean; isVisible: boolean; onClose: () => void }) => (
   <BottomSheetModal
     isModalVisible={props.isVisible}
-    toggleModal={props.onClose}
-    onDismiss={props.onClose}
-    onBackButtonPress={props.onClose}
+    onClose={props.onClose}
     type="secondary"
     minHeight="90%"
     keepsHeight

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { WebPage } from '../../Components/Web/WebPage';
 import { appConfig } from '../../Config/appConfig';
 import { offerInAdvanceTexts } from '../../Localisation/offerInAdvanceTexts';
@@ -17,12 +16,7 @@ const PAGE = {
 export const OfferInAdvancePreviewDetailsScreen = withPageTracker(function OfferInAdvancePreviewDetailsScreen() {
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={offerInAdvanceTexts.pageHeader}
-        titleColor={Colors.qlMineshaft}
-        headerBgColor={Colors.qlWhite}
-      />
+      <WhiteHeader title={offerInAdvanceTexts.pageHeader} titleColor={Colors.qlMineshaft} />
       <ScreenContainer>
         <WebPage source={PAGE} indicator="first load" />
       </ScreenContainer>

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -6,7 +6,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
@@ -20,7 +20,6 @@ const check = () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAt
 
 /** Whether the number can have its offer renewed on credit. */
 export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScreen() {
-  const navigation = useNavigation();
   const isReady = usePrimeIsReady();
   const { isEligible, noCredit, hasFailed, loading, isOrderLoading } = useStoreState(
     ({ offerInAdvance }) => offerInAdvance,
@@ -43,13 +42,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
 
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={navigation}
-        title={texts.header}
-        titleColor={Colors.qlMineshaft}
-        headerBgColor={Colors.qlWhite}
-        onRefresh={check}
-      />
+      <WhiteHeader title={texts.header} titleColor={Colors.qlMineshaft} onRefresh={check} />
       <ScreenContainer
         isLoading={!isReady || loading === true || isLeaving || (isEligible === null && isOrderLoading)}
         background={Colors.qlWhite}

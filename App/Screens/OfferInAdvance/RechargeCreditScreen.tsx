@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rechargeTexts } from '../../Localisation/rechargeTexts';
@@ -33,12 +33,7 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
   );
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={navigation}
-        title={rechargeTexts.header}
-        titleColor={Colors.qlMineshaft}
-        headerBgColor={Colors.qlWhite}
-      />
+      <WhiteHeader title={rechargeTexts.header} titleColor={Colors.qlMineshaft} />
       <ScreenContainer isLoading={loading}>
         <PaymentPage
           htmlForm={rechargeHtml.replace('\\', '')} // the gateway puts one in front of its page

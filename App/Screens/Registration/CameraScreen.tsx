@@ -140,7 +140,8 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
         </View>
       </View>
       <PicturePreview
-        isVisible={cameraScreenIsModalVisible}
+        // A link may have led away from an earlier visit while its preview was open.
+        isVisible={cameraScreenIsModalVisible && picture !== undefined}
         base64={picture}
         fit="contain"
         isLoading={loading}

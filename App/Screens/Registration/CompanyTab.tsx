@@ -24,7 +24,7 @@ function errorOf(field: Field, value: string) {
 
 /** Nothing, or what the camera has read of a certificate: a company that was registered has a name. */
 function scanned({ companyName, regCode, fileBase64 }: CompanyData) {
-  const code = companyName ? '' : regCode.replace(/\D/g, '');
+  const code = companyName || !fileBase64 ? '' : regCode.replace(/\D/g, '');
   return { code, picture: code ? { name: `${code}.jpg`, base64: fileBase64 } : undefined };
 }
 

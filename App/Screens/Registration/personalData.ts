@@ -56,7 +56,7 @@ export const isPassport = ({ documentType }: Occasion) => documentType === 'PASS
 export const hasAddress = ({ documentType, personType }: Occasion) => documentType === 'CI' && personType !== 'CS';
 export const hasBack = (occasion: Occasion) => !isPassport(occasion) && occasion.personType === 'CS';
 
-export const requiredFields = (occasion: Occasion): Field[] => [
+const requiredFields = (occasion: Occasion): Field[] => [
   'lastname',
   'firstname',
   ...(isPassport(occasion) ? (['idSeries', 'formattedDob', 'issuerCountry'] as const) : (['cnp'] as const)),

@@ -35,9 +35,7 @@ export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseMo
       keepsHeight
       applyContentPaddingHorizontal={false}
       isModalVisible={isVisible}
-      toggleModal={onCloseModal}
-      onDismiss={onCloseModal}
-      onBackButtonPress={onCloseModal}
+      onClose={onCloseModal}
     >
       {error ? (
         <Notice

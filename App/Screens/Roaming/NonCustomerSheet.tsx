@@ -17,10 +17,9 @@ export function NonCustomerSheet() {
       keepsHeight
       applyContentPaddingHorizontal={false}
       isModalVisible={isVisible}
-      toggleModal={close}
+      onClose={close}
       onDismiss={() => {}} // only its controls and the back key close it
       swipeDirection={null}
-      onBackButtonPress={close}
       onHide={goBack}
     >
       <Notice

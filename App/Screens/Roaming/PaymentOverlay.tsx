@@ -1,5 +1,4 @@
-import { Image } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
@@ -28,9 +27,7 @@ export const PaymentOverlay = ({ visible, closeModal, ...purchase }: Props) => (
     keepsHeight
     applyContentPaddingHorizontal={false}
     isModalVisible={visible}
-    toggleModal={closeModal}
-    onDismiss={closeModal}
-    onBackButtonPress={closeModal}
+    onClose={closeModal}
   >
     <Purchase {...purchase} onClose={closeModal} />
   </BottomSheetModal>
@@ -67,11 +64,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
     <Notice
       isOnRed
       kind="information"
-      picture={
-        <View style={styles.disc}>
-          <Image source={Images.watch} tintColor={Colors.qlWhite} style={styles.picture} />
-        </View>
-      }
+      look={{ icon: Images.watch }}
       title={texts.paymentOverlayTitle}
       text={offer.offerName}
       action={{
@@ -89,14 +82,5 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
 }
 
 const styles = StyleSheet.create({
-  disc: {
-    width: 96,
-    height: 96,
-    borderRadius: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Colors.qlWhite20,
-  },
-  picture: { width: 52, height: 52 },
   note: { ...typography.body, textAlign: 'center', color: Colors.qlWhite },
 });

@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
@@ -14,7 +13,6 @@ import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { useStoreState } from '../../Store/hooks';
 import { ProductDetailsActions } from '../../Store/productDetails';
 import { store } from '../../Store/store';
-import { Colors } from '../../Theme/AppTheme';
 import { ProductDetails } from './ProductDetails';
 
 const showAnyForm = () => void store.dispatch(ProductDetailsActions.applyResetFilters());
@@ -29,7 +27,7 @@ export const ProductDetailsScreen = withPageTracker(function ProductDetailsScree
 
   return (
     <>
-      <ScreenHeader navigation={useNavigation()} title={texts.chosenPhone} headerBgColor={Colors.qlWhite} />
+      <WhiteHeader title={texts.chosenPhone} />
       <ScreenContainer isLoading={isLoading}>
         {product && (
           <HideOnScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>

@@ -1,19 +1,19 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
+import { Spinner } from '../../Components/Notices/Spinner';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
 import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
-import { SPOKEN } from '../../Localisation/spoken';
-import { CatalogActions } from '../../Store/catalog';
+import { CatalogActions, isSorting } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
@@ -28,7 +28,9 @@ const { dispatch } = store;
 const refresh = () => dispatch(CatalogActions.refreshProductsAttempt(false, false));
 const open = (name: string) => dispatch(CatalogActions.navigateToProductDetails(name));
 const showNext = () => {
-  dispatch(CatalogActions.setCurrentPage(store.getState().catalog.currentPage + 1));
+  const { catalog } = store.getState();
+  if (isSorting(catalog)) return; // a second page in the new order doesn't continue a first one in the old
+  dispatch(CatalogActions.setCurrentPage(catalog.currentPage + 1));
   dispatch(CatalogActions.refreshProductsAttempt(true, false));
 };
 
@@ -42,12 +44,7 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
 
   return (
     <>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.phoneOffers}
-        headerBgColor={Colors.qlWhite}
-        onRefresh={refresh}
-      />
+      <WhiteHeader title={texts.phoneOffers} onRefresh={refresh} />
       <ScreenContainer>
         <ChoiceBar />
         {isAsked ? <Phones /> : <Places />}
@@ -60,7 +57,7 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
 function ChoiceBar() {
   const facets = useStoreState(({ catalog }) => catalog.searchFacets);
   const order = useStoreState(({ catalog }) => catalog.activeSortOption);
-  const isSorting = useStoreState(({ catalog }) => catalog.sortOptions !== catalog.answered.sortOptions);
+  const isBusy = useStoreState(({ catalog }) => isSorting(catalog));
   const [sheet, setSheet] = useState<'filters' | 'order'>();
   const close = useCallback(() => setSheet(undefined), []);
   const chosen = shownFacets(facets).flatMap((facet) => chosenValues(facet).map((value) => nameOf(facet, value)));
@@ -71,7 +68,7 @@ function ChoiceBar() {
       <Choice
         title={texts.sort}
         chosen={order ? SORT_LABELS[order] : ''}
-        isBusy={isSorting}
+        isBusy={isBusy}
         onPress={() => setSheet('order')}
       />
       <FilterSheet isOpen={sheet === 'filters'} onClose={close} />
@@ -95,11 +92,7 @@ const Choice = ({ title, chosen, isBusy, onPress }: ChoiceProps) => (
         {chosen || '-'}
       </Text>
     </View>
-    {isBusy ? (
-      <ActivityIndicator aria-label={SPOKEN.loading} size="small" color={Colors.qlRed} />
-    ) : (
-      <LineGlyph name="arrow-down" size={16} color={Colors.qlMineshaft} />
-    )}
+    {isBusy ? <Spinner size="small" /> : <LineGlyph name="arrow-down" size={16} color={Colors.qlMineshaft} />}
   </Touchable>
 );
 
@@ -149,7 +142,14 @@ const styles = StyleSheet.create({
     borderBottomColor: TemplateTheme.Colors.steel,
   },
   line: { width: 1, backgroundColor: TemplateTheme.Colors.steel },
-  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: Spacing.screen },
+  choice: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: Spacing.screen,
+    paddingVertical: 8,
+  },
   pressed: { backgroundColor: Colors.qlConcrete, transform: [] },
   words: { flex: 1 },
   title: { ...typography.note, ...Fonts.quorvel.bold, color: Colors.qlMineshaft },

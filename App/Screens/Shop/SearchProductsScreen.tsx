@@ -8,7 +8,7 @@ import { IconButton } from '../../Components/Controls/IconButton';
 import { ChoiceList } from '../../Components/Forms/ChoiceList';
 import { SearchField } from '../../Components/Forms/SearchField';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { SPOKEN } from '../../Localisation/spoken';
 import { CartActions } from '../../Store/cart';
@@ -48,7 +48,7 @@ export const SearchProductsScreen = withPageTracker(function SearchProductsScree
 
   return (
     <>
-      <ScreenHeader isHidden navigation={navigation} headerBgColor={Colors.qlWhite} />
+      <WhiteHeader isHidden />
       <ScreenContainer background={Colors.qlWhite}>
         <View style={styles.top}>
           <IconButton label={SPOKEN.back} onPress={() => navigation.popTo('ProductListingScreen')}>

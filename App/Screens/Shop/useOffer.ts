@@ -12,8 +12,8 @@ export function shownInstallment(plan?: ServicePlan) {
 }
 
 /**
- * With which plan the phone is bought, or with none. A new list of plans begins at its first one; the same plans at the
- * prices of another colour or memory leave the choice as it is.
+ * With which plan the phone is bought, or with none. A new list of plans begins at its first one, unless it has the chosen
+ * one too; the same plans at the prices of another colour or memory leave the choice as it is.
  */
 export function useOffer() {
   const plans = useStoreState(({ productDetails }) => productDetails.services);
@@ -26,7 +26,7 @@ export function useOffer() {
   if (isAvailable && plans !== known) {
     setKnown(plans);
     if (plans.length > 0 && idsOf(plans) !== idsOf(known)) {
-      setChosen(plans[0].defaultSku?.id);
+      if (!plans.some(({ defaultSku }) => defaultSku?.id === chosen)) setChosen(plans[0].defaultSku?.id);
       setOn(true);
     }
   }

@@ -9,6 +9,7 @@ import { getCartPicture, getSkuDetails } from '../../Components/Shop/skuDetails'
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, type OrderItem, type Purchase } from '../../Store/cart';
+import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
 import { ProductDetailsActions } from '../../Store/productDetails';
 import { store } from '../../Store/store';
@@ -60,8 +61,9 @@ export function CartContent({ purchase }: Props) {
  * are those of the cart's purchase, and the number is the one that it was chosen for.
  */
 function goOn({ kind, plan }: Purchase) {
-  const { isForNewNumber } = store.getState().cart;
+  const { isForNewNumber, isNumberPrepaid } = store.getState().cart;
   if (isForNewNumber !== null) store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isForNewNumber));
+  store.dispatch(FlowActions.setMnpPrepaid(isNumberPrepaid));
   store.dispatch(CartActions.setIsPhoneOnlyFlow(kind === 'phone' && !plan));
   store.dispatch(CartActions.setIsServiceOnlyFlow(kind === 'plan'));
   store.dispatch(CartActions.setIsSimOnlyFlow(kind === 'sim'));

@@ -1,25 +1,20 @@
-import { useNavigation } from '@react-navigation/native';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
-import { Colors } from '../../Theme/AppTheme';
 
 const goOn = () => rootNavigationService.navigate('OrderConfirmationScreen');
 
 /** The pages of the gateway and the bank. The order exists already: every way out leads to it, never back to a second one. */
 export function NewCardScreen() {
-  const navigation = useNavigation();
   const { eshop3DS, newCardHtml, newCardUrl, loading } = useStoreState(({ cart }) => cart);
   return (
     <>
-      <ScreenHeader
-        navigation={navigation}
+      <WhiteHeader
         title={texts.cardData}
-        headerBgColor={Colors.qlWhite}
         hasBorder={false}
         isBackVisible={false}
         isCloseVisible

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -17,7 +17,7 @@ export const OrderConfirmationScreen = withPageTracker(function OrderConfirmatio
   const [before, number, after] = texts.orderNumber(String(orderNumber));
   return (
     <>
-      <ScreenHeader headerBgColor={Colors.qlWhite} hasBorder={false} isBackVisible={false} />
+      <WhiteHeader hasBorder={false} isBackVisible={false} />
       <ScreenContainer background={Colors.qlWhite}>
         <Notice
           kind="success"

@@ -1,6 +1,6 @@
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -13,7 +13,7 @@ export const OrderErrorScreen = withPageTracker(function OrderErrorScreen() {
   const isUnknown = useStoreState(({ cart }) => (cart.serverError as CallFailure | null)?.isOutcomeUnknown);
   return (
     <>
-      <ScreenHeader headerBgColor={Colors.qlWhite} hasBorder={false} isBackVisible={false} />
+      <WhiteHeader hasBorder={false} isBackVisible={false} />
       <ScreenContainer background={Colors.qlWhite}>
         {isUnknown ? (
           <Notice

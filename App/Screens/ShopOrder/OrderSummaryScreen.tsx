@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -7,8 +6,9 @@ import { expiryOf, lastDigitsOf } from '../../Components/Cards/savedCard';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { EditRow } from '../../Components/Controls/EditRow';
+import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
@@ -18,7 +18,7 @@ import { CartActions } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { chosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
 import { store } from '../../Store/store';
-import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { OrderedItems } from './OrderedItems';
 import { PaymentSheet } from './PaymentSheet';
 import { TermsConsent } from './TermsConsent';
@@ -57,14 +57,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   const hasPayment = useStoreState(({ payment }) => chosenPayment(payment) !== undefined);
   return (
     <>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.summary}
-        headerBgColor={Colors.qlWhite}
-        hasBorder={false}
-        isBackVisible={false}
-        isCloseVisible
-      />
+      <WhiteHeader title={texts.summary} hasBorder={false} isBackVisible={false} isCloseVisible />
       <ScreenContainer isLoading={isLoadingCards || isSending}>
         <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
           <Delivery />
@@ -111,9 +104,7 @@ function Payment({ onChange }: { onChange: () => void }) {
   if (!chosen)
     return (
       <View style={[surface, styles.choice]}>
-        <Text accessibilityRole="header" style={typography.subheading}>
-          {texts.payment}
-        </Text>
+        <Heading size="subheading">{texts.payment}</Heading>
         {isLoading ? (
           <Placeholder>
             <Shimmer height={45} />

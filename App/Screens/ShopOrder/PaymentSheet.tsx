@@ -29,9 +29,7 @@ export function PaymentSheet({ isOpen, onClose }: Props) {
       title={texts.paymentWays}
       minHeight={height < SMALL_WINDOW ? '90%' : '75%'}
       swipeDirection={null}
-      toggleModal={onClose}
-      onDismiss={onClose}
-      onBackButtonPress={onClose}
+      onClose={onClose}
     >
       <Ways onClose={onClose} />
     </BottomSheetModal>

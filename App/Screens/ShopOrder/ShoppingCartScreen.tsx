@@ -1,12 +1,13 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { Heading } from '../../Components/Controls/Heading';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
@@ -16,14 +17,46 @@ import { appStrings } from '../../Localisation/appStrings';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, purchaseIn } from '../../Store/cart';
+import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
-import { ProfileSelectors } from '../../Store/profile';
+import { ProductDetailsActions } from '../../Store/productDetails';
+import { ProfileActions, ProfileSelectors } from '../../Store/profile';
+import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Colors, IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { CartContent } from './CartContent';
 
 const refresh = () => store.dispatch(CartActions.refreshCartAttempt());
 const askForOffers = () => void store.dispatch(CartActions.getCartActiveOffersAttempt());
+
+const askedNumber = ({ productDetails, flow }: RootState) => ({
+  isNew: Boolean(productDetails.isRequestingNewContractNumber),
+  isExamined: flow.isVettingACQ,
+  isPrepaid: flow.mnpPrepaid,
+});
+
+/**
+ * Whoever goes on with the cart asks for its number. Back here, it is again that of the offer that lies below: else the
+ * next press on its button would order it for the other one.
+ */
+function useNumberBelow() {
+  const below = useRef<ReturnType<typeof askedNumber>>(undefined);
+  const askAgain = useCallback(() => {
+    const { dispatch, getState } = store;
+    const now = askedNumber(getState());
+    below.current ??= now;
+    const { isNew, isExamined, isPrepaid } = below.current;
+    dispatch(FlowActions.setVettingACQ(isExamined));
+    dispatch(FlowActions.setMnpPrepaid(isPrepaid));
+    if (isNew === now.isNew) return;
+    dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNew));
+    // The back end offers plans for the number that it was told last.
+    const { profile, productDetails } = getState();
+    const stage = isNew ? 'refreshACQ' : 'refresh';
+    dispatch(ProfileActions.savePersonalInfoAttempt(profile.personalInfo, stage, productDetails.product !== null));
+  }, []);
+  useFocusEffect(askAgain);
+}
 
 /** The one purchase that the customer has under way. Whoever opens it has asked for what it holds. */
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
@@ -33,16 +66,11 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
   const paddingBottom = useTabBarRoom();
   // Another purchase may have been put in while the cart lay below: it has another voucher, or none.
   useFocusEffect(useCallback(askForOffers, []));
+  useNumberBelow();
 
   return (
     <>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.cart}
-        headerBgColor={Colors.qlWhite}
-        isBackVisible={false}
-        isCloseVisible
-      />
+      <WhiteHeader title={texts.cart} isBackVisible={false} isCloseVisible />
       <ScreenContainer isLoading={isRefreshing}>
         <KeyboardAvoidingView behavior={IS_IOS_DEVICE ? 'padding' : undefined} style={styles.fill}>
           <HideOnScrollView
@@ -64,9 +92,7 @@ function Top({ isKnown, count }: { isKnown: boolean; count: number }) {
   const msisdn = useStoreState(ProfileSelectors.selectMsisdn);
   return (
     <View>
-      <Text accessibilityRole="header" style={typography.heading}>
-        {isKnown ? texts.inCart(count) : ' '}
-      </Text>
+      <Heading>{isKnown ? texts.inCart(count) : ' '}</Heading>
       <View style={styles.row}>
         <Text style={typography.body}>{nationalNumber(msisdn)}</Text>
         <Touchable onPress={refresh} style={styles.reload}>
@@ -97,7 +123,7 @@ const Empty = () => (
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, padding: Spacing.screen, gap: Spacing.tiles },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },
   reload: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   reloadText: { ...typography.body, color: Colors.qlAnotherRed },
   drawing: { width: 96, height: 96 },

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -6,7 +5,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { CartActions } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
@@ -31,12 +30,7 @@ export const MifiCollectDataScreen = withPageTracker(function MifiCollectDataScr
   };
   return (
     <>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.routers}
-        headerBgColor={Colors.qlWhite}
-        hasBorder={false}
-      />
+      <WhiteHeader title={texts.routers} hasBorder={false} />
       <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
         <KeyboardAwareContainer>
           <View style={styles.form}>

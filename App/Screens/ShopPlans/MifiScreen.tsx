@@ -1,13 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { IconCheckBox } from '../../Components/Controls/IconCheckBox';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
@@ -40,12 +40,7 @@ export const MifiScreen = withPageTracker(function MifiScreen() {
   const hasOffer = mifiProduct ?? mifiService;
   return (
     <>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.routers}
-        headerBgColor={Colors.qlWhite}
-        hasBorder={false}
-      />
+      <WhiteHeader title={texts.routers} hasBorder={false} />
       <ScreenContainer isLoading={loadingMifi}>
         {hasOffer && (
           <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
@@ -71,9 +66,7 @@ function Router() {
   return (
     <View style={styles.block}>
       <View style={styles.words}>
-        <Text accessibilityRole="header" style={typography.title}>
-          {mifiProduct?.name}
-        </Text>
+        <Heading size="title">{mifiProduct?.name}</Heading>
         <View style={styles.prices}>
           <Price amount={upfrontValue} per={texts.advance} />
           <Price amount={salePrice?.amount} per={texts.monthly} />

@@ -1,12 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
 import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
-import { Colors, Spacing } from '../../Theme/AppTheme';
+import { Spacing } from '../../Theme/AppTheme';
 import { OfferCards } from './OfferCards';
 
 interface Props extends ComponentProps<typeof OfferCards> {
@@ -22,7 +21,7 @@ export function OfferListPage({ title, isLoading, isOpening, ...cards }: Props) 
   const paddingBottom = useTabBarRoom();
   return (
     <>
-      <ScreenHeader navigation={useNavigation()} title={title} headerBgColor={Colors.qlWhite} />
+      <WhiteHeader title={title} />
       <ScreenContainer isLoading={isOpening && !isLoading}>
         <HideOnScrollView contentContainerStyle={{ paddingBottom }}>
           {isLoading ? (

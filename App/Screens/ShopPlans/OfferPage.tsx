@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
@@ -26,7 +25,7 @@ export function OfferPage({ title, picture, offer, note, missing, children }: Pr
   const paddingBottom = useTabBarRoom();
   return (
     <>
-      <ScreenHeader navigation={useNavigation()} title={title} headerBgColor={Colors.qlWhite} />
+      <WhiteHeader title={title} />
       <ScreenContainer>
         {offer ? (
           <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>

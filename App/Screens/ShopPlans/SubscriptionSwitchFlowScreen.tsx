@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { useStoreState } from '../../Store/hooks';
@@ -19,7 +18,7 @@ export function SubscriptionSwitchFlowScreen() {
   const isOpening = useStoreState(({ subscription }) => subscription.isOpening);
   return (
     <View style={styles.screen}>
-      <ScreenHeader navigation={useNavigation()} headerBgColor={Colors.qlWhite} hasBorder={false} />
+      <WhiteHeader hasBorder={false} />
       <Notice
         picture={<Image source={require('../../Images/Eshop/kiru.svg')} contentFit="contain" style={styles.kiru} />}
         kind="information"

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { successTexts as texts } from '../../Localisation/successTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -14,7 +14,7 @@ export const PrimeSuccessScreen = withPageTracker(function PrimeSuccessScreen() 
   const { successMessage } = useRoute<RouteProp<Routes>>().params ?? {};
   return (
     <View style={styles.screen}>
-      <ScreenHeader isHidden headerBgColor={Colors.qlWhite} />
+      <WhiteHeader isHidden />
       <Notice
         kind="success"
         title={texts.title}

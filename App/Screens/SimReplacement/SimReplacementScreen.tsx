@@ -7,7 +7,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -30,12 +30,7 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
   const isLoading = useStoreState(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
   return (
     <>
-      <ScreenHeader
-        navigation={useNavigation()}
-        title={texts.title}
-        titleColor={Colors.qlMineshaft}
-        headerBgColor={Colors.qlWhite}
-      />
+      <WhiteHeader title={texts.title} titleColor={Colors.qlMineshaft} />
       <ScreenContainer isLoading={isLoading}>
         <KeyboardAwareContainer>
           <View style={styles.page}>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { use, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
@@ -6,7 +5,7 @@ import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Collapsible } from '../../Components/Controls/Collapsible';
 import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
@@ -68,7 +67,6 @@ function loadAccount() {
 
 /** The account of a prepaid number: what it has, what it can buy, and what was topped up. */
 export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScreen() {
-  const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
   const index = useStoreState(({ topUp }) => topUp.customScene ?? 0);
   const isHeaderShown = useStoreState(({ topUp }) => topUp.showTopUpDashboardHeader);
@@ -89,13 +87,7 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   };
   return (
     <View style={styles.screen}>
-      <ScreenHeader
-        navigation={navigation}
-        hasBorder={false}
-        title={costControlTexts.title}
-        titleColor="#333"
-        headerBgColor="#ffffff"
-      />
+      <WhiteHeader hasBorder={false} title={costControlTexts.title} titleColor="#333" />
       <Collapsible isOpen={isHeaderShown}>
         <AccountHeader user={user} />
       </Collapsible>

@@ -1,11 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
+import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
@@ -21,7 +21,6 @@ const load = () => void store.dispatch(QuorvelTvActions.getAvailableOffersAttemp
 
 /** What else can be watched, for so much a month. */
 export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOptionsScreen() {
-  const navigation = useNavigation();
   const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
   const [offer, setOffer] = useState<QtvOffer>();
   useLayoutEffect(load, []);
@@ -31,7 +30,7 @@ export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOp
   };
   return (
     <View style={styles.screen}>
-      <ScreenHeader navigation={navigation} title={texts.title} hasBorder={false} headerBgColor={Colors.qlWhite} />
+      <WhiteHeader title={texts.title} hasBorder={false} />
       <ScreenContainer isLoading={isLoading}>
         <Options onChoose={choose} />
       </ScreenContainer>
@@ -59,9 +58,7 @@ function Options({ onChoose }: { onChoose: (offer: QtvOffer) => void }) {
       {offers.map((offer) => (
         <View key={offer.offerName} style={[surface, styles.card]}>
           <View style={styles.head}>
-            <Text accessibilityRole="header" style={typography.subheading}>
-              {offer.offerName}
-            </Text>
+            <Heading size="subheading">{offer.offerName}</Heading>
             <Text style={typography.body}>
               <BoldText>{`${offer.offerPrice}€`}</BoldText>
               {texts.perMonth}

@@ -4,6 +4,7 @@ import { LottieSpinner } from '../../Components/Notices/LottieSpinner';
 import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
+import { topUpTexts } from '../../Localisation/topUpTexts';
 import { tvOptionTexts as texts } from '../../Localisation/tvTexts';
 import { useStoreState } from '../../Store/hooks';
 import { type QtvModalContent, type QtvOffer, QuorvelTvActions } from '../../Store/quorvelTv';
@@ -35,9 +36,7 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
       minHeight={IS_SMALL_DEVICE ? '80%' : '70%'}
       swipeDirection={null}
       applyContentPaddingHorizontal={false}
-      toggleModal={closeSheet}
-      onDismiss={closeSheet}
-      onBackButtonPress={closeSheet}
+      onClose={closeSheet}
     >
       {isLoading ? (
         <View style={styles.spinner}>
@@ -51,6 +50,7 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
 }
 
 function Body({ content, offer }: { content: QtvModalContent | null; offer?: QtvOffer }) {
+  const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.serverError?.isOutcomeUnknown);
   if (content === 'activateOffer' && offer)
     return (
       <Notice
@@ -77,7 +77,7 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
       <Notice
         isOnRed
         title={texts.failed}
-        text={texts.failedText}
+        text={isOutcomeUnknown ? topUpTexts.activationUnknown : texts.failedText}
         action={{ text: texts.close, onPress: closeSheet }}
       />
     );

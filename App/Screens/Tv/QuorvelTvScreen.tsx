@@ -1,14 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { Section } from '../../Components/Controls/Section';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { appLinks } from '../../Components/Discovery/appLinks';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { appConfig } from '../../Config/appConfig';
 import { tvTexts as texts } from '../../Localisation/tvTexts';
 import { useStoreState } from '../../Store/hooks';
@@ -31,7 +32,6 @@ function openTvApp() {
 
 /** Who may watch the customer's TV, and on which devices. */
 export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
-  const navigation = useNavigation();
   const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
   const [device, setDevice] = useState<ChosenDevice>();
   useIdentities();
@@ -42,12 +42,10 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   };
   return (
     <View style={styles.screen}>
-      <ScreenHeader navigation={navigation} hasBorder={false} headerBgColor={Colors.qlWhite} />
+      <WhiteHeader hasBorder={false} />
       <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
         <ScrollView contentContainerStyle={styles.content}>
-          <Text accessibilityRole="header" style={typography.title}>
-            {texts.title}
-          </Text>
+          <Heading size="title">{texts.title}</Heading>
           <Identity />
           <Text style={typography.body}>
             <PartlyBold parts={texts.limits} />
@@ -88,10 +86,7 @@ function Pin() {
   const hasDevices = useStoreState(({ quorvelTv }) => Boolean(quorvelTv.devices?.deviceFamilies?.length));
   if (!hasDevices) return null;
   return (
-    <View style={styles.section}>
-      <Text accessibilityRole="header" style={typography.heading}>
-        {texts.pin}
-      </Text>
+    <Section title={texts.pin}>
       <View style={[styles.row, styles.frame]}>
         <Image source={Images.lock} style={styles.lock} />
         <Text style={styles.pin}>{texts.pinRow}</Text>
@@ -106,7 +101,7 @@ function Pin() {
           />
         </View>
       </View>
-    </View>
+    </Section>
   );
 }
 
@@ -119,7 +114,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 8 },
   logo: { width: 99, height: 48 },
   icon: { width: 32, height: 32 },
-  section: { gap: Spacing.tiles },
   // Beside large letters there is no room for the button: it stands below them.
   pin: { ...typography.note, flexGrow: 1, flexShrink: 1, flexBasis: 120, color: Colors.qlMineshaft },
   lock: { width: 24, height: 24 },

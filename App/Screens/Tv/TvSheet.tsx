@@ -35,9 +35,7 @@ export function TvSheet({ chosen, onOffers }: Props) {
       hasOwnScroll={content === 'selector'}
       applyContentPaddingHorizontal={content === 'editDevice'}
       closeIconHidden={content === 'resetPinSuccess' || content === 'resetPinError'}
-      toggleModal={dismiss}
-      onDismiss={dismiss}
-      onBackButtonPress={dismiss}
+      onClose={dismiss}
     >
       {content === 'editDevice' ? (
         chosen && <EditDevice {...chosen} />
