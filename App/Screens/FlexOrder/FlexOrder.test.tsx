@@ -1,9 +1,9 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { answers } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import { standInNavigator } from '../../../tools/standInNavigator';
 import type { FormField } from '../../Components/Forms/fieldFault';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AuthActions } from '../../Store/auth';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -16,10 +16,7 @@ import { FLEX_FORM, validateForm, validateInput } from './validation';
 const opened = jest.fn();
 beforeEach(() => {
   opened.mockReset();
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
-    getCurrentRoute: () => ({ name: 'QuoFlexSummaryScreen' }),
-  } as never);
+  standInNavigator(opened, () => 'QuoFlexSummaryScreen');
 });
 
 const signIn = (email: string) => () => {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { standInNavigator } from '../../../tools/standInNavigator';
 import { AuthActions } from '../../Store/auth';
 import { CartActions } from '../../Store/cart';
 import type { Product } from '../../Store/catalog';
@@ -13,10 +13,7 @@ import { ProductDetailsScreen } from './ProductDetailsScreen';
 const opened = jest.fn();
 beforeEach(() => {
   opened.mockReset();
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
-    getCurrentRoute: () => ({ name: 'ProductDetailsScreen' }),
-  } as never);
+  standInNavigator(opened, () => 'ProductDetailsScreen');
 });
 
 const euro = (amount: number) => ({ amount, currency: '€' });
