@@ -1,8 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, fault, given, refused, succeeded } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
-import { AuthActions } from '../Store/auth';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
 import { TopUpActions } from '../Store/topUp';
@@ -21,15 +21,11 @@ const lists = {
 function start(table: Record<string, unknown>) {
   const calls = answers({ ...lists, ...table });
   const store = createStore();
-  const userData = {
-    accessToken: 'a',
-    refreshToken: 'r',
-    isSeamless: false,
+  signIn({
     webUser: { username: 'elena' },
     legacyUser: { qlSsoUsername: 'elena' },
     legacyRole: { qlPhoneNumber: '40700100103', qlCustomerType: 'prepaid' },
-  };
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+  });
   return {
     store,
     called: () => calls.map(({ call }) => call),

@@ -1,21 +1,17 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, fault, NEVER, succeeded } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
-import { AuthActions } from '../Store/auth';
 import { TopUpActions, type TopUpData } from '../Store/topUp';
 
-const userData = {
-  accessToken: 'a',
-  refreshToken: 'r',
-  isSeamless: false,
-  webUser: { username: 'elena' },
-  legacyUser: { qlSsoEmail: 'elena@example.ro', qlSsoUsername: 'elena' },
-  legacyRole: { qlPhoneNumber: '40700100103' },
-};
 const storeOfElena = () => {
   const store = createStore();
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+  signIn({
+    webUser: { username: 'elena' },
+    legacyUser: { qlSsoEmail: 'elena@example.ro', qlSsoUsername: 'elena' },
+    legacyRole: { qlPhoneNumber: '40700100103' },
+  });
   return store;
 };
 

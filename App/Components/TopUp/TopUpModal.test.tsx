@@ -2,11 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, refused, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { survey } from '../../Analytics/survey';
-import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { TopUpModal } from './TopUpModal';
 import './TopUpSheet';
+import { signIn } from '../../../tools/signIn';
 
 const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', cardExpirationDate: '2999-01-31T23:59:59' };
 const RECHARGE = 'post payment/recharge';
@@ -22,16 +22,12 @@ async function open(key: string, changes: object = {}) {
     ...changes,
   });
   renderScreen(TopUpModal);
-  const userData = {
-    accessToken: 'a',
-    refreshToken: 'r',
-    isSeamless: false,
-    webUser: { username: 'elena' },
-    legacyUser: { qlSsoEmail: 'elena@example.ro' },
-    legacyRole: { qlPhoneNumber: '40700100103' },
-  };
   act(() => {
-    store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+    signIn({
+      webUser: { username: 'elena' },
+      legacyUser: { qlSsoEmail: 'elena@example.ro' },
+      legacyRole: { qlPhoneNumber: '40700100103' },
+    });
     store.dispatch(TopUpActions.setModalContent(key));
     store.dispatch(TopUpActions.showTopUpModal(true));
   });

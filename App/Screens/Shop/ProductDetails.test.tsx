@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
-import { AuthActions } from '../../Store/auth';
 import { CartActions } from '../../Store/cart';
 import type { Product } from '../../Store/catalog';
 import { FlowActions } from '../../Store/flow';
@@ -45,8 +45,7 @@ const withNewNumber = () => {
 };
 const byInstalments = () => store.dispatch(CartActions.setWithInstallmentsFlow(true));
 const onFlex = () => {
-  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: true, legacyRole: { isPrimeSubscriber: 'true' } };
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  signIn({ isSeamless: true, legacyRole: { isPrimeSubscriber: 'true' } });
 };
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
 const bundle = { phoneSkuId: 1, serviceSkuId: 15 };
