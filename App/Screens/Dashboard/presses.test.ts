@@ -2,7 +2,7 @@ import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { createStore } from '../../Shell/createStore';
 import { AuthActions } from '../../Store/auth';
-import { pressRow } from './presses';
+import { pressRow, pressTile } from './presses';
 
 jest.mock('../../Theme/device', () => ({ ...jest.requireActual('../../Theme/device'), IS_ANDROID_DEVICE: true }));
 
@@ -27,4 +27,13 @@ test.each<[string, ItemNavigation, boolean, object[]]>([
   pressRow({ extraInfo: { title, navigation } }, false, open);
   expect(open.mock.calls.map(([target]) => target).filter(Boolean)).toEqual(opened);
   expect(askForPlace).toHaveBeenCalledTimes(title === 'Magazine Quorvel' ? 1 : 0);
+});
+
+test('the game’s tile opens it for everybody', () => {
+  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: true };
+  createStore().dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+  const open = jest.fn();
+  const route = 'DashboardWebviewGamificationScreen';
+  pressTile({ navigation: { screenName: route, isSilverLoginRequired: true } }, open);
+  expect(open).toHaveBeenCalledWith({ route });
 });
