@@ -85,7 +85,7 @@ test.each([
     { errorCode: 'payment', transactionFault: { faultCode: 'EC02406' } },
     'quoFlexManualPaymentNoFunds',
   ],
-  ['refused', [savedCard], refused(500, {}), 'quoFlexManualPaymentFailure'],
+  ['refused', [savedCard], refused(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
 ])('the Flex plan by card: %s', async (_, cards, answer, modalContent) => {
   const PAY = 'post open/api/schedule/manual-payment';
   const { store, called, bodyOf } = start({ [PAY]: answer, [STATUS]: withPayload({ id: 'FS-1' }) });

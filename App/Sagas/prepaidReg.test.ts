@@ -3,6 +3,7 @@ import { answers, refused } from '../../tools/answers';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
+import { NavigationActions } from '../Store/navigation';
 import { PRConfirmPhoneNumberActions } from '../Store/prConfirmPhoneNumber';
 import { PrepaidRegActions as on } from '../Store/prepaidReg';
 
@@ -96,6 +97,19 @@ test('what is answered after a log-out opens no screen, and the next customer st
     userData: { lastname: '', idScanBase64: '' },
     countriesListData: [],
   });
+});
+
+test('who has gone on to pay something hears of the registration later; its pictures are gone at once', async () => {
+  answers({ [`post ${PATH}/finish`]: given({}) });
+  const store = createStore();
+  store.dispatch(on.storeFrontIdImage('front'));
+  store.dispatch(NavigationActions.setCurrentRoute('RechargeCreditScreen'));
+  store.dispatch(on.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }));
+  await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
+  expect(store.getState().prepaidReg.userData.idScanBase64).toBe('');
+  expect(routes).toEqual([]);
+  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  expect(routes).toEqual(['DashboardScreen', 'FinishRegistrationScreen']);
 });
 
 const company = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544', fileBase64: 'picture' };

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers } from '../../tools/answers';
+import { answers, NEVER } from '../../tools/answers';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -83,6 +83,16 @@ test.each([
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain(conversion));
   expect(store.getState().topUp).toMatchObject({ topUpAmount, spinnerLoading: false });
+});
+
+test('an amount that is being paid stays, though another is recommended meanwhile', async () => {
+  const recommended = given({ recommendedRecharges: [{ amount: 40 }] });
+  const calls = answers({ 'get recharges/recommended-values': recommended, 'post payment/recharge': NEVER });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
+  store.dispatch(TopUpActions.topUpAttempt(dataOf({ topUpAmount: 5 })));
+  await waitFor(() => expect(calls.map(({ call }) => call)).toContain('get api/v1/convert-eur-ron/5'));
+  expect(store.getState().topUp).toMatchObject({ topUpAmount: 5, spinnerLoading: true });
 });
 
 test('lei that could not be asked for are not those of the former amount', async () => {

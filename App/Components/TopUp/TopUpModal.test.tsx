@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { answers, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { survey } from '../../Analytics/survey';
 import { AuthActions } from '../../Store/auth';
@@ -70,6 +70,7 @@ test('an amount that has just rolled away is not paid', async () => {
 test.each([
   ['no answer', undefined],
   ['one that nobody can read', '<!doctype html>'],
+  ['a breakdown in the middle', refused(500, '')],
 ])('whoever may have paid is not told that they have not: %s', async (_, answer) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = await open('topUp', { [RECHARGE]: answer });

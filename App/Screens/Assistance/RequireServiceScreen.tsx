@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
@@ -53,9 +54,7 @@ function About() {
   const lines = showMore ? [...texts.about, ...texts.more] : texts.about;
   return (
     <View style={styles.about}>
-      <Text accessibilityRole="header" style={typography.title}>
-        {texts.form}
-      </Text>
+      <Heading size="title">{texts.form}</Heading>
       {lines.map((line) => (
         <Text key={line} style={typography.body}>
           {line}

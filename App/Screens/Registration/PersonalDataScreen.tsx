@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
-import { typography } from '../../Theme/AppTheme';
 import { PersonalDataForm } from './PersonalDataForm';
 import type { Occasion } from './personalData';
 import { RegistrationPage } from './RegistrationPage';
@@ -30,9 +29,9 @@ export const PersonalDataScreen = withPageTracker(function PersonalDataScreen() 
       header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}
       isLoading={isLoading}
     >
-      <Text accessibilityRole="header" style={typography.subheading}>
+      <Heading size="subheading">
         {isEditable ? texts.prepaid_screen_personal_data_manual_subtitle : texts.prepaid_screen_personal_data_subtitle}
-      </Text>
+      </Heading>
       <PersonalDataForm occasion={occasion} />
       {!isEditable && retriesLeft > 0 && (
         <ActionButton
