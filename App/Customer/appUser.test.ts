@@ -1,12 +1,5 @@
-import {
-  createAppUser,
-  customerType,
-  isNonQuorvel,
-  type SignInData,
-  setFixedBan,
-  setOdsSsn,
-  userRole,
-} from './appUser';
+import { createAppUser, customerType, isNonQuorvel, type SignInData, userRole } from './appUser';
+import { setFixedBan, setOdsSsn } from './chosenIdentity';
 
 const tokens = { accessToken: 'a', refreshToken: 'r' };
 const silver = { ...tokens, isSeamless: false, webUser: { username: 'ana' }, legacyUser: { qlContactID: 'C-1' } };

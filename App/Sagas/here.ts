@@ -1,4 +1,9 @@
+import { take } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import type { RouteName } from '../Navigation/routeNames';
+import { NavigationActions } from '../Store/navigation';
+import type { RootState } from '../Store/reducers';
+import { select } from './effects';
 
 /** One opening of a screen; its next one has another key. */
 function present() {
@@ -10,4 +15,11 @@ function present() {
 export function fromHere() {
   const start = present();
   return () => present() === start;
+}
+
+/** What has come of something waits for the customer on these screens: nobody is led away from a payment to hear it. */
+export function* untilOn(...screens: RouteName[]) {
+  const isThere = ({ navigation: { currentRoute } }: RootState) =>
+    currentRoute === null || screens.some((name) => name === currentRoute);
+  while (!(yield* select(isThere))) yield take(NavigationActions.setCurrentRoute.type);
 }

@@ -1,13 +1,7 @@
 import { delay, put, race, call as start, take } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
-import {
-  type AppUser,
-  createAppUser,
-  mapORBLegacyRole,
-  normalizeLegacyRole,
-  setFixedBan,
-  setOdsSsn,
-} from '../Customer/appUser';
+import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
+import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
 import { type ContactRole, filterMobileSubscribers } from '../Customer/contactRoles';
 import { checkSingleSubscriber } from '../Customer/identityHierarchyHelper';
 import { convertMsisdn } from '../Customer/msisdn';

@@ -7,6 +7,7 @@ import { PrepaidRegSelectors } from '../Store/prepaidReg';
 import type { ActionOf } from '../Store/slice';
 import { call, latest, select } from './effects';
 import { forOneSession } from './forOneLine';
+import { untilOn } from './here';
 
 /** The back end may refuse without a code of its own: that is told as well. */
 const codeOf = (error: unknown) => failureOf(error).code ?? 'general_error';
@@ -25,6 +26,7 @@ function* prConfirmPhoneNumberAttemptSaga({ code }: ActionOf<typeof on.prConfirm
     // The app keeps nothing of the sign-in that the code was good for.
     yield* call(service.registerNewPrepaidPhoneNo, code);
     yield put(on.prConfirmPhoneNumberSuccess());
+    yield* untilOn('ValidateNewPhoneNumberScreen', 'EnrollNewPhoneNumberScreen', 'DashboardScreen');
     // Nobody goes back to a code that has been used.
     yield* call(rootNavigationService.navigate, 'DashboardScreen');
     yield* call(rootNavigationService.navigate, 'ConfirmNewPhoneNumberScreen');

@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { answers, given, refused } from '../../tools/answers';
+import { standInNavigator } from '../../tools/standInNavigator';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
+import { NavigationActions } from '../Store/navigation';
 import { PRConfirmPhoneNumberActions } from '../Store/prConfirmPhoneNumber';
 import { PrepaidRegActions as on } from '../Store/prepaidReg';
 
-const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 const PATH = '/api/prepaid-registration';
 const RECOGNITION = `post ${PATH}/recognition`;
 
@@ -20,9 +20,7 @@ const countries = ['ROU', 'HUN'].map((code) => ({ code, name: code }));
 const routes: string[] = [];
 beforeEach(() => {
   routes.length = 0;
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => routes.push(payload.name),
-  } as never);
+  standInNavigator((name) => routes.push(name));
 });
 
 const choice = { documentType: 'CI', idType: 5, personType: 'CS', needsBack: true } as const;
@@ -96,6 +94,19 @@ test('what is answered after a log-out opens no screen, and the next customer st
     userData: { lastname: '', idScanBase64: '' },
     countriesListData: [],
   });
+});
+
+test('who has gone on to pay something hears of the registration later; its pictures are gone at once', async () => {
+  answers({ [`post ${PATH}/finish`]: given({}) });
+  const store = createStore();
+  store.dispatch(on.storeFrontIdImage('front'));
+  store.dispatch(NavigationActions.setCurrentRoute('RechargeCreditScreen'));
+  store.dispatch(on.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }));
+  await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
+  expect(store.getState().prepaidReg.userData.idScanBase64).toBe('');
+  expect(routes).toEqual([]);
+  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  expect(routes).toEqual(['DashboardScreen', 'FinishRegistrationScreen']);
 });
 
 const company = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544', fileBase64: 'picture' };

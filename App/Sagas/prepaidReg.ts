@@ -11,6 +11,7 @@ import type { ActionOf } from '../Store/slice';
 import { asks } from './asks';
 import { call, latest, latestOf, leading, select } from './effects';
 import { forOneSession } from './forOneLine';
+import { untilOn } from './here';
 
 const { navigate } = rootNavigationService;
 
@@ -64,6 +65,7 @@ function* finish({ formData }: ActionOf<typeof on.finishRegistrationAttempt>) {
     return;
   }
   yield put(on.finishRegistrationSuccess());
+  yield* untilOn('PersonalDataScreen', 'CameraScreen', 'ErrorScreen', 'PrepaidStartScreen', 'DashboardScreen');
   yield* call(navigate, 'DashboardScreen');
   yield* call(navigate, 'FinishRegistrationScreen');
 }

@@ -8,6 +8,7 @@ import type { ActionOf } from '../Store/slice';
 import { banner } from './banner';
 import { call, latest } from './effects';
 import { forOneLine } from './forOneLine';
+import { untilOn } from './here';
 
 function* fail(action: Action) {
   yield put(action);
@@ -35,6 +36,7 @@ function* getSimSerialInfo({ serial }: ActionOf<typeof on.getSimSerialInfoAttemp
 function* changeSimSerial() {
   try {
     yield put(on.changeSimSerialSuccess(yield* call(simReplacementApi.changeSimSerial)));
+    yield* untilOn('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
     yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
   } catch (error) {
     yield* fail(on.changeSimSerialError(failureOf(error)));

@@ -17,6 +17,8 @@ interface FaultBody {
 const SUCCESS = 'no_error';
 /** A server in between answers: the one behind it has given no answer, or none that can be read. */
 const NO_WORD_FROM_BEHIND = [502, 504];
+/** In the middle of its work, unless it names a fault. */
+const BROKE_DOWN = 500;
 
 interface FailureDetails {
   answer?: AxiosResponse<FaultBody | undefined>;
@@ -50,6 +52,7 @@ export class CallFailure extends Error {
   get isOutcomeUnknown() {
     const { status, isSent, cause } = this;
     if (status === undefined || NO_WORD_FROM_BEHIND.includes(status)) return isSent;
+    if (status === BROKE_DOWN) return isSent && this.code === undefined;
     return isSent && status < 300 && !(cause instanceof Refusal);
   }
 }

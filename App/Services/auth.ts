@@ -1,5 +1,6 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser, LegacyRole, OrbLegacyRole, SignInData, WebUser } from '../Customer/appUser';
+import type { AppUser, LegacyRole, SignInData, WebUser } from '../Customer/appUser';
+import type { OrbLegacyRole } from '../Customer/chosenIdentity';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
 import { anything, type Check, type Checked, list, optional, record, text } from '../Store/check';

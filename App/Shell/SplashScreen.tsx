@@ -1,12 +1,12 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, Platform, StyleSheet } from 'react-native';
+import { Animated, Platform, StyleSheet } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { Splash, type SplashProps, withSplash } from 'rn-qlx-framework';
 import { sendViewWithNetwork } from '../Analytics/connectionEvents';
 import { withPageTracker } from '../Analytics/pageTracker';
+import { Spinner } from '../Components/Notices/Spinner';
 import type { AppUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
-import { SPOKEN } from '../Localisation/spoken';
 import { landingApi } from '../Services/flexLanding';
 import { initializeApi } from '../Services/providers';
 import { AppActions } from '../Store/app';
@@ -57,7 +57,7 @@ const Preparation = withPageTracker(function Preparation({
     }); // by then the splash is drawn
     return () => clearTimeout(timer);
   }, []);
-  return <ActivityIndicator aria-label={SPOKEN.loading} size="large" color={Colors.qlRed} style={styles.waiting} />;
+  return <Spinner size="large" style={styles.waiting} />;
 }, 'SplashScreen');
 
 /** The splash fades away where it didn't have the time to open. */

@@ -227,13 +227,16 @@ export const {
   getRecommendedTopUpValueAttempt: on(none, { spinnerLoading: true }),
   getRecommendedTopUpValueSuccess: on(
     (payload: Recommended) => ({ payload }),
-    // Where nobody waits for it any more, another amount has been chosen.
-    ({ spinnerLoading, topUpAmount }, { payload }) => ({
-      spinnerLoading: false,
-      topUpAmount: spinnerLoading ? proposedAmount(payload) : topUpAmount,
+    // Where nobody waits for it any more, another amount has been chosen; it may be on its way already.
+    ({ spinnerLoading, isPaying, topUpAmount }, { payload }) => ({
+      spinnerLoading: isPaying,
+      topUpAmount: spinnerLoading && !isPaying ? proposedAmount(payload) : topUpAmount,
     }),
   ),
-  getRecommendedTopUpValueError: on((error: unknown) => ({ error }), { spinnerLoading: false }),
+  getRecommendedTopUpValueError: on(
+    (error: unknown) => ({ error }),
+    ({ isPaying }) => ({ spinnerLoading: isPaying }),
+  ),
 
   // The former amount's lei never stand under the new one.
   convertEuroToRonAttempt: on((amount: number | string) => ({ amount }), { euroToRonAmount: null, euroToRonObj: null }),

@@ -5,6 +5,7 @@ import { FAQSelectors } from '../../Store/FAQ';
 import { useStoreState } from '../../Store/hooks';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { CollapsibleComponent } from '../Controls/CollapsibleComponent';
+import { Heading } from '../Controls/Heading';
 import { Notice } from '../Notices/Notice';
 import { Placeholder } from '../Notices/Placeholder';
 import { Shimmer } from '../Notices/Shimmer';
@@ -30,11 +31,7 @@ export function QuestionList({ title, filterType }: Props) {
   return (
     <ScrollView tabIndex={0} {...scrolling} contentContainerStyle={styles.content}>
       <View style={styles.words}>
-        {title !== '' && (
-          <Text accessibilityRole="header" style={typography.title}>
-            {title}
-          </Text>
-        )}
+        {title !== '' && <Heading size="title">{title}</Heading>}
         <Text style={typography.body}>{appStrings.FAQ.FAQSubtitle}</Text>
       </View>
       {isAsked ? (

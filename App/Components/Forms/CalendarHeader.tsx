@@ -5,6 +5,7 @@ import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
 import { SPOKEN } from '../../Localisation/spoken';
 import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { Heading } from '../Controls/Heading';
 import { IconButton } from '../Controls/IconButton';
 
 interface Props {
@@ -19,9 +20,7 @@ export const CalendarHeader = ({ month, addMonth }: Props) => (
       <IconButton label={SPOKEN.previousMonth} onPress={() => addMonth(-1)}>
         <Image source={Images.rightArrow} style={[styles.arrow, styles.back]} />
       </IconButton>
-      <Text accessibilityRole="header" style={typography.subheading}>
-        {month.toString('MMMM yyyy')}
-      </Text>
+      <Heading size="subheading">{month.toString('MMMM yyyy')}</Heading>
       <IconButton label={SPOKEN.nextMonth} onPress={() => addMonth(1)}>
         <Image source={Images.rightArrow} style={styles.arrow} />
       </IconButton>

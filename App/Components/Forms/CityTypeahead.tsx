@@ -1,14 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
 import { appStrings } from '../../Localisation/appStrings';
 import type { County } from '../../Localisation/counties';
 import { SPOKEN } from '../../Localisation/spoken';
 import { type City, locationService } from '../../Services/locations';
-import { Colors, Spacing } from '../../Theme/AppTheme';
+import { Spacing } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
 import { Notice } from '../Notices/Notice';
+import { Spinner } from '../Notices/Spinner';
 import { ChoiceList } from './ChoiceList';
 import { PickerField } from './PickerField';
 import { PickerLayer } from './PickerLayer';
@@ -89,11 +90,7 @@ export function CityTypeahead(props: Props) {
           searched={typed}
           mark="none"
           empty={answer.hasFailed ? <Notice text={appStrings.COMMON.serviceDown} /> : (answer.note ?? '')}
-          header={
-            answer.isSearching ? (
-              <ActivityIndicator aria-label={SPOKEN.loading} color={Colors.qlRed} style={styles.searching} />
-            ) : null
-          }
+          header={answer.isSearching ? <Spinner style={styles.searching} /> : null}
           onChoose={(city) => {
             close();
             onSuggestionTap(city);

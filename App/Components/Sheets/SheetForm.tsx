@@ -1,6 +1,7 @@
 import { type PropsWithChildren, type ReactNode, useRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { IS_SMALL_DEVICE, typography } from '../../Theme/AppTheme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
+import { Heading } from '../Controls/Heading';
 
 type Props = PropsWithChildren<{
   title?: string;
@@ -25,11 +26,7 @@ export const SheetForm = ({ title, list, isEndShown, foot, children }: Props) =>
         style={[styles.fields, !list && styles.grown]}
         contentContainerStyle={styles.content}
       >
-        {title && (
-          <Text accessibilityRole="header" style={typography.heading}>
-            {title}
-          </Text>
-        )}
+        {title && <Heading>{title}</Heading>}
         {children}
       </ScrollView>
       {list}

@@ -9,6 +9,7 @@ import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { BoldText } from '../Controls/BoldText';
+import { Heading } from '../Controls/Heading';
 import { SheetForm } from '../Sheets/SheetForm';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
@@ -31,6 +32,7 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
   const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
   const isFromCredit = useOpenState(({ topUp }) => topUp.activateOfferWithExistentCredit);
   if (!offer) return null;
+  const question = `${texts.question}${offer.offerName}?`;
   const confirm = () => {
     offerTopUpTagging.onConfirmActivateOfferClick(offer);
     if (isFromCredit) activate(offer);
@@ -50,9 +52,7 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
       }
     >
       <View style={styles.question}>
-        <Text accessibilityRole="header" style={typography.title}>
-          {`${texts.question}${offer.offerName}?`}
-        </Text>
+        <Heading size="title">{question}</Heading>
         <Text style={typography.body}>
           {isFromCredit ? (
             <>

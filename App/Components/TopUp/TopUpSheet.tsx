@@ -80,8 +80,8 @@ export function TopUpSheet() {
       hasOwnScroll
       applyContentPaddingHorizontal={false}
       closeIconHidden={isPaying}
-      onClose={leave}
-      onDismiss={() => !backTo && leave()}
+      toggleModal={leave}
+      onClose={() => !backTo && leave()}
     >
       <Content key={opening.count} {...{ areContactsOpen, setContactsOpen }} />
     </BottomSheetModal>

@@ -1,11 +1,11 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
-import { SPOKEN } from '../../Localisation/spoken';
 import { pageOrigin } from '../../Platform/pageOrigin';
 import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platform/WebFrame';
 import { Colors } from '../../Theme/AppTheme';
 import { ErrorCard } from '../Notices/ErrorCard';
+import { Spinner } from '../Notices/Spinner';
 
 export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'renderError'> {
   /** When a turning wheel lies over the page. */
@@ -45,9 +45,7 @@ export function WebPage({ source, handed, indicator = 'first load', renderError,
         onLoading={(isRunning) => (!isRunning || indicator === 'each load') && setLoading(isRunning)}
         renderError={failed}
       />
-      {isLoading && (
-        <ActivityIndicator aria-label={SPOKEN.loading} size="large" color={Colors.qlRed} style={styles.indicator} />
-      )}
+      {isLoading && <Spinner size="large" style={styles.indicator} />}
     </View>
   );
 }

@@ -3,7 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
+import { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
@@ -13,7 +15,6 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CustomerSection } from './CustomerSection';
 import { Input, Section } from './fields';
 import { loadManufacturers, PhoneSection } from './PhoneSection';
-import { useFaultPlaces } from './useFaultPlaces';
 import { type ServiceField, useServiceForm } from './useServiceForm';
 
 /** Has a defective phone collected and repaired. */
@@ -53,9 +54,7 @@ function About() {
   const lines = showMore ? [...texts.about, ...texts.more] : texts.about;
   return (
     <View style={styles.about}>
-      <Text accessibilityRole="header" style={typography.title}>
-        {texts.form}
-      </Text>
+      <Heading size="title">{texts.form}</Heading>
       {lines.map((line) => (
         <Text key={line} style={typography.body}>
           {line}

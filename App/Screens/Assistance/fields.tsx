@@ -1,9 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
+import { Heading } from '../../Components/Controls/Heading';
 import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
+import type { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
 import { assistanceTexts } from '../../Localisation/assistanceTexts';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
-import type { useFaultPlaces } from './useFaultPlaces';
 import type { ServiceField, ServiceFormState } from './useServiceForm';
 
 /** What the sections of the form share. */
@@ -14,9 +15,7 @@ export interface SectionProps {
 
 export const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.section}>
-    <Text accessibilityRole="header" style={typography.subheading}>
-      {title}
-    </Text>
+    <Heading size="subheading">{title}</Heading>
     {children}
   </View>
 );

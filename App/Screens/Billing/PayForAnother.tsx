@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { QLScreen } from 'rn-qlx-foundation';
 import { AMOUNT } from '../../Components/Billing/CheckOut';
 import { PayBillSheet } from '../../Components/Billing/PayBillSheet';
 import { PaymentTextInput } from '../../Components/Billing/PaymentTextInput';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { ContactsPicker } from '../../Components/Forms/ContactsPicker';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
@@ -16,7 +17,7 @@ import { DateFormatters } from '../../Localisation/dates';
 import { BillingActions, type UnpaidInvoice } from '../../Store/billing';
 import { CreditCardsActions } from '../../Store/creditCards';
 import { store } from '../../Store/store';
-import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Colors, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { payerOf } from './bills';
 import { useBillPayment } from './useBillPayment';
@@ -82,9 +83,7 @@ export function PayForAnother() {
   return (
     <QLScreen title={billing.payNow} showBack={false} onClose={goBack} containerStyle={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <Text accessibilityRole="header" style={typography.subheading}>
-          {texts.enterData}
-        </Text>
+        <Heading size="subheading">{texts.enterData}</Heading>
         <View style={styles.row}>
           <View style={styles.number}>
             <PaymentTextInput

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
@@ -45,9 +46,7 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
             showsVerticalScrollIndicator={false}
             contentContainerStyle={styles.content}
           >
-            <Text accessibilityRole="header" style={typography.title}>
-              {texts.title}
-            </Text>
+            <Heading size="title">{texts.title}</Heading>
             <Text style={typography.subheading}>{texts.diversions}</Text>
             <DiversionRows />
             <Text style={[typography.subheading, styles.second]}>{texts.barrings}</Text>

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { ChangeYourNumberActions, type OfferedNumber, writtenNumber } from '../../Store/changeYourNumber';
@@ -12,9 +13,7 @@ export function NumberChips({ numbers }: { numbers: OfferedNumber[] }) {
   return (
     <>
       <View style={styles.line} />
-      <Text accessibilityRole="header" style={typography.heading}>
-        {texts.choose}
-      </Text>
+      <Heading>{texts.choose}</Heading>
       {numbers.length === 0 && <Text style={typography.body}>{texts.noNumbers}</Text>}
       <ScrollView
         horizontal

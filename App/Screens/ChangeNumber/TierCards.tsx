@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { TileText } from '../../Components/Tiles/TileText';
 import { TIER_TEXTS, changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
@@ -17,9 +18,7 @@ interface Props {
 /** The kinds of number, side by side. */
 export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
   <>
-    <Text accessibilityRole="header" style={typography.heading}>
-      {texts.kind}
-    </Text>
+    <Heading>{texts.kind}</Heading>
     <View accessibilityRole="radiogroup" accessibilityLabel={texts.kind} style={styles.tiers}>
       {tiers.map((tier) => {
         const { name, eligible = false, date_next_change_allowed } = tier;

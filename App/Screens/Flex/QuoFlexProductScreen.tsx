@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { flexPlanPageTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
 import { flexImages } from '../../Components/Flex/flexImages';
@@ -51,9 +52,7 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
         isLoading={isLoading}
         foot={
           <View style={styles.ways}>
-            <Text accessibilityRole="header" style={typography.heading}>
-              {flexTexts.chooseVariant}
-            </Text>
+            <Heading>{flexTexts.chooseVariant}</Heading>
             <KeepNumber />
             <Way
               picture={flexImages.newNumber}

@@ -1,6 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { OrderStep } from './OrderStep';
 import type { Step } from './steps';
@@ -21,9 +22,7 @@ export const FormStep = ({ steps, title, text, hint, isRefused, onContinue, chil
   <OrderStep steps={steps}>
     <View style={styles.content}>
       <View style={styles.words}>
-        <Text accessibilityRole="header" style={typography.title}>
-          {title}
-        </Text>
+        <Heading size="title">{title}</Heading>
         <Text style={typography.body}>{text}</Text>
       </View>
       <View style={styles.form}>{children}</View>

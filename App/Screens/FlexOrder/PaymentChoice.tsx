@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { tellFlexPress } from '../../Analytics/flexCheckout';
 import { choosePayment } from '../../Components/Cards/choosePayment';
 import { SavedCardsCarousel } from '../../Components/Cards/SavedCardsCarousel';
+import { Heading } from '../../Components/Controls/Heading';
 import { RadioButton } from '../../Components/Controls/RadioButton';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -19,9 +20,7 @@ export function PaymentChoice() {
   const isFull = useStoreState(({ payment }) => payment.maxReached);
   return (
     <View style={styles.payment}>
-      <Text accessibilityRole="header" style={typography.subheading}>
-        {flexTexts.paymentMethod}
-      </Text>
+      <Heading size="subheading">{flexTexts.paymentMethod}</Heading>
       <View style={styles.row}>
         <RadioButton selected />
         <Text style={[typography.body, styles.way]}>{flexTexts.creditCard}</Text>

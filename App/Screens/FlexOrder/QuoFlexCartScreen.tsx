@@ -1,15 +1,16 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { tellFlexPress } from '../../Analytics/flexCheckout';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
-import { Spacing, typography } from '../../Theme/AppTheme';
+import { Spacing } from '../../Theme/AppTheme';
 import { OrderStep } from './OrderStep';
 import { orderStyles } from './orderStyles';
 import { STEPPER_CONFIG } from './steps';
@@ -33,9 +34,7 @@ export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
   return (
     <OrderStep steps={steps}>
       <View style={styles.plan}>
-        <Text accessibilityRole="header" style={typography.title}>
-          {flexTexts.cart}
-        </Text>
+        <Heading size="title">{flexTexts.cart}</Heading>
         <ExpandableFlexOfferCard screen="cartScreen" title={item?.name} amount={item?.salePrice?.amount} />
       </View>
       <View style={orderStyles.foot}>

@@ -6,6 +6,7 @@ import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analyti
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { EditRow } from '../../Components/Controls/EditRow';
+import { Heading } from '../../Components/Controls/Heading';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
 import { usePromotions } from '../../Components/Flex/usePromotions';
@@ -91,9 +92,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
       <OrderStep steps={steps}>
         <View style={styles.content}>
           <View style={styles.words}>
-            <Text accessibilityRole="header" style={typography.title}>
-              {flexTexts.summary}
-            </Text>
+            <Heading size="title">{flexTexts.summary}</Heading>
             <Text style={typography.body}>{flexTexts.checkOrder}</Text>
           </View>
           <ExpandableFlexOfferCard screen="summaryScreen" title={item?.name} amount={item?.salePrice?.amount} />

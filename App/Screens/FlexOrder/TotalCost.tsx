@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Heading } from '../../Components/Controls/Heading';
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
@@ -15,9 +16,7 @@ export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
   return (
     <View style={styles.costs}>
       <View>
-        <Text accessibilityRole="header" style={typography.heading}>
-          {flexTexts.totalCost}
-        </Text>
+        <Heading>{flexTexts.totalCost}</Heading>
         <Text style={styles.total}>
           {isKnown && (
             <>

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
@@ -28,9 +29,7 @@ export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvan
       <ScreenContainer>
         <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
           <View style={[surface, styles.card]}>
-            <Text accessibilityRole="header" style={typography.heading}>
-              {texts.details}
-            </Text>
+            <Heading>{texts.details}</Heading>
             <View style={styles.line} />
             <AdvanceCredit />
           </View>

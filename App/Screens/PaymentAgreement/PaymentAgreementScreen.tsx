@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { QLButton, QLScreen } from 'rn-qlx-foundation';
+import { Heading } from '../../Components/Controls/Heading';
 import { Calender } from '../../Components/Forms/Calender';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -98,9 +99,7 @@ function DateChoice({ selectedDate, onDayPress, onPostpone }: DateChoiceProps) {
   );
   return (
     <View style={surface}>
-      <Text accessibilityRole="header" style={typography.title}>
-        {texts.selectDate}
-      </Text>
+      <Heading size="title">{texts.selectDate}</Heading>
       <Text style={[typography.body, styles.limit]}>{`${texts.delayDueDate}${days}${texts.days}`}</Text>
       <Calender
         currentDate={dayIn(0)}

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { ChoiceList } from '../../Components/Forms/ChoiceList';
@@ -7,11 +7,12 @@ import { PickerField } from '../../Components/Forms/PickerField';
 import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { SearchField } from '../../Components/Forms/SearchField';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { Spinner } from '../../Components/Notices/Spinner';
 import { SPOKEN } from '../../Localisation/spoken';
 import { useStoreState } from '../../Store/hooks';
 import { type Country, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
-import { Colors, Spacing } from '../../Theme/AppTheme';
+import { Spacing } from '../../Theme/AppTheme';
 
 interface Props {
   value?: Country;
@@ -71,7 +72,7 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
         }
       >
         {isLoading ? (
-          <ActivityIndicator aria-label={SPOKEN.loading} color={Colors.qlRed} style={styles.loading} />
+          <Spinner style={styles.loading} />
         ) : (
           <ChoiceList
             items={found}

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Text } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
@@ -10,7 +10,6 @@ import { useStoreState } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
-import { typography } from '../../Theme/AppTheme';
 import { RegistrationPage } from './RegistrationPage';
 
 const DIGITS = 10;
@@ -43,9 +42,7 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
   const isRefused = isAnswered && !hasPassed;
   return (
     <RegistrationPage header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}>
-      <Text accessibilityRole="header" style={typography.heading}>
-        {texts.prepaid_screen_enroll_new_number_title}
-      </Text>
+      <Heading>{texts.prepaid_screen_enroll_new_number_title}</Heading>
       <OutlinedTextInput
         label={texts.prepaid_screen_enroll_new_number_input_label}
         value={number}

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { handBack } from '../../Platform/handBack';
 import { Images, Spacing, typography } from '../../Theme/AppTheme';
@@ -15,9 +16,7 @@ export function FinishRegistrationScreen() {
       <RegistrationTimeline current={2} isOver />
       <View style={styles.row}>
         <View style={styles.words}>
-          <Text accessibilityRole="header" style={typography.title}>
-            {texts.prepaid_screen_finish_title}
-          </Text>
+          <Heading size="title">{texts.prepaid_screen_finish_title}</Heading>
           <Text style={typography.body}>{texts.prepaid_screen_finish_subtitle}</Text>
         </View>
         <Image source={Images.PrepaidRegistration.kiru} contentFit="contain" style={styles.kiru} />

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Heading } from '../../Components/Controls/Heading';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { useStoreState } from '../../Store/hooks';
 import { type Country, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { Spacing } from '../../Theme/AppTheme';
 import { CountryPickerField } from './CountryPickerField';
 import { DocumentRow } from './DocumentRow';
-import { TabHeading, TabPage } from './TabPage';
+import { TabPage } from './TabPage';
 
 /** By the kind of a document: what it is stored as, and whether it has two sides. */
 const OCR_DOCUMENT_TYPES = {
@@ -20,11 +21,11 @@ export function ForeignCitizenTab() {
   const [country, setCountry] = useState<Country>();
   return (
     <TabPage>
-      <TabHeading>{texts.prepaid_screen_tab3_content_title}</TabHeading>
+      <Heading size="subheading">{texts.prepaid_screen_tab3_content_title}</Heading>
       <CountryPickerField value={country} onValueChange={setCountry} />
       {country && (
         <View style={styles.documents}>
-          <TabHeading>{texts.prepaid_screen_tab1_subtitle}</TabHeading>
+          <Heading size="subheading">{texts.prepaid_screen_tab1_subtitle}</Heading>
           <Documents country={country} />
         </View>
       )}

@@ -1,15 +1,16 @@
+import { Heading } from '../../Components/Controls/Heading';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { useStoreState } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { DocumentRow } from './DocumentRow';
-import { TabHeading, TabPage } from './TabPage';
+import { TabPage } from './TabPage';
 
 export function NaturalPersonTab() {
   const texts = useChosenTexts();
   const idType = useStoreState(PrepaidRegSelectors.selectRoIdCode);
   return (
     <TabPage>
-      <TabHeading>{texts.prepaid_screen_tab1_subtitle}</TabHeading>
+      <Heading size="subheading">{texts.prepaid_screen_tab1_subtitle}</Heading>
       <DocumentRow
         title={texts.prepaid_screen_tab1_choice1}
         choice={{ documentType: 'CI', idType, personType: 'PF' }}

@@ -1,10 +1,10 @@
+import { Section } from '../../Components/Controls/Section';
 import { type AppUser, customerType } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { roamingTexts } from '../../Localisation/roamingTexts';
 import { useStoreState } from '../../Store/hooks';
 import { OptionBenefits } from './benefits';
 import { RoamingCollapsible } from './RoamingCollapsible';
-import { Section } from './Section';
 import { useDeactivation } from './useDeactivation';
 
 const { Offers: texts } = appStrings;

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Section } from '../../Components/Controls/Section';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
@@ -12,7 +13,6 @@ import { OptionBenefits } from './benefits';
 import { optionsFor } from './forCountry';
 import { PaymentOverlay } from './PaymentOverlay';
 import { RoamingCollapsible } from './RoamingCollapsible';
-import { Section } from './Section';
 
 const { Offers: texts } = appStrings;
 

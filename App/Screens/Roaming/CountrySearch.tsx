@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { Section } from '../../Components/Controls/Section';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { appStrings } from '../../Localisation/appStrings';
 import type { Country } from '../../Store/countries';
@@ -8,7 +9,6 @@ import { useStoreState } from '../../Store/hooks';
 import { Colors, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { CountrySearchModal } from './CountrySearchModal';
-import { Section } from './Section';
 
 const { countrySearch: texts } = appStrings;
 const NONE: Country[] = [];

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
-import { ActivityIndicator, StyleSheet, Text, type TextInput } from 'react-native';
+import { StyleSheet, Text, type TextInput } from 'react-native';
 import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { SearchableList } from '../../Components/Forms/SearchableList';
 import { Notice } from '../../Components/Notices/Notice';
+import { Spinner } from '../../Components/Notices/Spinner';
 import { appStrings } from '../../Localisation/appStrings';
-import { SPOKEN } from '../../Localisation/spoken';
 import type { Country } from '../../Store/countries';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Spacing, typography } from '../../Theme/AppTheme';
 import { Flag } from './Flag';
 import { loadTariffs } from './requests';
 
@@ -60,7 +60,7 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
 /** The file of all countries is on its way, or can't be had. */
 function Missing() {
   const isLoading = useStoreState((state) => state.countries.loading);
-  if (isLoading) return <ActivityIndicator aria-label={SPOKEN.loading} color={Colors.qlRed} style={styles.loading} />;
+  if (isLoading) return <Spinner style={styles.loading} />;
   return (
     <Notice
       text={appStrings.standardRates.standardRatesErrorMessage}

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { quietly } from '../../Analytics/quietly';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Section } from '../../Components/Controls/Section';
 import type { AppUser } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -8,7 +9,6 @@ import { nativeBridge } from '../../Platform/nativeBridge';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { surface, typography } from '../../Theme/AppTheme';
-import { Section } from './Section';
 
 const { CURRENT_BUNDLE: texts, Offers, ROAMING } = appStrings;
 

@@ -1,3 +1,4 @@
+import { Section } from '../../Components/Controls/Section';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
@@ -10,7 +11,6 @@ import { ratesFor } from './forCountry';
 import { RoamingCollapsible } from './RoamingCollapsible';
 import { RoamingErrorContainer } from './RoamingErrorContainer';
 import { loadTariffs } from './requests';
-import { Section } from './Section';
 
 const { standardRates: texts } = appStrings;
 

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { AlertBanner } from '../../Components/Frame/AlertBanner';
+import { Spinner } from '../../Components/Notices/Spinner';
 import { Sections } from '../../Components/Shop/Sections';
 import { FACET_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { SPOKEN } from '../../Localisation/spoken';
@@ -63,7 +64,7 @@ export function FilterSheet({ isOpen, onClose }: Props) {
       </ScrollView>
       <View style={styles.foot}>
         {isLoading ? (
-          <ActivityIndicator aria-label={SPOKEN.loading} color={Colors.qlRed} style={styles.count} />
+          <Spinner style={styles.count} />
         ) : (
           <Text accessibilityLiveRegion="polite" style={styles.count}>
             {texts.phones(count)}

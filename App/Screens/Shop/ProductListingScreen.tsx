@@ -1,18 +1,18 @@
 import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
+import { Spinner } from '../../Components/Notices/Spinner';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
 import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
-import { SPOKEN } from '../../Localisation/spoken';
 import { CatalogActions, isSorting } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -92,11 +92,7 @@ const Choice = ({ title, chosen, isBusy, onPress }: ChoiceProps) => (
         {chosen || '-'}
       </Text>
     </View>
-    {isBusy ? (
-      <ActivityIndicator aria-label={SPOKEN.loading} size="small" color={Colors.qlRed} />
-    ) : (
-      <LineGlyph name="arrow-down" size={16} color={Colors.qlMineshaft} />
-    )}
+    {isBusy ? <Spinner size="small" /> : <LineGlyph name="arrow-down" size={16} color={Colors.qlMineshaft} />}
   </Touchable>
 );
 

@@ -6,6 +6,7 @@ import { expiryOf, lastDigitsOf } from '../../Components/Cards/savedCard';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { EditRow } from '../../Components/Controls/EditRow';
+import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
@@ -103,9 +104,7 @@ function Payment({ onChange }: { onChange: () => void }) {
   if (!chosen)
     return (
       <View style={[surface, styles.choice]}>
-        <Text accessibilityRole="header" style={typography.subheading}>
-          {texts.payment}
-        </Text>
+        <Heading size="subheading">{texts.payment}</Heading>
         {isLoading ? (
           <Placeholder>
             <Shimmer height={45} />

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Heading } from '../../Components/Controls/Heading';
 import { PriceLine } from '../../Components/Shop/PriceLine';
 import { phoneText, priceText } from '../../Components/Shop/purchaseText';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
@@ -13,9 +14,7 @@ export function OrderedItems() {
   const { kind } = purchase;
   return (
     <View style={[surface, styles.card]}>
-      <Text accessibilityRole="header" style={typography.subheading}>
-        {texts.inCart}
-      </Text>
+      <Heading size="subheading">{texts.inCart}</Heading>
       {kind === 'plan' || kind === 'sim' ? <Alone {...purchase} kind={kind} /> : <Device {...purchase} kind={kind} />}
     </View>
   );

@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { useCallback, useRef } from 'react';
 import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { Heading } from '../../Components/Controls/Heading';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
@@ -90,9 +91,7 @@ function Top({ isKnown, count }: { isKnown: boolean; count: number }) {
   const msisdn = useStoreState(ProfileSelectors.selectMsisdn);
   return (
     <View>
-      <Text accessibilityRole="header" style={typography.heading}>
-        {isKnown ? texts.inCart(count) : ' '}
-      </Text>
+      <Heading>{isKnown ? texts.inCart(count) : ' '}</Heading>
       <View style={styles.row}>
         <Text style={typography.body}>{nationalNumber(msisdn)}</Text>
         <Touchable onPress={refresh} style={styles.reload}>

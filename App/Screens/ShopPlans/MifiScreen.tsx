@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { IconCheckBox } from '../../Components/Controls/IconCheckBox';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
@@ -65,9 +66,7 @@ function Router() {
   return (
     <View style={styles.block}>
       <View style={styles.words}>
-        <Text accessibilityRole="header" style={typography.title}>
-          {mifiProduct?.name}
-        </Text>
+        <Heading size="title">{mifiProduct?.name}</Heading>
         <View style={styles.prices}>
           <Price amount={upfrontValue} per={texts.advance} />
           <Price amount={salePrice?.amount} per={texts.monthly} />

@@ -1,15 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { requestBackgroundPermission } from '../../Components/Forms/requestPermission';
-import { SPOKEN } from '../../Localisation/spoken';
+import { Spinner } from '../../Components/Notices/Spinner';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { landingApi } from '../../Services/flexLanding';
 import type { LandingConfig } from '../../Store/flexLanding';
 import { FlexLandingActions } from '../../Store/flexLanding';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { Colors } from '../../Theme/AppTheme';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
 import { countStart, isFlexShown, showFirstScreen } from './startRouting';
 
@@ -20,9 +18,7 @@ function LateSpinner() {
     const timer = setTimeout(() => setLate(true), 700);
     return () => clearTimeout(timer);
   }, []);
-  return (
-    isLate && <ActivityIndicator aria-label={SPOKEN.loading} size="large" color={Colors.qlRed} style={{ flex: 1 }} />
-  );
+  return isLate && <Spinner size="large" style={{ flex: 1 }} />;
 }
 
 /** Decides where a start leads, and stays beneath all other screens until a log-out. */

@@ -91,14 +91,16 @@ function ActiveOffers(props: ActiveOffersProps) {
       {services.length > 0 && (
         <Section title={texts.tabTitle}>
           {services.map((offer, i) => (
-            <ActiveService key={offer.offerId} {...props} {...service(i)} offer={offer} />
+            // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
+            <ActiveService key={i} {...props} {...service(i)} offer={offer} />
           ))}
         </Section>
       )}
       {extraOptions.length > 0 && (
         <Section isMinor title={texts.extraoptionsTitle}>
           {extraOptions.map((offer, i) => (
-            <ActiveExtraOption key={offer.offerId} {...props} {...extraOption(i)} offer={offer} />
+            // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
+            <ActiveExtraOption key={i} {...props} {...extraOption(i)} offer={offer} />
           ))}
         </Section>
       )}

@@ -1,6 +1,7 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
+import { Section } from '../../Components/Controls/Section';
 import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
 import { isSamePlan } from '../../Components/Flex/flexOffer';
 import { InfoCard } from '../../Components/Notices/InfoCard';
@@ -15,7 +16,7 @@ import { useStoreState } from '../../Store/hooks';
 import type { ActiveOffer } from '../../Store/prepaidOffers';
 import { type FlexOffer, INITIAL_STATE, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
-import { Colors, surface, typography } from '../../Theme/AppTheme';
+import { Colors, surface } from '../../Theme/AppTheme';
 import { openOption } from './openOption';
 import { OptionsPlace, places } from './places';
 
@@ -110,15 +111,6 @@ function ExtraOptions({ isTvaIncluded }: { isTvaIncluded: boolean }) {
     );
   return !answer && <OptionsPlace rows={3} />;
 }
-
-const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
-  <View style={places.section}>
-    <Text accessibilityRole="header" style={typography.heading}>
-      {title}
-    </Text>
-    {children}
-  </View>
-);
 
 /** Holds the place of plans. */
 const PlanPlace = ({ isRed = false }: { isRed?: boolean }) => (

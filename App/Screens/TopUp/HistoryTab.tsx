@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Chart } from 'rn-qlx-billing/Components/Chart/Chart';
+import { Heading } from '../../Components/Controls/Heading';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { Notice } from '../../Components/Notices/Notice';
 import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
@@ -53,9 +54,7 @@ function Months({ history }: { history: History }) {
         getShortMonth={shortMonth}
       />
       <View style={places.scene}>
-        <Text accessibilityRole="header" style={typography.heading}>
-          {texts.history}
-        </Text>
+        <Heading>{texts.history}</Heading>
         {months.map(
           ({ date, recharges }) =>
             recharges.length > 0 && (

@@ -5,6 +5,7 @@ import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { offerTopUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
@@ -87,9 +88,7 @@ function Details({ option }: { option: Option }) {
   const terms = `${option.isTvaIncluded ? texts.vatIncluded : ''}${validity ? `/${validity}` : ''}`;
   return (
     <View style={styles.details}>
-      <Text accessibilityRole="header" style={typography.title}>
-        {option.offerName}
-      </Text>
+      <Heading size="title">{option.offerName}</Heading>
       <Text style={typography.title}>
         {texts.inCredit(option.offerPrice)}
         <Text style={[typography.body, styles.terms]}>{` ${terms}`}</Text>

@@ -1,6 +1,7 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { quietly } from '../../Analytics/quietly';
+import { Heading } from '../../Components/Controls/Heading';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { OptionsTab } from '../../Components/TopUp/OptionsTab';
 import { isQuoFlexUserCheck } from '../../Customer/appUser';
@@ -11,7 +12,6 @@ import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { openOption } from './openOption';
 import { OptionsPlace, places } from './places';
@@ -38,9 +38,7 @@ export function ServicesTab() {
   return (
     <ScrollView contentContainerStyle={places.scene}>
       <View style={places.section}>
-        <Text accessibilityRole="header" style={typography.title}>
-          {TOP_UP.servicesTab}
-        </Text>
+        <Heading size="title">{TOP_UP.servicesTab}</Heading>
         <ServiceTile icon={Images.icTransfercredit} text={texts.servicesCreditTransfer} onPress={transferCredit} />
         {!isFlexUser && !isSeamless && (
           <ServiceTile

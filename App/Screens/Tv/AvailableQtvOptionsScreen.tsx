@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
+import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
@@ -57,9 +58,7 @@ function Options({ onChoose }: { onChoose: (offer: QtvOffer) => void }) {
       {offers.map((offer) => (
         <View key={offer.offerName} style={[surface, styles.card]}>
           <View style={styles.head}>
-            <Text accessibilityRole="header" style={typography.subheading}>
-              {offer.offerName}
-            </Text>
+            <Heading size="subheading">{offer.offerName}</Heading>
             <Text style={typography.body}>
               <BoldText>{`${offer.offerPrice}€`}</BoldText>
               {texts.perMonth}

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatDate } from 'rn-qlx-foundation/Components/dates';
+import { Section } from '../../Components/Controls/Section';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
@@ -30,10 +31,7 @@ export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void
   const fault = useStoreState(({ quorvelTv }) => quorvelTv.serverError);
   const isAsked = useStoreState(({ quorvelTv }) => quorvelTv.selectedIdentity !== null && !quorvelTv.loading);
   return (
-    <View style={styles.list}>
-      <Text accessibilityRole="header" style={typography.heading}>
-        {texts.devices}
-      </Text>
+    <Section title={texts.devices}>
       {families?.map((family) =>
         family.devices?.map((device) => (
           <DeviceCard
@@ -56,7 +54,7 @@ export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void
           />
         )
       )}
-    </View>
+    </Section>
   );
 }
 
@@ -80,7 +78,6 @@ function DeviceCard({ device, icon, onPress }: { device: QtvDevice; icon?: numbe
 }
 
 const styles = StyleSheet.create({
-  list: { gap: Spacing.tiles },
   card: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
   icon: { width: 32, height: 32 },
   words: { flex: 1, gap: 2 },

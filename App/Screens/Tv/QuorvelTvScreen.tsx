@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { Section } from '../../Components/Controls/Section';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { appLinks } from '../../Components/Discovery/appLinks';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
@@ -43,9 +45,7 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
       <WhiteHeader hasBorder={false} />
       <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
         <ScrollView contentContainerStyle={styles.content}>
-          <Text accessibilityRole="header" style={typography.title}>
-            {texts.title}
-          </Text>
+          <Heading size="title">{texts.title}</Heading>
           <Identity />
           <Text style={typography.body}>
             <PartlyBold parts={texts.limits} />
@@ -86,10 +86,7 @@ function Pin() {
   const hasDevices = useStoreState(({ quorvelTv }) => Boolean(quorvelTv.devices?.deviceFamilies?.length));
   if (!hasDevices) return null;
   return (
-    <View style={styles.section}>
-      <Text accessibilityRole="header" style={typography.heading}>
-        {texts.pin}
-      </Text>
+    <Section title={texts.pin}>
       <View style={[styles.row, styles.frame]}>
         <Image source={Images.lock} style={styles.lock} />
         <Text style={styles.pin}>{texts.pinRow}</Text>
@@ -104,7 +101,7 @@ function Pin() {
           />
         </View>
       </View>
-    </View>
+    </Section>
   );
 }
 
@@ -117,7 +114,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 8 },
   logo: { width: 99, height: 48 },
   icon: { width: 32, height: 32 },
-  section: { gap: Spacing.tiles },
   // Beside large letters there is no room for the button: it stands below them.
   pin: { ...typography.note, flexGrow: 1, flexShrink: 1, flexBasis: 120, color: Colors.qlMineshaft },
   lock: { width: 24, height: 24 },

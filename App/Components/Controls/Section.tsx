@@ -1,15 +1,14 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { typography } from '../../Theme/AppTheme';
+import { StyleSheet, View } from 'react-native';
+import { Spacing } from '../../Theme/AppTheme';
+import { Heading } from './Heading';
 
 /** What belongs together stands closer than what doesn't. */
 export const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.section}>
-    <Text accessibilityRole="header" style={typography.heading}>
-      {title}
-    </Text>
+    <Heading>{title}</Heading>
     {children}
   </View>
 );
 
-const styles = StyleSheet.create({ section: { gap: 12 } });
+const styles = StyleSheet.create({ section: { gap: Spacing.tiles } });

@@ -1,0 +1,31 @@
+import { useRef, useState } from 'react';
+import type { HostEvent } from '../App/Platform/hostEvents';
+import { Choice } from './Choice';
+
+type AppEvent = HostEvent | 'tnps';
+
+/** What the host and the tag service ("tnps") tell the app, with a payload to start from. */
+const EVENTS: Record<AppEvent, object | undefined> = {
+  deepLinking: { deeplinkurl: 'https://localhost/new-kivo/roaming' },
+  updateReactRefreshToken: { accessToken: 'access', refreshToken: 'refresh' },
+  navigateToLandingScreen: undefined,
+  updateUserFactura: undefined,
+  callAdobeTarget: {},
+  trackView: {},
+  trackEvent: {},
+  tnps: { survey_notification_title: 'Sondaj', message: 'Ne ajuți?', survey_url: 'https://localhost/survey' },
+};
+
+export function HostEvents({ send }: { send: (event: AppEvent, payload: unknown) => void }) {
+  const [event, setEvent] = useState<AppEvent>('deepLinking');
+  const payload = useRef<HTMLTextAreaElement>(null);
+  return (
+    <>
+      <Choice label="Event" options={Object.keys(EVENTS) as AppEvent[]} value={event} onChange={setEvent} />
+      <textarea key={event} ref={payload} aria-label="Payload" defaultValue={JSON.stringify(EVENTS[event])} />
+      <button type="button" onClick={() => send(event, JSON.parse(payload.current?.value || 'null'))}>
+        Send
+      </button>
+    </>
+  );
+}
