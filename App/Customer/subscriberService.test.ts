@@ -71,6 +71,12 @@ test.each([
   expect(tray(known)).toEqual([...expected.map(numberOf), 'TV']);
 });
 
+test('a line is known, shown and chosen also where the service writes its number as a number', () => {
+  const line = { ...second, subscriber: { serialNumber: 40700100114 as unknown as string } };
+  expect(tray({ selected: second, now: [first, line] })).toEqual([...[second, first].map(numberOf), 'TV']);
+  expect(choiceInTray(line, [ownLine(first, 'ana')], 'ana').selected.subscriber?.serialNumber).toBe('700100114');
+});
+
 test('cable lines stand in the tray by their product', () => {
   const lines = [cableLine('71', 'TV Digital'), cableLine('72', 'Internet')];
   expect(tray({ selected: lines[1], now: lines })).toEqual(['Internet', 'TV Digital', 'TV']);

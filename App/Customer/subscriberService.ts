@@ -10,8 +10,9 @@ export interface SelectedEntity extends ContactRole {
 
 export const isORBUser = ({ roleName }: Pick<ContactRole, 'roleName'>) => roleName === FIXED_CONTRACT_OWNER;
 
+/** As a text, also where the service writes it as a number. */
 export const getSubscriberNumber = ({ subscriber, orbSubscriber }: Partial<ContactRole>) =>
-  subscriber?.serialNumber ?? orbSubscriber?.serialNo;
+  (subscriber?.serialNumber ?? orbSubscriber?.serialNo)?.toString();
 
 /** A phone number comes with the country's 40, with a 0, or with neither. */
 const bare = (number?: string) => number?.replace(/^(40|0)(?=\d{9}$)/, '');
@@ -113,10 +114,11 @@ export function addSubscribersToTray<Item>(items: Item[], { username, selectedEn
   return [...[present, ...others].map((line) => constructTrayItem(line, isORBUser(selection))), ...items];
 }
 
-const withoutCountry = ({ subscriber, ...entity }: ContactRole): ContactRole =>
-  subscriber
-    ? { ...entity, subscriber: { ...subscriber, serialNumber: subscriber.serialNumber.replace(/^40(?=\d{9}$)/, '') } }
-    : entity;
+function withoutCountry({ subscriber, ...entity }: ContactRole): ContactRole {
+  if (!subscriber) return entity;
+  const serialNumber = getSubscriberNumber({ subscriber })?.replace(/^40(?=\d{9}$)/, '') ?? '';
+  return { ...entity, subscriber: { ...subscriber, serialNumber } };
+}
 
 /** The identity request for a line pressed in the tray, which offers lines only to who has chosen one before. */
 export function choiceInTray(line: ContactRole, selectedEntity: SelectedEntity[], username?: string) {

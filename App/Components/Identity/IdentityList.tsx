@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { trayTagging } from '../../Analytics/trayTagging';
 import type { ContactRole } from '../../Customer/contactRoles';
 import { getEntityImage, getEntityTitle } from '../../Customer/identityHierarchyHelper';
+import { getSubscriberNumber } from '../../Customer/subscriberService';
 import { identityTexts } from '../../Localisation/identityTexts';
 import { Images } from '../../Theme/Images';
 import { ChoiceList, type ChoiceListProps } from '../Forms/ChoiceList';
@@ -24,7 +25,7 @@ const isPrepaid = ({ subscriber }: ContactRole) => subscriber?.isPrepaid === 'tr
 /** The user's own numbers, those that can move to the Flex plan first, then all else unless a number is looked for. */
 function flexItems(entities: ContactRole[], text: string) {
   const isOwn = ({ roleName }: ContactRole) => roleName === 'User';
-  const own = entities.filter((entity) => isOwn(entity) && (entity.subscriber?.serialNumber ?? '').includes(text));
+  const own = entities.filter((entity) => isOwn(entity) && (getSubscriberNumber(entity) ?? '').includes(text));
   const others = entities.filter((entity) => !isOwn(entity));
   return [...own.filter(isPrepaid), ...own.filter((entity) => !isPrepaid(entity)), ...(text ? [] : others)];
 }

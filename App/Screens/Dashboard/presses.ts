@@ -27,8 +27,12 @@ function reportClub(place: LoyaltyPlace) {
   onLoyaltyBannerEventFirebase(place);
 }
 
-function reportTile({ title = '', navigation }: Tile) {
-  if (navigation?.screenName === 'DashboardWebviewGamificationScreen') {
+const GAME = 'DashboardWebviewGamificationScreen';
+const isGame = ({ navigation }: Tile) => navigation?.screenName === GAME;
+
+function reportTile(tile: Tile) {
+  const { title = '' } = tile;
+  if (isGame(tile)) {
     dashboardEvents.onMysteryBoxTileClick('Banner 1', visitorOf(store.getState().auth.user ?? undefined));
     return;
   }
@@ -39,7 +43,9 @@ function reportTile({ title = '', navigation }: Tile) {
 export function pressTile(tile: Tile, open: Open) {
   const { user } = store.getState().auth;
   reportTile(tile);
-  if (user) open(contentTarget({ ...tile, extraInfo: { navigation: tile.navigation } }, 'tile', { user }));
+  if (isGame(tile))
+    open({ route: GAME }); // everybody may play, also without a password
+  else if (user) open(contentTarget({ ...tile, extraInfo: { navigation: tile.navigation } }, 'tile', { user }));
 }
 
 /** Some titles ask for more than their item's navigation says. */
