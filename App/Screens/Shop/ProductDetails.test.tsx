@@ -139,3 +139,11 @@ test('back on the own number, its plans are looked for', async () => {
     productDetails: { isRequestingNewContractNumber: false },
   });
 });
+
+test('plans that couldn’t be loaded are not called missing, and can be asked for again', async () => {
+  const calls = answers({ 'get /bl': refused(500, {}) });
+  enter(MFP);
+  act(() => void store.dispatch(ProductDetailsActions.getProductAttempt()));
+  fireEvent.press(await screen.findByRole('button', { name: 'Încearcă din nou' }));
+  await waitFor(() => expect(calls).toHaveLength(2));
+});
