@@ -5,6 +5,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
+import { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
@@ -14,7 +15,6 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CustomerSection } from './CustomerSection';
 import { Input, Section } from './fields';
 import { loadManufacturers, PhoneSection } from './PhoneSection';
-import { useFaultPlaces } from './useFaultPlaces';
 import { type ServiceField, useServiceForm } from './useServiceForm';
 
 /** Has a defective phone collected and repaired. */

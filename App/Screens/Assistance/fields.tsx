@@ -2,9 +2,9 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
+import type { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
 import { assistanceTexts } from '../../Localisation/assistanceTexts';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
-import type { useFaultPlaces } from './useFaultPlaces';
 import type { ServiceField, ServiceFormState } from './useServiceForm';
 
 /** What the sections of the form share. */

@@ -1,12 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../../tools/answers';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { answers, given, refused } from '../../../tools/answers';
+import { standInNavigator } from '../../../tools/standInNavigator';
 import { createStore } from '../../Shell/createStore';
 import { type ServiceFormState, useServiceForm } from './useServiceForm';
 
 const SEND = 'post /api/service-claim/send-request';
 const MODELS = 'get /api/service-claim/devices';
-const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
 const opened = jest.fn();
 let route = '';
@@ -14,10 +13,7 @@ beforeEach(() => {
   route = 'RequireServiceScreen';
   opened.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
-    getCurrentRoute: () => ({ name: route }),
-  } as never);
+  standInNavigator(opened, () => route);
 });
 
 function open(table: Record<string, unknown> = {}) {

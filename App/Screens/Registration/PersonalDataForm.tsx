@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
 import { CountyPicker } from '../../Components/Forms/CountyPicker';
+import type { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { useStoreState } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
@@ -27,8 +29,12 @@ import {
 
 type TextFieldName = { [Name in Field]: PersonalData[Name] extends string ? Name : never }[Field];
 
+interface Props extends Pick<ReturnType<typeof useFaultPlaces<Field>>, 'place' | 'show'> {
+  occasion: Occasion;
+}
+
 /** As it was read of the document, to confirm, or to enter by hand; which fields it has depends on document and person. */
-export function PersonalDataForm({ occasion }: { occasion: Occasion }) {
+export function PersonalDataForm({ occasion, place, show }: Props) {
   const texts = useChosenTexts();
   const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
   const [data, setData] = useState(() => startFrom(PrepaidRegSelectors.selectUserData(store.getState())));
@@ -44,27 +50,30 @@ export function PersonalDataForm({ occasion }: { occasion: Occasion }) {
   const confirm = () => {
     const found = errorsIn(data, occasion);
     setErrors(found);
-    if (Object.keys(found).length === 0)
-      store.dispatch(PrepaidRegActions.finishRegistrationAttempt(formDataOf(data, occasion)));
+    const [first] = Object.keys(found) as Field[];
+    if (first) show(first);
+    else store.dispatch(PrepaidRegActions.finishRegistrationAttempt(formDataOf(data, occasion)));
   };
 
   const field = (name: TextFieldName, label: string, more = {}) => (
-    <FormField
-      label={label}
-      value={data[name]}
-      error={errors[name]}
-      disabled={!isEditable}
-      onChangeText={(text) => change({ [name]: text })}
-      {...more}
-    />
+    <View ref={place(name)}>
+      <FormField
+        label={label}
+        value={data[name]}
+        error={errors[name]}
+        disabled={!isEditable}
+        onChangeText={(text) => change({ [name]: text })}
+        {...more}
+      />
+    </View>
   );
   const asRead = (label: string, value?: string) => <FormField label={label} value={value ?? ''} disabled />;
 
   const home = () => (
     <>
       {field('address', texts.address.field.label, { multiline: true })}
-      {isEditable ? (
-        <>
+      <View ref={place('county')}>
+        {isEditable ? (
           <CountyPicker
             isTranslated
             label={texts.prepaid_screen_county_input_label}
@@ -72,7 +81,13 @@ export function PersonalDataForm({ occasion }: { occasion: Occasion }) {
             error={errors.county}
             onValueChange={(county) => county.code !== data.county?.code && change({ county, city: '' })}
           />
-          <FieldMessage error={errors.county} />
+        ) : (
+          asRead(texts.prepaid_screen_county_input_label, data.county?.name)
+        )}
+        <FieldMessage error={errors.county} />
+      </View>
+      {isEditable ? (
+        <View ref={place('city')}>
           <CityTypeahead
             isTranslated
             label={texts.prepaid_screen_city_input_label}
@@ -83,13 +98,9 @@ export function PersonalDataForm({ occasion }: { occasion: Occasion }) {
             onChangeText={(city) => change({ city })}
           />
           <FieldMessage error={errors.city} />
-        </>
+        </View>
       ) : (
-        <>
-          {asRead(texts.prepaid_screen_county_input_label, data.county?.name)}
-          <FieldMessage error={errors.county} />
-          {field('city', texts.prepaid_screen_city_input_label)}
-        </>
+        field('city', texts.prepaid_screen_city_input_label)
       )}
     </>
   );
@@ -97,27 +108,31 @@ export function PersonalDataForm({ occasion }: { occasion: Occasion }) {
   const passport = () => (
     <>
       {field('idSeries', texts.prepaid_screen_series_input_label)}
-      {isEditable ? (
-        <DateField
-          label={texts.prepaid_screen_dob_input_label}
-          value={data.formattedDob}
-          error={errors.formattedDob !== undefined}
-          onChange={(formattedDob) => change({ formattedDob })}
-        />
-      ) : (
-        asRead(texts.prepaid_screen_dob_input_label, data.formattedDob && formatDateSlashFormat(data.formattedDob))
-      )}
-      <FieldMessage error={errors.formattedDob} />
-      {isEditable ? (
-        <CountryPickerField
-          value={data.issuerCountry}
-          error={errors.issuerCountry !== undefined}
-          onValueChange={(issuerCountry) => change({ issuerCountry })}
-        />
-      ) : (
-        asRead(texts.prepaid_screen_issuer_country_input_label, data.issuerCountry?.name)
-      )}
-      <FieldMessage error={errors.issuerCountry} />
+      <View ref={place('formattedDob')}>
+        {isEditable ? (
+          <DateField
+            label={texts.prepaid_screen_dob_input_label}
+            value={data.formattedDob}
+            error={errors.formattedDob !== undefined}
+            onChange={(formattedDob) => change({ formattedDob })}
+          />
+        ) : (
+          asRead(texts.prepaid_screen_dob_input_label, data.formattedDob && formatDateSlashFormat(data.formattedDob))
+        )}
+        <FieldMessage error={errors.formattedDob} />
+      </View>
+      <View ref={place('issuerCountry')}>
+        {isEditable ? (
+          <CountryPickerField
+            value={data.issuerCountry}
+            error={errors.issuerCountry !== undefined}
+            onValueChange={(issuerCountry) => change({ issuerCountry })}
+          />
+        ) : (
+          asRead(texts.prepaid_screen_issuer_country_input_label, data.issuerCountry?.name)
+        )}
+        <FieldMessage error={errors.issuerCountry} />
+      </View>
     </>
   );
 

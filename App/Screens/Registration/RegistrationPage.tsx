@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { PropsWithChildren, ReactNode, Ref } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader, type ScreenHeaderProps } from '../../Components/Frame/ScreenHeader';
@@ -14,10 +14,13 @@ interface Props {
   /** On the red, above the page. */
   top?: ReactNode;
   isLoading?: boolean;
+  scroll?: Ref<ScrollView>;
+  /** What it scrolls. */
+  content?: Ref<View>;
 }
 
 /** A white page on the brand's red, under the title of the registration. */
-export function RegistrationPage({ header, top, isLoading, children }: PropsWithChildren<Props>) {
+export function RegistrationPage({ header, top, isLoading, scroll, content, children }: PropsWithChildren<Props>) {
   const navigation = useNavigation();
   return (
     <View style={styles.screen}>
@@ -35,8 +38,10 @@ export function RegistrationPage({ header, top, isLoading, children }: PropsWith
       {top}
       <ScreenContainer background={RED} isLoading={isLoading}>
         <View style={styles.page}>
-          <KeyboardAwareContainer>
-            <View style={styles.content}>{children}</View>
+          <KeyboardAwareContainer ref={scroll}>
+            <View ref={content} style={styles.content}>
+              {children}
+            </View>
           </KeyboardAwareContainer>
         </View>
       </ScreenContainer>
