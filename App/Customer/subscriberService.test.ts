@@ -80,6 +80,8 @@ test('a line is known, shown and chosen also where the service writes its number
 test('cable lines stand in the tray by their product', () => {
   const lines = [cableLine('71', 'TV Digital'), cableLine('72', 'Internet')];
   expect(tray({ selected: lines[1], now: lines })).toEqual(['Internet', 'TV Digital', 'TV']);
+  const unknown = cableLine('73', null as unknown as string);
+  expect(tray({ selected: lines[1], now: [...lines, unknown] })).toEqual(['Internet', '', 'TV Digital', 'TV']);
 });
 
 test('a line pressed in the tray keeps the account of the former one; the list stays as it was', () => {

@@ -12,6 +12,7 @@ test.each([
   ['a terabyte', 1024 * GB, 'hybrid', 1, 'TB'],
   ['the text of a broken number of kilobytes', `${GB}.9`, 'postpaid', 1, 'GB'],
   ['no number', 'none', 'postpaid', '0', 'MB'],
+  ['a gigabyte of somebody whose kind isn’t told', GB, null, 1, 'GB'],
 ])('%s', (_, kilobytes, customerType, amount, type) => {
   expect(formatUsage(kilobytes, 'kb', customerType)).toEqual({ amount, type });
 });

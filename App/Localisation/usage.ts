@@ -7,12 +7,12 @@ export interface Usage {
 const wholeOrTwoDecimals = (value: number) => (Number.isInteger(value) ? value : value.toFixed(2));
 
 /** Allowances arrive in kilobytes. Prepaid customers always see megabytes, as their offers are named. */
-export function formatUsage(value: number | string, unit: string, customerType = ''): Usage | undefined {
+export function formatUsage(value: number | string, unit: string, customerType?: string | null): Usage | undefined {
   if (unit === 'sms' || unit === 'unl') return { amount: value, type: unit };
   if (unit !== 'kb') return undefined;
   const megabytes = (Number.parseInt(`${value}`, 10) || 0) / 1024;
   const gigabytes = megabytes / 1024;
-  if (gigabytes < 1 || customerType.toLowerCase() === 'prepaid') return { amount: megabytes.toFixed(0), type: 'MB' };
+  if (gigabytes < 1 || customerType?.toLowerCase() === 'prepaid') return { amount: megabytes.toFixed(0), type: 'MB' };
   if (gigabytes > 999) return { amount: wholeOrTwoDecimals(gigabytes / 1024), type: 'TB' };
   return { amount: wholeOrTwoDecimals(gigabytes), type: 'GB' };
 }
