@@ -167,8 +167,11 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     const isPaidOnPage = payment?.way === 'new card' || answer?.payuResponse?.url3DS;
     yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
   } catch (error) {
+    const failure = failureOf(error);
     yield* call(navigate, 'OrderErrorScreen');
-    yield put(on.checkoutError(failureOf(error)));
+    yield put(on.checkoutError(failure));
+    // The order may exist: there is no second one until the back end says that the first isn't there.
+    if (failure.isOutcomeUnknown) yield put(on.checkProcessingOrdersSuccess(true));
   }
 }
 
