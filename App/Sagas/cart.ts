@@ -199,6 +199,7 @@ function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClient
     if (!clearMifiOrbData) yield* call(cartApi.checkMifiOrb, orbCode, orbFirstName, orbLastName);
     const { continueOnBoardingMifiForORB } = profileService;
     yield* call(continueOnBoardingMifiForORB, orbCode, orbFirstName, orbLastName, clearMifiOrbData);
+    yield put(on.getMifiDataSuccess({})); // the former price is gone, even if the new one can't be loaded
     yield put(on.getMifiDataAttempt());
     yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
     if (isHere()) yield* call(navigate, 'MifiScreen');
