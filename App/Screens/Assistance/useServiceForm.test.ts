@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../../tools/answers';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { createStore } from '../../Shell/createStore';
+import { NavigationActions } from '../../Store/navigation';
 import { type ServiceFormState, useServiceForm } from './useServiceForm';
 
 const SEND = 'post /api/service-claim/send-request';
@@ -9,14 +10,11 @@ const MODELS = 'get /api/service-claim/devices';
 const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
 const opened = jest.fn();
-let route = '';
 beforeEach(() => {
-  route = 'RequireServiceScreen';
   opened.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
   rootNavigationService.setTopLevelNavigator({
     dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
-    getCurrentRoute: () => ({ name: route }),
   } as never);
 });
 
@@ -59,7 +57,7 @@ test('a whole form is sent as the couriers read it', async () => {
   });
 });
 
-test('who has gone on to pay something is not led away', async () => {
+test('who has gone on to pay something is not led away, and hears of it on the dashboard', async () => {
   const { store, does } = open({ [SEND]: given({ requestId: '7' }) });
   does(
     (form) => form.chooseVendor('A&B'),
@@ -67,9 +65,11 @@ test('who has gone on to pay something is not led away', async () => {
     (form) => form.chooseCounty(SECTOR),
     (form) => form.submitData(),
   );
-  route = 'PaymentWebView';
+  store.dispatch(NavigationActions.setCurrentRoute('PaymentWebView'));
   await waitFor(() => expect(store.getState().requireService.loading).toBe(false));
   expect(opened).not.toHaveBeenCalled();
+  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  expect(opened).toHaveBeenCalledWith('PrimeSuccessScreen');
 });
 
 test.each([
