@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import type { LegacyRole } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
 import { heldTokens } from '../Services/sessionManager';
 import { createStore } from '../Shell/createStore';
-import { AuthActions } from '../Store/auth';
 import { FAQActions } from '../Store/FAQ';
 import { NavigationActions } from '../Store/navigation';
 
@@ -27,14 +27,7 @@ const file = {
 
 function signedIn(legacyRole: LegacyRole, route = 'DashboardScreen') {
   const store = createStore();
-  const userData = {
-    accessToken: 'a',
-    refreshToken: 'r',
-    isSeamless: false,
-    legacyUser: { qlContactID: '7' },
-    legacyRole,
-  };
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+  signIn({ legacyUser: { qlContactID: '7' }, legacyRole });
   store.dispatch(NavigationActions.setCurrentRoute(route));
   return store;
 }

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, given, refused } from '../../tools/answers';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
@@ -7,7 +7,6 @@ import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 
 const CART = '/bl/api/cart';
-const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 const holding = (...categories: string[]) => given({ orderItems: categories.map((category) => ({ category })) });
 
 const visited: string[] = [];

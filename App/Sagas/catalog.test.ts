@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, given, refused } from '../../tools/answers';
 import { clients } from '../Services/providers';
 import { createStore } from '../Shell/createStore';
 import { CatalogActions, type Facet, isSorting } from '../Store/catalog';
@@ -7,7 +7,6 @@ import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 
 const SEARCH = 'get /bl/api/catalog/search?q=*';
-const given = (payload: object) => ({ errorCode: 'no_error', payload });
 const phones = (...names: string[]) => names.map((name) => ({ name }));
 
 const maker = (isActive: boolean, ...chosen: string[]): Facet => ({
@@ -145,7 +144,7 @@ test('a phone opens in the colour that was looked for, whatever its name', async
 
   // The answer's facets don't name the model: the page stays with this phone all the same.
   store.dispatch(ProductDetailsActions.applySearchFacet('phoneColor', 'Negru'));
-  expect(details().product).toBe(plus);
+  expect(details().product).toEqual(plus);
   await waitFor(() => expect(calls).toHaveLength(2));
   expect(calls[1]).toEqual(calls[0]);
 });

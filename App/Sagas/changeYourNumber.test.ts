@@ -1,10 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers } from '../../tools/answers';
+import { answers, given } from '../../tools/answers';
 import { ALERT_ERRORS } from '../Localisation/alertErrors';
 import { createStore } from '../Shell/createStore';
 import { ChangeYourNumberActions, priceOf, priceWith } from '../Store/changeYourNumber';
 
-const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 const refused = (errorCode: string) => ({ errorCode });
 
 test.each([

@@ -1,4 +1,4 @@
-import { answers, NEVER, refused } from '../../tools/answers';
+import { answers, NEVER, refused, succeeded } from '../../tools/answers';
 import { appConfig } from '../Config/appConfig';
 import { createAppUser, type LegacyRole, type SignInData } from '../Customer/appUser';
 import { crashService } from '../Platform/crashService';
@@ -50,17 +50,16 @@ const content = {
 };
 
 const cableBill = { bill: { id: '9', amountDue: { value: 42 } } };
-const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
 const balance = { amountTypeId: 'sms', amountUnit: 'sms', remainingAmount: 500, totalAmount: 0 };
 const gateway = {
   [CONTENT]: content,
   [TRAY]: { prepaid: {} },
-  'get system/labels/': given({}),
-  'get system/configurations/': given({}),
-  'get profile/': given({ billCycleDate: 5 }),
-  'get subscriber/cost-control/': given({ currentExtraoptions: { shortBalanceList: [balance] } }),
-  'get subscriber/prepaid/balance/credit/': given({ balance: 7 }),
-  'get billing/invoice': given({ invoiceAmount: 80 }),
+  'get system/labels/': succeeded({}),
+  'get system/configurations/': succeeded({}),
+  'get profile/': succeeded({ billCycleDate: 5 }),
+  'get subscriber/cost-control/': succeeded({ currentExtraoptions: { shortBalanceList: [balance] } }),
+  'get subscriber/prepaid/balance/credit/': succeeded({ balance: 7 }),
+  'get billing/invoice': succeeded({ invoiceAmount: 80 }),
   'get balance': cableBill,
 };
 
@@ -202,7 +201,7 @@ describe('the host', () => {
 
 test.each([
   ['a refusal, which is no fault of the app', { transactionStatus: 1 }, 0],
-  ['an invoice that can’t be read', given({ invoiceAmount: {} }), 1],
+  ['an invoice that can’t be read', succeeded({ invoiceAmount: {} }), 1],
 ])('what is reported of %s', async (_, invoice, reports) => {
   jest.clearAllMocks();
   jest.spyOn(console, 'error').mockImplementation();
@@ -215,14 +214,14 @@ test.each([
 
 const CREDIT = 'get subscriber/prepaid/balance/credit/';
 const companyPays = { ...postpaid, subscriberType: 'EBU', qlCRMRole: 'SubUser' };
-const unknown = given({ invoiceAmount: null });
+const unknown = succeeded({ invoiceAmount: null });
 
 test.each([
   ['the credit', prepaid, {}, { balance: 7 }],
   ['the invoice', postpaid, {}, { invoiceAmount: 80 }],
   ['the whole answer', cable, {}, cableBill],
   ['nothing of a refusal', prepaid, { [CREDIT]: { transactionStatus: 1 } }, null],
-  ['nothing of an unknown credit', prepaid, { [CREDIT]: given({ balance: '' }) }, null],
+  ['nothing of an unknown credit', prepaid, { [CREDIT]: succeeded({ balance: '' }) }, null],
   ['nothing of an unknown amount', postpaid, { 'get billing/invoice': unknown }, null],
   [
     'an invoice without an amount where a company pays',

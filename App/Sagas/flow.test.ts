@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, NEVER, refused } from '../../tools/answers';
+import { answers, given, NEVER, refused } from '../../tools/answers';
 import type { SignInData } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -9,7 +9,6 @@ import { FlowActions } from '../Store/flow';
 const PROFILE = 'get /user/api/profile/digital';
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const home = { city: 'Cluj-Napoca', addressLine: 'Str. Fabricii 1', county: { code: 'CJ', name: 'Cluj' } };
-const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 
 const opened: unknown[] = [];
 const navigator = {

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, given, refused } from '../../tools/answers';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
@@ -10,7 +10,6 @@ const ELIGIBILITY = 'get /ppb/api/eia/eligibility';
 const ORDER = 'get /ppb/api/eia/order';
 const SWITCH = 'post /ppb/api/eia/toggle';
 const RECHARGE = 'post payment/recharge';
-const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 const withValue = (value: unknown) => given({ value });
 
 const opened: string[] = [];

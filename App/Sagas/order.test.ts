@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers } from '../../tools/answers';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { answers, given } from '../../tools/answers';
+import { standInNavigator } from '../../tools/standInNavigator';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
@@ -12,13 +12,10 @@ import { UploadActions } from '../Store/upload';
 const opened: string[] = [];
 beforeEach(() => {
   opened.length = 0;
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened.push(payload.name),
-  } as never);
+  standInNavigator((name) => opened.push(name));
 });
 
 const CHECKOUT = 'post /bl/api/cart/checkout';
-const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 const CARD = { token: 'T1', tokenId: 'ID1' };
 const { setIsCashOnDelivery, setSaveCard, getCardsSuccess } = PaymentActions;
 const savedCard = getCardsSuccess({ cards: [CARD] });

@@ -1,8 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
-import { AuthActions } from '../Store/auth';
 import { CartActions } from '../Store/cart';
 import { PegaPlatformActions } from '../Store/pegaPlatform';
 import { SubscriptionActions } from '../Store/subscription';
@@ -36,8 +36,7 @@ test('the recommended plan opens, as a purchase of its own', async () => {
   const { dispatch, getState } = createStore();
   // An account without a contract is a new customer, whatever its role.
   const webUser = { phone_number: '0711', user_role: 'PrepaidUser' };
-  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false, webUser };
-  dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  signIn({ webUser });
   dispatch(CartActions.setIsMifiFlow(true));
   dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [total, { name: 'other' }] }));
   dispatch(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer(total.name));

@@ -1,35 +1,31 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, fault, given, refused, succeeded } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
-import { AuthActions } from '../Store/auth';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
 import { TopUpActions } from '../Store/topUp';
-
-const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
-const fault = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
-const withPayload = (payload: unknown) => ({ errorCode: 'no_error', payload });
 
 const CURRENT = 'get offers/prepaid/current';
 const BENEFITS = 'get subscriber/cost-control';
 const BALANCE = 'get subscriber/prepaid/balance/credit';
 const STATUS = 'get open/api/schedule';
 const CHANGE = 'put offers/prepaid/available/5201/';
-const lists = { [CURRENT]: given({ activeOffersList: [] }), [BENEFITS]: given({}), [BALANCE]: given({ balance: 3 }) };
+const lists = {
+  [CURRENT]: succeeded({ activeOffersList: [] }),
+  [BENEFITS]: succeeded({}),
+  [BALANCE]: succeeded({ balance: 3 }),
+};
 
 function start(table: Record<string, unknown>) {
   const calls = answers({ ...lists, ...table });
   const store = createStore();
-  const userData = {
-    accessToken: 'a',
-    refreshToken: 'r',
-    isSeamless: false,
+  signIn({
     webUser: { username: 'elena' },
     legacyUser: { qlSsoUsername: 'elena' },
     legacyRole: { qlPhoneNumber: '40700100103', qlCustomerType: 'prepaid' },
-  };
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+  });
   return {
     store,
     called: () => calls.map(({ call }) => call),
@@ -43,7 +39,7 @@ const bySavedCard = { tokenId: 'ID1', directPaymentWithNewCard: false, saveCredi
 const byNewCard = { directPaymentWithNewCard: true, saveCreditCard: true };
 
 test.each([
-  ['bought', given({}), 'activatePrepaidOfferSuccess', false],
+  ['bought', succeeded({}), 'activatePrepaidOfferSuccess', false],
   ['refused', fault({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
   ['unanswered: it may have been bought', undefined, 'activatePrepaidOfferFailure', true],
 ])('an option from the credit is %s', async (_, answer, modalContent, isOutcomeUnknown) => {
@@ -58,10 +54,10 @@ test.each([
 });
 
 test.each([
-  ['paid', bySavedCard, given({}), 'activatePrepaidOfferSuccess'],
-  ['the bank asks', bySavedCard, given({ url3DS: 'https://bank' }), 'activateOfferNoSavedCard'],
-  ['a page for the new card', byNewCard, given({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
-  ['no page for the new card', byNewCard, given({}), 'activatePrepaidOfferFailure'],
+  ['paid', bySavedCard, succeeded({}), 'activatePrepaidOfferSuccess'],
+  ['the bank asks', bySavedCard, succeeded({ url3DS: 'https://bank' }), 'activateOfferNoSavedCard'],
+  ['a page for the new card', byNewCard, succeeded({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
+  ['no page for the new card', byNewCard, succeeded({}), 'activatePrepaidOfferFailure'],
   ['refused', bySavedCard, fault({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
 ])('an option by card: %s', async (_, card, answer, modalContent) => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -76,9 +72,9 @@ test.each([
 const savedCard = { token: 'T1', tokenId: 'ID1' };
 
 test.each([
-  ['paid', [savedCard], withPayload({}), 'quoFlexManualPaymentSuccess'],
-  ['paid without a word', [savedCard], withPayload(null), 'quoFlexManualPaymentSuccess'],
-  ['a page for the new card', [], withPayload({ htmlForm: '<p>' }), 'quoFlexManualPaymentNoSavedCard'],
+  ['paid', [savedCard], given({}), 'quoFlexManualPaymentSuccess'],
+  ['paid without a word', [savedCard], given(null), 'quoFlexManualPaymentSuccess'],
+  ['a page for the new card', [], given({ htmlForm: '<p>' }), 'quoFlexManualPaymentNoSavedCard'],
   [
     'no funds',
     [savedCard],
@@ -88,7 +84,7 @@ test.each([
   ['refused', [savedCard], refused(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
 ])('the Flex plan by card: %s', async (_, cards, answer, modalContent) => {
   const PAY = 'post open/api/schedule/manual-payment';
-  const { store, called, bodyOf } = start({ [PAY]: answer, [STATUS]: withPayload({ id: 'FS-1' }) });
+  const { store, called, bodyOf } = start({ [PAY]: answer, [STATUS]: given({ id: 'FS-1' }) });
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'FS-1' } }));
   store.dispatch(PaymentActions.getCardsSuccess({ cards }));
   store.dispatch(TopUpActions.quoFlexManualPaymentAttempt());
@@ -99,8 +95,8 @@ test.each([
 });
 
 test.each([
-  ['renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', given({}), true],
-  ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', given({}), true],
+  ['renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', succeeded({}), true],
+  ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', succeeded({}), true],
   ['offer, refused', TopUpActions.deactivatePrepaidOfferRequest, '0', fault({}), false],
 ])('the end of an %s', async (_, request, operation, answer, offerActivationStatus) => {
   const { store, called, bodyOf } = start({ [CHANGE]: answer });
@@ -120,7 +116,7 @@ test('an end that nobody waits for any more is told to nobody, but the lists are
   store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(offer));
   await waitFor(() => expect(called()).toEqual([CHANGE]));
   store.dispatch(TopUpActions.resetActivationOffer());
-  answer(given({}));
+  answer(succeeded({}));
   await waitFor(() => expect(called()).toContain(CURRENT));
   expect(store.getState().topUp.offerActivationStatus).toBeNull();
 });

@@ -1,13 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { answers, given, refused } from '../../tools/answers';
+import { standInNavigator } from '../../tools/standInNavigator';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { NavigationActions } from '../Store/navigation';
 import { PRConfirmPhoneNumberActions } from '../Store/prConfirmPhoneNumber';
 import { PrepaidRegActions as on } from '../Store/prepaidReg';
 
-const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 const PATH = '/api/prepaid-registration';
 const RECOGNITION = `post ${PATH}/recognition`;
 
@@ -21,9 +20,7 @@ const countries = ['ROU', 'HUN'].map((code) => ({ code, name: code }));
 const routes: string[] = [];
 beforeEach(() => {
   routes.length = 0;
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => routes.push(payload.name),
-  } as never);
+  standInNavigator((name) => routes.push(name));
 });
 
 const choice = { documentType: 'CI', idType: 5, personType: 'CS', needsBack: true } as const;

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { answers, given, refused } from '../../tools/answers';
+import { standInNavigator } from '../../tools/standInNavigator';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { FlexLandingActions } from '../Store/flexLanding';
@@ -10,17 +10,13 @@ import { QuoFlexActions } from '../Store/quoFlex';
 const { setFlexProps } = QuoFlexActions;
 const county = { code: 'BS3', name: 'Sector 3' };
 const delivery = { firstName: 'Vlad', lastName: 'Neagu', addressLine: 'Str. Lungă 1', city: 'București', county };
-const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
 const opened = jest.fn();
 let screen = '';
 beforeEach(() => {
   opened.mockReset();
   screen = 'QuoFlexProductScreen';
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
-    getCurrentRoute: () => ({ name: screen }),
-  } as never);
+  standInNavigator(opened, () => screen);
 });
 
 const CARD = { token: 'T1', tokenId: 'ID1' };

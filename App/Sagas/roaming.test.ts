@@ -1,12 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, refused, succeeded } from '../../tools/answers';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { CountriesActions } from '../Store/countries';
 import { type ActiveOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 
-const given = (transactionSuccess?: unknown) => ({ transactionStatus: 0, transactionSuccess });
 const fault = (faultCode: string) => ({ transactionStatus: 2, transactionFault: { faultCode } });
 const line = { msisdn: '40700100104', sid: 'S 1', bcd: 5 };
 const offer = { offerId: 7, offerName: 'Călătorii', matrixId: 'M7', operation: '1', promoId: 'P', msgId: 'G' };
@@ -85,7 +84,7 @@ test.each([
 
 const STATUS = 'get offers/eligibility';
 test.each([
-  ['nothing stands against it', given({}), true],
+  ['nothing stands against it', succeeded({}), true],
   ['nor does this fault', fault('WC03802'), true],
   ['another does', fault('EC00099'), null],
   ['an answer without a body says nothing', '', null],
@@ -97,19 +96,19 @@ test.each([
 });
 
 const CONFIG = 'get system/configurations/';
-const delayOf = (value: unknown) => given({ systemProperties: [{ key: 'roaming_cache_delay', value }] });
+const delayOf = (value: unknown) => succeeded({ systemProperties: [{ key: 'roaming_cache_delay', value }] });
 test.each([
   ['as long as the operator says', delayOf('5'), 5000],
   ['whole seconds', delayOf('2.5 s'), 2000],
   ['not at all', delayOf('x'), 0],
-  ['three seconds when nothing is said', given({ systemProperties: [] }), 3000],
+  ['three seconds when nothing is said', succeeded({ systemProperties: [] }), 3000],
   ['three seconds when it can’t be asked', refused(500, {}), 3000],
 ])('a changed status is believed after a while: %s', async (_, config, delay) => {
   jest.useFakeTimers();
   answers({
-    'put offers/prepaid/available/4/': given(),
+    'put offers/prepaid/available/4/': succeeded(),
     [CONFIG]: config,
-    'get profile/': given({ isRoaming: false }),
+    'get profile/': succeeded({ isRoaming: false }),
   });
   const store = createStore();
   const state = () => store.getState().roamingState;
@@ -130,7 +129,7 @@ const buy = (answer: unknown) => {
 };
 
 test.each([
-  ['bought', given(), { offerActivationStatus: true, offerActivationError: false }],
+  ['bought', succeeded(), { offerActivationStatus: true, offerActivationError: false }],
   ['refused', fault('EC04103'), { activationErrorMessage: 'Aveți o solicitare în așteptare' }],
   ['refused for no known reason', fault('EC1'), { offerActivationError: true, activationErrorMessage: null }],
   ['perhaps bought: nobody answered', undefined, { activationErrorMessage: expect.stringContaining('verifică') }],
@@ -140,7 +139,7 @@ test.each([
 });
 
 test.each([
-  ['bought', given(), true],
+  ['bought', succeeded(), true],
   ['perhaps bought', undefined, true],
   ['refused', fault('EC04103'), false],
 ])('what the customer has is asked for again once an option was %s', async (_, answer, expected) => {
@@ -154,7 +153,7 @@ test.each([
 });
 
 test('the outcome of an option whose sheet was closed is not shown for the next one', async () => {
-  const { calls, store, state } = buy(given());
+  const { calls, store, state } = buy(succeeded());
   store.dispatch(RoamingActions.resetActivationRoamingOffer());
   await waitFor(() => expect(calls).toContainEqual({ call: 'get offers/prepaid/available', body: undefined }));
   expect(state().offerActivationStatus).toBeNull();
@@ -163,7 +162,7 @@ test('the outcome of an option whose sheet was closed is not shown for the next 
 test('when one of several offers can’t be ended, the list shows at once which are left', async () => {
   const [first, second, third] = [1, 2, 3].map((offerId) => ({ offerId }));
   const calls = answers({
-    'put offers/prepaid/available/1/': given(),
+    'put offers/prepaid/available/1/': succeeded(),
     'put offers/prepaid/available/2/': fault('EC00004'),
   });
   const store = createStore();
@@ -208,7 +207,7 @@ test('an answer for one line is not taken for the next one’s', async () => {
   choose('S1'); // as each start does
   expect(store.getState().roamingState.roamingStatusLoading).toBe(true);
   choose('S2');
-  answer(given({ isRoaming: true }));
+  answer(succeeded({ isRoaming: true }));
   await new Promise(setImmediate);
   expect(store.getState().roamingState).toMatchObject({ roamingStatus: null, roamingStatusLoading: null });
 });

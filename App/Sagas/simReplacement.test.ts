@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, given, refused } from '../../tools/answers';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { SimReplacementActions } from '../Store/simReplacement';
@@ -9,7 +9,6 @@ const CHANGE = 'post /ppb/api/sr/changeSim';
 const SERIAL = '8940012345678901234';
 const BLANK = `get /ppb/api/sr/blank/${SERIAL}F`;
 const FAILED = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
-const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 
 const opened: unknown[] = [];
 beforeEach(() => {

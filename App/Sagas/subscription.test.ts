@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, given, refused } from '../../tools/answers';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
@@ -12,7 +12,6 @@ const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const PLANS = 'get /bl/api/catalog/searchServicePlans?q=*&pageSize=100&page=1';
 const SIMS = 'get /bl/api/catalog/searchSims?q=*';
 const FAILED = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
-const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 
 let route = 'EshopDashboardScreen';
 const opened: string[] = [];

@@ -1,36 +1,30 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, NEVER } from '../../tools/answers';
+import { answers, fault, NEVER, succeeded } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
-import { AuthActions } from '../Store/auth';
 import { TopUpActions, type TopUpData } from '../Store/topUp';
 
-const userData = {
-  accessToken: 'a',
-  refreshToken: 'r',
-  isSeamless: false,
-  webUser: { username: 'elena' },
-  legacyUser: { qlSsoEmail: 'elena@example.ro', qlSsoUsername: 'elena' },
-  legacyRole: { qlPhoneNumber: '40700100103' },
-};
 const storeOfElena = () => {
   const store = createStore();
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+  signIn({
+    webUser: { username: 'elena' },
+    legacyUser: { qlSsoEmail: 'elena@example.ro', qlSsoUsername: 'elena' },
+    legacyRole: { qlPhoneNumber: '40700100103' },
+  });
   return store;
 };
 
-const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
-const fault = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
 const bySavedCard = { cardToken: 'T1', directPaymentWithNewCard: false };
 const byNewCard = { cardToken: null, directPaymentWithNewCard: true };
 const dataOf = (more: Partial<TopUpData>) => ({ topUpAmount: 15, saveCreditCard: false, ...bySavedCard, ...more });
 
 test.each([
-  ['paid by a saved card', bySavedCard, given({}), 'topUpSuccess', true],
+  ['paid by a saved card', bySavedCard, succeeded({}), 'topUpSuccess', true],
   ['paid without a word', bySavedCard, { transactionStatus: 0 }, 'topUpSuccess', true],
-  ['the bank asks', bySavedCard, given({ url3DS: 'https://bank', htmlForm: '<p>' }), 'topUpNoSavedCard', false],
-  ['a page without an end of its own', byNewCard, given({ htmlForm: '<p>' }), 'topUpNoSavedCard', false],
-  ['nowhere to enter a new card', byNewCard, given({}), 'topUpFailure', false],
+  ['the bank asks', bySavedCard, succeeded({ url3DS: 'https://bank', htmlForm: '<p>' }), 'topUpNoSavedCard', false],
+  ['a page without an end of its own', byNewCard, succeeded({ htmlForm: '<p>' }), 'topUpNoSavedCard', false],
+  ['nowhere to enter a new card', byNewCard, succeeded({}), 'topUpFailure', false],
   ['no funds by code', bySavedCard, fault({ faultCode: 'EC02406' }), 'topUpNoFunds', false],
   ['no funds by message', bySavedCard, fault({ faultMessage: 'Insufficient funds' }), 'topUpNoFunds', false],
   ['another fault', bySavedCard, fault({ faultCode: 'EC1' }), 'topUpFailure', false],
@@ -66,7 +60,7 @@ test.each<[string, Partial<TopUpData>, object]>([
     { email: 'elena@example.ro', phoneNumber: '40700100103' },
   ],
 ])('what a top-up asks for: %s', async (_, data, body) => {
-  const calls = answers({ 'post payment/recharge': given({ url3DS: 'https://bank' }) });
+  const calls = answers({ 'post payment/recharge': succeeded({ url3DS: 'https://bank' }) });
   storeOfElena().dispatch(TopUpActions.topUpAttempt(dataOf(data)));
   await waitFor(() => expect(calls).toHaveLength(1));
   expect(calls[0].body).toEqual({ amount: 15, ...NOTHING_ELSE, ...body });
@@ -78,7 +72,7 @@ test.each([
   ['as a text', [{ amount: '10' }], 5, 'get api/v1/convert-eur-ron/5'],
   ['no amount', [], 5, 'get api/v1/convert-eur-ron/5'],
 ])('the recommended amount: %s', async (_, recommendedRecharges, topUpAmount, conversion) => {
-  const calls = answers({ 'get recharges/recommended-values': given({ recommendedRecharges }) });
+  const calls = answers({ 'get recharges/recommended-values': succeeded({ recommendedRecharges }) });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain(conversion));
@@ -86,7 +80,7 @@ test.each([
 });
 
 test('an amount that is being paid stays, though another is recommended meanwhile', async () => {
-  const recommended = given({ recommendedRecharges: [{ amount: 40 }] });
+  const recommended = succeeded({ recommendedRecharges: [{ amount: 40 }] });
   const calls = answers({ 'get recharges/recommended-values': recommended, 'post payment/recharge': NEVER });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
@@ -118,7 +112,7 @@ test.each([
 });
 
 test.each([
-  ['good', given({ rechargedCredit: 10 }), { scratchCardAmount: 10, modalContent: 'topUpScratchCardSuccess' }],
+  ['good', succeeded({ rechargedCredit: 10 }), { scratchCardAmount: 10, modalContent: 'topUpScratchCardSuccess' }],
   ['used', fault({ faultCode: 'EC03401' }), { scratchCardErrorMessage: 'Codul introdus a fost folosit' }],
   ['wrong', fault({ faultCode: 'EC03403' }), { scratchCardErrorMessage: 'Codul introdus nu este valid' }],
   ['unanswered', undefined, { scratchCardErrorMessage: 'Codul introdus nu este valid!' }],

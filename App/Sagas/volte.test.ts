@@ -1,10 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers } from '../../tools/answers';
+import { answers, given } from '../../tools/answers';
 import { createStore } from '../Shell/createStore';
 import { VolteActions } from '../Store/volte';
 
 const DIVERSION = '/volte/api/diversion';
-const given = (payload: unknown) => ({ errorCode: 'no_error', payload });
 const busy = (enabled: boolean) => ({
   busy: { audio: { enabled, target: 'tel:+40722000111' }, video: { kept: true } },
 });

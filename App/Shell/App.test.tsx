@@ -1,6 +1,6 @@
 import { render, waitFor } from '@testing-library/react-native';
 import { answers } from '../../tools/answers';
-import { AuthActions } from '../Store/auth';
+import { signIn } from '../../tools/signIn';
 import { store } from '../Store/store';
 import { App } from './App';
 
@@ -8,8 +8,7 @@ test('a view that the host opens anew finds the customer who is signed in', asyn
   answers({});
   const first = render(<App />);
   await waitFor(() => expect(store.getState().auth._persist.rehydrated).toBe(true));
-  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  signIn();
   first.unmount();
   render(<App />);
   expect(store.getState().auth.isLoggedIn).toBe(true);

@@ -15,10 +15,12 @@ import { Carousel } from '../../App/Components/Controls/Carousel';
 import { ChoiceRow } from '../../App/Components/Controls/ChoiceRow';
 import { Collapsible } from '../../App/Components/Controls/Collapsible';
 import { Dots } from '../../App/Components/Controls/Dots';
+import { Heading } from '../../App/Components/Controls/Heading';
 import { hidingHeader } from '../../App/Components/Controls/hidingHeader';
 import { IconButton } from '../../App/Components/Controls/IconButton';
 import { IconCheckBox } from '../../App/Components/Controls/IconCheckBox';
 import { RefreshIcon } from '../../App/Components/Controls/RefreshIcon';
+import { Section } from '../../App/Components/Controls/Section';
 import { SwipedTabs } from '../../App/Components/Controls/SwipedTabs';
 import { Touchable } from '../../App/Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../App/Components/Controls/WarningTriangleIcon';
@@ -48,6 +50,24 @@ const Button = (look: Look) => <ActionButton text="Plătește factura" marginTop
 
 export const Controls = () => (
   <>
+    <Part
+      name="Heading"
+      states={{
+        title: <Heading size="title">Sumar comandă</Heading>,
+        heading: <Heading>Dispozitive</Heading>,
+        subheading: <Heading size="subheading">Metoda de plată</Heading>,
+      }}
+    />
+    <Part
+      name="Section"
+      states={{
+        'with its title': (
+          <Section title="Dispozitive">
+            <Words>Televizorul din sufragerie</Words>
+          </Section>
+        ),
+      }}
+    />
     <Part
       name="ActionButton"
       states={{

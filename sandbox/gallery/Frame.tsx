@@ -1,4 +1,4 @@
-import { NavigationRouteContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
 import { BackgroundView, DashboardHeader } from '../../App/Components/AppComponents';
@@ -6,6 +6,7 @@ import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { HeaderLogo } from '../../App/Components/Frame/HeaderLogo';
 import { ScreenContainer } from '../../App/Components/Frame/ScreenContainer';
 import { ScreenHeader, type ScreenHeaderProps } from '../../App/Components/Frame/ScreenHeader';
+import { WhiteHeader } from '../../App/Components/Frame/WhiteHeader';
 import { type Alert, AlertActions } from '../../App/Store/alert';
 import { PrepaidRegActions } from '../../App/Store/prepaidReg';
 import { store } from '../../App/Store/store';
@@ -45,6 +46,18 @@ export const Frame = () => (
         'to close, a long title': <Header {...white} title="Abonament nelimitat cu telefon în rate" isCloseVisible />,
         'its own colours': <Header title="Culorile obișnuite" />,
         red: <Header {...red} title="Servicii Suplimentare" />,
+      }}
+    />
+    <Part
+      name="WhiteHeader"
+      states={{
+        'of most pages': (
+          <NavigationContext value={navigation as never}>
+            <Stage height="auto">
+              <WhiteHeader title="Ofertă în avans" />
+            </Stage>
+          </NavigationContext>
+        ),
       }}
     />
     <Registration />

@@ -9,6 +9,7 @@ import { LottieSpinner } from '../../App/Components/Notices/LottieSpinner';
 import { Notice } from '../../App/Components/Notices/Notice';
 import { Placeholder } from '../../App/Components/Notices/Placeholder';
 import { Shimmer } from '../../App/Components/Notices/Shimmer';
+import { Spinner } from '../../App/Components/Notices/Spinner';
 import { TileError } from '../../App/Components/Notices/TileError';
 import { Colors, Spacing } from '../../App/Theme/AppTheme';
 import { nothing, Part, Stage, Words } from './Part';
@@ -28,6 +29,7 @@ export const Notices = () => (
         ),
       }}
     />
+    <Part name="Spinner" states={{ small: <Spinner />, large: <Spinner size="large" /> }} />
     <Part
       name="ErrorCard"
       states={{ failed: <ErrorCard message="Factura curentă nu poate fi afișată." onRetry={nothing} /> }}

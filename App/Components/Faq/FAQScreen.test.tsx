@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { Button, Modal } from 'react-native';
 import { answers } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import { signIn } from '../../../tools/signIn';
 import { appConfig } from '../../Config/appConfig';
-import { AuthActions } from '../../Store/auth';
 import { DashboardActions } from '../../Store/dashboard';
 import { FAQActions } from '../../Store/FAQ';
 import { store } from '../../Store/store';
@@ -31,13 +31,13 @@ function Owner({ seeFaqsOnly = false }) {
 async function open(user: object = {}, Screen = Owner) {
   answers({ 'get kivo_faq_v1.json': { faqsList: [{ title: 'Cum?', eligibleUsers: ['prepaid'] }] } });
   renderScreen(Screen);
-  const userData = {
-    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyUser: { qlContactID: '7' } },
-    ...{ webUser: { contact_id: '7', given_name: 'Ana', family_name: 'Pop' } },
-    ...{ legacyRole: { qlCustomerType: 'prepaid' }, ...user },
-  };
   act(() => {
-    store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+    signIn({
+      legacyUser: { qlContactID: '7' },
+      webUser: { contact_id: '7', given_name: 'Ana', family_name: 'Pop' },
+      legacyRole: { qlCustomerType: 'prepaid' },
+      ...user,
+    });
     store.dispatch(DashboardActions.saveDetails({ trayConfig: { prepaid: { isKiruOn: true } } }));
     store.dispatch(FAQActions.isKiruOnSuccess(true));
   });

@@ -1,38 +1,33 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../../tools/answers';
+import { answers, refused, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { survey } from '../../Analytics/survey';
-import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { TopUpModal } from './TopUpModal';
 import './TopUpSheet';
+import { signIn } from '../../../tools/signIn';
 
-const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
 const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', cardExpirationDate: '2999-01-31T23:59:59' };
 const RECHARGE = 'post payment/recharge';
 
 /** The sheet as the dashboard opens it for a prepaid customer. */
 async function open(key: string, changes: object = {}) {
   const calls = answers({
-    'get payment/cards': given({ cards: [card] }),
-    'get recharges/recommended-values': given({ recommendedRecharges: [{ amount: 10 }] }),
+    'get payment/cards': succeeded({ cards: [card] }),
+    'get recharges/recommended-values': succeeded({ recommendedRecharges: [{ amount: 10 }] }),
     'get api/v1/convert-eur-ron/10': { errorCode: 'no_error', payload: { amountRonWithVAT: '61.59' } },
-    'get subscriber/prepaid/balance/credit': given({ balance: 17 }),
-    [RECHARGE]: given({}),
+    'get subscriber/prepaid/balance/credit': succeeded({ balance: 17 }),
+    [RECHARGE]: succeeded({}),
     ...changes,
   });
   renderScreen(TopUpModal);
-  const userData = {
-    accessToken: 'a',
-    refreshToken: 'r',
-    isSeamless: false,
-    webUser: { username: 'elena' },
-    legacyUser: { qlSsoEmail: 'elena@example.ro' },
-    legacyRole: { qlPhoneNumber: '40700100103' },
-  };
   act(() => {
-    store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+    signIn({
+      webUser: { username: 'elena' },
+      legacyUser: { qlSsoEmail: 'elena@example.ro' },
+      legacyRole: { qlPhoneNumber: '40700100103' },
+    });
     store.dispatch(TopUpActions.setModalContent(key));
     store.dispatch(TopUpActions.showTopUpModal(true));
   });

@@ -1,21 +1,18 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../../tools/answers';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { answers, given, refused } from '../../../tools/answers';
+import { standInNavigator } from '../../../tools/standInNavigator';
 import { createStore } from '../../Shell/createStore';
 import { NavigationActions } from '../../Store/navigation';
 import { type ServiceFormState, useServiceForm } from './useServiceForm';
 
 const SEND = 'post /api/service-claim/send-request';
 const MODELS = 'get /api/service-claim/devices';
-const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
 const opened = jest.fn();
 beforeEach(() => {
   opened.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
-  } as never);
+  standInNavigator(opened);
 });
 
 function open(table: Record<string, unknown> = {}) {

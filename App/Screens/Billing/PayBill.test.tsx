@@ -1,11 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../../tools/answers';
+import { answers, refused, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { BillingScreen } from './BillingScreen';
 
 const PAGE = { htmlForm: '<form></form>', successUrl: 'https://pay.example/done' };
-const given = (transactionSuccess: unknown) => ({ transactionStatus: 0, transactionSuccess });
 const bill = (value: number) => ({ id: '7', amountDue: { value, unit: 'LEI' } });
 
 /** The parameters of each payment's page that was opened. */
@@ -29,7 +28,7 @@ async function begin(payment: unknown) {
 }
 
 test('two presses make one payment, with one page', async () => {
-  const { pay, payments } = await begin(given(PAGE));
+  const { pay, payments } = await begin(succeeded(PAGE));
   act(() => {
     fireEvent.press(pay);
     fireEvent.press(pay);
@@ -42,8 +41,8 @@ test('two presses make one payment, with one page', async () => {
 test.each([
   ['a refusal', { transactionStatus: 1, transactionFault: { faultCode: 'EC2404' } }],
   ['a fault', refused(500, {})],
-  ['an answer without a payment', given(undefined)],
-  ['a payment without a page', given({ successUrl: PAGE.successUrl })],
+  ['an answer without a payment', succeeded(undefined)],
+  ['a payment without a page', succeeded({ successUrl: PAGE.successUrl })],
 ])('nothing is paid, and it can be tried again: %s', async (_, answer) => {
   const { pay } = await begin(answer);
   fireEvent.press(pay);
@@ -59,7 +58,7 @@ test('who closes the sheet meanwhile is led to no page', async () => {
   fireEvent.press(pay);
   await waitFor(() => expect(payments()).toHaveLength(1));
   fireEvent.press(screen.getByLabelText('Închide'));
-  await act(async () => answer(given(PAGE)));
+  await act(async () => answer(succeeded(PAGE)));
   expect(pages).toEqual([]);
 });
 
@@ -67,7 +66,7 @@ test.each([
   ['nothing was paid: the checkout again', 142.5, true],
   ['the bank has agreed all the same: nothing to pay', 0, false],
 ])('the bank’s page is left, %s', async (_, value, isAskedAgain) => {
-  const { pay, table } = await begin(given(PAGE));
+  const { pay, table } = await begin(succeeded(PAGE));
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
   table['get bill/'] = bill(value);
@@ -82,7 +81,7 @@ test.each([
   ['left a rest: that can be paid', 42.5, 1, '42.5 lei'],
   ['is long past: the bill is due', 142.5, 10, '142.5 lei'],
 ])('a payment that %s', async (_, value, minutes, expected) => {
-  const { pay, table } = await begin(given(PAGE));
+  const { pay, table } = await begin(succeeded(PAGE));
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
   table['get bill/'] = bill(value);

@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
+import { signIn } from '../../../tools/signIn';
 import type { LegacyRole } from '../../Customer/appUser';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { hostBridge } from '../../Platform/hostBridge';
 import { createStore } from '../../Shell/createStore';
-import { AuthActions } from '../../Store/auth';
 import { DashboardActions, type Profile } from '../../Store/dashboard';
 import { openGame } from './game';
 
@@ -21,12 +21,11 @@ function play(legacyRole: LegacyRole, profile: Profile, encryptString: Failing) 
       opened(payload.params.gamificationHeaders),
   } as never);
   const store = createStore();
-  const userData = {
-    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyUser: { qlContactID: '7' } },
-    ...{ webUser: { phone_number: '40700100107', user_role: 'nonQLUser' } },
+  signIn({
+    legacyUser: { qlContactID: '7' },
+    webUser: { phone_number: '40700100107', user_role: 'nonQLUser' },
     legacyRole: { qlSid: 'S1', qlPhoneNumber: '40700100104', qlSsoUserRole: 'ResCorp', ...legacyRole },
-  };
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+  });
   store.dispatch(DashboardActions.saveDetails({ profile }));
   openGame();
   return store;

@@ -1,7 +1,7 @@
+import { signIn } from '../../../tools/signIn';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { createStore } from '../../Shell/createStore';
-import { AuthActions } from '../../Store/auth';
 import { pressRow, pressTile } from './presses';
 
 jest.mock('../../Theme/device', () => ({ ...jest.requireActual('../../Theme/device'), IS_ANDROID_DEVICE: true }));
@@ -21,8 +21,8 @@ test.each<[string, ItemNavigation, boolean, object[]]>([
   ],
 ])('"%s" %j', (title, navigation, isSeamless, opened) => {
   const askForPlace = jest.spyOn(nativeBridge, 'checkAndAskForLocationPermisionIfNeed');
-  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless };
-  createStore().dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+  createStore();
+  signIn({ isSeamless });
   const open = jest.fn();
   pressRow({ extraInfo: { title, navigation } }, false, open);
   expect(open.mock.calls.map(([target]) => target).filter(Boolean)).toEqual(opened);
@@ -30,8 +30,8 @@ test.each<[string, ItemNavigation, boolean, object[]]>([
 });
 
 test('the game’s tile opens it for everybody', () => {
-  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: true };
-  createStore().dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+  createStore();
+  signIn({ isSeamless: true });
   const open = jest.fn();
   const route = 'DashboardWebviewGamificationScreen';
   pressTile({ navigation: { screenName: route, isSilverLoginRequired: true } }, open);

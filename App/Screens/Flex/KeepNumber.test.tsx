@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { answers, given } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import type { AppUser } from '../../Customer/appUser';
 import { AuthActions } from '../../Store/auth';
@@ -19,7 +19,6 @@ const signIn = (user: ReturnType<typeof userOf>) => () => {
   store.dispatch(AuthActions.loginSuccess({ userData: user }, { id: 'once' }, true));
   store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', { name: 'Flex 9', defaultSku: { id: 'SKU-9' } }));
 };
-const given = (payload: object) => ({ errorCode: 'no_error', payload });
 
 test('another of the own numbers: its own profile says whether the first month is free, its own debt is looked for', async () => {
   const user = userOf('40700100103', 'false', 'C-1');

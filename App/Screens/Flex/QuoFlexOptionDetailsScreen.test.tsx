@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { answers, given } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -7,7 +7,6 @@ import { QuoFlexOptionDetailsScreen } from './QuoFlexOptionDetailsScreen';
 
 const SWITCH = 'post /bl/api/cart/primeSwitch';
 const plan = { id: 'FS-1', offerId: 30007 };
-const given = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 function openPlan(externalId: string, isMainOffer: boolean, status?: typeof plan) {

@@ -1,10 +1,10 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { answers } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import { signIn } from '../../../tools/signIn';
+import { standInNavigator } from '../../../tools/standInNavigator';
 import type { FormField } from '../../Components/Forms/fieldFault';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { AuthActions } from '../../Store/auth';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { QuoFlexCollectDataScreen } from './QuoFlexCollectDataScreen';
@@ -16,22 +16,18 @@ import { FLEX_FORM, validateForm, validateInput } from './validation';
 const opened = jest.fn();
 beforeEach(() => {
   opened.mockReset();
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
-    getCurrentRoute: () => ({ name: 'QuoFlexSummaryScreen' }),
-  } as never);
+  standInNavigator(opened, () => 'QuoFlexSummaryScreen');
 });
 
-const signIn = (email: string) => () => {
+const asBuyer = (email: string) => () => {
   const webUser = { phone_number: '40700100107', email };
-  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false, webUser };
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: 'once' }, true));
+  signIn({ webUser });
   store.dispatch(QuoFlexActions.setFlexProps('flowType', 'ACQ_PRIME'));
 };
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('an address that is being typed is not swept away by what the profile knows', () => {
-  renderScreen(QuoFlexDeliveryScreen, {}, signIn('vlad@example.ro'));
+  renderScreen(QuoFlexDeliveryScreen, {}, asBuyer('vlad@example.ro'));
   const textOf = (label: string) => screen.getByLabelText(label).props.value;
   expect(textOf('Număr de contact')).toBe('0700100107');
   fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
@@ -42,12 +38,12 @@ test('an address that is being typed is not swept away by what the profile knows
 });
 
 test('a look back at the cart takes nothing of what was typed', () => {
-  renderScreen(QuoFlexDeliveryScreen, {}, signIn('vlad@example.ro'));
+  renderScreen(QuoFlexDeliveryScreen, {}, asBuyer('vlad@example.ro'));
   fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
   screen.unmount();
   const { deliveryDraft } = store.getState().quoFlex;
   renderScreen(QuoFlexDeliveryScreen, {}, () => {
-    signIn('vlad@example.ro')();
+    asBuyer('vlad@example.ro')();
     store.dispatch(QuoFlexActions.setFlexProps('deliveryDraft', deliveryDraft));
   });
   expect(screen.getByLabelText('Adresă de livrare').props.value).toBe('Str. Lungă 12');
@@ -87,7 +83,7 @@ const cards = { transactionStatus: 0, transactionSuccess: { cards: [{ token: 'T1
 
 async function order(email: string, answer: unknown) {
   const calls = answers({ 'get payment/cards': cards, [CHECKOUT]: answer });
-  renderScreen(QuoFlexSummaryScreen, {}, signIn(email));
+  renderScreen(QuoFlexSummaryScreen, {}, asBuyer(email));
   await screen.findByText('Plăteste cu un nou card');
   fireEvent.press(screen.getByRole('checkbox'));
   press('Activează Quorvel Flex');
@@ -117,7 +113,7 @@ const COLLECT = 'QuoFlexCollectDataScreen';
 test('a number of another operator: only what is asked for is checked and sent', async () => {
   const calls = answers({ [ONBOARD]: { errorCode: 'no_error' } });
   renderScreen(QuoFlexPortInDataScreen, {}, () => {
-    signIn('vlad@example.ro')();
+    asBuyer('vlad@example.ro')();
     store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
   });
   press('Continuă');
@@ -146,7 +142,7 @@ test.each([
   const card = { idSeries: 'KX', idNumber: '123456', cnp: '1800101221144' };
   const personData = { ...card, firstName: 'Vlad', lastName: 'Neagu', addressLine: 'Str. Mică 1', city: 'Dej', county };
   renderScreen(QuoFlexCollectDataScreen, {}, () => {
-    signIn('vlad@example.ro')();
+    asBuyer('vlad@example.ro')();
     store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
     store.dispatch(QuoFlexActions.setFlexProps('personData', personData));
   });

@@ -1,10 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import { signIn } from '../../../tools/signIn';
 import * as contacts from '../../Platform/contacts';
 import { initializeApi } from '../../Services/providers';
-import { AuthActions } from '../../Store/auth';
-import { store } from '../../Store/store';
 import { DashboardWebviewScreenLoyalty } from './DashboardWebviewScreenLoyalty';
 import { PhoneContactPicker } from './PhoneContactPicker';
 
@@ -17,10 +16,9 @@ test.each([
   ['the usual', {}, 'refreshToken'],
 ])('the club tells by %s path that the session has expired: one refresh, and the page anew', async (_, more, path) => {
   const calls = answers({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
-  const userData = { accessToken: 'old', refreshToken: 'r', isSeamless: false };
   const item = { extraInfo: { navigation: { url: CLUB, ...more } } };
   renderScreen(DashboardWebviewScreenLoyalty, { item }, () => {
-    store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+    signIn({ accessToken: 'old' });
     initializeApi();
   });
   expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","old"');
@@ -36,9 +34,8 @@ test.each([
 test('a renewal that is lost on the way can be asked for again', async () => {
   answers({ 'post refresh/sca': refused(503, {}) });
   jest.spyOn(console, 'error').mockImplementation();
-  const userData = { accessToken: 'old', refreshToken: 'r', isSeamless: false };
   renderScreen(DashboardWebviewScreenLoyalty, { item: { extraInfo: { navigation: { url: CLUB } } } }, () => {
-    store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+    signIn({ accessToken: 'old' });
     initializeApi();
   });
   reach(`${CLUB}refreshToken`);

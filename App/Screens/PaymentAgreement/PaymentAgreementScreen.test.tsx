@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { answers } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
-import { AuthActions } from '../../Store/auth';
+import { signIn } from '../../../tools/signIn';
 import { PaymentAgreementActions } from '../../Store/paymentAgreement';
 import { store } from '../../Store/store';
 import { PaymentAgreementScreen } from './PaymentAgreementScreen';
@@ -18,8 +18,7 @@ test.each([
   const calls = answers({ [QUERY]: { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } } });
   renderScreen(PaymentAgreementScreen, undefined, () => {
     const legacyRole = { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, qlCustomerTreatmentSegment };
-    const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole };
-    store.dispatch(AuthActions.loginSuccess({ userData }, { id: '7' }, true));
+    signIn({ legacyRole });
     // As the phone remembers it of a visit that ended with the app.
     store.dispatch(PaymentAgreementActions.setActiveOverlay('Failure', 'of the last time'));
   });

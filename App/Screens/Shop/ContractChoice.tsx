@@ -1,10 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
+import { ActionButton } from '../../Components/Controls/ActionButton';
 import { getSkuDetails } from '../../Components/Shop/skuDetails';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { appStrings } from '../../Localisation/appStrings';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { CartActions } from '../../Store/cart';
 import type { Sku } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
+import { ProductDetailsActions } from '../../Store/productDetails';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Former } from './Former';
@@ -26,7 +30,7 @@ export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
         </View>
       )}
       {!withContract && <Alone sku={sku} />}
-      {withContract && plans.length === 0 && !isLoading && <Text style={styles.note}>{texts.noPlans}</Text>}
+      {withContract && plans.length === 0 && !isLoading && <NoPlans />}
       {withContract && plans.length > 0 && (
         <>
           <PricePlanPicker {...offer} />
@@ -34,6 +38,24 @@ export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
         </>
       )}
     </>
+  );
+}
+
+/** There are none, or they couldn't be loaded. */
+function NoPlans() {
+  const hasFailed = useStoreState(({ productDetails }) => productDetails.serverError !== null);
+  if (!hasFailed) return <Text style={styles.note}>{texts.noPlans}</Text>;
+  return (
+    <View style={styles.failed}>
+      <Text style={typography.note}>{ALERT_ERRORS.alert_all_data_not_loaded}</Text>
+      <ActionButton
+        text={appStrings.COMMON.tryAgainNetwork}
+        type="secondary"
+        mode="outlined"
+        marginTop={0}
+        onPress={() => store.dispatch(ProductDetailsActions.getProductAttempt())}
+      />
+    </View>
   );
 }
 
@@ -90,6 +112,7 @@ const styles = StyleSheet.create({
   },
   pale: { color: Colors.qlSteel },
   note: { ...typography.note, paddingHorizontal: Spacing.screen },
+  failed: { gap: Spacing.tiles, paddingHorizontal: Spacing.screen },
   alone: { alignItems: 'center', gap: 4 },
   price: { ...typography.figure, color: Colors.qlRed },
   terms: {

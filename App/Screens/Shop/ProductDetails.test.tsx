@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { AuthActions } from '../../Store/auth';
+import { signIn } from '../../../tools/signIn';
+import { standInNavigator } from '../../../tools/standInNavigator';
 import { CartActions } from '../../Store/cart';
 import type { Product } from '../../Store/catalog';
 import { FlowActions } from '../../Store/flow';
@@ -13,10 +13,7 @@ import { ProductDetailsScreen } from './ProductDetailsScreen';
 const opened = jest.fn();
 beforeEach(() => {
   opened.mockReset();
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
-    getCurrentRoute: () => ({ name: 'ProductDetailsScreen' }),
-  } as never);
+  standInNavigator(opened, () => 'ProductDetailsScreen');
 });
 
 const euro = (amount: number) => ({ amount, currency: '€' });
@@ -48,8 +45,7 @@ const withNewNumber = () => {
 };
 const byInstalments = () => store.dispatch(CartActions.setWithInstallmentsFlow(true));
 const onFlex = () => {
-  const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: true, legacyRole: { isPrimeSubscriber: 'true' } };
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  signIn({ isSeamless: true, legacyRole: { isPrimeSubscriber: 'true' } });
 };
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
 const bundle = { phoneSkuId: 1, serviceSkuId: 15 };
@@ -142,4 +138,12 @@ test('back on the own number, its plans are looked for', async () => {
     flow: { isVettingACQ: false, ableToBuyAfterVetting: true },
     productDetails: { isRequestingNewContractNumber: false },
   });
+});
+
+test('plans that couldn’t be loaded are not called missing, and can be asked for again', async () => {
+  const calls = answers({ 'get /bl': refused(500, {}) });
+  enter(MFP);
+  act(() => void store.dispatch(ProductDetailsActions.getProductAttempt()));
+  fireEvent.press(await screen.findByRole('button', { name: 'Încearcă din nou' }));
+  await waitFor(() => expect(calls).toHaveLength(2));
 });

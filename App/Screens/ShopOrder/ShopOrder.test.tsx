@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { standInNavigator } from '../../../tools/standInNavigator';
 import { pickPhoto } from '../../Platform/pickers';
 import { AuthActions } from '../../Store/auth';
 import { CartActions, type OrderItem } from '../../Store/cart';
@@ -22,10 +22,7 @@ jest.mock('../../Platform/pickers', () => ({ pickPhoto: jest.fn(), pickPdfs: jes
 const opened = jest.fn();
 beforeEach(() => {
   opened.mockReset();
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened(payload.name),
-    getCurrentRoute: () => undefined,
-  } as never);
+  standInNavigator(opened);
 });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 

@@ -51,9 +51,8 @@ function useNumberBelow() {
     if (isNew === now.isNew) return;
     dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNew));
     // The back end offers plans for the number that it was told last.
-    const { profile, productDetails } = getState();
-    const stage = isNew ? 'refreshACQ' : 'refresh';
-    dispatch(ProfileActions.savePersonalInfoAttempt(profile.personalInfo, stage, productDetails.product !== null));
+    const { personalInfo } = getState().profile;
+    dispatch(ProfileActions.savePersonalInfoAttempt(personalInfo, isNew ? 'refreshACQ' : 'refresh'));
   }, []);
   useFocusEffect(askAgain);
 }

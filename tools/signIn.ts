@@ -1,0 +1,9 @@
+import type { SignInData } from '../App/Customer/appUser';
+import { AuthActions } from '../App/Store/auth';
+import { store } from '../App/Store/store';
+
+const TOKENS = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
+
+/** With a password, unless told otherwise, in the store that was made last. */
+export const signIn = (who: Partial<SignInData> = {}) =>
+  store.dispatch(AuthActions.loginSuccess({ userData: { ...TOKENS, ...who } }, { id: '' }, true));
