@@ -144,7 +144,7 @@ test('a phone opens in the colour that was looked for, whatever its name', async
 
   // The answer's facets don't name the model: the page stays with this phone all the same.
   store.dispatch(ProductDetailsActions.applySearchFacet('phoneColor', 'Negru'));
-  expect(details().product).toBe(plus);
+  expect(details().product).toEqual(plus);
   await waitFor(() => expect(calls).toHaveLength(2));
   expect(calls[1]).toEqual(calls[0]);
 });

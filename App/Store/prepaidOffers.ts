@@ -79,7 +79,7 @@ export const availableOffers = record({
 });
 export type AvailableOffers = Checked<typeof availableOffers>;
 
-const recharge = record({ summary: optional(text), date: text, amount });
+const recharge = record({ summary: optional(text), date: text, amount: optional(amount) });
 const month = record({
   /** 1 for January. */
   month: number,

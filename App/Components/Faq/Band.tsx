@@ -1,10 +1,8 @@
 import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { SPOKEN } from '../../Localisation/spoken';
 import { Colors } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { IconButton } from '../Controls/IconButton';
+import { CloseButton } from '../Controls/leaveButtons';
 
 /** Its parts keep a phone's size on a tablet. */
 const WIDEST = 500;
@@ -39,9 +37,7 @@ export function Band({ onClose }: { onClose: () => void }) {
           <Image source={Images.Kiru} style={styles.kiru} />
         </View>
       </View>
-      <IconButton label={SPOKEN.close} onPress={onClose} style={styles.close}>
-        <LineGlyph name="close" size={24} color={Colors.qlMineshaft} />
-      </IconButton>
+      <CloseButton size={24} color={Colors.qlMineshaft} onPress={onClose} style={styles.close} />
     </View>
   );
 }

@@ -1,9 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { SPOKEN } from '../../Localisation/spoken';
 import { typography } from '../../Theme/AppTheme';
-import { IconButton } from '../Controls/IconButton';
+import { CloseButton } from '../Controls/leaveButtons';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { PickerField, type PickerFieldProps } from './PickerField';
 import { PickerLayer } from './PickerLayer';
@@ -52,9 +50,7 @@ export function ChoiceField<Item>({
             <Text accessibilityRole="header" style={styles.title}>
               {title}
             </Text>
-            <IconButton label={SPOKEN.close} onPress={close} style={styles.side}>
-              <LineGlyph name="close" size={20} />
-            </IconButton>
+            <CloseButton size={20} onPress={close} style={styles.side} />
           </>
         }
       >

@@ -1,13 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
 import { appStrings } from '../../Localisation/appStrings';
 import type { County } from '../../Localisation/counties';
-import { SPOKEN } from '../../Localisation/spoken';
 import { type City, locationService } from '../../Services/locations';
 import { Spacing } from '../../Theme/AppTheme';
-import { IconButton } from '../Controls/IconButton';
+import { BackButton } from '../Controls/leaveButtons';
 import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
 import { ChoiceList } from './ChoiceList';
@@ -68,9 +66,7 @@ export function CityTypeahead(props: Props) {
         onShown={() => field.current?.focus()}
         header={
           <>
-            <IconButton label={SPOKEN.back} onPress={leave} style={styles.leave}>
-              <LineGlyph name="arrow-left" size={25} />
-            </IconButton>
+            <BackButton size={25} onPress={leave} style={styles.leave} />
             <View style={styles.search}>
               <SearchField
                 ref={field}

@@ -1,11 +1,11 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { SPOKEN } from '../../Localisation/spoken';
 import { Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { IconButton } from '../Controls/IconButton';
+import { BackButton, CloseButton } from '../Controls/leaveButtons';
 import { RefreshIcon } from '../Controls/RefreshIcon';
 import { AlertBanner } from './AlertBanner';
 import { HeaderLogo } from './HeaderLogo';
@@ -100,21 +100,13 @@ function Bar({
     <>
       <View style={styles.left}>
         {isLogoVisible && <HeaderLogo style={styles.logo} />}
-        {isBackVisible && (
-          <IconButton label={SPOKEN.back} onPress={leave}>
-            <LineGlyph name="arrow-left" size={30} color={isBackVisibleWhite ? '#ffffff' : '#333333'} />
-          </IconButton>
-        )}
+        {isBackVisible && <BackButton size={30} color={isBackVisibleWhite ? '#ffffff' : '#333333'} onPress={leave} />}
       </View>
       <Text accessibilityRole="header" aria-hidden={!heading} style={[styles.title, { color: titleColor }]}>
         {heading}
       </Text>
       <View style={styles.right}>
-        {isCloseVisible && (
-          <IconButton label={SPOKEN.close} onPress={close}>
-            <LineGlyph name="close" size={30} color={closeButtonColor} />
-          </IconButton>
-        )}
+        {isCloseVisible && <CloseButton size={30} color={closeButtonColor} onPress={close} />}
         {onRefresh && (
           <IconButton label={SPOKEN.refresh} onPress={onRefresh}>
             <RefreshIcon color="#333333" />

@@ -4,10 +4,9 @@ import type { ContactRole } from '../../Customer/contactRoles';
 import { getEntityTitle } from '../../Customer/identityHierarchyHelper';
 import { appStrings } from '../../Localisation/appStrings';
 import { identityTexts } from '../../Localisation/identityTexts';
-import { SPOKEN } from '../../Localisation/spoken';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
-import { IconButton } from '../Controls/IconButton';
+import { CloseButton } from '../Controls/leaveButtons';
 import { Touchable } from '../Controls/Touchable';
 import { ChoiceField } from '../Forms/ChoiceField';
 import { Notice } from '../Notices/Notice';
@@ -45,9 +44,7 @@ export function IdentityDropdowns({ explicit, levels, canGoOn, onDropDownSelecte
           <LineGlyph name="arrow-left" size={24} />
           <Text style={typography.body}>{texts.back}</Text>
         </Touchable>
-        <IconButton label={SPOKEN.close} onPress={ways.onClose} style={styles.close}>
-          <LineGlyph name="close" size={24} />
-        </IconButton>
+        <CloseButton size={24} onPress={ways.onClose} style={styles.close} />
       </View>
       <Text accessibilityRole="header" style={styles.title}>
         {getEntityTitle(explicit)}

@@ -1,12 +1,10 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import type { ContactRole } from '../../Customer/contactRoles';
 import { getSubscriberNumber, isSameSubscriber, type SelectedEntity } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
-import { SPOKEN } from '../../Localisation/spoken';
 import { Colors, Spacing } from '../../Theme/AppTheme';
-import { IconButton } from '../Controls/IconButton';
+import { BackButton, CloseButton } from '../Controls/leaveButtons';
 import { SearchableList } from '../Forms/SearchableList';
 import { Notice } from '../Notices/Notice';
 import { Shimmer } from '../Notices/Shimmer';
@@ -42,16 +40,8 @@ export function IdentitySubscribers(props: Props) {
       search={(text) => lines.filter((line) => getSubscriberNumber(line)?.toLowerCase().includes(text))}
       placeholder={texts.searchNumber}
       keyboardType="decimal-pad"
-      before={
-        <IconButton label={SPOKEN.back} onPress={onBack} style={styles.back}>
-          <LineGlyph name="arrow-left" size={24} />
-        </IconButton>
-      }
-      after={
-        <IconButton label={SPOKEN.close} onPress={onClose} style={styles.close}>
-          <LineGlyph name="close" size={24} />
-        </IconButton>
-      }
+      before={<BackButton size={24} onPress={onBack} style={styles.back} />}
+      after={<CloseButton size={24} onPress={onClose} style={styles.close} />}
       keyOf={keyOf}
       rowOf={(line) => ({
         title: getSubscriberNumber(line) ?? '',

@@ -1,10 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { SPOKEN } from '../../Localisation/spoken';
 import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
-import { IconButton } from '../Controls/IconButton';
+import { CloseButton } from '../Controls/leaveButtons';
 import { Sheet, type SheetProps } from './Sheet';
 
 interface Ways {
@@ -107,11 +105,7 @@ export function BottomSheetModal({
                 {title}
               </Text>
             ) : null}
-            {!closeIconHidden && (
-              <IconButton label={SPOKEN.close} onPress={toggleModal} style={styles.close}>
-                <LineGlyph name="close" size={24} color={color} />
-              </IconButton>
-            )}
+            {!closeIconHidden && <CloseButton size={24} color={color} onPress={toggleModal} style={styles.close} />}
           </View>
         )
       }

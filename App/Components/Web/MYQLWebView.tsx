@@ -6,6 +6,7 @@ import { SPOKEN } from '../../Localisation/spoken';
 import type { Handed, WebFrameHandle } from '../../Platform/WebFrame';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
+import { CloseButton } from '../Controls/leaveButtons';
 import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { WebPage, type WebPageProps } from './WebPage';
 
@@ -52,9 +53,7 @@ export function MYQLWebView({
   return (
     <View style={[styles.screen, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
       <View style={styles.bar}>
-        <IconButton label={SPOKEN.close} onPress={onClose}>
-          <LineGlyph name="close" size={28} color={Colors.qlRed} />
-        </IconButton>
+        <CloseButton size={28} color={Colors.qlRed} onPress={onClose} />
         <Text style={styles.title}>Quorvel Romania</Text>
         <IconButton
           label={SPOKEN.refresh}

@@ -1,13 +1,11 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { IconButton } from '../../Components/Controls/IconButton';
+import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { Sheet } from '../../Components/Sheets/Sheet';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
-import { SPOKEN } from '../../Localisation/spoken';
 import type { Target } from '../../Navigation/contentTarget';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { nativeBridge } from '../../Platform/nativeBridge';
@@ -91,11 +89,7 @@ export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) 
       panelStyle={{ paddingTop: top }}
       header={
         <View style={styles.header}>
-          {hasCross && (
-            <IconButton label={SPOKEN.close} onPress={closeAdobeModal}>
-              <LineGlyph name="close" size={24} color={Colors.qlMineshaft} />
-            </IconButton>
-          )}
+          {hasCross && <CloseButton size={24} color={Colors.qlMineshaft} onPress={closeAdobeModal} />}
         </View>
       }
       bodyStyle={styles.body}

@@ -2,13 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { IconButton } from '../../Components/Controls/IconButton';
+import { BackButton, CloseButton } from '../../Components/Controls/leaveButtons';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
-import { SPOKEN } from '../../Localisation/spoken';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -64,15 +62,11 @@ function Banner({ title }: { title?: string }) {
     <View style={[styles.banner, { minHeight: height / 3.5 }]}>
       <Image source={picture} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
       <View style={[styles.top, { paddingTop: useStatusBarHeight() }]}>
-        <IconButton label={SPOKEN.back} onPress={goBack}>
-          <LineGlyph name="arrow-left" size={30} color={Colors.qlWhite} />
-        </IconButton>
+        <BackButton size={30} color={Colors.qlWhite} onPress={goBack} />
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
-        <IconButton label={SPOKEN.close} onPress={goBack}>
-          <LineGlyph name="close" size={30} color={Colors.qlWhite} />
-        </IconButton>
+        <CloseButton size={30} color={Colors.qlWhite} onPress={goBack} />
       </View>
     </View>
   );

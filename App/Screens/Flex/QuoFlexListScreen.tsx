@@ -2,11 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { flexListingTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { IconButton } from '../../Components/Controls/IconButton';
+import { BackButton, CloseButton } from '../../Components/Controls/leaveButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
 import { usePromotions } from '../../Components/Flex/usePromotions';
@@ -17,7 +16,6 @@ import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { FittedPicture } from '../../Components/Tiles/FittedPicture';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { SPOKEN } from '../../Localisation/spoken';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { type FlexOffer, INITIAL_STATE, QuoFlexActions } from '../../Store/quoFlex';
@@ -57,15 +55,11 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
       <ScreenHeader isHidden headerBgColor="transparent" statusBarStyle="light-content" />
       <ScreenContainer isLoading={isLoading} background="transparent">
         <View style={styles.top}>
-          <IconButton label={SPOKEN.back} onPress={goBack}>
-            <LineGlyph name="arrow-left" size={30} color={Colors.qlWhite} />
-          </IconButton>
+          <BackButton size={30} color={Colors.qlWhite} onPress={goBack} />
           <Text accessibilityRole="header" style={styles.title}>
             {flexTexts.name}
           </Text>
-          <IconButton label={SPOKEN.close} onPress={goBack}>
-            <LineGlyph name="close" size={30} color={Colors.qlWhite} />
-          </IconButton>
+          <CloseButton size={30} color={Colors.qlWhite} onPress={goBack} />
         </View>
         <ScrollView
           showsVerticalScrollIndicator={false}

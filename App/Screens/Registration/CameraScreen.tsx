@@ -1,11 +1,11 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Viewfinder } from '../../Components/Camera/Viewfinder';
 import { IconButton } from '../../Components/Controls/IconButton';
+import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { SPOKEN } from '../../Localisation/spoken';
@@ -130,9 +130,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
           </Text>
         </View>
         <View style={[styles.controls, isUpright && styles.lyingControls]}>
-          <IconButton label={SPOKEN.close} onPress={navigation.goBack}>
-            <LineGlyph name="close" size={28} color={Colors.qlWhite} />
-          </IconButton>
+          <CloseButton size={28} color={Colors.qlWhite} onPress={navigation.goBack} />
           <IconButton label={SPOKEN.takePicture} onPress={capture} style={styles.ring}>
             <View style={styles.disc} />
           </IconButton>

@@ -1,16 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Viewfinder } from '../../Components/Camera/Viewfinder';
-import { IconButton } from '../../Components/Controls/IconButton';
+import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { CAMERA_QUESTION } from '../../Localisation/registrationTexts';
-import { SPOKEN } from '../../Localisation/spoken';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type Camera, takePicture } from '../../Platform/Camera';
 import { recognizeText, type TextBlock } from '../../Platform/textRecognition';
@@ -79,9 +77,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
           <Text accessibilityRole="header" style={styles.title}>
             {texts.prepaid_screen_camera_reg_code_header_title}
           </Text>
-          <IconButton label={SPOKEN.close} onPress={navigation.goBack}>
-            <LineGlyph name="close" size={28} color={Colors.qlWhite} />
-          </IconButton>
+          <CloseButton size={28} color={Colors.qlWhite} onPress={navigation.goBack} />
         </View>
         <View style={styles.view} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
           <Viewfinder

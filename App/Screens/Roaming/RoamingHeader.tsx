@@ -1,8 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { IconButton } from '../../Components/Controls/IconButton';
+import { BackButton, CloseButton } from '../../Components/Controls/leaveButtons';
 import { appStrings } from '../../Localisation/appStrings';
-import { SPOKEN } from '../../Localisation/spoken';
 import { typography } from '../../Theme/AppTheme';
 
 interface Props {
@@ -13,19 +11,11 @@ interface Props {
 
 export const RoamingHeader = ({ clearCountry, handleCloseButton }: Props) => (
   <View style={styles.bar}>
-    {clearCountry ? (
-      <IconButton label={SPOKEN.back} onPress={clearCountry}>
-        <LineGlyph name="arrow-left" size={28} />
-      </IconButton>
-    ) : (
-      <View style={styles.side} />
-    )}
+    {clearCountry ? <BackButton size={28} onPress={clearCountry} /> : <View style={styles.side} />}
     <Text accessibilityRole="header" testID="Roaming-title" style={styles.title}>
       {appStrings.ROAMING.roaming}
     </Text>
-    <IconButton label={SPOKEN.close} onPress={handleCloseButton}>
-      <LineGlyph name="close" size={28} />
-    </IconButton>
+    <CloseButton size={28} onPress={handleCloseButton} />
   </View>
 );
 

@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { IconButton } from '../../Components/Controls/IconButton';
+import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { AlertBanner } from '../../Components/Frame/AlertBanner';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { Sections } from '../../Components/Shop/Sections';
 import { FACET_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
-import { SPOKEN } from '../../Localisation/spoken';
 import { CatalogActions, type Facet } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -40,9 +39,7 @@ export function FilterSheet({ isOpen, onClose }: Props) {
         <>
           <AlertBanner navigation={navigation} headerHeight={56} statusBarHeight={0} />
           <View style={styles.side}>
-            <IconButton label={SPOKEN.close} onPress={onClose}>
-              <LineGlyph name="close" size={20} />
-            </IconButton>
+            <CloseButton size={20} onPress={onClose} />
           </View>
           <Text accessibilityRole="header" style={styles.title}>
             {texts.filters}

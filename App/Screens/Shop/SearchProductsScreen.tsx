@@ -2,15 +2,13 @@ import { type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { IconButton } from '../../Components/Controls/IconButton';
+import { BackButton } from '../../Components/Controls/leaveButtons';
 import { ChoiceList } from '../../Components/Forms/ChoiceList';
 import { SearchField } from '../../Components/Forms/SearchField';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
-import { SPOKEN } from '../../Localisation/spoken';
 import { CartActions } from '../../Store/cart';
 import { CatalogActions, type Suggestion } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
@@ -51,9 +49,7 @@ export const SearchProductsScreen = withPageTracker(function SearchProductsScree
       <WhiteHeader isHidden />
       <ScreenContainer background={Colors.qlWhite}>
         <View style={styles.top}>
-          <IconButton label={SPOKEN.back} onPress={() => navigation.popTo('ProductListingScreen')}>
-            <LineGlyph name="arrow-left" size={25} />
-          </IconButton>
+          <BackButton size={25} onPress={() => navigation.popTo('ProductListingScreen')} />
           <SearchField
             autoFocus
             value={text}

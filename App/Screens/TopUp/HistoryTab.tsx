@@ -82,7 +82,7 @@ const Row = ({ summary, date, amount, isFirst }: Recharge & { isFirst: boolean }
       <Text style={typography.body}>{summary}</Text>
       <Text style={typography.note}>{dateFormatter(date, 'HH:mm - DD.MM.YYYY')}</Text>
     </View>
-    <Text style={styles.amount}>{`${amount}€`}</Text>
+    {amount !== undefined && <Text style={styles.amount}>{`${amount}€`}</Text>}
   </View>
 );
 

@@ -1,18 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
 import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { offerTopUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
-import { IconButton } from '../../Components/Controls/IconButton';
+import { BackButton } from '../../Components/Controls/leaveButtons';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { SPOKEN } from '../../Localisation/spoken';
 import { useStoreState } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
@@ -68,9 +66,7 @@ export function OptionDetailsScreen() {
       <ScrollView contentContainerStyle={styles.content}>
         <ImageBackground source={Images.TopUp.offerBg} style={[styles.picture, { paddingTop: useStatusBarHeight() }]}>
           <View style={styles.bar}>
-            <IconButton label={SPOKEN.back} onPress={leave}>
-              <LineGlyph name="arrow-left" size={30} color={Colors.qlMineshaft} />
-            </IconButton>
+            <BackButton size={30} color={Colors.qlMineshaft} onPress={leave} />
             <Text style={typography.heading}>{texts.offers}</Text>
             <View style={styles.balance} />
           </View>

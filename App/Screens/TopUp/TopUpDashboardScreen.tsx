@@ -87,7 +87,7 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   };
   return (
     <View style={styles.screen}>
-      <WhiteHeader hasBorder={false} title={costControlTexts.title} titleColor="#333" />
+      <WhiteHeader hasBorder={false} title={costControlTexts.title} titleColor={Colors.qlMineshaft} />
       <Collapsible isOpen={isHeaderShown}>
         <AccountHeader user={user} />
       </Collapsible>

@@ -1,14 +1,16 @@
+import { rechargeHistory } from '../../Store/prepaidOffers';
 import { barsOf, monthName, monthsOf } from './recharges';
 
-const recharge = (amount: number | string) => ({ summary: 'Card', date: '2026-03-03T14:05:00', amount });
+const recharge = (amount: number | string | null) => ({ summary: 'Card', date: '2026-03-03T14:05:00', amount });
 
 test('the bars begin with the oldest month, each in its year', () => {
-  const history = [
+  const monthlyRechargeHistoryList = [
     { month: 2, rechargeHistoryRow: [recharge(5), recharge('10'), recharge(2.5)] },
-    { month: 1, rechargeHistoryRow: [recharge('?')] },
+    { month: 1, rechargeHistoryRow: [recharge('?'), recharge(null)] },
     { month: 12 },
   ];
-  const bars = barsOf(monthsOf(history, new Date(2027, 1, 28)));
+  const answer = rechargeHistory({ monthlyRechargeHistoryList }, 'the answer');
+  const bars = barsOf(monthsOf(answer.monthlyRechargeHistoryList ?? [], new Date(2027, 1, 28)));
   expect(bars.map(({ startDate, value }) => [monthName(startDate), startDate.getFullYear(), value])).toEqual([
     ['Decembrie', 2026, 0],
     ['Ianuarie', 2027, 0],
