@@ -60,3 +60,11 @@ test('an entry that can’t be drawn counts as missing', () => {
   expect(titles({ ...file, postpaid: { products: group('Servicii') } }, customer)[0]).toContain('nonquorvel');
   expect(trayFor({ postpaid: {}, nonquorvel: { account: group('Contul meu') } }, customer, known)).toBeUndefined();
 });
+
+test('gaps in the file are left out', () => {
+  const customer = user({ qlCustomerType: 'postpaid' }, { isSeamless: true });
+  const { products } = file.postpaid;
+  const subTray = { subTrayItems: [null, ...products.subTray.subTrayItems] };
+  const content = { postpaid: { ...file.postpaid, products: { ...products, subTray }, optionalItems: null } };
+  expect(titles(content, customer)).toEqual([['postpaid'], ['Intră în cont']]);
+});

@@ -54,11 +54,6 @@ function kindOf(user: AppUser) {
   return profile.customerType;
 }
 
-const isTray = (content: unknown): content is TrayData => {
-  const { products, account, optionalItems = [] } = (content ?? {}) as Partial<TrayData>;
-  return [products, account, ...optionalItems].every((group) => Array.isArray(group?.subTray?.subTrayItems));
-};
-
 /** In the place of the log-out, for who has no password. */
 const SIGN_IN = { itemImage: 'loggedin', itemTitle: appStrings.LOGOUT.logoutSeamless, itemSubTitle: '' };
 
@@ -67,6 +62,21 @@ const withItems = (group: TrayGroup, subTrayItems: SubTrayItem[]): TrayGroup => 
   subTray: { ...group.subTray, subTrayItems },
 });
 
+/** The operator's file may have gaps: they are left out. */
+function readGroup(group?: TrayGroup | null) {
+  const items = group?.subTray?.subTrayItems;
+  return group && Array.isArray(items) ? withItems(group, items.filter(Boolean)) : undefined;
+}
+
+function readTray(content: unknown): TrayData | undefined {
+  const { products, account, optionalItems } = (content ?? {}) as Partial<TrayData>;
+  const [first, last] = [readGroup(products), readGroup(account)];
+  const between = Array.isArray(optionalItems) ? optionalItems.map(readGroup) : [];
+  return (
+    first && last && { products: first, account: last, optionalItems: between.filter((group) => group !== undefined) }
+  );
+}
+
 /** The tray of this customer, with their lines in front; none if the file holds none that can be drawn. */
 export function trayFor(
   file: object,
@@ -74,7 +84,7 @@ export function trayFor(
   known: Omit<Parameters<typeof addSubscribersToTray>[1], 'username'>,
 ): TrayData | undefined {
   const kinds = new Map<string | undefined, unknown>(Object.entries(file));
-  const tray = [kinds.get(kindOf(user)), kinds.get('nonquorvel')].find(isTray);
+  const tray = readTray(kinds.get(kindOf(user))) ?? readTray(kinds.get('nonquorvel'));
   if (!tray) return undefined;
   const { products, account } = tray;
   if (user.isSeamless) {
