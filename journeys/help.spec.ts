@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { listenAsHost, pressBack, setPhone, startAs } from './sandbox';
+import { pressUntil } from './touch';
 
 test('an answer is found among the questions, ten by ten', async ({ page }) => {
   await startAs(page, 'mihai');
@@ -75,7 +76,7 @@ test('the club and the game know their customer', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Mystery box' })).toBeVisible();
   await page.getByTestId('DBMeniuView').getByRole('button', { name: 'vezi mai mult' }).click();
   await setPhone(page, { accessExpires: 0 });
-  await page.getByRole('button', { name: 'Quorvel Club', exact: true }).click();
+  await pressUntil(page.getByRole('button', { name: 'Quorvel Club', exact: true }), page.locator('iframe'));
   await expect(page.frameLocator('iframe').getByText('Bine ai revenit, Andrei Popescu!')).toBeVisible();
   await page.getByRole('button', { name: 'Închide' }).click();
 

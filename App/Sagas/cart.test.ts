@@ -148,10 +148,14 @@ test.each<[string, Parameters<typeof CartActions.changeMifiToOrbClientAttempt>, 
 ])('the router for customers of the cable service: %s', async (_, args, asked, isClient) => {
   const calls = answers({ 'get /oidc/api/user/checkOrb': given({}), [ORB]: given(null) });
   const { dispatch, getState } = buyer(RET);
+  dispatch(
+    CartActions.getMifiDataSuccess({ products: [{ name: 'Router' }], services: [{ name: 'at the former price' }] }),
+  );
   dispatch(CartActions.changeMifiToOrbClientAttempt(...args));
   await waitFor(() => expect(visited).toEqual(['MifiScreen']));
   expect(calls.map(({ call }) => call).slice(0, asked.length)).toEqual(asked);
   const [orbClientCode, orbFirstName, orbLastName, clearMifiOrbData] = args;
   expect(calls[asked.length - 1].body).toEqual({ orbClientCode, orbFirstName, orbLastName, clearMifiOrbData });
   expect(getState().profile.isOrbClientMifi).toBe(isClient);
+  expect(getState().cart).toMatchObject({ mifiProduct: null, mifiService: null });
 });

@@ -167,8 +167,11 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     const isPaidOnPage = payment?.way === 'new card' || answer?.payuResponse?.url3DS;
     yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
   } catch (error) {
+    const failure = failureOf(error);
     yield* call(navigate, 'OrderErrorScreen');
-    yield put(on.checkoutError(failureOf(error)));
+    yield put(on.checkoutError(failure));
+    // The order may exist: there is no second one until the back end says that the first isn't there.
+    if (failure.isOutcomeUnknown) yield put(on.checkProcessingOrdersSuccess(true));
   }
 }
 
@@ -196,6 +199,7 @@ function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClient
     if (!clearMifiOrbData) yield* call(cartApi.checkMifiOrb, orbCode, orbFirstName, orbLastName);
     const { continueOnBoardingMifiForORB } = profileService;
     yield* call(continueOnBoardingMifiForORB, orbCode, orbFirstName, orbLastName, clearMifiOrbData);
+    yield put(on.getMifiDataSuccess({})); // the former price is gone, even if the new one can't be loaded
     yield put(on.getMifiDataAttempt());
     yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
     if (isHere()) yield* call(navigate, 'MifiScreen');

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given } from '../../tools/answers';
+import { answers, given, refused } from '../../tools/answers';
 import { standInNavigator } from '../../tools/standInNavigator';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
@@ -76,6 +76,25 @@ test.each([
       },
     },
   ]);
+});
+
+test.each([
+  ['without an answer', {}, true],
+  ['refused', { [CHECKOUT]: refused(400, { errorCode: 'cart_empty' }) }, false],
+])('after an order %s the next one waits for word about it: %s', async (_, table, isWaiting) => {
+  answers(table);
+  const store = createStore();
+  const ask = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());
+  const ended = () => waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(store.getState().cart.loading).toBe(false));
+  ask();
+  await ended();
+  expect(store.getState().cart.processingOrders).toBe(isWaiting);
+  answers({ 'get /bl/api/hasProcessingOrders': given(false) });
+  ask();
+  await ended();
+  expect(store.getState().cart.processingOrders).toBe(false);
 });
 
 test('an order for a plan alone says for which contract', async () => {

@@ -1,6 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../tools/answers';
+import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
+import { AuthActions } from '../Store/auth';
 import { INITIAL_STATE, PaymentAgreementActions } from '../Store/paymentAgreement';
 
 const URL = 'billing/payment/agreement/';
@@ -22,16 +24,18 @@ test.each([
   await waitFor(() => expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Failure', message }));
 });
 
-test('an answer that comes after the screen was left changes nothing', async () => {
+test('who has left the screen before the answer is told nothing, but sees the new day on the dashboard', async () => {
   let answer = (_: unknown) => {};
   const calls = answers({ [`put ${URL}`]: new Promise((resolve) => (answer = resolve)) });
   const store = createStore();
+  const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: true, legacyRole: {} });
+  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
   store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
   await waitFor(() =>
     expect(calls).toMatchObject([{ body: { agreementDate: 1798848000000, userStatus: 'seamless' } }]),
   );
   store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
   answer({ transactionStatus: 0 });
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe('get billing/invoice'));
   expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
 });

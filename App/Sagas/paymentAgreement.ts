@@ -1,13 +1,15 @@
+import type { Action } from 'redux';
 import { put, race, call as start, take } from 'redux-saga/effects';
 import { getErrorMessage } from '../Localisation/agreementErrors';
 import { appStrings } from '../Localisation/appStrings';
 import type { CallFailure } from '../Services/answer';
 import { paymentAgreementApi } from '../Services/paymentAgreement';
+import { failureOf } from '../Services/request';
 import { DashboardActions } from '../Store/dashboard';
 import { PaymentAgreementActions as actions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './asks';
-import { latest, select } from './effects';
+import { call, latest, select } from './effects';
 
 const { paymentAgreement: texts } = appStrings;
 
@@ -23,17 +25,22 @@ const getPaymentAgreement = asks(
   (failure) => actions.getPaymentAgreementError(faultOf(failure, getErrorMessage(failure.code))),
 );
 
-const putPaymentAgreement = asks(
-  ({ agreementDate }: ActionOf<typeof actions.putPaymentAgreement>) =>
-    paymentAgreementApi.putPaymentAgreement(agreementDate),
-  () => actions.putPaymentAgreementSuccess({ message: texts.payment_agreement_success }),
-  (failure) => actions.putPaymentAgreementError(faultOf(failure, texts.serviceError)),
-);
-
 /** The dashboard names the day by which to pay. */
 function* showNewDay() {
   const user = yield* select(({ auth }) => auth.user);
   if (user) yield put(DashboardActions.getPaymentRequest({ user, userData: user.legacyRole ?? {} }));
+}
+
+/** Whoever has left the screen meanwhile hears nothing more, but the new day counts all the same. */
+function* putPaymentAgreement({ agreementDate }: ActionOf<typeof actions.putPaymentAgreement>) {
+  let outcome: Action = actions.putPaymentAgreementSuccess({ message: texts.payment_agreement_success });
+  try {
+    yield* call(paymentAgreementApi.putPaymentAgreement, agreementDate);
+    yield* showNewDay();
+  } catch (error) {
+    outcome = actions.putPaymentAgreementError(faultOf(failureOf(error), texts.serviceError));
+  }
+  if (yield* select(({ paymentAgreement }) => paymentAgreement.loading)) yield put(outcome);
 }
 
 const postPaymentAgreementEmail = asks(
@@ -50,7 +57,6 @@ const whileOpen = <A>(worker: (action: A) => Generator) =>
 
 export function* watchPaymentAgreementActions() {
   yield latest(actions.getPaymentAgreement, whileOpen(getPaymentAgreement));
-  yield latest(actions.putPaymentAgreement, whileOpen(putPaymentAgreement));
-  yield latest(actions.putPaymentAgreementSuccess, showNewDay);
+  yield latest(actions.putPaymentAgreement, putPaymentAgreement);
   yield latest(actions.postPaymentAgreement, whileOpen(postPaymentAgreementEmail));
 }

@@ -8,16 +8,14 @@ import { RequireServiceActions } from '../Store/requireService';
 import type { ActionOf } from '../Store/slice';
 import { banner } from './banner';
 import { call, latest } from './effects';
-
-const { getCurrentRoute, navigate } = rootNavigationService;
+import { forOneSession } from './forOneLine';
+import { untilOn } from './here';
 
 function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActions.requireServiceAttempt>) {
   try {
     yield put(RequireServiceActions.requireServiceSuccess(yield* call(requireServiceApi.requireService, data)));
-    // Whoever went back before the answer came is told on the dashboard; nobody is led away from anything else.
-    const { name = '' } = getCurrentRoute() ?? {};
-    if (['RequireServiceScreen', 'DashboardScreen'].includes(name))
-      navigate('PrimeSuccessScreen', { successMessage: 'serviceRequire' });
+    yield* untilOn('RequireServiceScreen', 'DashboardScreen');
+    yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'serviceRequire' });
   } catch (error) {
     yield put(RequireServiceActions.requireServiceError(failureOf(error)));
     yield banner('danger', 'alert_error_message', 'RequireServiceScreen');
@@ -41,7 +39,7 @@ interface Answers {
 
 export function* watchRequireServiceActions() {
   const { getManufacturersSuccess, getManufacturersError, getModelsSuccess, getModelsError } = RequireServiceActions;
-  yield latest(RequireServiceActions.requireServiceAttempt, requireServiceAttemptSaga);
+  yield latest(RequireServiceActions.requireServiceAttempt, forOneSession(requireServiceAttemptSaga));
   yield latest(
     RequireServiceActions.getManufacturersAttempt,
     offers(requireServiceApi.getManufacturers, { given: getManufacturersSuccess, failed: getManufacturersError }),

@@ -11,8 +11,8 @@ import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { Notice } from '../Notices/Notice';
-import { BottomSheetModal } from '../Sheets/BottomSheetModal';
 import { useWhileOpen } from '../Sheets/useWhileOpen';
+import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { PaymentPage } from '../Web/PaymentPage';
 import { isSamePlan } from './flexOffer';
 
@@ -83,15 +83,11 @@ export function FlexPlanSheet({ isTold = false }: Props) {
   };
   const isSwitch = key.startsWith('switch');
   return (
-    <BottomSheetModal
+    <WhiteSheet
       isModalVisible={isVisible}
-      type="secondary"
       title={isSwitch ? flexSwitchTexts.title : flexStopTexts.title}
       minHeight={key === BANK ? '90%' : usualHeight}
       customBgColor={GROUND}
-      swipeDirection={null}
-      hasOwnScroll
-      applyContentPaddingHorizontal={false}
       toggleModal={key === BANK ? leaveBank : dismiss}
       onClose={dismiss}
     >
@@ -100,7 +96,7 @@ export function FlexPlanSheet({ isTold = false }: Props) {
       ) : (
         <StopBody body={key} isTold={isTold} onKeep={dismiss} />
       )}
-    </BottomSheetModal>
+    </WhiteSheet>
   );
 }
 

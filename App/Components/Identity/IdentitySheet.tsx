@@ -8,7 +8,7 @@ import { IdentityActions } from '../../Store/identity';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { useLogoutQuestion } from '../LogOut/useLogoutQuestion';
-import { BottomSheetModal } from '../Sheets/BottomSheetModal';
+import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { IdentityDropdowns } from './IdentityDropdowns';
 import { IdentityList } from './IdentityList';
 import { IdentitySelectorErrorOveraly } from './IdentitySelectorErrorOveraly';
@@ -91,8 +91,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const failed = { title: appStrings.IDENTITY_SELECTOR.errorTitle, hiddenHeader: true, minHeight: '60%' } as const;
   const isCovered = hasFailed || isLeaving;
   return (
-    <BottomSheetModal
-      type="secondary"
+    <WhiteSheet
       title={appStrings.IDENTITY_SELECTOR.select}
       hiddenHeader={walk.level !== 'explicit' && !isLeaving}
       minHeight="80%"
@@ -101,9 +100,6 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
       onClose={close}
       onDismiss={() => {}} // only its controls and the back key close it
       {...(hasFailed ? failed : isLeaving && leaving)}
-      swipeDirection={null}
-      hasOwnScroll
-      applyContentPaddingHorizontal={false}
       isModalVisible={isVisible}
       onHide={() => {
         walk.begin();
@@ -113,7 +109,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
       <View style={isCovered ? styles.covered : styles.fill}>{contents[walk.level]}</View>
       {hasFailed && <IdentitySelectorErrorOveraly buttonPress={() => store.dispatch(IdentityActions.showSelector())} />}
       {isLeaving && !hasFailed && <ScrollView contentContainerStyle={styles.question}>{askToLeave}</ScrollView>}
-    </BottomSheetModal>
+    </WhiteSheet>
   );
 }
 

@@ -8,7 +8,7 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { LottieSpinner } from '../Notices/LottieSpinner';
-import { BottomSheetModal } from '../Sheets/BottomSheetModal';
+import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { sheetBodies } from './sheetBodies';
 import { type Heights, openBody, type SheetBody, type SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
@@ -71,20 +71,16 @@ export function TopUpSheet() {
     store.dispatch(TopUpActions.cardPageLeft());
   };
   return (
-    <BottomSheetModal
+    <WhiteSheet
       isModalVisible={isVisible}
-      type="secondary"
       title={title}
       minHeight={IS_SMALL_DEVICE ? small : other}
-      swipeDirection={null}
-      hasOwnScroll
-      applyContentPaddingHorizontal={false}
       closeIconHidden={isPaying}
       toggleModal={leave}
       onClose={() => !backTo && leave()}
     >
       <Content key={opening.count} {...{ areContactsOpen, setContactsOpen }} />
-    </BottomSheetModal>
+    </WhiteSheet>
   );
 }
 

@@ -2,18 +2,17 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { answers, given, refused } from '../../../tools/answers';
 import { standInNavigator } from '../../../tools/standInNavigator';
 import { createStore } from '../../Shell/createStore';
+import { NavigationActions } from '../../Store/navigation';
 import { type ServiceFormState, useServiceForm } from './useServiceForm';
 
 const SEND = 'post /api/service-claim/send-request';
 const MODELS = 'get /api/service-claim/devices';
 
 const opened = jest.fn();
-let route = '';
 beforeEach(() => {
-  route = 'RequireServiceScreen';
   opened.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
-  standInNavigator(opened, () => route);
+  standInNavigator(opened);
 });
 
 function open(table: Record<string, unknown> = {}) {
@@ -55,7 +54,7 @@ test('a whole form is sent as the couriers read it', async () => {
   });
 });
 
-test('who has gone on to pay something is not led away', async () => {
+test('who has gone on to pay something is not led away, and hears of it on the dashboard', async () => {
   const { store, does } = open({ [SEND]: given({ requestId: '7' }) });
   does(
     (form) => form.chooseVendor('A&B'),
@@ -63,9 +62,11 @@ test('who has gone on to pay something is not led away', async () => {
     (form) => form.chooseCounty(SECTOR),
     (form) => form.submitData(),
   );
-  route = 'PaymentWebView';
+  store.dispatch(NavigationActions.setCurrentRoute('PaymentWebView'));
   await waitFor(() => expect(store.getState().requireService.loading).toBe(false));
   expect(opened).not.toHaveBeenCalled();
+  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  expect(opened).toHaveBeenCalledWith('PrimeSuccessScreen');
 });
 
 test.each([

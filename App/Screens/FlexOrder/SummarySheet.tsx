@@ -4,7 +4,7 @@ import { tellFlexPress } from '../../Analytics/flexCheckout';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { Notice } from '../../Components/Notices/Notice';
-import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { CHECKOUT_MODAL_TITLE_CONFIG, flexTexts } from '../../Localisation/flexTexts';
@@ -94,18 +94,15 @@ export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
     checkoutFlexNoFunds: refusal(flexTexts.noFunds, flexTexts.checkFunds, 'retryWithoutFunds'),
   };
   return (
-    <BottomSheetModal
-      type="secondary"
+    <WhiteSheet
       isModalVisible={isVisible}
       title={CHECKOUT_MODAL_TITLE_CONFIG[key] ?? ' '}
       minHeight={(CHECKOUT_MODAL_HEIGHT_CONFIG[key] ?? USUAL_HEIGHT) as '50%'}
-      swipeDirection={null}
       hasOwnScroll={key !== 'editEmail'}
-      applyContentPaddingHorizontal={false}
       onClose={close}
     >
       {bodies[key]}
-    </BottomSheetModal>
+    </WhiteSheet>
   );
 }
 

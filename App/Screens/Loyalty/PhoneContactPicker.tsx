@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChoiceList } from '../../Components/Forms/ChoiceList';
 import { contactRow, useContacts } from '../../Components/Forms/contactEntries';
 import { SearchField } from '../../Components/Forms/SearchField';
-import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { assistanceTexts } from '../../Localisation/assistanceTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { IS_SMALL_DEVICE, Spacing } from '../../Theme/AppTheme';
@@ -19,19 +19,15 @@ export function PhoneContactPicker({ isVisible, onToggle, onSelect }: Props) {
   const close = () => onToggle(false);
   const height = IS_SMALL_DEVICE ? '90%' : '80%';
   return (
-    <BottomSheetModal
+    <WhiteSheet
       isModalVisible={isVisible}
-      type="secondary"
       title={assistanceTexts.contacts}
       minHeight={height}
       maxHeight="90%"
-      swipeDirection={null}
-      hasOwnScroll
-      applyContentPaddingHorizontal={false}
       onClose={close}
     >
       <Contacts onSelect={onSelect} />
-    </BottomSheetModal>
+    </WhiteSheet>
   );
 }
 

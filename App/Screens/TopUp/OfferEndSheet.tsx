@@ -4,7 +4,7 @@ import { costControlTagging } from '../../Analytics/costControlEvents';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { LottieSpinner } from '../../Components/Notices/LottieSpinner';
 import { Notice } from '../../Components/Notices/Notice';
-import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useStoreState } from '../../Store/hooks';
@@ -45,19 +45,15 @@ export function OfferEndSheet({ isVisible, ending, onClose }: Props) {
     store.dispatch(TopUpActions.resetActivationOffer());
   };
   return (
-    <BottomSheetModal
+    <WhiteSheet
       isModalVisible={isVisible}
-      type="secondary"
       title={texts.cta2}
       minHeight={IS_SMALL_DEVICE ? '65%' : '55%'}
-      swipeDirection={null}
-      hasOwnScroll
-      applyContentPaddingHorizontal={false}
       toggleModal={close}
       onDismiss={close}
     >
       {ending && <Body {...ending} isVisible={isVisible} close={close} />}
-    </BottomSheetModal>
+    </WhiteSheet>
   );
 }
 
