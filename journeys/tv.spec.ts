@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { pressBack, setPhone, startAs } from './sandbox';
+import { pressUntil } from './touch';
 
 const QTV = '/dxl-sca-qtv';
 const refusal = { status: 200, body: { transactionFault: { faultCode: 'WC07299' } } };
@@ -43,8 +44,9 @@ test('who has no TV yet is led to the offers and back, and buys an option', asyn
 
   const menu = page.getByTestId('DBMeniuView');
   await menu.getByRole('button', { name: 'vezi mai mult' }).click();
-  await menu.getByRole('button', { name: 'Opțiuni Quorvel TV' }).click();
-  await page.getByRole('button', { name: 'Activează opțiune' }).first().click();
+  const activate = page.getByRole('button', { name: 'Activează opțiune' }).first();
+  await pressUntil(menu.getByRole('button', { name: 'Opțiuni Quorvel TV' }), activate);
+  await activate.click();
   await page.getByText('Continuă').click();
   await expect(page.getByText('Felicitari!')).toBeVisible();
 });
