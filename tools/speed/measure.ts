@@ -170,17 +170,24 @@ interface TraceEvent {
   args: { frame_reporter?: Frame; data?: { type?: string } };
 }
 
-/** How long after the finger has gone something moves, and how many of its frames never reached the screen. */
 async function move(phone: Phone, [, place, text, pull]: (typeof MOVEMENTS)[number]) {
   const { page } = phone;
   await reach(phone, place);
   const finger = await placeOf(page, text);
   await slowDown(phone);
+  let seen = await watch(page, () => swipe(page, finger, pull));
+  // A finger that the page held up gives no swing: it pulls again.
+  for (let more = 4; seen.shown === 0 && more > 0; more--) seen = await watch(page, () => swipe(page, finger, pull));
+  return seen;
+}
+
+/** How long after the finger has gone something moves, and how many of its frames never reached the screen. */
+async function watch(page: Page, act: () => Promise<void>) {
   const browser = page.context().browser();
   await browser?.startTracing(page, {
     categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
   });
-  await swipe(page, finger, pull);
+  await act();
   await page.waitForTimeout(1000);
   const trace = JSON.parse(String(await browser?.stopTracing()));
   const events: TraceEvent[] = trace.traceEvents.sort((a: TraceEvent, b: TraceEvent) => a.ts - b.ts);
