@@ -1,4 +1,4 @@
-import { put, race, call as start, take } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { voucherFault } from '../Localisation/alertErrors';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -13,7 +13,7 @@ import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions } from '../Store/profile';
 import type { ActionOf } from '../Store/slice';
 import { banner } from './banner';
-import { call, latest, latestOf, leading, select } from './effects';
+import { call, latest, latestOf, leading, select, until } from './effects';
 import { forOneLine } from './forOneLine';
 import { fromHere } from './here';
 import { loads } from './loads';
@@ -133,9 +133,10 @@ const ADDITIONS = [
 ];
 
 /** A voucher is for the purchase that it was typed for: on the next one it would show without making it cheaper. */
-function* applyVoucher(action: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
-  yield race([start(sendVoucher, action), take(ADDITIONS.map(({ type }) => type))]);
-}
+const applyVoucher = until(
+  ADDITIONS.map(({ type }) => type),
+  sendVoucher,
+);
 
 function* sendVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
   try {

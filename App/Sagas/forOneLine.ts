@@ -3,7 +3,7 @@ import { race, call as start, take } from 'redux-saga/effects';
 import { isSameLine } from '../Customer/appUser';
 import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
-import { select } from './effects';
+import { select, until } from './effects';
 
 type Choice = ActionOf<typeof AuthActions.selectedIdentitySuccess>;
 
@@ -17,7 +17,4 @@ export const forOneLine = <A>(worker: (action: A) => Generator) =>
   };
 
 /** An answer that comes after a log-out is nobody's. */
-export const forOneSession = <A>(worker: (action: A) => Generator) =>
-  function* (action: A): Generator {
-    yield race([start(worker, action), take(LOG_OUT)]);
-  };
+export const forOneSession = <A>(worker: (action: A) => Generator) => until(LOG_OUT, worker);

@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { put, race, call as start, take } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { getErrorMessage } from '../Localisation/agreementErrors';
 import { appStrings } from '../Localisation/appStrings';
 import type { CallFailure } from '../Services/answer';
@@ -9,7 +9,7 @@ import { DashboardActions } from '../Store/dashboard';
 import { PaymentAgreementActions as actions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './asks';
-import { call, latest, select } from './effects';
+import { call, latest, select, until } from './effects';
 
 const { paymentAgreement: texts } = appStrings;
 
@@ -50,10 +50,7 @@ const postPaymentAgreementEmail = asks(
 );
 
 /** An answer that comes after the screen was left must not be the first thing on it next time. */
-const whileOpen = <A>(worker: (action: A) => Generator) =>
-  function* (action: A): Generator {
-    yield race([start(worker, action), take(actions.resetPaymentAgreement.type)]);
-  };
+const whileOpen = <A>(worker: (action: A) => Generator) => until(actions.resetPaymentAgreement.type, worker);
 
 export function* watchPaymentAgreementActions() {
   yield latest(actions.getPaymentAgreement, whileOpen(getPaymentAgreement));

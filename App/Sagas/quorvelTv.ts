@@ -1,12 +1,12 @@
 import type { Action } from 'redux';
-import { put, race, call as start, take } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { convertMsisdn } from '../Customer/msisdn';
 import type { CallFailure } from '../Services/answer';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
 import { QuorvelTvActions } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
 import { asks } from './asks';
-import { latest, latestOf, select } from './effects';
+import { latest, latestOf, select, until } from './effects';
 
 type Question<A, T> = [
   ask: (state: RootState, action: A) => Promise<T>,
@@ -25,10 +25,7 @@ const latestQuestion = <C extends Creator, T>(creator: C, ...question: Question<
   latest<ReturnType<C>>(creator, asksFrom(...question));
 
 /** Once the customer has left the TV screen, what it loads is nobody's: the next visit would show it. */
-const whileOpen = <A>(worker: (action: A) => Generator) =>
-  function* (action: A): Generator {
-    yield race([start(worker, action), take(QuorvelTvActions.setQtvInitialState.type)]);
-  };
+const whileOpen = <A>(worker: (action: A) => Generator) => until(QuorvelTvActions.setQtvInitialState.type, worker);
 
 const roleOf = ({ quorvelTv }: RootState) => quorvelTv.selectedIdentity?.qtvUserRole;
 

@@ -1,9 +1,9 @@
-import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { costControlTagging } from '../../Analytics/costControlEvents';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { LottieSpinner } from '../../Components/Notices/LottieSpinner';
 import { Notice } from '../../Components/Notices/Notice';
+import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
 import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
@@ -58,11 +58,14 @@ export function OfferEndSheet({ isVisible, ending, onClose }: Props) {
 }
 
 function Body({ isVisible, close, ...ending }: Ending & { isVisible: boolean; close: () => void }) {
-  const isRunningNow = useStoreState(({ topUp }) => topUp.offerLoadingActivation !== null);
-  const hasEndedNow = useStoreState(({ topUp }) => topUp.offerActivationStatus);
-  const shown = useRef({ isRunning: isRunningNow, hasEnded: hasEndedNow }); // it slides away as it was
-  if (isVisible) shown.current = { isRunning: isRunningNow, hasEnded: hasEndedNow };
-  const { isRunning, hasEnded } = shown.current;
+  const isRunning = useWhileOpen(
+    isVisible,
+    useStoreState(({ topUp }) => topUp.offerLoadingActivation !== null),
+  );
+  const hasEnded = useWhileOpen(
+    isVisible,
+    useStoreState(({ topUp }) => topUp.offerActivationStatus),
+  );
   const { offer, isRenewal } = ending;
   if (isRunning)
     return (
