@@ -1,3 +1,5 @@
+import { plainLetters } from './plainLetters';
+
 /** `code` is "BS1" to "BS6" for the sectors of Bucharest. */
 export interface County {
   code: string;
@@ -60,5 +62,5 @@ export const COUNTIES: readonly County[] = Object.entries(NAMES).map(([code, nam
 /** For the couriers, who read plain letters only. */
 export const SIMPLE_COUNTIES: readonly County[] = COUNTIES.map(({ code, name }) => ({
   code,
-  name: name.normalize('NFD').replace(/[\u0300-\u036f]/g, ''),
+  name: plainLetters(name),
 }));

@@ -1,5 +1,4 @@
 import { put } from 'redux-saga/effects';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { simOnlyApi } from '../Services/simOnly';
@@ -12,8 +11,7 @@ import { banner } from './banner';
 import { call, latest, select } from './effects';
 import { forOneLine } from './forOneLine';
 import { fromHere } from './here';
-
-const { navigate } = rootNavigationService;
+import { opens } from './opens';
 
 /** From the shop, and for whoever needs another card for the number they have. */
 const ENTRIES = ['EshopDashboardScreen', 'SimReplacementScreen'] as const;
@@ -32,27 +30,15 @@ function* simOnlyEntryPoint() {
   }
 }
 
-function* getSimList() {
-  const isHere = fromHere();
-  try {
-    yield put(on.getSimListSuccess(yield* call(simOnlyApi.getSimList)));
-    if (isHere()) yield* call(navigate, 'SimListScreen');
-  } catch (error) {
-    yield put(on.getSimListError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', ...ENTRIES);
-  }
-}
+const getSimList = opens('SimListScreen', ENTRIES, simOnlyApi.getSimList, on.getSimListSuccess, on.getSimListError);
 
-function* getSimProduct({ simName }: ActionOf<typeof on.getSimProductAttempt>) {
-  const isHere = fromHere();
-  try {
-    yield put(on.getSimProductSuccess(yield* call(simOnlyApi.getSimProduct, simName)));
-    if (isHere()) yield* call(navigate, 'SimScreen');
-  } catch (error) {
-    yield put(on.getSimProductError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', 'SimListScreen');
-  }
-}
+const getSimProduct = opens(
+  'SimScreen',
+  ['SimListScreen'],
+  ({ simName }: ActionOf<typeof on.getSimProductAttempt>) => simOnlyApi.getSimProduct(simName),
+  on.getSimProductSuccess,
+  on.getSimProductError,
+);
 
 export function* watchSimOnlyActions() {
   yield latest(on.simOnlyEntryPoint, forOneLine(simOnlyEntryPoint));

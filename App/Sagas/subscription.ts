@@ -13,6 +13,7 @@ import { banner } from './banner';
 import { call, latest, select } from './effects';
 import { forOneLine } from './forOneLine';
 import { fromHere } from './here';
+import { opens } from './opens';
 
 const { navigate } = rootNavigationService;
 
@@ -71,16 +72,13 @@ function* getSubscriptions() {
   }
 }
 
-function* getSubscription({ serviceName }: ActionOf<typeof on.getSubscriptionAttempt>) {
-  const isHere = fromHere();
-  try {
-    yield put(on.getSubscriptionSuccess(yield* call(subscriptionApi.getSubscription, serviceName)));
-    if (isHere()) yield* call(navigate, 'SubscriptionScreen');
-  } catch (error) {
-    yield put(on.getSubscriptionError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', 'SubscriptionListScreen');
-  }
-}
+const getSubscription = opens(
+  'SubscriptionScreen',
+  ['SubscriptionListScreen'],
+  ({ serviceName }: ActionOf<typeof on.getSubscriptionAttempt>) => subscriptionApi.getSubscription(serviceName),
+  on.getSubscriptionSuccess,
+  on.getSubscriptionError,
+);
 
 export function* watchSubscriptionActions() {
   yield latest(on.serviceOnlyEntryPoint, serviceOnlyEntryPoint);

@@ -1,23 +1,12 @@
-import { useSyncExternalStore } from 'react';
+import { sharedValue } from './sharedValue';
 
-let open = 0;
-const listeners = new Set<() => void>();
-
-function change(by: 1 | -1) {
-  open += by;
-  for (const listener of listeners) listener();
-}
+const open = sharedValue(0);
 
 /** A layer counts itself from its opening until it has slid away. */
 export function countLayer() {
-  change(1);
-  return () => change(-1);
+  open.set(open.get() + 1);
+  return () => open.set(open.get() - 1);
 }
 
-const listen = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
 /** Whether a sheet or another layer is open: what comes by itself waits until there is none. */
-export const useIsLayerOpen = () => useSyncExternalStore(listen, () => open > 0);
+export const useIsLayerOpen = () => open.usePart((count) => count > 0);

@@ -5,6 +5,13 @@ const isInFront = (element) => {
   return front && (element.contains(front) || (front !== document.body && front.contains(element)));
 };
 
+function elementsWith(isWanted) {
+  const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
+  const found = [];
+  while (texts.nextNode()) if (isWanted(texts.currentNode)) found.push(texts.currentNode.parentElement);
+  return found;
+}
+
 window.speed = {
   /** Tells when a new text lay where a finger reaches it, in milliseconds since the page was asked for. */
   seen: (text, old = new Set()) =>
@@ -18,12 +25,9 @@ window.speed = {
       observer.observe(document, { subtree: true, childList: true, characterData: true });
       const look = () => {
         if (isChanged) {
-          const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
-          found = [];
-          while (texts.nextNode()) {
-            const { parentElement } = texts.currentNode;
-            if (parentElement.textContent.includes(text) && !old.has(parentElement)) found.push(parentElement);
-          }
+          found = elementsWith(
+            ({ parentElement }) => parentElement.textContent.includes(text) && !old.has(parentElement),
+          );
           isChanged = false;
         }
         if (found.some(isInFront)) resolve(performance.now());
@@ -56,10 +60,7 @@ window.speed = {
   /** Where a finger reaches a text, the last of several; waits until it is there. */
   async place(text) {
     await window.speed.seen(text);
-    const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
-    const found = [];
-    while (texts.nextNode()) if (texts.currentNode.data === text) found.push(texts.currentNode.parentElement);
-    const element = found.at(-1);
+    const element = elementsWith(({ data }) => data === text).at(-1);
     element.scrollIntoView({ block: 'nearest' });
     const { left, top, width, height } = element.getBoundingClientRect();
     return [left + width / 2, top + height / 2];

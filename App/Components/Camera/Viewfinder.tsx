@@ -2,8 +2,9 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type PropsWithChildren, type Ref, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
+import { askPermission } from '../../Platform/askPermission';
 import { type Camera, CameraView } from '../../Platform/Camera';
-import { checkPermission, openSettings, requestPermission } from '../../Platform/permissions';
+import { openSettings } from '../../Platform/permissions';
 import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
 
@@ -23,10 +24,7 @@ type Props = Pick<ComponentProps<typeof CameraView>, Handed> &
     asking: Asking;
   }>;
 
-async function ask() {
-  const status = await checkPermission('camera');
-  return status === 'denied' ? requestPermission('camera') : status;
-}
+const ask = () => askPermission('camera');
 
 /** What the back camera sees, while its screen is the one that is seen. Children lie over the picture. */
 export function Viewfinder({ asking, children, ...camera }: Props) {

@@ -12,10 +12,23 @@ interface Props
   /** Where the picker begins. */
   date: Date;
   onChange: (date: Date) => void;
+  /** Of the button that closes the picker on iOS. */
+  confirm?: string;
+  /** Elsewhere it is a dialog, which may have been dismissed. */
+  onDialogClosed?: () => void;
 }
 
-/** A date to choose. On Android a dialog that is dismissed leaves the date that it showed. */
-export function DateField({ label, value, hasError, date, onChange, ...limits }: Props) {
+/** A date to choose. Android asks in a dialog of its own, iOS on a sheet that stays until the customer is content. */
+export function DateField({
+  label,
+  value,
+  hasError,
+  date,
+  onChange,
+  confirm = 'Ok',
+  onDialogClosed,
+  ...limits
+}: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   const picker = { ...limits, value: date, onChange };
@@ -26,7 +39,7 @@ export function DateField({ label, value, hasError, date, onChange, ...limits }:
         <Sheet isVisible={isOpen} label={label} onClose={close}>
           <View style={{ padding: Spacing.screen }}>
             <DatePicker {...picker} isVisible onClose={close} />
-            <ActionButton text="Ok" onPress={close} />
+            <ActionButton text={confirm} onPress={close} />
           </View>
         </Sheet>
       ) : (
@@ -35,7 +48,7 @@ export function DateField({ label, value, hasError, date, onChange, ...limits }:
           isVisible={isOpen}
           onClose={() => {
             close();
-            onChange(date);
+            onDialogClosed?.();
           }}
         />
       )}

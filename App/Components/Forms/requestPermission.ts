@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { PERMISSION_KINDS, type PermissionKind, PERMISSION_TEXTS as TEXTS } from '../../Localisation/permissionTexts';
+import { askPermission } from '../../Platform/askPermission';
 import {
   checkPermission,
   openSettings,
@@ -32,10 +33,8 @@ const tellUnavailable = (title: string, onPress?: () => void) =>
 
 /** Resolves with true once it is granted, else rejects with false. Whatever the customer must be told, it tells. */
 export async function requestPermission(kind: PermissionKind): Promise<true> {
-  const name = NAMES[kind];
   const texts = PERMISSION_KINDS[kind];
-  let status = await checkPermission(name);
-  if (status === 'denied') status = await requestFromSystem(name);
+  const status = await askPermission(NAMES[kind]);
   if (status === 'granted') return true;
   if (status === 'blocked') tellBlocked(texts);
   if (status === 'unavailable') tellUnavailable(texts.unavailable);

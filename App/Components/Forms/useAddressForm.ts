@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import type { County } from '../../Localisation/counties';
 import type { FieldError } from '../../Localisation/fieldErrors';
-import { type FormField, fieldFault } from './fieldFault';
+import { type Faults, type FormField, fieldFault, hasFaults } from './fieldFault';
 
 export interface WithAddress {
   county: County;
@@ -9,7 +9,6 @@ export interface WithAddress {
   addressLine: string;
 }
 type Texts<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
-type Faults = Partial<Record<FormField, FieldError | null>>;
 
 interface Options {
   faultOf?: (field: FormField, value: string) => FieldError | null;
@@ -75,7 +74,5 @@ export function useAddressForm<Form extends WithAddress>(
 
   return { values, faults, typed, change, changeCounty, input, fill, validate, isRefused: hasFaults(faults) };
 }
-
-const hasFaults = (faults: Faults) => Object.values(faults).some(Boolean);
 
 export type AddressForm<Form extends WithAddress> = ReturnType<typeof useAddressForm<Form>>;

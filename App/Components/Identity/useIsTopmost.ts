@@ -1,27 +1,15 @@
-import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useState } from 'react';
+import { sharedValue } from 'rn-qlx-foundation/Components/sharedValue';
 
 /** The screens that have a selector, the topmost last. */
-const hosts = new Set<object>();
-const listeners = new Set<() => void>();
-
-const tell = () => {
-  for (const listener of listeners) listener();
-};
-const listen = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+const hosts = sharedValue<readonly object[]>([]);
 
 /** Of several screens that have a selector one alone shows it, whatever else lies above them. */
 export function useIsTopmost() {
   const [host] = useState(() => ({}));
   useLayoutEffect(() => {
-    hosts.add(host);
-    tell();
-    return () => {
-      hosts.delete(host);
-      tell();
-    };
+    hosts.set([...hosts.get(), host]);
+    return () => hosts.set(hosts.get().filter((other) => other !== host));
   }, [host]);
-  return useSyncExternalStore(listen, () => [...hosts].at(-1) === host);
+  return hosts.usePart((all) => all.at(-1) === host);
 }

@@ -1,4 +1,5 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
+import { sharedValue } from 'rn-qlx-foundation/Components/sharedValue';
 import { type AppUser, phoneNumber } from '../../Customer/appUser';
 import { nationalNumber } from '../../Customer/msisdn';
 import { payerOf } from '../../Customer/payer';
@@ -41,24 +42,16 @@ interface Typed {
 
 /** Kept outside the sheet's state: a letter draws its own field anew, not the sheet around it. */
 function keepTyped(values: Values) {
-  let typed: Typed = { values, errors: {}, checked: [] };
-  const listeners = new Set<() => void>();
-  const listen = (listener: () => void) => {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  };
-  const keep = (changes: Partial<Typed>) => {
-    typed = { ...typed, ...changes };
-    for (const listener of listeners) listener();
-  };
+  const typed = sharedValue<Typed>({ values, errors: {}, checked: [] });
+  const keep = (changes: Partial<Typed>) => typed.set({ ...typed.get(), ...changes });
   return {
-    read: () => typed.values,
+    read: () => typed.get().values,
     /** For what follows the letters as they are typed. */
-    useTyped: <Part>(part: (typed: Typed) => Part) => useSyncExternalStore(listen, () => part(typed)),
+    useTyped: typed.usePart,
     begin: (checked: readonly TopUpField[]) => keep({ checked, errors: {} }),
     /** While somebody types, the last fault of a field is told. */
     change(field: TopUpField, value: string) {
-      const { values, errors, checked } = typed;
+      const { values, errors, checked } = typed.get();
       keep({
         values: { ...values, [field]: value },
         errors: { ...errors, [field]: faultsOf(field, value).at(-1) },
@@ -67,7 +60,8 @@ function keepTyped(values: Values) {
     },
     /** Whether all is well with the form; else it says what isn't. */
     validate() {
-      const errors = Object.fromEntries(typed.checked.map((field) => [field, faultsOf(field, typed.values[field])[0]]));
+      const { values, checked } = typed.get();
+      const errors = Object.fromEntries(checked.map((field) => [field, faultsOf(field, values[field])[0]]));
       keep({ errors });
       return Object.values(errors).every((fault) => fault === undefined);
     },

@@ -76,6 +76,7 @@ export function PhoneSection(props: SectionProps) {
           minimumDate={EARLIEST}
           maximumDate={new Date()}
           onChange={form.setDate}
+          onDialogClosed={() => form.setDate(form.purchaseDate)} // dismissed, it leaves the date that it showed
         />
       </Choice>
       <Input

@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { BackButton, CloseButton } from '../../Components/Controls/leaveButtons';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { FlexBar } from './FlexBar';
 
 type Props = PropsWithChildren<{
   isLoading?: boolean;
@@ -55,19 +55,12 @@ export function PlanPage({ isLoading = false, foot, children }: Props) {
 
 /** The operator's picture with the page's header on it. */
 function Banner({ title }: { title?: string }) {
-  const { goBack } = useNavigation();
   const { height } = useWindowDimensions();
   const picture = useStoreState(({ flexLanding }) => flexLanding.data.flexProductPageBanner);
   return (
-    <View style={[styles.banner, { minHeight: height / 3.5 }]}>
+    <View style={[styles.banner, { minHeight: height / 3.5, paddingTop: useStatusBarHeight() }]}>
       <Image source={picture} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
-      <View style={[styles.top, { paddingTop: useStatusBarHeight() }]}>
-        <BackButton size={30} color={Colors.qlWhite} onPress={goBack} />
-        <Text accessibilityRole="header" style={styles.title}>
-          {title}
-        </Text>
-        <CloseButton size={30} color={Colors.qlWhite} onPress={goBack} />
-      </View>
+      <FlexBar title={title} />
     </View>
   );
 }
@@ -78,7 +71,5 @@ const styles = StyleSheet.create({
   alerts: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   content: { flexGrow: 1 },
   banner: { backgroundColor: Colors.qlOldMauve },
-  top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
-  title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
   plan: { gap: Spacing.box, padding: Spacing.screen, paddingBottom: Spacing.tiles },
 });

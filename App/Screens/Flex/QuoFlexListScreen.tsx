@@ -1,11 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { flexListingTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { BackButton, CloseButton } from '../../Components/Controls/leaveButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
 import { usePromotions } from '../../Components/Flex/usePromotions';
@@ -21,6 +19,7 @@ import { useStoreState } from '../../Store/hooks';
 import { type FlexOffer, INITIAL_STATE, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { FlexBar } from './FlexBar';
 
 const { navigate } = rootNavigationService;
 const loadOffers = () => void store.dispatch(QuoFlexActions.getFlexOffersAttempt());
@@ -33,7 +32,6 @@ function openOffer(offer: FlexOffer) {
 
 /** The plans to choose from. */
 export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
-  const { goBack } = useNavigation();
   const { width, height } = useWindowDimensions();
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
   const content = useStoreState(({ flexLanding }) => flexLanding.data);
@@ -54,13 +52,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
       <Image source={content.flexListingPageBkBanner} contentFit="cover" style={StyleSheet.absoluteFill} />
       <ScreenHeader isHidden headerBgColor="transparent" statusBarStyle="light-content" />
       <ScreenContainer isLoading={isLoading} background="transparent">
-        <View style={styles.top}>
-          <BackButton size={30} color={Colors.qlWhite} onPress={goBack} />
-          <Text accessibilityRole="header" style={styles.title}>
-            {flexTexts.name}
-          </Text>
-          <CloseButton size={30} color={Colors.qlWhite} onPress={goBack} />
-        </View>
+        <FlexBar title={flexTexts.name} />
         <ScrollView
           showsVerticalScrollIndicator={false}
           tabIndex={0}
@@ -133,8 +125,6 @@ const EDGE = 20;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlOldMauve },
-  top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
-  title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
   content: { gap: Spacing.box, paddingHorizontal: EDGE, paddingTop: Spacing.tiles, paddingBottom: Spacing.page },
   places: { gap: Spacing.box },
   link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center' },

@@ -7,6 +7,7 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ChoiceField } from '../../Components/Forms/ChoiceField';
 import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
+import { type Faults, hasFaults } from '../../Components/Forms/fieldFault';
 import {
   OPERATORS,
   OPERATORS_DETAILS_POSTPAY,
@@ -20,7 +21,7 @@ import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { FormStep } from './FormStep';
 import { ownNumber } from './ownNumber';
 import { STEPPER_CONFIG } from './steps';
-import { type Faults, hasFaults, validateForm, validateInput } from './validation';
+import { validateForm, validateInput } from './validation';
 
 /** By which the other operator knows the number. */
 const IDENTITY = {

@@ -11,6 +11,7 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
+import { hasFaults } from '../../Components/Forms/fieldFault';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { flexTexts } from '../../Localisation/flexTexts';
@@ -28,7 +29,7 @@ import { PaymentChoice } from './PaymentChoice';
 import { SummarySheet, showSheet } from './SummarySheet';
 import { STEPPER_CONFIG } from './steps';
 import { TotalCost } from './TotalCost';
-import { hasFaults, validateForm, validateInput } from './validation';
+import { validateForm, validateInput } from './validation';
 
 const STEPS = {
   [NEW_FLEX]: STEPPER_CONFIG.SUMMARY_SCREEN_SIMPLE,

@@ -1,8 +1,6 @@
-import { type FormField, fieldFault } from '../../Components/Forms/fieldFault';
+import { type Faults, type FormField, fieldFault } from '../../Components/Forms/fieldFault';
 import { isCnp, isEmail } from '../../Components/Forms/fieldRules';
 import type { FieldError } from '../../Localisation/fieldErrors';
-
-export type Faults<Field extends FormField = FormField> = Partial<Record<Field, FieldError | null>>;
 
 function formFault(field: FormField, value: string): FieldError | null {
   if (field === 'email') return isEmail(value) ? null : 'email.field.invalidEmail';
@@ -19,8 +17,6 @@ export const validateForm = <Field extends FormField>(
   fields: readonly Field[],
 ): Faults<Field> =>
   Object.fromEntries(fields.map((field) => [field, formFault(field, values[field] ?? '')])) as Faults<Field>;
-
-export const hasFaults = (faults: Faults) => Object.values(faults).some(Boolean);
 
 /** How the operator's Flex department reads a form. */
 export const FLEX_FORM = { faultOf: validateInput, lastFaultOf: formFault, capital: 'București' };

@@ -8,6 +8,7 @@ import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { SearchField } from '../../Components/Forms/SearchField';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { Spinner } from '../../Components/Notices/Spinner';
+import { plainLetters } from '../../Localisation/plainLetters';
 import { SPOKEN } from '../../Localisation/spoken';
 import { useStoreState } from '../../Store/hooks';
 import { type Country, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
@@ -21,7 +22,7 @@ interface Props {
 }
 
 /** Finds "Čad" by "cad". */
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const plain = (text: string) => plainLetters(text).toLowerCase();
 
 /** Asks for the countries anew at each opening. */
 export function CountryPickerField({ value, error, onValueChange }: Props) {

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
 import { CountyPicker } from '../../Components/Forms/CountyPicker';
+import { DateField } from '../../Components/Forms/DateField';
 import type { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { useStoreState } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { CountryPickerField } from './CountryPickerField';
-import { DateField } from './DateField';
 import { FieldMessage, FormField } from './FormField';
 import { formatDateSlashFormat } from './formatDate';
 import { PictureField } from './PictureField';
@@ -26,6 +26,8 @@ import {
   type PersonalData,
   startFrom,
 } from './personalData';
+
+const EARLIEST_BIRTH = new Date(1900, 0, 1);
 
 type TextFieldName = { [Name in Field]: PersonalData[Name] extends string ? Name : never }[Field];
 
@@ -67,6 +69,7 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
       />
     </View>
   );
+  const dayOfBirth = data.formattedDob && formatDateSlashFormat(data.formattedDob);
   const asRead = (label: string, value?: string) => <FormField label={label} value={value ?? ''} disabled />;
 
   const home = () => (
@@ -112,12 +115,16 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
         {isEditable ? (
           <DateField
             label={texts.prepaid_screen_dob_input_label}
-            value={data.formattedDob}
-            error={errors.formattedDob !== undefined}
+            value={dayOfBirth}
+            hasError={errors.formattedDob !== undefined}
+            date={data.formattedDob ?? new Date()}
+            minimumDate={EARLIEST_BIRTH}
+            maximumDate={new Date()}
+            confirm={texts.prepaid_screen_confirm_cta}
             onChange={(formattedDob) => change({ formattedDob })}
           />
         ) : (
-          asRead(texts.prepaid_screen_dob_input_label, data.formattedDob && formatDateSlashFormat(data.formattedDob))
+          asRead(texts.prepaid_screen_dob_input_label, dayOfBirth)
         )}
         <FieldMessage error={errors.formattedDob} />
       </View>

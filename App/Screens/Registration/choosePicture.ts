@@ -1,19 +1,15 @@
 import { Alert } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
-import { checkPermission, openSettings, requestPermission } from '../../Platform/permissions';
+import { askPermission } from '../../Platform/askPermission';
+import { openSettings } from '../../Platform/permissions';
 import { type PickedFile, pickPhoto } from '../../Platform/pickers';
 import { IS_IOS_DEVICE } from '../../Theme/AppTheme';
-
-async function mayReadPhotos() {
-  const status = await checkPermission('photos');
-  return (status === 'denied' ? await requestPermission('photos') : status) === 'granted';
-}
 
 /** One of the phone's photographs; nothing when the customer chooses none, or keeps them to themselves. */
 export async function choosePicture({ permissions }: RegistrationTexts): Promise<PickedFile | undefined> {
   try {
-    if (await mayReadPhotos()) return await pickPhoto(0.7);
+    if ((await askPermission('photos')) === 'granted') return await pickPhoto(0.7);
   } catch (error) {
     recordError(error);
     return undefined;

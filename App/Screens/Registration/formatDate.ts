@@ -1,11 +1,9 @@
-const two = (number: number) => String(number).padStart(2, '0');
+import { formatDate } from '../../Localisation/dates';
 
-export const formatDateSlashFormat = (date: Date) =>
-  [two(date.getDate()), two(date.getMonth() + 1), date.getFullYear()].join('/');
+export const formatDateSlashFormat = (date: Date) => formatDate(date, 'DD/MM/YYYY');
 
 /** As the back end wants it. Never by way of UTC: in Romania midnight is the day before there. */
-export const formatDateLineFormat = (date: Date) =>
-  [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-');
+export const formatDateLineFormat = (date: Date) => formatDate(date, 'YYYY-MM-DD');
 
 /** The day that "1990-04-12", with or without a time behind it, is here. */
 export function readDay(text = ''): Date | undefined {

@@ -1,4 +1,5 @@
 import { COUNTIES, type County } from '../../Localisation/counties';
+import { plainLetters } from '../../Localisation/plainLetters';
 import type { PickedFile } from '../../Platform/pickers';
 import type { Country, DocumentType, PersonType, RegistrationForm, UserData } from '../../Store/prepaidReg';
 import { formatDateLineFormat, readDay } from './formatDate';
@@ -28,12 +29,10 @@ export type Field = keyof PersonalData;
 /** By field the path of the text that says what is wrong. */
 export type Errors = Partial<Record<Field, string>>;
 
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-
 /** A document names a county, the picker knows them by code. */
 function readCounty(county: UserData['county'] = ''): County | undefined {
   if (typeof county === 'object') return county.name ? county : undefined;
-  const known = COUNTIES.find(({ name }) => plain(name) === plain(county));
+  const known = COUNTIES.find(({ name }) => plainLetters(name).toLowerCase() === plainLetters(county).toLowerCase());
   return known ?? (county ? { code: '', name: county } : undefined);
 }
 

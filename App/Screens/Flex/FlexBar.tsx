@@ -1,0 +1,23 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, Text, View } from 'react-native';
+import { BackButton, CloseButton } from '../../Components/Controls/leaveButtons';
+import { Colors, typography } from '../../Theme/AppTheme';
+
+/** The title and the ways out, in white on the operator's picture. */
+export function FlexBar({ title }: { title?: string }) {
+  const { goBack } = useNavigation();
+  return (
+    <View style={styles.bar}>
+      <BackButton size={30} color={Colors.qlWhite} onPress={goBack} />
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <CloseButton size={30} color={Colors.qlWhite} onPress={goBack} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
+});

@@ -1,0 +1,20 @@
+import { useSyncExternalStore } from 'react';
+
+/** A value that lives outside any component. Whoever uses a part of it is drawn anew when that part changes. */
+export function sharedValue<Value>(first: Value) {
+  let value = first;
+  const listeners = new Set<() => void>();
+  const listen = (listener: () => void) => {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  };
+  return {
+    get: () => value,
+    set(next: Value) {
+      value = next;
+      for (const listener of listeners) listener();
+    },
+    /** A part is a plain value, or as old as what it is a part of. */
+    usePart: <Part>(part: (value: Value) => Part) => useSyncExternalStore(listen, () => part(value)),
+  };
+}
