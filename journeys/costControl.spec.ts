@@ -34,8 +34,9 @@ test('what is missing for an offer is topped up, then the offer is bought from t
 test('an extra option is not renewed any more', async ({ page }) => {
   await startAs(page, 'elena', 'TopUpDashboardScreen');
   await button(page, 'Extra 1 GB').click();
-  await button(page, 'Opreşte recurența').click();
-  await button(page, 'Da, dezactivez recurența ofertei').click();
+  const confirm = button(page, 'Da, dezactivez recurența ofertei');
+  await pressUntil(button(page, 'Opreşte recurența'), confirm);
+  await confirm.click();
   await expect(page.getByText('Ai dezactivat recurența opțiunii Extra 1 GB')).toBeVisible();
   await button(page, 'Închide').click();
   await expect(page.getByText('reînnoire automată')).toBeHidden();

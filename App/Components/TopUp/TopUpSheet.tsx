@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { useStoreState } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
@@ -7,7 +6,7 @@ import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
-import { LottieSpinner } from '../Notices/LottieSpinner';
+import { SheetSpinner } from '../Sheets/SheetSpinner';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { sheetBodies } from './sheetBodies';
 import { type Heights, openBody, type SheetBody, type SheetBodyProps } from './sheetBody';
@@ -92,14 +91,7 @@ function Content(contacts: Pick<SheetBodyProps, 'areContactsOpen' | 'setContacts
   useEffect(begin, []);
   const { Body, isPatient } = sheetBodies[key] ?? NOTHING;
   if (!isLoading || isPatient) return Body && <Body form={form} dismiss={dismiss} {...contacts} />;
-  return (
-    <View style={styles.spinner}>
-      <LottieSpinner spinnerStyles={SPINNER} />
-    </View>
-  );
+  return <SheetSpinner />;
 }
 
 const NOTHING: Partial<SheetBody> & Pick<SheetBody, 'minHeight'> = { minHeight: ['90%', '90%'] };
-const SPINNER = { width: 180, height: 180 };
-
-const styles = StyleSheet.create({ spinner: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' } });

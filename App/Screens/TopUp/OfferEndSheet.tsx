@@ -1,8 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { costControlTagging } from '../../Analytics/costControlEvents';
 import { BoldText } from '../../Components/Controls/BoldText';
-import { LottieSpinner } from '../../Components/Notices/LottieSpinner';
 import { Notice } from '../../Components/Notices/Notice';
+import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
 import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
 import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
@@ -69,12 +69,11 @@ function Body({ isVisible, close, ...ending }: Ending & { isVisible: boolean; cl
   const { offer, isRenewal } = ending;
   if (isRunning)
     return (
-      <View style={styles.running}>
-        <LottieSpinner spinnerStyles={SPINNER} />
+      <SheetSpinner style={styles.running}>
         <Text accessibilityLiveRegion="polite" style={typography.subheading}>
           {isRenewal ? texts.isDeactivatingRecurrence : texts.isDeactivating}
         </Text>
-      </View>
+      </SheetSpinner>
     );
   const back = { text: texts.goBackDeactivate, onPress: close };
   if (hasEnded)
@@ -118,8 +117,6 @@ function Body({ isVisible, close, ...ending }: Ending & { isVisible: boolean; cl
   );
 }
 
-const SPINNER = { width: 180, height: 180 };
-
 const styles = StyleSheet.create({
-  running: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: Spacing.page },
+  running: { padding: Spacing.page },
 });

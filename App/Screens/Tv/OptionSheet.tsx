@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
-import { LottieSpinner } from '../../Components/Notices/LottieSpinner';
+import { StyleSheet } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
 import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { tvOptionTexts as texts } from '../../Localisation/tvTexts';
@@ -38,13 +38,7 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
       applyContentPaddingHorizontal={false}
       onClose={closeSheet}
     >
-      {isLoading ? (
-        <View style={styles.spinner}>
-          <LottieSpinner spinnerColor="white" spinnerStyles={SPINNER} />
-        </View>
-      ) : (
-        <Body content={content} offer={offer} />
-      )}
+      {isLoading ? <SheetSpinner color="white" /> : <Body content={content} offer={offer} />}
     </BottomSheetModal>
   );
 }
@@ -84,9 +78,6 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
   return null;
 }
 
-const SPINNER = { width: 180, height: 180 };
-
 const styles = StyleSheet.create({
-  spinner: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   television: { width: 192, height: 192 },
 });
