@@ -10,6 +10,7 @@ test('credit for as much as the wheel says, from the saved card', async ({ page 
   await startAs(page, 'elena');
   await page.getByText('7.35').click();
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeVisible(); // of 10 €, as recommended
+  await button(page, 'Plătește').click({ trial: true }); // the sheet has arrived
   await swipe(page, [195, 430], [0, -260], { pause: 100 });
   await expect(page.getByText('92.38 Lei (TVA inclus)')).toBeVisible();
   await button(page, 'Plătește').click();
