@@ -10,6 +10,7 @@ const TROUBLES: Record<string, Trouble> = {
   503: { status: 503 },
   '5 s late': { delay: 5000 },
   'cut off': { isCut: true },
+  'done, answer lost': { isCut: true, isCarriedOut: true },
   'nothing issued': { status: 404, body: { code: 'EC1001' } },
   'as usual': {},
 };

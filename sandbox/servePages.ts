@@ -34,11 +34,12 @@ export const servePages = (whose: keyof WebPages, appPort: number) => (site: Fas
         url,
         handler: troubled(
           address,
-          (request, reply) => {
+          (request) => {
             const headers = added.get(request.phone) ?? {};
             added.delete(request.phone);
             const page = draw({ ...callOf(request), headers });
-            return typeof page === 'string' ? reply.type('text/html').send(page) : reply.redirect(page.to, 303);
+            return (reply) =>
+              typeof page === 'string' ? reply.type('text/html').send(page) : reply.redirect(page.to, 303);
           },
           refusePage,
         ),
