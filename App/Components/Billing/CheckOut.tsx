@@ -19,6 +19,7 @@ export interface BillToPay {
   /** The currency. */
   unit: string;
   timePeriod?: string;
+  /** Empty while it loads: nothing is paid without it. */
   invoiceNo: string;
 }
 
@@ -34,17 +35,19 @@ export const AMOUNT = /^\d{0,5}(\.\d{0,2})?$/;
 
 /** Who pays how much of a bill: all of it, unless they choose another amount. */
 export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) {
-  const { value, unit, timePeriod } = billInfo;
-  const [amount, setAmount] = useState(value || 0);
+  const { value, unit, timePeriod, invoiceNo } = billInfo;
+  const [chosen, setChosen] = useState<number>();
   const [isEditEnable, setEditEnable] = useState(false);
-  const [inputAmount, setInputAmount] = useState(String(value ?? ''));
+  const [typed, setTyped] = useState<string>();
+  const amount = chosen ?? (value || 0);
+  const inputAmount = typed ?? String(value ?? '');
   const room = useFactorUpTo(1.25);
   const entered = Number(inputAmount);
   const canSave = entered > 0;
   const save = () => {
     if (!canSave) return;
-    setAmount(entered);
-    setInputAmount(String(entered));
+    setChosen(entered);
+    setTyped(String(entered));
     setEditEnable(false);
   };
   return (
@@ -54,6 +57,7 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
           text={texts.checkOut}
           testID="billing_checkOut_confirmButton"
           disabled={isEditEnable || !(amount > 0)}
+          loading={!invoiceNo}
           marginTop={0}
           onPress={() => onCheckOut(userInfo, { ...billInfo, amount })}
         />
@@ -86,7 +90,7 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
               autoFocus
               label={words.amount}
               value={inputAmount}
-              onChangeText={(text) => AMOUNT.test(text) && setInputAmount(text)}
+              onChangeText={(text) => AMOUNT.test(text) && setTyped(text)}
               onSubmitEditing={save}
               keyboardType="numeric"
               enableRightSection

@@ -34,10 +34,13 @@ export function PayBillSheet({ activeScreen, isVisible, billInfo, paymentUserInf
   // It slides away with what it showed.
   const [shown, setShown] = useState(activeScreen);
   if (isVisible && shown !== activeScreen) setShown(activeScreen);
+  /** Of what was sent: the present bill may be another by the time of the outcome. */
+  const [sentNo, setSentNo] = useState<string>();
   const isCredit = Number(billInfo.value) < 0;
   useEffect(() => {
     if (isCredit) HtmlText.preload().catch(() => {}); // else the sheet that explains it grows after it has opened
   }, [isCredit]);
+  const { invoiceNo } = billInfo;
   const keep = (changes: Partial<Payer>) => {
     setUserInfo({ ...userInfo, ...changes });
     on.onSubmitUserInfo();
@@ -53,23 +56,33 @@ export function PayBillSheet({ activeScreen, isVisible, billInfo, paymentUserInf
       applyContentPaddingHorizontal={false}
       onClose={onHideModal}
     >
-      <View style={[styles.body, !LOW.includes(shown) && styles.steady]}>{body()}</View>
+      <View style={[styles.body, !LOW.includes(shown) && styles.steady]}>
+        {(shown === 'CheckOut' || shown === 'EditUserInfo') && (
+          <View style={shown === 'CheckOut' ? styles.whole : styles.covered}>
+            <CheckOut
+              billInfo={billInfo}
+              userInfo={userInfo}
+              onEditInfo={on.onEditUserInfo}
+              onCheckOut={(...payment) => {
+                setSentNo(invoiceNo);
+                on.onCheckOut(...payment);
+              }}
+            />
+          </View>
+        )}
+        {body()}
+      </View>
     </BillingModalHoc>
   );
 
   function body() {
-    const { invoiceNo } = billInfo;
     switch (shown) {
-      case 'CheckOut':
-        return (
-          <CheckOut billInfo={billInfo} userInfo={userInfo} onEditInfo={on.onEditUserInfo} onCheckOut={on.onCheckOut} />
-        );
       case 'Loading':
         return <Loading />;
       case 'SuccessPayment':
-        return <SuccessPayment invoiceNo={invoiceNo} onSuccess={on.onSuccessPayment} />;
+        return <SuccessPayment invoiceNo={sentNo ?? invoiceNo} onSuccess={on.onSuccessPayment} />;
       case 'FailurePayment':
-        return <FailurePayment invoiceNo={invoiceNo} onFail={on.onFailPayment} />;
+        return <FailurePayment invoiceNo={sentNo ?? invoiceNo} onFail={on.onFailPayment} />;
       case 'EditUserInfo':
         return <EditUserData userInfo={userInfo} onSubmit={keep} />;
       case 'NegativeBill':
@@ -88,6 +101,8 @@ const LOW: PaymentScreen[] = ['EditUserInfo', 'NegativeBill'];
 
 const styles = StyleSheet.create({
   body: { flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
+  whole: { flexGrow: 1, flexShrink: 1 },
+  covered: { display: 'none' }, // the amount that was typed is there afterwards
   /** As high for each step of a payment, where the screen has the room. */
   steady: { flexBasis: 500 },
 });

@@ -15,6 +15,17 @@ test.each([
   ['another port of the shop', 'https://pay.example:8443/done', SUCCESS, false],
   ['the same page, saying no', 'https://pay.example/end?state=no', 'https://pay.example/end?state=ok', false],
   ['the page of a refusal', 'https://pay.example/#/refused', 'https://pay.example/#/done', false],
+  [
+    'the page of a refusal, after a query',
+    'https://pay.example/?a=1#/refused',
+    'https://pay.example/?a=1#/done',
+    false,
+  ],
+  ['the same fragment, saying no', 'https://pay.example/#/end?state=no', 'https://pay.example/#/end?state=ok', false],
+  ['a page whose name only begins like it', 'https://pay.example/done-not', SUCCESS, false],
+  ['a page below it', 'https://pay.example/done/receipt#top', 'https://pay.example/done/', true],
+  ['the first page, when the address has no path', 'https://pay.example/?order=7#top', 'https://pay.example', false],
+  ['another page, when the address has no path', 'https://pay.example/refused', 'https://pay.example/', false],
   ['any page when there is no success address', 'https://bank.example/', undefined, false],
 ])('paid or not: %s', (_, address, successUrl, expected) => {
   expect(isPaid(address, successUrl)).toBe(expected);

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, refused, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import { signIn } from '../../../tools/signIn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { BillingScreen } from './BillingScreen';
 
@@ -17,11 +18,19 @@ beforeEach(() => {
   });
 });
 
+const balance = (id?: string) => ({ bill: { id, amountDue: { value: 0 } } });
+const signInByCable = () => signIn({ legacyRole: { qlCRMRole: 'FixedContractOwner' } });
+
 /** On the checkout; the table may still be changed. */
-async function begin(payment: unknown) {
-  const table: Record<string, unknown> = { 'get bill/': bill(142.5), 'get /history': [], 'post payment/pbu/': payment };
+async function begin(payment: unknown, number: unknown = balance('7001')) {
+  const table: Record<string, unknown> = {
+    'get bill/': bill(142.5),
+    'get balance': number,
+    'get /history': [],
+    'post payment/pbu/': payment,
+  };
   const calls = answers(table);
-  renderScreen(BillingScreen);
+  renderScreen(BillingScreen, undefined, signInByCable);
   fireEvent.press(await screen.findByText('Plătește factura'));
   const payments = () => calls.filter(({ call }) => call === 'post payment/pbu/');
   return { table, payments, pay: await screen.findByTestId('billing_checkOut_confirmButton') };
@@ -50,6 +59,30 @@ test.each([
   fireEvent.press(screen.getByText('Încearcă din nou'));
   expect(await screen.findByTestId('billing_checkOut_confirmButton')).toBeEnabled();
   expect(pages).toEqual([]);
+});
+
+test('nothing is paid without the number that comes with the bill', async () => {
+  let answer = (_: unknown) => {};
+  const { pay, payments, table } = await begin(succeeded(PAGE), new Promise((resolve) => (answer = resolve)));
+  fireEvent.press(pay);
+  await act(async () => answer(refused(500, {})));
+  expect(await screen.findByText('Eroare plată')).toBeTruthy();
+  expect(payments()).toEqual([]);
+  table['get balance'] = balance('7002');
+  fireEvent.press(screen.getByText('Încearcă din nou'));
+  await waitFor(() => expect(screen.getByTestId('billing_checkOut_confirmButton')).toBeEnabled());
+  fireEvent.press(screen.getByTestId('billing_checkOut_confirmButton'));
+  await waitFor(() => expect(payments()).toMatchObject([{ body: { invoiceNo: '7002' } }]));
+});
+
+test('a typed amount is there after the e-mail address has been changed', async () => {
+  await begin(undefined);
+  fireEvent.press(screen.getByLabelText('Modifică suma'));
+  fireEvent.changeText(screen.getByTestId('billing_checkOut_editPaymentValInput'), '100');
+  fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn'));
+  fireEvent.press(screen.getByLabelText('Modifică datele'));
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(screen.getByText('100 lei')).toBeVisible();
 });
 
 test('who closes the sheet meanwhile is led to no page', async () => {

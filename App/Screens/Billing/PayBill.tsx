@@ -52,11 +52,18 @@ export function PayBill({ loadBill, ref }: Props) {
   }));
 
   const { value = 0, currency = 'lei', startDate } = bill ? presentBill(bill) : {};
+  const isNumberMissing = useStoreState(({ dashboard }) => !dashboard.paymentLoading) && !invoiceNo;
+  const activeScreen = sheet.activeScreen === 'CheckOut' && isNumberMissing ? 'FailurePayment' : sheet.activeScreen;
   const hasNothingToPay = sheet.activeScreen === 'CheckOut' && !(value > 0);
   return (
     <PayBillSheet
       {...sheet}
+      activeScreen={activeScreen}
       isVisible={sheet.isVisible && !hasNothingToPay}
+      onFailPayment={() => {
+        if (isNumberMissing) loadBill();
+        sheet.onFailPayment();
+      }}
       billInfo={{
         value,
         unit: currency,

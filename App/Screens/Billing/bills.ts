@@ -61,9 +61,9 @@ export const presentBill = ({ id, amountDue, billingPeriod, billDueDate, billDat
 export const currentBillOf = ({ billing: { currentBillSuccess: bill } }: RootState) =>
   bill && !('zeroBill' in bill) ? bill : null;
 
-/** Of the present bill, as the dashboard knows it. */
-export const invoiceNumberOf = ({ dashboard }: RootState) =>
-  String((dashboard.payment as CableBalance | null)?.bill?.id ?? '');
+/** Of the present bill, which is asked for at the same time: a number that was loaded earlier may be a former bill's. */
+export const invoiceNumberOf = ({ dashboard: { payment, paymentLoading, paymentError } }: RootState) =>
+  paymentLoading || paymentError ? '' : String((payment as CableBalance | null)?.bill?.id ?? '');
 
 export const payerOf = ({ legacyUser, legacyRole, webUser, webUserSeamless }: Partial<AppUser>): Payer => ({
   email: legacyUser?.qlSsoEmail || webUserSeamless?.email || '',
