@@ -24,7 +24,8 @@ interface Step {
 }
 
 const decoded = (address: string) => address.replaceAll('&#38;', '&').replaceAll('&amp;', '&');
-const isWebView = ({ viewName }: View) => viewName === 'RNCWebView';
+/** Not the one that nobody sees, which cleans the storage of pages. */
+const isWebView = ({ viewName, props }: View) => viewName === 'RNCWebView' && !props.newSource.baseUrl;
 
 /** Plays the pages in the app's web view: what its native side tells the app of them, in the order of each platform. */
 export function createBrowser({ isIOS, views, network, call, find }: Surroundings) {
@@ -39,17 +40,18 @@ export function createBrowser({ isIOS, views, network, call, find }: Surrounding
     if (view) views.send(view, name, event(more));
   }
 
-  async function mayOpen(url: string, navigationType: string) {
+  /** Questions and messages of the pages, which Android doesn't send as events. */
+  function say(name: 'ShouldStartLoadWithRequest' | 'Message', more: object) {
     const view = views.all().findLast(isWebView);
-    if (!view) return false;
+    if (isIOS || !view) return tell(`top${name}`, more);
+    const { messagingModuleName } = view.props;
+    call('RNCWebViewMessagingModule', `on${name}`, { nativeEvent: event(more), messagingModuleName });
+  }
+
+  async function mayOpen(url: string, navigationType: string, isTopFrame = true) {
     const lockIdentifier = ++locks;
     const answer = new Promise<boolean>((resolve) => waiting.set(lockIdentifier, resolve));
-    const question = event({ url, lockIdentifier, navigationType, isTopFrame: true, mainDocumentURL: url });
-    if (isIOS) views.send(view, 'topShouldStartLoadWithRequest', question);
-    else {
-      const { messagingModuleName } = view.props;
-      call('RNCWebViewMessagingModule', 'onShouldStartLoadWithRequest', { nativeEvent: question, messagingModuleName });
-    }
+    say('ShouldStartLoadWithRequest', { url, lockIdentifier, navigationType, isTopFrame, mainDocumentURL: url });
     return answer;
   }
 
@@ -90,8 +92,10 @@ export function createBrowser({ isIOS, views, network, call, find }: Surrounding
   };
   return {
     modules,
+    mayOpen,
     view: () => find(isWebView, 'web page'),
     tell,
+    say,
     /** Loads what the app gives the web view: an address, or a text whose form sends itself. */
     async load() {
       const { uri, html, headers = [] } = (await find(isWebView, 'web page')).props.newSource;

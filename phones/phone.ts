@@ -62,7 +62,8 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
   const told: unknown[][] = [];
   const report = (problem: string) => void problems.push(problem);
   const network = createNetwork(port, memory.cookies);
-  const views = createViews(isIOS, report);
+  const note = (...call: unknown[]) => void told.push(call);
+  const views = createViews(isIOS, report, note);
 
   const callable = new Map<string, () => Functions>();
   /** Calls a function that the app offers to the native side. */
@@ -83,7 +84,6 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
   const browser = createBrowser({ isIOS, views, network, call, find: view });
 
   const played = { ...nativeModules({ isIOS, memory, network, emit, report }), ...browser.modules };
-  const note = (...call: unknown[]) => void told.push(call);
   const nativeModule = byName({ played, natives, note, create: () => ({ getConstants: () => ({}) }) });
   const engine = createEngine({
     RN$Bridgeless: true,
@@ -130,6 +130,7 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
     network,
     browser,
     view,
+    all: views.all,
     send: views.send,
     call,
     stop: engine.stop,

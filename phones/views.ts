@@ -27,7 +27,7 @@ export const textOf = (view: View) =>
   [...within([view])].flatMap(({ viewName, props }) => (viewName === 'RCTRawText' ? props.text : [])).join('');
 
 /** Keeps what React draws as a tree, and tells the app what the system tells views. It knows no layout. */
-export function createViews(isIOS: boolean, report: (problem: string) => void) {
+export function createViews(isIOS: boolean, report: (problem: string) => void, note: (...call: unknown[]) => void) {
   let root: View[] = [];
   let dispatch: Dispatch = () => {};
   let drawnAt = 0;
@@ -103,6 +103,7 @@ export function createViews(isIOS: boolean, report: (problem: string) => void) {
       forced.set(view.tag, visible);
       present(view, visible);
     },
+    dispatchCommand: (view: View, command: string, args: unknown[]) => note(`${view.viewName}.${command}`, ...args),
     measure: (_view: View, done: Measured) => done(...BOX),
     measureInWindow: (_view: View, done: Measured) => done(...BOX.slice(0, 4)),
   };
