@@ -1,6 +1,8 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
+import { PaymentsActions } from '../../Store/payments';
+import { store } from '../../Store/store';
 import { Notice } from '../Notices/Notice';
 import { isPaid } from './isPaid';
 import { WebPage, type WebPageProps } from './WebPage';
@@ -10,41 +12,52 @@ interface Props extends Pick<WebPageProps, 'onAddress'> {
   url3DS?: string | null;
   /** The gateway's page as a text. */
   htmlForm?: string | null;
+  /** The gateway puts one in front of its page. */
+  hasBackslash?: boolean;
   successUrl?: string | null;
   /** Called once for a payment, whatever its pages do afterwards. */
-  onPaid: () => void;
-  /** Its first page can't be loaded: nothing was paid. Without it that page's place is taken by a card with a retry. */
+  onPaid?: () => void;
+  /** Its first page can't be loaded: nothing was paid. Without it a card with a retry takes that page's place. */
   onFailed?: () => void;
-  /** A later page has failed, or the system has ended it: the bank may have agreed. A notice stands there that says so. */
-  onUnanswered?: () => void;
-  ref?: React.Ref<Pick<WebFrameHandle, 'reload'>>;
+  ref?: Ref<Pick<WebFrameHandle, 'reload'>>;
 }
 
-/** The pages on which a customer pays by card. */
-export function PaymentPage({ url3DS, htmlForm, successUrl, onPaid, onFailed, onUnanswered, onAddress, ref }: Props) {
+/**
+ * The pages on which a customer pays by card. Whoever waits for the payment hears how they have ended, and takes them
+ * away. A page that has gone by any other way was left, or has failed after others: nobody knows whether the bank had
+ * agreed, and nobody is asked to pay again.
+ */
+export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid, onFailed, onAddress, ref }: Props) {
   const payment = url3DS || htmlForm || '';
   const answered = useRef<string>(null);
-  const [unanswered, setUnanswered] = useState<string>();
+  const [lost, setLost] = useState<string>();
   const [turn, setTurn] = useState(0);
-  // From the first page on: the bank's last form must not go out again.
+  // It begins with the first page: the bank's last form must not go out again.
   useImperativeHandle(ref, () => ({ reload: () => setTurn(turn + 1) }));
+  const tell = (state: 'done' | 'refused' | 'unanswered') => store.dispatch(PaymentsActions.leaveBank(payment, state));
+  useEffect(() => () => void store.dispatch(PaymentsActions.leaveBank(payment, 'unanswered')), [payment]);
   const follow = (address: string) => {
     onAddress?.(address);
     if (answered.current === payment || !isPaid(address, successUrl)) return;
     answered.current = payment;
-    onPaid();
+    onPaid?.();
+    tell('done');
   };
   function fail(isFirst: boolean) {
     if (answered.current === payment) return;
-    if (isFirst) return onFailed?.();
-    setUnanswered(payment);
-    onUnanswered?.();
+    if (isFirst) {
+      onFailed?.();
+      tell('refused');
+      return;
+    }
+    setLost(payment);
+    tell('unanswered');
   }
-  if (unanswered === payment) return <Notice text={topUpTexts.paymentUnknown} />;
+  if (lost === payment) return <Notice text={topUpTexts.paymentUnknown} />;
   return (
     <WebPage
       key={turn}
-      source={url3DS || !htmlForm ? { uri: payment } : { html: htmlForm }}
+      source={url3DS || !htmlForm ? { uri: payment } : { html: hasBackslash ? htmlForm.replace('\\', '') : htmlForm }}
       onAddress={follow}
       onFailed={fail}
       indicator="each load"
