@@ -10,7 +10,7 @@ const UNKNOWN = 'Nu am primit răspunsul la plată.';
 async function payWithCard(phone: Phone, troubles: SandboxPhone['troubles'] = {}) {
   await phone.signIn('irina', 'TopUpDashboardScreen');
   await phone.network.set({ troubles });
-  await phone.sees('Istoric reîncărcări');
+  await phone.sees('Servicii utile');
   await phone.press('Reîncarcă');
   await phone.press('Plătește');
   await phone.browser.load();
