@@ -1,11 +1,12 @@
 // biome-ignore lint/suspicious/noExplicitAny: native functions take what each of them takes
 export type Functions = Record<string, (...args: any[]) => unknown>;
 export type Modules = Record<string, Functions>;
+/** A test's own; undefined is a function that the phone or its host lacks. */
+export type Natives = Record<string, Partial<Functions>>;
 
 interface Table {
   played: Modules;
-  /** A test's own functions, before those that are played. */
-  natives: Modules;
+  natives: Natives;
   /** Told of each call that nobody plays. */
   note: (name: string, ...args: unknown[]) => void;
   create: () => object;
@@ -23,7 +24,8 @@ export function byName({ played, natives, note, create, Kind }: Table) {
     new Proxy(create(), {
       get(own, member) {
         if (typeof member !== 'string' || member === 'then') return undefined;
-        const found = natives[name]?.[member] ?? played[name]?.[member] ?? Reflect.get(own, member);
+        if (natives[name] && member in natives[name]) return natives[name][member];
+        const found = played[name]?.[member] ?? Reflect.get(own, member);
         if (found !== undefined) return found;
         return /^[A-Z]/.test(member) ? Kind : (...args: unknown[]) => note(`${name}.${member}`, ...args);
       },

@@ -1,3 +1,4 @@
+import { COOKIE } from '../sandbox/phones.ts';
 import type { Functions, Modules } from './modules.ts';
 import type { Network } from './network.ts';
 import { WINDOW } from './views.ts';
@@ -44,7 +45,7 @@ export function nativeModules({ isIOS, memory, network, emit, report }: Surround
   const { files, cookies } = memory;
   const later = (act: () => void) => setTimeout(act, 0);
   const clearCookies = async () => {
-    cookies.clear();
+    for (const name of cookies.keys()) if (name !== COOKIE) cookies.delete(name);
     return true;
   };
 

@@ -7,7 +7,7 @@ import type { RootState } from '../App/Store/reducers';
 import { createBrowser } from './browser.ts';
 import { createEngine } from './engine.ts';
 import { expoModules, viewConfigOf } from './expoModules.ts';
-import { byName, type Functions, type Modules, tableOf } from './modules.ts';
+import { byName, type Functions, type Natives, tableOf } from './modules.ts';
 import { type Memory, nativeModules } from './nativeModules.ts';
 import { createNetwork } from './network.ts';
 import { createViews, textOf, type View } from './views.ts';
@@ -21,7 +21,7 @@ interface Settings {
   /** Of the phone before its restart. */
   memory?: Memory;
   /** Native functions that answer otherwise: `{ Linking: { canOpenURL: async () => false } }`. */
-  natives?: Modules;
+  natives?: Natives;
 }
 
 interface Navigator {

@@ -1,3 +1,4 @@
+import { quietly } from '../Analytics/quietly';
 import { setBackPressed } from '../Navigation/overlayFlags';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
@@ -27,6 +28,6 @@ export function takesBack(): boolean {
 
   const isForOverlay = trayVisible || IDSVisible || (route === 'DashboardScreen' && AdobeVisible);
   if (isResult || isForOverlay) setBackPressed(true);
-  else nativeBridge.minimizeApp();
+  else quietly(nativeBridge.minimizeApp);
   return true;
 }
