@@ -1,6 +1,7 @@
+import { phoneNumber } from '../Customer/appUser';
 import { checkoutAnswer } from '../Store/cart';
 import { anything, optional } from '../Store/check';
-import { paymentStanding } from '../Store/payments';
+import { renewed } from '../Store/payments';
 import {
   type FlexCartRequest,
   type FlexDelivery,
@@ -10,9 +11,9 @@ import {
   flexCatalogue,
   flexPlan,
   flexSwitch,
-  monthOf,
   PORT_IN,
   PREPAID_TO_FLEX,
+  planOf,
 } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
@@ -87,9 +88,8 @@ export const quoFlexService = {
   },
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan)));
-    // The back end may not have counted a payment of the last minutes.
-    const isPaid = plan && paymentStanding(store.getState().payments, monthOf(plan.id)) === 'done';
-    return isPaid ? { ...plan, gracePeriod: undefined } : plan;
+    const { auth, payments } = store.getState();
+    return plan && renewed(payments, planOf(phoneNumber(auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request('DXL_SCA_BASE', { method: 'delete', url: SCHEDULE, data: { scheduleId } }, payload(anything)),
