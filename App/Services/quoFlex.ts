@@ -1,7 +1,6 @@
 import { phoneNumber } from '../Customer/appUser';
 import { checkoutAnswer } from '../Store/cart';
 import { anything, optional } from '../Store/check';
-import { renewed } from '../Store/payments';
 import {
   type FlexCartRequest,
   type FlexDelivery,
@@ -17,6 +16,7 @@ import {
 } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
+import { countedRecord } from './counted';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { atHome, onboard, profileService, sentAddress } from './profile';
 import { payload, request } from './request';
@@ -88,8 +88,7 @@ export const quoFlexService = {
   },
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan)));
-    const { auth, payments } = store.getState();
-    return plan && renewed(payments, planOf(phoneNumber(auth.user)), plan);
+    return plan && countedRecord(planOf(phoneNumber(store.getState().auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request('DXL_SCA_BASE', { method: 'delete', url: SCHEDULE, data: { scheduleId } }, payload(anything)),
