@@ -62,8 +62,8 @@ test.each([
     await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('switchOffer3DS'));
     fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
   }
-  await waitFor(() => expect(calls).toHaveLength(2));
   expect(await screen.findByText(outcome)).toBeVisible();
+  expect(calls.filter(({ call }) => call === SWITCH)).toHaveLength(1);
 });
 
 test('a change of plan is tried again though the plan could not be read meanwhile', async () => {
