@@ -266,7 +266,7 @@ const foundationIcons = {
   icUsersMembersCustomersDark: ['users', white],
   icWarningHiDarkTheme: ['alert-triangle', orange, 1],
   icWarningHiLightTheme: ['alert-triangle', red, 1],
-  icWarningMid: ['alert-triangle', dark],
+  icWarningMid: ['alert-triangle', red],
   icWarningNotificationUiredActive: ['alert-triangle', red],
   icWifiBroadband: ['wifi', dark],
   icWifiBroadbandWhite: ['wifi', white],

@@ -92,7 +92,7 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
               value={inputAmount}
               onChangeText={(text) => AMOUNT.test(text) && setTyped(text)}
               onSubmitEditing={save}
-              keyboardType="numeric"
+              keyboardType="decimal-pad"
               enableRightSection
               rightText={unit}
               testID="billing_checkOut_editPaymentValInput"
