@@ -1,6 +1,13 @@
-import { expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import { listenAsHost, pressBack, setPhone, startAs } from './sandbox';
 import { pressUntil } from './touch';
+
+/** Names of what pages keep in the browser, beside the app itself. */
+async function leftByPages(page: Page) {
+  const { origins } = await page.context().storageState();
+  const ofPages = origins.filter(({ origin }) => origin !== new URL(page.url()).origin);
+  return ofPages.flatMap(({ localStorage }) => localStorage.map(({ name }) => name));
+}
 
 test('an answer is found among the questions, ten by ten', async ({ page }) => {
   await startAs(page, 'mihai');
@@ -32,10 +39,13 @@ test('the assistant knows its customer, renews the session and ends it; stranger
   await expect(kiru.getByText('Ce am primit')).toBeVisible();
   await expect(kiru.locator('#storage')).toHaveText('{}');
 
+  expect(await leftByPages(page)).toContain('refreshToken');
   await page.getByRole('button', { name: 'Închide' }).click();
+  await expect.poll(() => leftByPages(page)).toEqual([]);
   await page.getByTestId('trayKiru').click();
   await kiru.getByRole('button', { name: 'Intră cu alt cont' }).click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
+  await expect.poll(() => leftByPages(page)).toEqual([]);
   expect(hostCalls).not.toContain('logOut()');
 });
 

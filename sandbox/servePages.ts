@@ -8,6 +8,12 @@ import type { WebPages } from './webPage.ts';
 
 const helper = readFileSync(new URL('frame-helper.js', import.meta.url), 'utf8');
 
+const CLEANING_PAGE = `<!doctype html><script>
+  const names = location.search.slice(1);
+  if (names) for (const name of names.split(',')) localStorage.removeItem(name);
+  else localStorage.clear();
+</script>`;
+
 const addressesOf = ({ operator = {}, strangers = {} }: WebPages) => [operator, strangers].flatMap(Object.keys);
 /** By "GET /path", those of all features. */
 export const pageAddresses = Object.values<WebPages>(features).flatMap(addressesOf);
@@ -19,6 +25,8 @@ export const servePages = (whose: keyof WebPages, appPort: number) => (site: Fas
   site.get('/frame-helper.js', async ({ hostname }, reply) =>
     reply.type('text/javascript').send(helper.replace('__APP_ORIGIN__', `http://${hostname}:${appPort}`)),
   );
+  // For the browser's twin of `PageStorage`: the entries that the address names, or all.
+  site.get('/page-storage', async (_request, reply) => reply.type('text/html').send(CLEANING_PAGE));
   // What the app adds to the next page request of that phone; a browser's frame can't.
   const added = new WeakMap<SandboxPhone, Record<string, string>>();
   site.post('/frame-headers', async ({ phone, body }) => {

@@ -90,3 +90,6 @@ export type RouteName = (typeof ROUTE_NAMES)[number];
 
 /** Of a name from outside: whatever isn't in the table opens nothing. */
 export const isRouteName = (name?: string): name is RouteName => ROUTE_NAMES.some((known) => known === name);
+
+/** Screens of somebody who is signed out. */
+export const ENTRANCES: RouteName[] = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];

@@ -9,9 +9,9 @@ import { SessionManager } from '../Services/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { FAQActions, type Question } from '../Store/FAQ';
 import type { ActionOf } from '../Store/slice';
-import { asks } from './asks';
 import { leave } from './auth';
-import { call, latest, select } from './effects';
+import { asks } from './tools/asks';
+import { call, latest, select } from './tools/effects';
 
 const PAGE = 10;
 const CONSUMERS = ['CBU', 'postpaid', 'prepaid', 'hybrid'];
@@ -57,5 +57,5 @@ export function* watchFAQ() {
   yield latest(FAQActions.FAQRequest, requestFAQ);
   yield latest(FAQActions.isKiruOnRequest, isKiruOnRequest);
   yield latest(FAQActions.takeAssistantTokens, takeAssistantTokens);
-  yield latest(FAQActions.leaveForSignIn, leaveForSignIn);
+  yield latest(FAQActions.leaveForSignIn, leaveForSignIn, 'always'); // it ends the session itself
 }

@@ -1,6 +1,6 @@
 import { delay, put, race, take } from 'redux-saga/effects';
 import { AlertActions } from '../Store/alert';
-import { latest, select } from './effects';
+import { latest, select } from './tools/effects';
 
 function* showAlertSaga() {
   yield delay(3000);

@@ -3,7 +3,7 @@ import { put, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { configurationsApi } from '../Services/app';
 import { AppActions } from '../Store/app';
-import { call, latest } from './effects';
+import { call, latest } from './tools/effects';
 
 function* getSystemConfigurations() {
   try {

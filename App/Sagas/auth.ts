@@ -17,7 +17,7 @@ import { DashboardActions } from '../Store/dashboard';
 import { secureStorage } from '../Store/secureStorage';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { call, latest, leading, select } from './effects';
+import { call, latest, leading, select } from './tools/effects';
 
 /** Everybody confirms the e-mail address, and a Romanian mobile number where there is one. */
 const isVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>

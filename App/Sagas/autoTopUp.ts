@@ -1,29 +1,22 @@
 import { autoTopUpService } from '../Services/autoTopUp';
-import type { ActionOf } from '../Store/slice';
 import { TopUpActions as on } from '../Store/topUp';
-import { asks } from './asks';
-import { leading } from './effects';
-import { loads } from './loads';
+import { asks } from './tools/asks';
+import { latest, leading } from './tools/effects';
 
 export function* watchAutoTopUpActions() {
-  yield loads(
+  yield latest(
     on.getAutoTopUpDataAttempt,
-    autoTopUpService.autoTopUpData,
-    on.getAutoTopUpDataSuccess,
-    on.getAutoTopUpDataError,
+    asks(autoTopUpService.autoTopUpData, on.getAutoTopUpDataSuccess, on.getAutoTopUpDataError),
   );
-  yield loads(
+  yield latest(
     on.autoTopUpMainDateAttempt,
-    autoTopUpService.autoTopUpMainDate,
-    on.autoTopUpMainDateSuccess,
-    on.autoTopUpMainDateError,
+    asks(autoTopUpService.autoTopUpMainDate, on.autoTopUpMainDateSuccess, on.autoTopUpMainDateError),
   );
   // A second press makes no second schedule.
   yield leading(
     on.autoTopUpScheduleAttempt,
     asks(
-      ({ autoTopUpData }: ActionOf<typeof on.autoTopUpScheduleAttempt>) =>
-        autoTopUpService.autoTopUpSchedule(autoTopUpData),
+      ({ autoTopUpData }) => autoTopUpService.autoTopUpSchedule(autoTopUpData),
       on.autoTopUpScheduleSuccess,
       on.autoTopUpScheduleError,
     ),
@@ -31,8 +24,7 @@ export function* watchAutoTopUpActions() {
   yield leading(
     on.deleteAutoTopUpScheduleAttempt,
     asks(
-      ({ scheduleId }: ActionOf<typeof on.deleteAutoTopUpScheduleAttempt>) =>
-        autoTopUpService.deleteAutoTopUpSchedule(scheduleId),
+      ({ scheduleId }) => autoTopUpService.deleteAutoTopUpSchedule(scheduleId),
       on.deleteAutoTopUpScheduleSuccess,
       on.deleteAutoTopUpScheduleError,
     ),

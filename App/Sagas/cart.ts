@@ -12,11 +12,10 @@ import { chosenPayment } from '../Store/payment';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions } from '../Store/profile';
 import type { ActionOf } from '../Store/slice';
-import { banner } from './banner';
-import { call, latest, latestOf, leading, select, until } from './effects';
-import { forOneLine } from './forOneLine';
-import { fromHere } from './here';
-import { loads } from './loads';
+import { asks } from './tools/asks';
+import { banner } from './tools/banner';
+import { call, latest, leading, select, until } from './tools/effects';
+import { fromHere, untilOn } from './tools/here';
 
 const { navigate } = rootNavigationService;
 const on = CartActions;
@@ -85,6 +84,7 @@ function orderOf(action: Addition): Order {
 /** The cart holds one purchase: the former one goes first, and its voucher with it. */
 function* addToCart(action: Addition) {
   const { add, kind, screen } = orderOf(action);
+  const isHere = fromHere();
   const isForNewNumber = yield* select(({ productDetails }) => !!productDetails.isRequestingNewContractNumber);
   const isNumberPrepaid = yield* select(({ flow }) => flow.mnpPrepaid);
   try {
@@ -99,7 +99,7 @@ function* addToCart(action: Addition) {
     yield put(on.setIsServiceOnlyFlow(kind === 'isServiceOnly'));
     yield put(on.setIsSimOnlyFlow(kind === 'isSimOnly'));
     yield put(on.setIsMifiFlow(kind === 'isMifiFlow'));
-    yield* call(navigate, 'ShoppingCartScreen');
+    if (isHere()) yield* call(navigate, 'ShoppingCartScreen');
   } catch (error) {
     const failure = failureOf(error);
     yield* refreshCart(); // only the back end knows how far it came
@@ -132,13 +132,14 @@ const ADDITIONS = [
   on.addToCartMifiAttempt,
 ];
 
-/** A voucher is for the purchase that it was typed for: on the next one it would show without making it cheaper. */
-const applyVoucher = until(
-  ADDITIONS.map(({ type }) => type),
-  sendVoucher,
-);
+/** What the cart held, and a voucher typed for it, are those of another purchase then. */
+const untilAddition = <A>(worker: (action: A) => Generator) =>
+  until(
+    ADDITIONS.map(({ type }) => type),
+    worker,
+  );
 
-function* sendVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
+function* applyVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
   try {
     const payload = yield* call(cartApi.applyVoucher, voucherCode);
     yield put(on.applyVoucherAndRefreshCartSuccess(payload, voucherCode));
@@ -159,6 +160,9 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefr
   }
 }
 
+/** What has become of an order is told here. */
+const ORDERED_FROM = ['OrderSummaryScreen', 'ShoppingCartScreen', 'EshopDashboardScreen', 'DashboardScreen'] as const;
+
 /** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {
   const payment = chosenPayment(yield* select((state) => state.payment));
@@ -166,13 +170,15 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     const answer = yield* call(cartApi.checkout, agreeTermsAndConditions);
     yield put(on.checkoutSuccess(answer));
     const isPaidOnPage = payment?.way === 'new card' || answer?.payuResponse?.url3DS;
+    yield* untilOn(...ORDERED_FROM);
     yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
   } catch (error) {
     const failure = failureOf(error);
-    yield* call(navigate, 'OrderErrorScreen');
     yield put(on.checkoutError(failure));
     // The order may exist: there is no second one until the back end says that the first isn't there.
     if (failure.isOutcomeUnknown) yield put(on.checkProcessingOrdersSuccess(true));
+    yield* untilOn(...ORDERED_FROM);
+    yield* call(navigate, 'OrderErrorScreen');
   }
 }
 
@@ -181,15 +187,6 @@ function* mifiEntryPoint() {
   yield put(on.setIsMifiFlow(true));
   yield put(on.getMifiDataAttempt());
   yield* call(navigate, 'MifiScreen');
-}
-
-function* getMifiData() {
-  try {
-    yield put(on.getMifiDataSuccess(yield* call(cartApi.getMifiData)));
-  } catch (error) {
-    yield put(on.getMifiDataError(failureOf(error)));
-    yield banner('danger', 'alert_all_data_not_loaded', 'MifiScreen');
-  }
 }
 
 /** The router's price for customers of the ORB cable service, or the usual one again. */
@@ -213,25 +210,29 @@ function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClient
 }
 
 export function* watchCartActions() {
-  yield latestOf(ADDITIONS, forOneLine(addToCart));
-  yield latest(on.refreshCartAttempt, forOneLine(refreshCart));
-  yield latest(on.removeFromCart, forOneLine(removeFromCart));
-  yield loads(
+  yield latest(ADDITIONS, addToCart);
+  yield latest(on.refreshCartAttempt, untilAddition(refreshCart));
+  yield latest(on.removeFromCart, removeFromCart);
+  yield latest(
     on.getCartActiveOffersAttempt,
-    cartApi.getCartActiveOffers,
-    on.getCartActiveOffersSuccess,
-    on.getCartActiveOffersError,
+    asks(cartApi.getCartActiveOffers, on.getCartActiveOffersSuccess, on.getCartActiveOffersError),
   );
-  yield latest(on.applyVoucherAndRefreshCartAttempt, forOneLine(applyVoucher));
-  yield latest(on.deleteVoucherAndRefreshCartAttempt, forOneLine(deleteVoucher));
-  yield loads(
+  yield latest(on.applyVoucherAndRefreshCartAttempt, untilAddition(applyVoucher));
+  yield latest(on.deleteVoucherAndRefreshCartAttempt, deleteVoucher);
+  yield latest(
     on.checkProcessingOrdersAttempt,
-    cartApi.getProcessingOrders,
-    on.checkProcessingOrdersSuccess,
-    on.checkoutError,
+    asks(cartApi.getProcessingOrders, on.checkProcessingOrdersSuccess, on.checkoutError),
   );
-  yield leading(on.checkoutAttempt, forOneLine(checkout)); // a second press orders nothing twice
+  yield leading(on.checkoutAttempt, checkout, 'session'); // a second press orders nothing twice
   yield latest(on.mifiEntryPoint, mifiEntryPoint);
-  yield latest(on.getMifiDataAttempt, forOneLine(getMifiData));
-  yield latest(on.changeMifiToOrbClientAttempt, forOneLine(changeMifiToOrbClient));
+  yield latest(
+    on.getMifiDataAttempt,
+    asks(
+      cartApi.getMifiData,
+      on.getMifiDataSuccess,
+      on.getMifiDataError,
+      banner('danger', 'alert_all_data_not_loaded', 'MifiScreen'),
+    ),
+  );
+  yield latest(on.changeMifiToOrbClientAttempt, changeMifiToOrbClient);
 }

@@ -5,8 +5,8 @@ import { failureOf } from '../Services/request';
 import { CatalogActions, type Facet, type SortOption } from '../Store/catalog';
 import { ProductDetailsActions } from '../Store/productDetails';
 import type { ActionOf } from '../Store/slice';
-import { banner } from './banner';
-import { call, latest, latestOf, select } from './effects';
+import { banner } from './tools/banner';
+import { call, latest, select } from './tools/effects';
 
 type Refresh = ActionOf<typeof CatalogActions.refreshProductsAttempt>;
 
@@ -90,7 +90,7 @@ export function* watchCatalogActions() {
   const { refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod } = CatalogActions;
   // One for all: an answer that comes late must not mix phones of other filters into the list.
   const listings = [refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod];
-  yield latestOf(listings, listProducts);
+  yield latest(listings, listProducts);
   yield latest(CatalogActions.searchTypeAheadAttempt, searchTypeAhead);
   yield latest(CatalogActions.navigateToProductDetails, navigateToProductDetails);
 }

@@ -5,31 +5,12 @@ import { changeYourNumberService } from '../Services/changeYourNumber';
 import { failureOf } from '../Services/request';
 import { ChangeYourNumberActions, type CynModalContent } from '../Store/changeYourNumber';
 import type { ActionOf } from '../Store/slice';
-import { banner } from './banner';
-import { call, latest, leading } from './effects';
-import { forOneLine } from './forOneLine';
-import { fromHere } from './here';
+import { asks } from './tools/asks';
+import { banner } from './tools/banner';
+import { call, latest, leading } from './tools/effects';
+import { fromHere, untilOn } from './tools/here';
 
 const SCREEN = 'ChangeYourNumberScreen';
-
-function* checkNumberEligibility() {
-  try {
-    const answer = yield* call(changeYourNumberService.checkNumberEligibility);
-    yield put(ChangeYourNumberActions.checkNumberEligibilitySuccess(answer));
-  } catch (error) {
-    yield put(ChangeYourNumberActions.checkNumberEligibilityError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', SCREEN);
-  }
-}
-
-function* getNumbers({ name }: ActionOf<typeof ChangeYourNumberActions.getNumbersAttempt>) {
-  try {
-    yield put(ChangeYourNumberActions.getNumbersSuccess(yield* call(changeYourNumberService.getNumbers, name)));
-  } catch (error) {
-    yield put(ChangeYourNumberActions.getNumbersError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', SCREEN);
-  }
-}
 
 function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberActions.checkNumberVoucherAttempt>) {
   try {
@@ -52,6 +33,7 @@ function* changeNumber({ msisdn, voucher }: ActionOf<typeof ChangeYourNumberActi
   try {
     const answer = yield* call(changeYourNumberService.changeNumber, { msisdn, voucher });
     yield put(ChangeYourNumberActions.changeNumberSuccess(answer));
+    yield* untilOn(SCREEN, 'DashboardScreen');
     yield* call(rootNavigationService.navigate, SCREEN);
     yield* openCynModal('changeNumberSuccess');
     yield put(ChangeYourNumberActions.resetVoucherCode());
@@ -67,9 +49,18 @@ function* changeNumber({ msisdn, voucher }: ActionOf<typeof ChangeYourNumberActi
 }
 
 export function* watchChangeYourNumberActions() {
-  yield latest(ChangeYourNumberActions.checkNumberEligibilityAttempt, forOneLine(checkNumberEligibility));
-  yield latest(ChangeYourNumberActions.getNumbersAttempt, forOneLine(getNumbers));
-  yield latest(ChangeYourNumberActions.checkNumberVoucherAttempt, forOneLine(checkNumberVoucher));
+  const on = ChangeYourNumberActions;
+  const { checkNumberEligibility, getNumbers } = changeYourNumberService;
+  const failed = banner('danger', 'alert_error_message', SCREEN);
+  yield latest(
+    on.checkNumberEligibilityAttempt,
+    asks(checkNumberEligibility, on.checkNumberEligibilitySuccess, on.checkNumberEligibilityError, failed),
+  );
+  yield latest(
+    on.getNumbersAttempt,
+    asks(({ name }) => getNumbers(name), on.getNumbersSuccess, on.getNumbersError, failed),
+  );
+  yield latest(on.checkNumberVoucherAttempt, checkNumberVoucher);
   // Each change costs: a second press makes none.
-  yield leading(ChangeYourNumberActions.changeNumberAttempt, forOneLine(changeNumber));
+  yield leading(on.changeNumberAttempt, changeNumber);
 }

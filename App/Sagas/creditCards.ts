@@ -1,8 +1,7 @@
 import { creditCardsApi } from '../Services/creditCards';
 import { CreditCardsActions as actions } from '../Store/creditCards';
-import type { ActionOf } from '../Store/slice';
-import { asks } from './asks';
-import { latest } from './effects';
+import { asks } from './tools/asks';
+import { latest } from './tools/effects';
 
 export function* watchCreditCardActions() {
   yield latest(
@@ -16,7 +15,7 @@ export function* watchCreditCardActions() {
   yield latest(
     actions.deleteCreditCard,
     asks(
-      ({ cardToken }: ActionOf<typeof actions.deleteCreditCard>) => creditCardsApi.deleteCreditCards(cardToken),
+      ({ cardToken }) => creditCardsApi.deleteCreditCards(cardToken),
       actions.deleteCreditCardSuccess,
       actions.deleteCreditCardError,
     ),

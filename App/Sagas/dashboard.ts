@@ -8,8 +8,7 @@ import { failureOf } from '../Services/request';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions, type DashboardRequest, type Details } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
-import { call, latest, select } from './effects';
-import { forOneLine } from './forOneLine';
+import { call, latest, select } from './tools/effects';
 
 type Load = (data: DashboardRequest) => Generator;
 
@@ -96,7 +95,7 @@ function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRe
 }
 
 export function* watchDashboardActions() {
-  yield latest(DashboardActions.loadDashboardRequest, forOneLine(loadDashboardSaga));
-  yield latest(DashboardActions.getPaymentRequest, forOneLine(getPaymentSaga));
+  yield latest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
+  yield latest(DashboardActions.getPaymentRequest, getPaymentSaga);
   yield takeEvery(AuthActions.login.type, api.prepareContent);
 }

@@ -7,7 +7,7 @@ import { DashboardActions } from '../Store/dashboard';
 import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
 import { NavigationActions } from '../Store/navigation';
 import type { RootState } from '../Store/reducers';
-import { call, latest, select } from './effects';
+import { call, latest, select } from './tools/effects';
 
 type Link = Partial<HostEvents['deepLinking']>;
 

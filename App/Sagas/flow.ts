@@ -11,7 +11,7 @@ import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SimReplacementActions } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
 import { VolteActions } from '../Store/volte';
-import { call, latest, select } from './effects';
+import { call, latest, select } from './tools/effects';
 
 const { navigate } = rootNavigationService;
 

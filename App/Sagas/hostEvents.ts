@@ -11,7 +11,7 @@ import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { checkTokens, SessionManager } from '../Services/sessionManager';
 import { AuthActions, SESSION_ENDS } from '../Store/auth';
 import { showLanding } from './auth';
-import { call, select } from './effects';
+import { call, select } from './tools/effects';
 
 type Told = HostEvents['updateReactRefreshToken'] | 'log-out';
 

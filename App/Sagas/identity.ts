@@ -24,7 +24,7 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { call, every, latest, select } from './effects';
+import { call, every, latest, select } from './tools/effects';
 
 /** What stands before the service answers so while the service doesn't. */
 const IS_DOWN = [502, 503, 504];

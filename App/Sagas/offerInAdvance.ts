@@ -9,10 +9,9 @@ import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions } from '../Store/topUp';
-import { banner } from './banner';
-import { call, latest, select } from './effects';
-import { forOneLine } from './forOneLine';
-import { fromHere } from './here';
+import { banner } from './tools/banner';
+import { call, latest, select } from './tools/effects';
+import { fromHere } from './tools/here';
 
 type Check = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
 type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
@@ -100,7 +99,7 @@ const switches = (
   accepted: (payload: unknown) => Action,
   refused: (failure: CallFailure) => Action,
 ) =>
-  forOneLine(function* () {
+  function* () {
     try {
       yield put(accepted(yield* call(ask)));
     } catch (error) {
@@ -109,7 +108,7 @@ const switches = (
       yield banner('danger', 'alert_error_message', 'OfferInAdvanceDetailsScreen');
       if (failure.isOutcomeUnknown) yield* readSwitch();
     }
-  });
+  };
 
 /** No answer came: the back end may have switched all the same. */
 function* readSwitch() {
@@ -124,8 +123,8 @@ function* readSwitch() {
 export function* watchOfferInAdvanceActions() {
   const { enableEia, disableEia } = offerInAdvanceService;
   const { enableEiaSuccess, enableEiaError, disableEiaSuccess, disableEiaError } = OfferInAdvanceActions;
-  yield latest(OfferInAdvanceActions.checkOfferEligibilityAttempt, forOneLine(checkOfferEligibility));
-  yield latest(getEiaOrderAttempt, forOneLine(getEiaOrder));
+  yield latest(OfferInAdvanceActions.checkOfferEligibilityAttempt, checkOfferEligibility);
+  yield latest(getEiaOrderAttempt, getEiaOrder);
   yield latest(OfferInAdvanceActions.enableEiaAttempt, switches(enableEia, enableEiaSuccess, enableEiaError));
   yield latest(OfferInAdvanceActions.disableEiaAttempt, switches(disableEia, disableEiaSuccess, disableEiaError));
 }

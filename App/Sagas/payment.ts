@@ -8,10 +8,9 @@ import { AlertActions } from '../Store/alert';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import type { ActionOf } from '../Store/slice';
-import { banner } from './banner';
 import { openCynModal } from './changeYourNumber';
-import { call, latest, leading, select } from './effects';
-import { forOneLine } from './forOneLine';
+import { banner } from './tools/banner';
+import { call, latest, leading, select } from './tools/effects';
 
 const { getCurrentRoute, navigate } = rootNavigationService;
 
@@ -80,6 +79,6 @@ export function* watchPaymentActions() {
   yield latest(PaymentActions.getCardsAttempt, getCards);
   yield latest(PaymentActions.addNewCardAttempt, addNewCard);
   yield latest(PaymentActions.redirectAfterNewCardAdded, redirectAfterNewCardAdded);
-  yield leading(PaymentActions.rechargeCreditAttempt, forOneLine(rechargeCredit));
-  yield latest(PaymentActions.refreshAfterRechargeCredit, forOneLine(refreshAfterCreditRecharge));
+  yield leading(PaymentActions.rechargeCreditAttempt, rechargeCredit);
+  yield latest(PaymentActions.refreshAfterRechargeCredit, refreshAfterCreditRecharge);
 }

@@ -8,8 +8,8 @@ import { failureOf } from '../Services/request';
 import { DashboardActions } from '../Store/dashboard';
 import { PaymentAgreementActions as actions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/slice';
-import { asks } from './asks';
-import { call, latest, select, until } from './effects';
+import { asks } from './tools/asks';
+import { call, latest, select, until } from './tools/effects';
 
 const { paymentAgreement: texts } = appStrings;
 

@@ -6,11 +6,10 @@ import { failureOf } from '../Services/request';
 import { PegaPlatformActions as on, PegaPlatformSelectors } from '../Store/pegaPlatform';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SubscriptionActions } from '../Store/subscription';
-import { call, latest, select } from './effects';
 import { announceBuyer } from './flow';
-import { forOneLine } from './forOneLine';
-import { loads } from './loads';
 import { beginPlanPurchase } from './subscription';
+import { asks } from './tools/asks';
+import { call, latest, select } from './tools/effects';
 
 /**
  * What is recommended depends on who asks, and on which journey. That is told by a call of its own: the customer may be
@@ -39,7 +38,10 @@ function* openOffer() {
 }
 
 export function* watchPegaPlatformActions() {
-  yield latest(on.preGetPegaOffersAttempt, forOneLine(preGetPegaOffers));
-  yield loads(on.getPegaOffersAttempt, pegaPlatformApi.getPegaOffers, on.getPegaOffersSuccess, on.getPegaOffersError);
+  yield latest(on.preGetPegaOffersAttempt, preGetPegaOffers);
+  yield latest(
+    on.getPegaOffersAttempt,
+    asks(pegaPlatformApi.getPegaOffers, on.getPegaOffersSuccess, on.getPegaOffersError),
+  );
   yield latest(on.navigateToSubscriptionScreenFromPegaOffer, openOffer);
 }

@@ -5,9 +5,8 @@ import { failureOf } from '../Services/request';
 import { PRConfirmPhoneNumberActions as on } from '../Store/prConfirmPhoneNumber';
 import { PrepaidRegSelectors } from '../Store/prepaidReg';
 import type { ActionOf } from '../Store/slice';
-import { call, latest, select } from './effects';
-import { forOneSession } from './forOneLine';
-import { untilOn } from './here';
+import { call, latest, select } from './tools/effects';
+import { untilOn } from './tools/here';
 
 /** The back end may refuse without a code of its own: that is told as well. */
 const codeOf = (error: unknown) => failureOf(error).code ?? 'general_error';
@@ -40,7 +39,7 @@ function* prResendOtcSaga() {
 }
 
 export function* watchPRConfirmPhoneNumberActions() {
-  yield latest(on.prConfirmPhoneNumberAttempt, forOneSession(prConfirmPhoneNumberAttemptSaga));
+  yield latest(on.prConfirmPhoneNumberAttempt, prConfirmPhoneNumberAttemptSaga);
   yield latest(on.prResendOtc, prResendOtcSaga);
-  yield latest(on.prSendSmsAttempt, forOneSession(prSendSmsAttemptSaga));
+  yield latest(on.prSendSmsAttempt, prSendSmsAttemptSaga);
 }

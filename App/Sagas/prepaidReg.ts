@@ -8,10 +8,9 @@ import { AlertActions } from '../Store/alert';
 import { PrepaidRegActions as on, PrepaidRegSelectors } from '../Store/prepaidReg';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { asks } from './asks';
-import { call, latest, latestOf, leading, select } from './effects';
-import { forOneSession } from './forOneLine';
-import { untilOn } from './here';
+import { asks } from './tools/asks';
+import { call, latest, leading, select } from './tools/effects';
+import { fromHere, untilOn } from './tools/here';
 
 const { navigate } = rootNavigationService;
 
@@ -28,6 +27,7 @@ const chosenDocument = ({ prepaidReg: { documentType, idType, personType } }: Ro
 });
 
 function* registerCompany({ formData }: ActionOf<typeof on.registerCuiAttempt>) {
+  const isHere = fromHere();
   try {
     yield* call(prepaidRegApi.registerCompany, formData);
   } catch (error) {
@@ -39,19 +39,20 @@ function* registerCompany({ formData }: ActionOf<typeof on.registerCuiAttempt>) 
   yield put(on.registerCuiSuccess());
   if (chosen !== personType) return; // the customer has gone on as somebody else meanwhile
   yield put(on.updateOcrChoice({ documentType, idType, personType })); // of its legal representative
-  yield* call(navigate, 'CameraScreen');
+  if (isHere()) yield* call(navigate, 'CameraScreen');
 }
 
 /** The picture that was sent is shown until the next screen covers it: the next visit starts without it. */
 function* recognise({ payload }: ActionOf<typeof on.startOcrAttempt>) {
+  const isHere = fromHere();
   try {
     const answer = yield* call(prepaidRegApi.recognise, payload, yield* select(chosenDocument));
     yield put(answer.document ? on.startOcrSuccess(answer) : on.startOcrError(answer));
-    yield* call(navigate, answer.document ? 'PersonalDataScreen' : 'ErrorScreen');
+    if (isHere()) yield* call(navigate, answer.document ? 'PersonalDataScreen' : 'ErrorScreen');
   } catch (error) {
     const failure = failureOf(error);
     yield put(on.startOcrError({ message: wordOf(failure) }));
-    if (!isAllDown(failure)) yield* call(navigate, 'ErrorScreen');
+    if (!isAllDown(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
   }
   yield put(on.closeCameraModal());
 }
@@ -79,20 +80,24 @@ function* tellOfFailure() {
 
 export function* watchPrepaidRegActions() {
   const { getIdTypes, getCountries, checkNumber } = prepaidRegApi;
-  const idTypes = asks(getIdTypes, on.setIdTypesTorp, (failure) => on.setIdTypesTorpError(wordOf(failure)));
-  const countries = asks(getCountries, on.getCountriesListSuccess, (failure) =>
-    on.getCountriesListError(wordOf(failure)),
+  yield latest(
+    on.getIdTypesTorp,
+    asks(getIdTypes, on.setIdTypesTorp, (failure) => on.setIdTypesTorpError(wordOf(failure))),
   );
-  const check = asks(
-    ({ phoneNumber }: ActionOf<typeof on.isPrePaidQuoAttempt>) => checkNumber(phoneNumber),
-    on.isPrePaidQuoSuccess,
-    (failure) => on.isPrePaidQuoError(wordOf(failure)),
+  yield latest(
+    on.getCountriesListAttempt,
+    asks(getCountries, on.getCountriesListSuccess, (failure) => on.getCountriesListError(wordOf(failure))),
   );
-  yield latest(on.getIdTypesTorp, forOneSession(idTypes));
-  yield latest(on.getCountriesListAttempt, forOneSession(countries));
-  yield latest(on.isPrePaidQuoAttempt, forOneSession(check));
-  yield leading(on.registerCuiAttempt, forOneSession(registerCompany));
-  yield leading(on.startOcrAttempt, forOneSession(recognise));
-  yield leading(on.finishRegistrationAttempt, forOneSession(finish));
-  yield latestOf([on.setIdTypesTorpError, on.finishRegistrationError], tellOfFailure);
+  yield latest(
+    on.isPrePaidQuoAttempt,
+    asks(
+      ({ phoneNumber }) => checkNumber(phoneNumber),
+      on.isPrePaidQuoSuccess,
+      (failure) => on.isPrePaidQuoError(wordOf(failure)),
+    ),
+  );
+  yield leading(on.registerCuiAttempt, registerCompany);
+  yield leading(on.startOcrAttempt, recognise);
+  yield leading(on.finishRegistrationAttempt, finish);
+  yield latest([on.setIdTypesTorpError, on.finishRegistrationError], tellOfFailure);
 }

@@ -2,8 +2,8 @@ import { put } from 'redux-saga/effects';
 import { catalogService } from '../Services/catalog';
 import { failureOf } from '../Services/request';
 import { ProductDetailsActions, ProductDetailsSelectors } from '../Store/productDetails';
-import { banner } from './banner';
-import { call, latestOf, select } from './effects';
+import { banner } from './tools/banner';
+import { call, latest, select } from './tools/effects';
 
 function* getProduct() {
   const searchFacets = yield* select(ProductDetailsSelectors.selectSearchFacets);
@@ -22,5 +22,5 @@ function* getProduct() {
 export function* watchProductDetailsActions() {
   const { getProductAttempt, applySearchFacet, applyResetFilters } = ProductDetailsActions;
   // One for all: an answer that comes late must not show, and sell, another phone.
-  yield latestOf([getProductAttempt, applySearchFacet, applyResetFilters], getProduct);
+  yield latest([getProductAttempt, applySearchFacet, applyResetFilters], getProduct);
 }

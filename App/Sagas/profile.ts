@@ -6,10 +6,9 @@ import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { type FlowType, ProfileActions } from '../Store/profile';
 import type { ActionOf } from '../Store/slice';
-import { banner } from './banner';
-import { call, latest, select } from './effects';
-import { forOneLine } from './forOneLine';
-import { fromHere } from './here';
+import { banner } from './tools/banner';
+import { call, latest, select, until } from './tools/effects';
+import { fromHere } from './tools/here';
 
 /** Where the buyer may be when a form is refused: it is sent on the way from a screen to the next. */
 const SENT_FROM = [
@@ -78,6 +77,10 @@ function* getUserProfile() {
 }
 
 export function* watchProfileActions() {
-  yield latest(ProfileActions.savePersonalInfoAttempt, forOneLine(savePersonalInfo));
-  yield latest(ProfileActions.getUserProfileAttempt, forOneLine(getUserProfile));
+  yield latest(ProfileActions.savePersonalInfoAttempt, savePersonalInfo);
+  // What the buyer has typed and confirmed meanwhile is newer.
+  yield latest(
+    ProfileActions.getUserProfileAttempt,
+    until(ProfileActions.saveShippingAddressInfo.type, getUserProfile),
+  );
 }

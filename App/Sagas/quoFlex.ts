@@ -6,10 +6,10 @@ import { failureOf } from '../Services/request';
 import { hasPage } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
-import { asks } from './asks';
-import { banner } from './banner';
-import { call, latest, leading, select } from './effects';
-import { fromHere } from './here';
+import { asks } from './tools/asks';
+import { banner } from './tools/banner';
+import { call, latest, leading, select } from './tools/effects';
+import { fromHere, untilOn } from './tools/here';
 
 const { navigate } = rootNavigationService;
 
@@ -50,6 +50,7 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
     if (isByNewCard && !hasPage(answer?.payuResponse)) throw new Error('no page to enter the card on');
     yield put(QuoFlexActions.checkoutFlexSuccess(answer));
     const isPaid = !isByNewCard && !answer?.payuResponse?.url3DS;
+    yield* untilOn('QuoFlexSummaryScreen', 'DashboardScreen');
     yield* call(navigate, isPaid ? 'QuoFlexOrderSuccessScreen' : 'QuoFlexPayWithNewCardScreen');
   } catch (error) {
     const failure = failureOf(error);
@@ -106,6 +107,7 @@ export function* watchQuoFlexActions() {
   yield latest(
     QuoFlexActions.getFlexOffersAttempt,
     asks(getFlexOffers, QuoFlexActions.getFlexOffersSuccess, QuoFlexActions.getFlexOffersError),
+    'session',
   );
   yield latest(
     QuoFlexActions.getCartAttempt,
@@ -126,7 +128,7 @@ export function* watchQuoFlexActions() {
   yield latest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
   yield latest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
   // A second press pays nothing twice.
-  yield leading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex);
+  yield leading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
   yield leading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
   yield leading(QuoFlexActions.switchQuoFlexOfferAttempt, switchQuoFlexOffer);
 }

@@ -4,7 +4,7 @@ import { dashboardApi } from '../Services/dashboard';
 import { zoomPlatformApi } from '../Services/quoZoomPlatform';
 import { failureOf } from '../Services/request';
 import { QuoZoomPlatformActions } from '../Store/quoZoomPlatform';
-import { call, latest } from './effects';
+import { call, latest } from './tools/effects';
 
 function* getZoomArticlesAttemptSaga() {
   try {

@@ -1,28 +1,10 @@
-import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { convertMsisdn } from '../Customer/msisdn';
-import type { CallFailure } from '../Services/answer';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
 import { QuorvelTvActions } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
-import { asks } from './asks';
-import { latest, latestOf, select, until } from './effects';
-
-type Question<A, T> = [
-  ask: (state: RootState, action: A) => Promise<T>,
-  given: (answer: T) => Action,
-  failed: (failure: CallFailure) => Action,
-];
-/** Asks with what the store knows, and stores the answer or the failure. */
-const asksFrom = <A, T>(...[ask, given, failed]: Question<A, T>) =>
-  function* (action: A) {
-    const state = yield* select((all) => all);
-    yield* asks(() => ask(state, action), given, failed)(action);
-  };
-
-type Creator = ((...values: never[]) => Action<string>) & { type: string };
-const latestQuestion = <C extends Creator, T>(creator: C, ...question: Question<ReturnType<C>, T>) =>
-  latest<ReturnType<C>>(creator, asksFrom(...question));
+import { asks } from './tools/asks';
+import { latest, select, until } from './tools/effects';
 
 /** Once the customer has left the TV screen, what it loads is nobody's: the next visit would show it. */
 const whileOpen = <A>(worker: (action: A) => Generator) => until(QuorvelTvActions.setQtvInitialState.type, worker);
@@ -40,51 +22,59 @@ function* reloadDevices() {
 }
 
 export function* watchQuorvelTvActions() {
+  const on = QuorvelTvActions;
+  yield latest(on.getQtvListAttempt, whileOpen(asks(qtvService.getQtvList, on.getQtvListSuccess, on.getQtvListError)));
   yield latest(
-    QuorvelTvActions.getQtvListAttempt,
-    whileOpen(asks(qtvService.getQtvList, QuorvelTvActions.getQtvListSuccess, QuorvelTvActions.getQtvListError)),
-  );
-  yield latest(
-    QuorvelTvActions.getDevicesAttempt,
+    on.getDevicesAttempt,
     whileOpen(
-      asksFrom(
-        (state) =>
+      asks(
+        (_, state) =>
           qtvService.getDevices(convertMsisdn(state.quorvelTv.selectedIdentity?.PrimaryResourceValue), roleOf(state)),
-        QuorvelTvActions.getDevicesSuccess,
-        QuorvelTvActions.getDevicesError,
+        on.getDevicesSuccess,
+        on.getDevicesError,
       ),
     ),
   );
-  yield latestQuestion(
-    QuorvelTvActions.renameDeviceAttempt,
-    (state, { data }) => qtvService.renameDevice(data, roleOf(state)),
-    QuorvelTvActions.renameDeviceSuccess,
-    QuorvelTvActions.renameDeviceError,
+  yield latest(
+    on.renameDeviceAttempt,
+    asks(
+      ({ data }, state) => qtvService.renameDevice(data, roleOf(state)),
+      on.renameDeviceSuccess,
+      on.renameDeviceError,
+    ),
   );
-  yield latestQuestion(
-    QuorvelTvActions.deleteDeviceAttempt,
-    (state, { data }) => qtvService.deleteDevice(data, roleOf(state)),
-    QuorvelTvActions.deleteDeviceSuccess,
-    QuorvelTvActions.deleteDeviceError,
+  yield latest(
+    on.deleteDeviceAttempt,
+    asks(
+      ({ data }, state) => qtvService.deleteDevice(data, roleOf(state)),
+      on.deleteDeviceSuccess,
+      on.deleteDeviceError,
+    ),
   );
-  yield latestOf([QuorvelTvActions.renameDeviceSuccess, QuorvelTvActions.deleteDeviceSuccess], reloadDevices);
-  yield latestQuestion(
-    QuorvelTvActions.resetPinAttempt,
-    // The customer's own role, not the one they have for the service.
-    ({ auth }, { defaultUserId }) => qtvService.resetPin(defaultUserId, auth.user?.legacyRole?.userRole),
-    QuorvelTvActions.resetPinSuccess,
-    QuorvelTvActions.resetPinError,
+  yield latest([on.renameDeviceSuccess, on.deleteDeviceSuccess], reloadDevices);
+  yield latest(
+    on.resetPinAttempt,
+    asks(
+      // The customer's own role, not the one they have for the service.
+      ({ defaultUserId }, { auth }) => qtvService.resetPin(defaultUserId, auth.user?.legacyRole?.userRole),
+      on.resetPinSuccess,
+      on.resetPinError,
+    ),
   );
-  yield latestQuestion(
-    QuorvelTvActions.getAvailableOffersAttempt,
-    (state) => qtvService.getAvailableOffers(lineOf(state)),
-    QuorvelTvActions.getAvailableOffersSuccess,
-    QuorvelTvActions.getAvailableOffersError,
+  yield latest(
+    on.getAvailableOffersAttempt,
+    asks(
+      (_, state) => qtvService.getAvailableOffers(lineOf(state)),
+      on.getAvailableOffersSuccess,
+      on.getAvailableOffersError,
+    ),
   );
-  yield latestQuestion(
-    QuorvelTvActions.activateOfferAttempt,
-    (state, { offer }) => qtvService.activateOffer(lineOf(state), offer),
-    QuorvelTvActions.activateOfferSuccess,
-    QuorvelTvActions.activateOfferError,
+  yield latest(
+    on.activateOfferAttempt,
+    asks(
+      ({ offer }, state) => qtvService.activateOffer(lineOf(state), offer),
+      on.activateOfferSuccess,
+      on.activateOfferError,
+    ),
   );
 }

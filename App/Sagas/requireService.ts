@@ -1,15 +1,13 @@
-import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { CallFailure } from '../Services/answer';
 import { failureOf } from '../Services/request';
 import { requireServiceApi } from '../Services/requireService';
 import { RequireServiceActions } from '../Store/requireService';
 import type { ActionOf } from '../Store/slice';
-import { banner } from './banner';
-import { call, latest } from './effects';
-import { forOneSession } from './forOneLine';
-import { untilOn } from './here';
+import { asks } from './tools/asks';
+import { banner } from './tools/banner';
+import { call, latest } from './tools/effects';
+import { untilOn } from './tools/here';
 
 function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActions.requireServiceAttempt>) {
   try {
@@ -22,37 +20,17 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
   }
 }
 
-/** A worker that loads what the form offers. */
-const offers = <A>(ask: (action: A) => Promise<string[]>, { given, failed }: Answers) =>
-  function* (action: A) {
-    try {
-      yield put(given(yield* call(ask, action)));
-    } catch (error) {
-      yield put(failed(failureOf(error)));
-      yield banner('danger', 'alert_all_data_not_loaded', 'RequireServiceScreen');
-    }
-  };
-interface Answers {
-  given: (names: string[]) => Action;
-  failed: (failure: CallFailure) => Action;
-}
-
 export function* watchRequireServiceActions() {
-  const { getManufacturersSuccess, getManufacturersError, getModelsSuccess, getModelsError } = RequireServiceActions;
-  yield latest(RequireServiceActions.requireServiceAttempt, forOneSession(requireServiceAttemptSaga));
+  const on = RequireServiceActions;
+  const { getManufacturers, getModels } = requireServiceApi;
+  const incomplete = banner('danger', 'alert_all_data_not_loaded', 'RequireServiceScreen');
+  yield latest(on.requireServiceAttempt, requireServiceAttemptSaga);
   yield latest(
-    RequireServiceActions.getManufacturersAttempt,
-    offers(requireServiceApi.getManufacturers, { given: getManufacturersSuccess, failed: getManufacturersError }),
+    on.getManufacturersAttempt,
+    asks(getManufacturers, on.getManufacturersSuccess, on.getManufacturersError, incomplete),
   );
   yield latest(
-    RequireServiceActions.getModelsAttempt,
-    offers(
-      ({ manufacturer }: ActionOf<typeof RequireServiceActions.getModelsAttempt>) =>
-        requireServiceApi.getModels(manufacturer),
-      {
-        given: getModelsSuccess,
-        failed: getModelsError,
-      },
-    ),
+    on.getModelsAttempt,
+    asks(({ manufacturer }) => getModels(manufacturer), on.getModelsSuccess, on.getModelsError, incomplete),
   );
 }

@@ -5,26 +5,11 @@ import { topUpTexts } from '../Localisation/topUpTexts';
 import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { CountriesActions } from '../Store/countries';
-import { type ActiveOffer, RoamingActions, type RoamingLine } from '../Store/roamingState';
+import { type ActiveOffer, RoamingActions } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions } from '../Store/topUp';
-import { call, latest, select } from './effects';
-import { forOneLine } from './forOneLine';
-
-/** Keeps what the screen shows, or that it could not be had. */
-const load = <T>(ask: (line: RoamingLine) => Promise<T>, success: (answer: T) => Action, failure: () => Action) =>
-  forOneLine(function* ({ data }: { type: string; data: RoamingLine }) {
-    try {
-      yield put(success(yield* call(ask, data)));
-    } catch (error) {
-      failureOf(error);
-      yield put(failure());
-    }
-  });
-
-const loadTariffs = load(roamingApi.getCountries, CountriesActions.CSSuccess, CountriesActions.CSError);
-const searchCountries = ({ type, payload }: ActionOf<typeof CountriesActions.CSRequest>) =>
-  loadTariffs({ type, data: payload });
+import { asks } from './tools/asks';
+import { call, latest, select } from './tools/effects';
 
 /** The gateway's code for "nothing stands against it". */
 const HARMLESS = 'WC03802';
@@ -126,23 +111,34 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
 export function* watchRoamingActions() {
   yield latest(
     RoamingActions.getActiveOffersListRequest,
-    load(
-      roamingApi.getActiveOffersList,
+    asks(
+      ({ data }) => roamingApi.getActiveOffersList(data),
       RoamingActions.getActiveOffersListSuccess,
       RoamingActions.getActiveOffersListFailure,
     ),
   );
   yield latest(
     RoamingActions.getElligibleRequest,
-    load(roamingApi.getElligibleOffers, RoamingActions.getElligibleSuccess, RoamingActions.getElligibleFailure),
+    asks(
+      ({ data }) => roamingApi.getElligibleOffers(data),
+      RoamingActions.getElligibleSuccess,
+      RoamingActions.getElligibleFailure,
+    ),
   );
   yield latest(
     RoamingActions.getRoamingStatusRequest,
-    load(roamingApi.getRoamingStatus, RoamingActions.getRoamingStatusSuccess, RoamingActions.getRoamingStatusFailure),
+    asks(
+      ({ data }) => roamingApi.getRoamingStatus(data),
+      RoamingActions.getRoamingStatusSuccess,
+      RoamingActions.getRoamingStatusFailure,
+    ),
   );
-  yield latest(CountriesActions.CSRequest, searchCountries);
-  yield latest(RoamingActions.checkEligibilityRequest, forOneLine(checkRoamingEligibility));
-  yield latest(RoamingActions.changeRoamingStatusRequest, forOneLine(changeRoamingStatus));
-  yield latest(RoamingActions.activateRoamingOfferRequest, forOneLine(activateRoamingOffer));
-  yield latest(RoamingActions.deactivateOfferRequest, forOneLine(deactivateOffer));
+  yield latest(
+    CountriesActions.CSRequest,
+    asks(({ payload }) => roamingApi.getCountries(payload), CountriesActions.CSSuccess, CountriesActions.CSError),
+  );
+  yield latest(RoamingActions.checkEligibilityRequest, checkRoamingEligibility);
+  yield latest(RoamingActions.changeRoamingStatusRequest, changeRoamingStatus);
+  yield latest(RoamingActions.activateRoamingOfferRequest, activateRoamingOffer);
+  yield latest(RoamingActions.deactivateOfferRequest, deactivateOffer);
 }

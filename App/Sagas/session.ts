@@ -4,7 +4,7 @@ import { primeAuthService } from '../Services/primeClient';
 import { AuthActions } from '../Store/auth';
 import { SessionActions } from '../Store/session';
 import type { ActionOf } from '../Store/slice';
-import { call, latest } from './effects';
+import { call, latest } from './tools/effects';
 
 /** Without prime tokens the app runs on: the prime client asks for them at its next call. */
 function* loginPrime({ token, msisdn }: ActionOf<typeof SessionActions.loginPrime>) {

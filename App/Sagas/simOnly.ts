@@ -7,11 +7,10 @@ import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileSelectors } from '../Store/profile';
 import { SimOnlyActions as on } from '../Store/simOnly';
 import type { ActionOf } from '../Store/slice';
-import { banner } from './banner';
-import { call, latest, select } from './effects';
-import { forOneLine } from './forOneLine';
-import { fromHere } from './here';
-import { opens } from './opens';
+import { banner } from './tools/banner';
+import { call, latest, select } from './tools/effects';
+import { fromHere } from './tools/here';
+import { opens } from './tools/opens';
 
 /** From the shop, and for whoever needs another card for the number they have. */
 const ENTRIES = ['EshopDashboardScreen', 'SimReplacementScreen'] as const;
@@ -41,7 +40,7 @@ const getSimProduct = opens(
 );
 
 export function* watchSimOnlyActions() {
-  yield latest(on.simOnlyEntryPoint, forOneLine(simOnlyEntryPoint));
-  yield latest(on.getSimListAttempt, forOneLine(getSimList));
-  yield latest(on.getSimProductAttempt, forOneLine(getSimProduct));
+  yield latest(on.simOnlyEntryPoint, simOnlyEntryPoint);
+  yield latest(on.getSimListAttempt, getSimList);
+  yield latest(on.getSimProductAttempt, getSimProduct);
 }

@@ -1,27 +1,15 @@
-import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { failureOf } from '../Services/request';
 import { simReplacementApi } from '../Services/simReplacement';
 import { SimReplacementActions as on } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
-import { banner } from './banner';
-import { call, latest } from './effects';
-import { forOneLine } from './forOneLine';
-import { untilOn } from './here';
+import { asks } from './tools/asks';
+import { banner } from './tools/banner';
+import { call, latest } from './tools/effects';
+import { untilOn } from './tools/here';
 
-function* fail(action: Action) {
-  yield put(action);
-  yield banner('danger', 'alert_error_message', 'SimReplacementScreen');
-}
-
-function* getSimInfo() {
-  try {
-    yield put(on.getSimInfoSuccess(yield* call(simReplacementApi.getSimInfo)));
-  } catch (error) {
-    yield* fail(on.getSimInfoError(failureOf(error)));
-  }
-}
+const failed = banner('danger', 'alert_error_message', 'SimReplacementScreen');
 
 /** A blank card that the back end accepts takes the place of the present one at once. */
 function* getSimSerialInfo({ serial }: ActionOf<typeof on.getSimSerialInfoAttempt>) {
@@ -29,7 +17,8 @@ function* getSimSerialInfo({ serial }: ActionOf<typeof on.getSimSerialInfoAttemp
     yield put(on.getSimSerialInfoSuccess(yield* call(simReplacementApi.getSimSerialInfo, serial)));
     yield put(on.changeSimSerialAttempt());
   } catch (error) {
-    yield* fail(on.getSimSerialInfoError(failureOf(error)));
+    yield put(on.getSimSerialInfoError(failureOf(error)));
+    yield failed;
   }
 }
 
@@ -39,12 +28,14 @@ function* changeSimSerial() {
     yield* untilOn('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
     yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
   } catch (error) {
-    yield* fail(on.changeSimSerialError(failureOf(error)));
+    yield put(on.changeSimSerialError(failureOf(error)));
+    yield failed;
   }
 }
 
 export function* watchSimReplacementActions() {
-  yield latest(on.getSimInfoAttempt, forOneLine(getSimInfo));
-  yield latest(on.getSimSerialInfoAttempt, forOneLine(getSimSerialInfo));
-  yield latest(on.changeSimSerialAttempt, forOneLine(changeSimSerial));
+  const { getSimInfo } = simReplacementApi;
+  yield latest(on.getSimInfoAttempt, asks(getSimInfo, on.getSimInfoSuccess, on.getSimInfoError, failed));
+  yield latest(on.getSimSerialInfoAttempt, getSimSerialInfo);
+  yield latest(on.changeSimSerialAttempt, changeSimSerial);
 }

@@ -9,11 +9,10 @@ import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import type { ActionOf } from '../Store/slice';
 import { SubscriptionActions as on } from '../Store/subscription';
-import { banner } from './banner';
-import { call, latest, select } from './effects';
-import { forOneLine } from './forOneLine';
-import { fromHere } from './here';
-import { opens } from './opens';
+import { banner } from './tools/banner';
+import { call, latest, select } from './tools/effects';
+import { fromHere } from './tools/here';
+import { opens } from './tools/opens';
 
 const { navigate } = rootNavigationService;
 
@@ -82,8 +81,8 @@ const getSubscription = opens(
 
 export function* watchSubscriptionActions() {
   yield latest(on.serviceOnlyEntryPoint, serviceOnlyEntryPoint);
-  yield latest(on.continueOnBoardingServiceOnlyAttempt, forOneLine(continueOnBoarding));
-  yield latest(on.continueOnBoardingServiceOnlyAndGetSubscriptions, forOneLine(continueOnBoarding));
-  yield latest(on.getSubscriptionsAttempt, forOneLine(getSubscriptions));
-  yield latest(on.getSubscriptionAttempt, forOneLine(getSubscription));
+  yield latest(on.continueOnBoardingServiceOnlyAttempt, continueOnBoarding);
+  yield latest(on.continueOnBoardingServiceOnlyAndGetSubscriptions, continueOnBoarding);
+  yield latest(on.getSubscriptionsAttempt, getSubscriptions);
+  yield latest(on.getSubscriptionAttempt, getSubscription);
 }

@@ -2,7 +2,7 @@ import { put } from 'redux-saga/effects';
 import { NavigationActions } from '../Store/navigation';
 import type { ActionOf } from '../Store/slice';
 import { TabBarActions } from '../Store/tabBar';
-import { latest } from './effects';
+import { latest } from './tools/effects';
 
 const WITH_TAB_BAR = ['ProductDetailsScreen', 'ProductListingScreen', 'ShoppingCartScreen'];
 

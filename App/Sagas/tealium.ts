@@ -1,18 +1,18 @@
-import { put, race, call as start, take, takeEvery } from 'redux-saga/effects';
+import { put, takeEvery } from 'redux-saga/effects';
 import { PAGE_VARIABLES } from '../Analytics/start';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../Analytics/taggingConstants';
 import { apixApi } from '../Services/tealium';
 import { SESSION_ENDS } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
-import type { ApixInput } from '../Store/tealium';
 import { TealiumActions } from '../Store/tealium';
-import { call, latest } from './effects';
+import { call, latest } from './tools/effects';
 
 const { visitor_id_asset_active } = TAGGING_CONSTANTS.keys;
 const tags = TaggingManager.sharedInstance();
 
-function* hashMsisdn(input: ApixInput) {
+/** Lets the tag service know the customer by a hash of the phone number. */
+function* hashMsisdn({ payload: { data: input } }: ActionOf<typeof TealiumActions.getApixToken>) {
   try {
     yield put(TealiumActions.getApixTokenSuccess(yield* call(apixApi.getApixToken, input)));
   } catch {
@@ -29,13 +29,8 @@ function* hashMsisdn(input: ApixInput) {
   }
 }
 
-/** Lets the tag service know the customer by a hash of the phone number, for as long as the customer is signed in. */
-function* getApixJourney({ payload }: ActionOf<typeof TealiumActions.getApixToken>) {
-  yield race([start(hashMsisdn, payload.data), take(SESSION_ENDS)]);
-}
-
 export function* watchTealiumActions() {
-  yield latest(TealiumActions.getApixToken, getApixJourney);
+  yield latest(TealiumActions.getApixToken, hashMsisdn);
   // What is said of the next visitor holds nothing of the former one.
   yield takeEvery(SESSION_ENDS, () => tags.setCommonVariables(PAGE_VARIABLES));
 }

@@ -9,9 +9,8 @@ import { hasPage, type PaymentResult } from '../Store/payment';
 import { QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { type OfferChange, TopUpActions, TopUpSelectors } from '../Store/topUp';
-import { call, every, latest, leading, select } from './effects';
-import { forOneLine } from './forOneLine';
-import { loads } from './loads';
+import { asks } from './tools/asks';
+import { call, every, latest, leading, select } from './tools/effects';
 
 function* getRecommendedTopUpValue() {
   try {
@@ -198,18 +197,14 @@ export function* watchTopUpActions() {
   const on = TopUpActions;
   const { checkPhoneNoValidity, convertEuroToRon, getAggregatedBenefits, getCurrentOffers } = topUpService;
   yield latest(on.getRecommendedTopUpValueAttempt, getRecommendedTopUpValue);
-  yield loads(
+  yield latest(
     on.convertEuroToRonAttempt,
-    ({ amount }) => convertEuroToRon(amount),
-    on.convertEuroToRonSuccess,
-    on.convertEuroToRonError,
+    asks(({ amount }) => convertEuroToRon(amount), on.convertEuroToRonSuccess, on.convertEuroToRonError),
   );
-  yield latest(on.getBalanceAttempt, forOneLine(getBalance));
-  yield loads(
+  yield latest(on.getBalanceAttempt, getBalance);
+  yield latest(
     on.checkPhoneNoValidityAttempt,
-    ({ phoneNo }) => checkPhoneNoValidity(phoneNo),
-    on.checkPhoneNoValiditySuccess,
-    on.checkPhoneNoValidityError,
+    asks(({ phoneNo }) => checkPhoneNoValidity(phoneNo), on.checkPhoneNoValiditySuccess, on.checkPhoneNoValidityError),
   );
   // A second press makes no second payment.
   yield leading(on.topUpAttempt, topUp);
@@ -222,39 +217,31 @@ export function* watchTopUpActions() {
   yield leading(on.activateOfferByCardAttempt, activateOfferByCard);
   yield latest(on.activateOfferByCardSuccess, followOfferPayment);
   yield latest(on.activateOfferByCardError, followActivation);
-  yield every<Failure>([on.topUpError, on.topUpScratchCardError, on.quoFlexManualPaymentError], followFailure);
+  yield every([on.topUpError, on.topUpScratchCardError, on.quoFlexManualPaymentError], followFailure);
   yield latest(on.cardPageLeft, readAccount);
 
-  yield loads(
+  yield latest(
     on.getCurrentOffersAttempt,
-    ({ user }) => getCurrentOffers(user),
-    on.getCurrentOffersSuccess,
-    on.getCurrentOffersError,
+    asks(({ user }) => getCurrentOffers(user), on.getCurrentOffersSuccess, on.getCurrentOffersError),
   );
-  yield loads(
+  yield latest(
     on.getAggregatedBenefitsAttempt,
-    ({ user }) => getAggregatedBenefits(user),
-    on.getAggregatedBenefitsSuccess,
-    on.getAggregatedBenefitsError,
+    asks(({ user }) => getAggregatedBenefits(user), on.getAggregatedBenefitsSuccess, on.getAggregatedBenefitsError),
   );
-  yield loads(
+  yield latest(
     on.getAvailableOffersListRequest,
-    topUpService.getOffers,
-    on.getAvailableOffersListSuccess,
-    on.getAvailableOffersListFailure,
+    asks(topUpService.getOffers, on.getAvailableOffersListSuccess, on.getAvailableOffersListFailure),
   );
-  yield loads(
+  yield latest(
     on.getPrePaymentHistoryAttempt,
-    topUpService.getPrepaidHistory,
-    on.getPrePaymentHistorySuccess,
-    on.getPrePaymentHistoryError,
+    asks(topUpService.getPrepaidHistory, on.getPrePaymentHistorySuccess, on.getPrePaymentHistoryError),
   );
-  yield every<Ending>(
-    [on.deactivatePrepaidOfferRequest],
+  yield every(
+    on.deactivatePrepaidOfferRequest,
     endOffer(topUpService.deactivateOffer, on.deactivatePrepaidOfferSuccess, on.deactivatePrepaidOfferFailure),
   );
-  yield every<Ending>(
-    [on.stopRecurrencePrepaidOfferRequest],
+  yield every(
+    on.stopRecurrencePrepaidOfferRequest,
     endOffer(topUpService.stopRecurrence, on.stopRecurrencePrepaidOfferSuccess, on.stopRecurrencePrepaidOfferFailure),
   );
 }

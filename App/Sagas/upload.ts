@@ -3,8 +3,8 @@ import { failureOf } from '../Services/request';
 import { uploadService } from '../Services/upload';
 import type { ActionOf } from '../Store/slice';
 import { UploadActions } from '../Store/upload';
-import { banner } from './banner';
-import { call, every } from './effects';
+import { banner } from './tools/banner';
+import { call, every } from './tools/effects';
 
 /** By then the buyer may be a screen further. */
 const tellFailed = () => banner('danger', 'alert_error_message', 'CollectShippingAddressScreen', 'OrderSummaryScreen');
@@ -31,6 +31,6 @@ function* uploadPdfFile({ file, onFailed }: ActionOf<typeof UploadActions.upload
 }
 
 export function* watchUploadActions() {
-  yield every([UploadActions.getUploadImageUrlAttempt], uploadImage);
-  yield every([UploadActions.uploadPdfFileAttempt], uploadPdfFile);
+  yield every(UploadActions.getUploadImageUrlAttempt, uploadImage);
+  yield every(UploadActions.uploadPdfFileAttempt, uploadPdfFile);
 }

@@ -4,10 +4,9 @@ import type { CallFailure } from '../Services/answer';
 import { failureOf } from '../Services/request';
 import { volteService } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
-import { banner } from './banner';
-import { call, latest } from './effects';
-import { forOneLine } from './forOneLine';
-import { loads } from './loads';
+import { asks } from './tools/asks';
+import { banner } from './tools/banner';
+import { call, latest } from './tools/effects';
 
 /** After a refusal, or without an answer, the network is asked what it really does. */
 const writes = <T>(
@@ -16,7 +15,7 @@ const writes = <T>(
   refused: (failure: CallFailure) => Action,
   readAgain: () => Action,
 ) =>
-  forOneLine(function* ({ data }: { type: string; data: T }) {
+  function* ({ data }: { type: string; data: T }) {
     try {
       yield put(accepted(yield* call(send, data), data));
     } catch (error) {
@@ -24,7 +23,7 @@ const writes = <T>(
       yield banner('danger', 'alert_error_message', 'VoLTEScreen');
       yield put(readAgain());
     }
-  });
+  };
 
 function* getVolte() {
   try {
@@ -59,18 +58,17 @@ export function* watchVolteActions() {
   } = VolteActions;
   const service = volteService;
   yield latest(VolteActions.getVolteAttempt, getVolte);
-  yield loads(getVolteDiversionAttempt, service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError);
-  yield loads(
-    getVolteBarringOutgoingAttempt,
-    service.getVolteBarringOutgoing,
-    getVolteBarringOutgoingSuccess,
-    getVolteBarringOutgoingError,
+  yield latest(
+    getVolteDiversionAttempt,
+    asks(service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError),
   );
-  yield loads(
+  yield latest(
+    getVolteBarringOutgoingAttempt,
+    asks(service.getVolteBarringOutgoing, getVolteBarringOutgoingSuccess, getVolteBarringOutgoingError),
+  );
+  yield latest(
     getVolteBarringIncomingAttempt,
-    service.getVolteBarringIncoming,
-    getVolteBarringIncomingSuccess,
-    getVolteBarringIncomingError,
+    asks(service.getVolteBarringIncoming, getVolteBarringIncomingSuccess, getVolteBarringIncomingError),
   );
   yield latest(
     VolteActions.setVolteDiversionAttempt,

@@ -11,5 +11,5 @@ export const faqApi = {
   getFAQs: (currentRoute: string | null) =>
     request('contentServer', { url: currentRoute === 'RoamingScreen' ? roaming_hints : kivo_faq }, faqFile),
   /** Its error code says nothing about the switch. */
-  checkIfKiruIsOn: () => request('primeClient', { url: '/api/prime-config/kiru' }, flag),
+  checkIfKiruIsOn: () => request('primeClient', { url: '/api/prime-config/kiru', isUnasked: true }, flag),
 };

@@ -1,13 +1,12 @@
 import { appConfig } from '../Config/appConfig';
-import { record } from '../Store/check';
-import type { LandingConfig } from '../Store/flexLanding';
+import { type LandingConfig, landingConfig } from '../Store/flexLanding';
 import { request } from './request';
 
 const getQuoFlexLanding = (): Promise<LandingConfig> =>
   request(
     'contentServer',
     { url: `${appConfig.sca_landing_config}.json`, timeout: 10_000 }, // the start waits for it
-    record({}),
+    landingConfig,
   );
 
 let early: Promise<LandingConfig> | undefined;

@@ -8,7 +8,11 @@ const OFFERS = '/api/pega/services';
 export const pegaPlatformApi = {
   /** The plans come from a platform behind digital sales: whether they are good it says inside, by a code of null. */
   async getPegaOffers() {
-    const { payload } = await request('primeClient', { url: OFFERS }, record({ payload: recommended }));
+    const { payload } = await request(
+      'primeClient',
+      { url: OFFERS, isUnasked: true },
+      record({ payload: recommended }),
+    );
     if (payload.errorCode !== null) throw new CallFailure(OFFERS);
     return payload;
   },

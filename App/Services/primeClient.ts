@@ -45,18 +45,18 @@ const selectedNumber = () => phoneNumber(store.getState().auth.user);
 
 const UNAVAILABLE: Record<number, string> = { 502: 'systemDown', 503: 'crowded' };
 
-/** The whole back end is down: the customer is told on a screen of its own. */
-function tellIfDown(failure: { status?: number }): never {
-  const error = UNAVAILABLE[failure.status ?? 0];
+/** Where the whole back end is down, also for its sign-in, the customer is told on a screen of its own. */
+export function tellIfDown({ isSent, status, cause }: CallFailure) {
+  const reason = isSent ? status : cause instanceof CallFailure && cause.status;
+  const error = UNAVAILABLE[reason || 0];
   if (error) rootNavigationService.navigate('ScaErrorScreen', { error, showNavLinkScaErrorBanner: true });
-  throw failure;
 }
 
 /** For the chosen line: once more when another is chosen meanwhile. */
 async function signIn(): Promise<void> {
   const msisdn = selectedNumber() ?? '';
   const token = heldTokens().accessToken;
-  const tokens = await primeAuthService.loginPrime({ token, msisdn }).catch(tellIfDown);
+  const tokens = await primeAuthService.loginPrime({ token, msisdn });
   if (selectedNumber() !== msisdn) return signIn();
   store.dispatch(SessionActions.loginEshopSuccess(tokens));
 }
@@ -74,10 +74,4 @@ keepSession(primeClient, {
     await SessionManager.renewTokens();
     await signIn();
   },
-});
-
-// A call that waited for a refresh in vain has been told of already.
-primeClient.interceptors.response.use(undefined, (failure) => {
-  if (failure instanceof CallFailure) throw failure;
-  tellIfDown(failure);
 });

@@ -45,14 +45,18 @@ function onboardingBody(form: BuyerForm, stage: FlowType, { flow, productDetails
   return { msisdn, ...stages[stage], ...(stage !== 'shipping' && { mnpPrepaid: mnpPrepaid ?? undefined }) };
 }
 
-export const onboard = (data: object) =>
-  request('primeClient', { method: 'post', url: ProfileEndpoints.continueOnBoarding, data }, payload(anything));
+export const onboard = (data: object, isUnasked = false) =>
+  request(
+    'primeClient',
+    { method: 'post', url: ProfileEndpoints.continueOnBoarding, data, isUnasked },
+    payload(anything),
+  );
 
 export const profileService = {
   getUserProfileLoggedIn: () =>
     request('primeClient', { url: ProfileEndpoints.refreshUserProfileLoggedIn }, payload(buyerProfile)),
-  continueOnBoarding: (formData: BuyerForm, flowType: FlowType) =>
-    onboard(onboardingBody(formData, flowType, store.getState())),
+  continueOnBoarding: (formData: BuyerForm, flowType: FlowType, isUnasked = false) =>
+    onboard(onboardingBody(formData, flowType, store.getState()), isUnasked),
   /** Records, or takes back, that the buyer of a router is a customer of the ORB cable service. */
   continueOnBoardingMifiForORB: (
     orbClientCode: string | null,

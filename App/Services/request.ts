@@ -1,14 +1,30 @@
 import type { AxiosRequestConfig } from 'axios';
 import type { Check } from '../Store/check';
-import { send } from './answer';
+import { type CallFailure, send } from './answer';
+import { tellIfDown } from './primeClient';
 import { clients } from './providers';
 
 export { failureOf, given, payload, transaction } from './answer';
+
+interface Call extends AxiosRequestConfig {
+  /** The customer asked for nothing that needs it: its failure is told nowhere but where its answer would stand. */
+  isUnasked?: boolean;
+}
 
 /**
  * Asks a server of the operator. `read` says what the app relies on in the answer, and in which envelope it comes: a
  * check as it is for a bare body, `transaction(check)` for the gateway's, `payload(check)` for digital sales'. Gives what
  * it finds; fails with a `CallFailure`.
  */
-export const request = <T>(client: keyof typeof clients, call: AxiosRequestConfig, read: Check<T>): Promise<T> =>
-  send(clients[client], call, read);
+export async function request<T>(
+  client: keyof typeof clients,
+  { isUnasked, ...call }: Call,
+  read: Check<T>,
+): Promise<T> {
+  try {
+    return await send(clients[client], call, read);
+  } catch (failure) {
+    if (client === 'primeClient' && !isUnasked) tellIfDown(failure as CallFailure);
+    throw failure;
+  }
+}

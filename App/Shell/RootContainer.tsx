@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
+import { PageCleaner } from '../Components/Web/PageCleaner';
 import { readVisitorId } from '../Platform/visitorId';
 import { DeepLinkActions } from '../Store/deeplink';
 import { useStoreState } from '../Store/hooks';
@@ -34,6 +35,7 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
           </NoInternetWrapper>
         )}
       </SplashScreen>
+      {hideSplash && <PageCleaner />}
     </View>
   );
 }

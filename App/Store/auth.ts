@@ -36,6 +36,8 @@ export const INITIAL_STATE = {
   /** False while a user with a password must still confirm the account's details. */
   isVerified: true,
   isLoggedIn: false,
+  /** The customer has logged out, or has begun to: until the next sign-in begins nobody has anything to load or to keep. */
+  isOver: false,
   /** The lines of the billing account last asked for. */
   subscribers: [] as ContactRole[],
   subscribersError: null as boolean | null,
@@ -61,11 +63,23 @@ const isAmong = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEnt
   return lines.some(({ entityId }) => entityId === own?.selectedEntityId);
 };
 
-export const { Actions: AuthActions, reducer: authReducer } = slice(
+/** At the end of a session: the next customer finds nothing of the former, who will find the chosen line again. */
+const leftBy = ({ selectedEntity, previousSubscribers }: State) => ({
+  ...INITIAL_STATE,
+  selectedEntity,
+  previousSubscribers,
+  isOver: true,
+});
+
+export const {
+  Types: AuthTypes,
+  Actions: AuthActions,
+  reducer: authReducer,
+} = slice(
   'auth',
   INITIAL_STATE,
   (on) => ({
-    login: on((userInfo: SignInRequest) => ({ userInfo }), { loading: true, error: false }),
+    login: on((userInfo: SignInRequest) => ({ userInfo }), { isOver: false, loading: true, error: false }),
     loginSuccess: on(
       (data: { userData: SignInData }, _userInfo: SignInRequest, verified: boolean) => ({
         addedUser: createAppUser(data.userData),
@@ -77,13 +91,14 @@ export const { Actions: AuthActions, reducer: authReducer } = slice(
         previousSubscribers: isAmong(previousSubscribers, addedUser, selectedEntity) ? previousSubscribers : [],
         isVerified,
         isLoggedIn,
+        isOver: false,
         error: false,
         loading: false,
       }),
     ),
     loginFailure: on(
       (error: string) => ({ error }),
-      (_, { error }) => ({ error, isLoggedIn: false, user: null, loading: false }),
+      (state, { error }) => ({ ...leftBy(state), error }),
     ),
 
     subscribersRequest: on((data: ContactRole) => ({ data }), { loading: true, error: false, subscribersError: false }),
@@ -167,14 +182,15 @@ export const { Actions: AuthActions, reducer: authReducer } = slice(
       newBANAdded: false,
       isLoggedIn: false,
       isVerified: true,
+      isOver: true,
       subscribers: [],
       subscribersError: null,
       postIdentity: false,
       api103Response: null,
       isIdentitySelected: false,
     }),
-    userLogoutSuccess: on((data?: object) => ({ data }), { user: null, loading: false, error: null }),
-    userLogoutFailure: on(none, { user: null, loading: false }),
+    userLogoutSuccess: on((data?: object) => ({ data }), leftBy),
+    userLogoutFailure: on(none, leftBy),
 
     refreshTokenAttempt: on((errorRequest?: object) => ({ errorRequest }), { loading: true }),
     refreshTokenSuccess: on(

@@ -1,49 +1,57 @@
+import { boolean, type Check, type Checked, ifSound, list, record, text } from './check';
 import { slice } from './slice';
 
-/** The tiles of the shop's first page, and the roles that see each. */
-interface EshopConfig {
-  showPhonesTab?: boolean;
-  phonesTabRoles?: string[];
-  showSubscriptionsTab?: boolean;
-  subscriptionsTabRoles?: string[];
-  showPrepaidSimTab?: boolean;
-  prepaidSimTabRoles?: string[];
-  showAccessoriesTab?: boolean;
-  accessoriesTabRoles?: string[];
-}
+const flag = ifSound(boolean);
+const words = ifSound(text);
+const roles: Check<string[] | undefined> = (value, at) =>
+  ifSound(list(words))(value, at)?.filter((role) => role !== undefined);
+const slides = list(ifSound(record({ image: text })));
 
 /** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
-export interface LandingConfig {
+export const landingConfig = record({
   /** The Flex plan is offered. */
-  flexIsVisible?: boolean;
-  flexLandingBanner?: string;
+  flexIsVisible: flag,
+  flexLandingBanner: words,
   /** The system is declared unavailable: every start ends on the error screen. */
-  showScaErrorBanner?: boolean;
-  scaErrorBannerText?: string;
-  showNavLinkScaErrorBanner?: boolean;
-  eshopConfig?: EshopConfig;
+  showScaErrorBanner: flag,
+  scaErrorBannerText: words,
+  showNavLinkScaErrorBanner: flag,
+  /** The tiles of the shop's first page, and the roles that see each. */
+  eshopConfig: ifSound(
+    record({
+      showPhonesTab: flag,
+      phonesTabRoles: roles,
+      showSubscriptionsTab: flag,
+      subscriptionsTabRoles: roles,
+      showPrepaidSimTab: flag,
+      prepaidSimTabRoles: roles,
+      showAccessoriesTab: flag,
+      accessoriesTabRoles: roles,
+    }),
+  ),
   /** The carousel of the first starts. */
-  scaLandingSlider?: { image?: string }[];
+  scaLandingSlider: ifSound((value, at) => slides(value, at).filter((slide) => slide !== undefined)),
   /** The page that tells what Flex is. */
-  flexLink?: string;
-  flexListingPageBkBanner?: string;
+  flexLink: words,
+  flexListingPageBkBanner: words,
   /** What the plans offer, with a promotion and without. */
-  flexListingPageIconsBanner?: string;
-  flexListingPageIconsBannerNormal?: string;
-  flexProductPageBanner?: string;
+  flexListingPageIconsBanner: words,
+  flexListingPageIconsBannerNormal: words,
+  flexProductPageBanner: words,
   /** Two promotions, for whoever has never ordered the plan. */
-  flexOneMonthFreeIsVisible?: boolean;
-  flexVoucherIsVisible?: boolean;
+  flexOneMonthFreeIsVisible: flag,
+  flexVoucherIsVisible: flag,
   /** The content is HTML. */
-  flexVoucherDetails?: { voucherTitle?: string; voucherContent?: string };
+  flexVoucherDetails: ifSound(record({ voucherTitle: words, voucherContent: words })),
   /** What follows an order with a voucher: a picture and a button that leads to an entry point. */
-  flexSuccessPageBanner?: string;
-  flexSuccessButtonText?: string;
-  flexSuccessNavigateScreen?: string;
+  flexSuccessPageBanner: words,
+  flexSuccessButtonText: words,
+  flexSuccessNavigateScreen: words,
   /** Phones at a price of their own for subscribers, above what they have left. */
-  showFlexPromoCostControlBanner?: boolean;
-  flexPromoCostControlBanner?: string;
-}
+  showFlexPromoCostControlBanner: flag,
+  flexPromoCostControlBanner: words,
+});
+export type LandingConfig = Checked<typeof landingConfig>;
 
 export const INITIAL_STATE = {
   /** The last configuration that could be fetched; it outlives the run. */

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
+import { signIn } from '../../tools/signIn';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from './auth';
@@ -39,8 +40,15 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
     );
     const auth = { ...former.auth, user: {}, selectedEntity: ['line'], previousSubscribers: ['line'] };
     const left = reducers({ ...former, auth } as never, end);
-    const kept = Object.entries(left).filter(([, slice]) => 'of' in slice);
-    expect(kept.map(([name]) => name).sort()).toEqual(['adobe', 'app', 'deeplink', 'flexLanding', 'navigation']);
+    const kept = Object.entries(left).filter(([name, slice]) => name !== 'auth' && 'of' in slice);
+    expect(kept.map(([name]) => name).sort()).toEqual([
+      'adobe',
+      'app',
+      'deeplink',
+      'flexLanding',
+      'navigation',
+      'tabBar',
+    ]);
     expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: ['line'] });
   },
 );
@@ -52,18 +60,18 @@ test.each([
 ])('the lines of a former choice %s', (_, username, count) => {
   const store = createStore();
   const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: !username };
-  const signIn = (name?: string) =>
+  const enter = (name?: string) =>
     store.dispatch(
       AuthActions.loginSuccess({ userData: { ...userData, webUser: { username: name } } }, { id: '' }, true),
     );
   const line = { entityId: '1', entityClass: 'Subscriber' };
-  signIn('ana');
+  enter('ana');
   store.dispatch(AuthActions.subscribersSuccess([line], undefined));
   const selected = [{ ...line, username: 'ana', selectedEntityId: '1' }];
   const user = createAppUser({ ...userData, webUser: { username: 'ana' } });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected, isAssociating: false }));
   store.dispatch(AuthActions.userLogoutSuccess());
-  signIn(username);
+  enter(username);
   expect(store.getState().auth.previousSubscribers).toHaveLength(count);
 });
 
@@ -71,13 +79,13 @@ test('a customer who has yet to confirm the account is forgotten, and so is one 
   const store = await restart();
   const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
   const stored = async () => JSON.parse(JSON.parse((await secureStorage.getItem('persist:newSSOAuth')) ?? '{}').user);
-  const signIn = (verified: boolean) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, verified));
+  const enter = (verified: boolean) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, verified));
 
-  signIn(true);
+  enter(true);
   await waitFor(async () => expect(await stored()).toMatchObject(userData));
-  signIn(false);
+  enter(false);
   await waitFor(async () => expect(await stored()).toBeNull());
-  signIn(true);
+  enter(true);
   await waitFor(async () => expect(await stored()).toMatchObject(userData));
   store.dispatch(AuthActions.userLogoutSuccess());
   await waitFor(async () => expect(await stored()).toBeNull());
@@ -87,13 +95,16 @@ test('a contract for a new number is one after a restart, and says nothing of th
   const store = createStore();
   const persistor = persistStore(store);
   await waitFor(() => expect(store.getState()).toMatchObject({ _persist: { rehydrated: true } }));
+  signIn({ legacyRole: { qlSid: 'S0104' } });
   const stored = async () => JSON.parse(JSON.parse((await secureStorage.getItem('persist:newAuth')) ?? '{}').cart);
   store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'serviciiDigital' }] }));
   store.dispatch(CartActions.setCartProps('isForNewNumber', true));
   store.dispatch(CartActions.setCartProps('isNumberPrepaid', false));
   await persistor.flush();
   expect(await stored()).toEqual({ isForNewNumber: true, isNumberPrepaid: false });
-  expect((await restart()).getState().cart).toMatchObject({ isForNewNumber: true, orderItems: [] });
+  const again = (await restart()).getState();
+  expect(again.auth.user).toMatchObject({ legacyRole: { qlSid: 'S0104' } });
+  expect(again.cart).toMatchObject({ isForNewNumber: true, orderItems: [] });
 
   store.dispatch(AuthActions.userLogoutSuccess());
   await persistor.flush();

@@ -16,7 +16,7 @@ test.each([
 ])('what was loaded for a line, after the choice of %s', (_, former, next, isKept) => {
   const initial = reducers(undefined, { type: '' });
   const billing = { ...initial.billing, currentBillSuccess: { zeroBill: true as const } };
-  const quoFlex = { ...initial.quoFlex, quoFlexScheduleId: 'F-1', loading: true };
+  const quoFlex = { ...initial.quoFlex, quoFlexScheduleId: 'F-1', orderId: 'O-1', loading: true };
   const auth = { ...initial.auth, user: acting(former) };
   const state = { ...initial, auth, billing, quoFlex } as RootState;
 
@@ -27,7 +27,8 @@ test.each([
   ]) {
     const after = reducers(state as never, choice);
     expect(after.billing).toEqual(isKept ? billing : initial.billing);
-    expect(after.quoFlex).toEqual(isKept ? quoFlex : { ...quoFlex, quoFlexScheduleId: null });
+    const begun = { ...quoFlex, quoFlexScheduleId: null, loading: false };
+    expect(after.quoFlex).toEqual(isKept ? quoFlex : begun);
     expect(after.auth.user).toEqual(user);
   }
 });

@@ -34,7 +34,7 @@ export function BottomBar({ trayItems, isVisible, activeSubTray, onPressKiru, tr
   return (
     <View style={[styles.row, { height: bar }]}>
       {tabs.slice(0, half)}
-      <View style={{ width: 1.5 * kiru, alignItems: 'center', pointerEvents: isVisible ? 'none' : 'box-none' }}>
+      <View style={[styles.middle, isVisible && styles.covered, { width: 1.5 * kiru }]}>
         <AnimationView
           run={isVisible}
           duration={isVisible ? 350 : 150}
@@ -71,5 +71,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     pointerEvents: 'box-none',
   },
+  // Both in the style sheet: a browser takes 'box-none' from there alone.
+  middle: { alignItems: 'center', pointerEvents: 'box-none' },
+  covered: { pointerEvents: 'none' },
   kiru: { position: 'absolute', bottom: KIRU_BOTTOM },
 });

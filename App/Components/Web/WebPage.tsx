@@ -6,6 +6,7 @@ import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platfor
 import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
+import { useEntriesWhileOpen } from './leftovers';
 
 export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'renderError'> {
   /** When a turning wheel lies over the page. */
@@ -18,6 +19,7 @@ export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'renderE
 export function WebPage({ source, handed, indicator = 'first load', renderError, ref, ...rest }: WebPageProps) {
   const isPage = 'html' in source || pageOrigin(source.uri) !== undefined;
   const origin = handed && pageOrigin(handed.origin);
+  useEntriesWhileOpen(origin, handed?.entries);
   const frame = useRef<WebFrameHandle>(null);
   const [isLoading, setLoading] = useState(indicator !== 'none');
   const reload = () => frame.current?.reload();

@@ -5,6 +5,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { WebPage } from '../../Components/Web/WebPage';
 import { withinSite } from '../../Components/Web/withinSite';
+import { appConfig } from '../../Config/appConfig';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { appStrings } from '../../Localisation/appStrings';
 import type { ContentItem } from '../../Navigation/contentTarget';
@@ -32,7 +33,11 @@ export function DashboardWebviewScreenLoyalty() {
 
 function Club({ club, accessToken }: { club: ItemNavigation; accessToken: string }) {
   const { url = '', refreshTokenRoute = 'refreshToken' } = club;
-  const handed = useMemo(() => ({ origin: url, entries: { 'X-React-Cookie': accessToken } }), [url, accessToken]);
+  // The content says which page is opened, not who is given the token.
+  const handed = useMemo(
+    () => ({ origin: appConfig.loyalty_url, entries: { 'X-React-Cookie': accessToken } }),
+    [accessToken],
+  );
   const hasAsked = useRef(false);
   const isRenewing = useStoreState(({ auth }) => auth.loading);
   const [isLost, setLost] = useState(false);

@@ -2,12 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
+import { appConfig } from '../../Config/appConfig';
 import * as contacts from '../../Platform/contacts';
 import { initializeApi } from '../../Services/providers';
 import { DashboardWebviewScreenLoyalty } from './DashboardWebviewScreenLoyalty';
 import { PhoneContactPicker } from './PhoneContactPicker';
 
-const CLUB = 'https://club.example/';
+const CLUB = appConfig.loyalty_url;
 const page = () => screen.UNSAFE_getByType('WebView' as never);
 const reach = (url: string) => act(() => fireEvent(page(), 'navigationStateChange', { url }));
 
@@ -29,6 +30,12 @@ test.each([
   await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
   expect(page()).not.toBe(former);
   expect(calls.filter(({ call }) => call === 'post refresh/sca')).toHaveLength(1);
+});
+
+test('a page that the content puts in the place of the club is given no token', () => {
+  const item = { extraInfo: { navigation: { url: 'https://thief.example/' } } };
+  renderScreen(DashboardWebviewScreenLoyalty, { item }, () => signIn({ accessToken: 'old' }));
+  expect(page().props.injectedJavaScript).toContain(`location.origin === "${new URL(CLUB).origin}"`);
 });
 
 test('a renewal that is lost on the way can be asked for again', async () => {

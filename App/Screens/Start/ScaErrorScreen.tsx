@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
@@ -6,6 +6,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { ENTRANCES, type RouteName } from '../../Navigation/routeNames';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
@@ -23,7 +24,14 @@ const { title, message, backToAccount } = appStrings.systemError;
 
 export function ScaErrorScreen() {
   const { params = {} } = useRoute<RouteProp<{ ScaErrorScreen: Params | undefined }>>();
-  const home = useStoreState(({ auth }) => (auth.isLoggedIn ? 'DashboardScreen' : 'LandingScreen'));
+  const navigation = useNavigation();
+  const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn);
+  /** What lies beneath may be a payment. A start has nothing there to go back to. */
+  const leave = () => {
+    const [beneath] = navigation.getState()?.routes.slice(-2, -1) ?? [];
+    if (isLoggedIn && beneath && !ENTRANCES.includes(beneath.name as RouteName)) navigation.goBack();
+    else rootNavigationService.navigate(isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
+  };
   return (
     <View style={styles.screen}>
       <ScreenHeader
@@ -36,11 +44,7 @@ export function ScaErrorScreen() {
       />
       <Notice picture={<WarningTriangleIcon />} text={params.errorMessage || message}>
         {params.showNavLinkScaErrorBanner && (
-          <LinkButton
-            title={backToAccount}
-            textStyle={styles.link}
-            onPress={() => rootNavigationService.navigate(home)}
-          />
+          <LinkButton title={backToAccount} textStyle={styles.link} onPress={leave} />
         )}
       </Notice>
     </View>

@@ -9,7 +9,7 @@ import { store } from '../../Store/store';
 import { WelcomeScreen } from './WelcomeScreen';
 
 const FILE = `get ${appConfig.sca_landing_config}.json`;
-const flex = { flexIsVisible: true };
+const flex = { flexIsVisible: true, scaLandingSlider: [{ image: 'a.png' }] };
 const closed = { showScaErrorBanner: true, scaErrorBannerText: 'Revenim', showNavLinkScaErrorBanner: true };
 const closedRoute = ['ScaErrorScreen', { errorMessage: 'Revenim', showNavLinkScaErrorBanner: true }];
 
@@ -30,6 +30,7 @@ test.each([
   ['the second', ['1', null], flex, ['QuoFlexLandingScreen'], ['2', '1']],
   ['the third', ['2', '1'], flex, ['QuoFlexLandingScreen'], ['3', '2']],
   ['the fourth', ['3', '2'], flex, ['LandingScreen'], ['4', '3']],
+  ['with Flex but no picture', ['1', null], { ...flex, scaLandingSlider: [null, {}] }, ['LandingScreen'], ['2', null]],
   ['without Flex', ['1', null], {}, ['LandingScreen'], ['2', null]],
   ['closed, with Flex', ['1', null], { ...flex, ...closed }, closedRoute, ['2', '1']],
   ['no file', ['1', null], refused(500, ''), ['LandingScreen'], ['2', null]],
@@ -43,6 +44,23 @@ test.each([
   if (before[0] === null) fireEvent.press(await screen.findByText('Continuă'));
   await waitFor(() => expect(navigate.mock.calls).toEqual([route]));
   expect(await Promise.all(keys.map((key) => storage.getItem(key)))).toEqual(after);
+});
+
+test('a file with a wrong field is as good as the rest of it', async () => {
+  const eshopConfig = {
+    showPhonesTab: true,
+    phonesTabRoles: null,
+    simTabRoles: ['a'],
+    prepaidSimTabRoles: ['a', null],
+  };
+  const wrong = { scaLandingSlider: null, scaErrorBannerText: { ro: 'Revenim' }, flexLink: 7 };
+  answers({ [FILE]: { ...closed, ...wrong, flexIsVisible: 'yes', flexLandingBanner: 'a.png', eshopConfig } });
+  renderScreen(WelcomeScreen);
+  await waitFor(() => expect(store.getState().flexLanding.loading).toBe(false));
+  expect(store.getState().flexLanding.data).toEqual({
+    ...{ showScaErrorBanner: true, showNavLinkScaErrorBanner: true, flexLandingBanner: 'a.png' },
+    eshopConfig: { showPhonesTab: true, simTabRoles: ['a'], prepaidSimTabRoles: ['a'] },
+  });
 });
 
 test('a phone whose storage fails still starts', async () => {

@@ -11,6 +11,23 @@ import { store } from '../../Store/store';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
 import { countStart, isFlexShown, showFirstScreen } from './startRouting';
 
+/** Who is signed in has come for their account: the operator's news is for later then. */
+const CUSTOMERS_PATIENCE = 4000;
+const sleep = (time: number) => new Promise<LandingConfig>((resolve) => setTimeout(() => resolve({}), time));
+
+/** Whenever it comes, the other screens have it. */
+const takeConfig = () =>
+  landingApi.take().then(
+    (config) => {
+      store.dispatch(FlexLandingActions.getQuoFlexLandingSuccess(config));
+      return config;
+    },
+    (error): LandingConfig => {
+      store.dispatch(FlexLandingActions.getQuoFlexLandingError(String(error)));
+      return {};
+    },
+  );
+
 /** Most starts are over before it shows. */
 function LateSpinner() {
   const [isLate, setLate] = useState(false);
@@ -31,12 +48,10 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   useEffect(() => {
     let isGone = false;
     async function start() {
-      const { config, result } = await landingApi.take().then(
-        (config) => ({ config, result: FlexLandingActions.getQuoFlexLandingSuccess(config) }),
-        (error) => ({ config: {}, result: FlexLandingActions.getQuoFlexLandingError(String(error)) }),
-      );
+      const file = takeConfig();
+      const isCustomer = store.getState().auth.isLoggedIn;
+      const config = await (isCustomer ? Promise.race([file, sleep(CUSTOMERS_PATIENCE)]) : file);
       if (isGone) return;
-      store.dispatch(result);
       const starts = await countStart();
       const isFlexStart = starts !== undefined && starts > 1 && (await isFlexShown(config));
       if (isGone) return;

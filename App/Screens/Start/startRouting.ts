@@ -21,8 +21,9 @@ export const countStart = () => countUp('@appOpeningsOnBoarding');
 /** How many of the starts that count for Flex open on its own landing. */
 const FLEX_STARTS = 2;
 
-export async function isFlexShown({ flexIsVisible }: LandingConfig) {
-  const count = flexIsVisible === true ? await countUp('@appOpenings') : undefined;
+export async function isFlexShown({ flexIsVisible, scaLandingSlider = [] }: LandingConfig) {
+  const hasPictures = scaLandingSlider.length > 0;
+  const count = flexIsVisible && hasPictures ? await countUp('@appOpenings') : undefined;
   return count !== undefined && count <= FLEX_STARTS;
 }
 
@@ -31,8 +32,7 @@ export function showFirstScreen(
   { showScaErrorBanner, scaErrorBannerText, showNavLinkScaErrorBanner }: LandingConfig,
   isFlexStart = false,
 ) {
-  if (showScaErrorBanner === true)
-    navigate('ScaErrorScreen', { errorMessage: scaErrorBannerText, showNavLinkScaErrorBanner });
+  if (showScaErrorBanner) navigate('ScaErrorScreen', { errorMessage: scaErrorBannerText, showNavLinkScaErrorBanner });
   else if (isFlexStart) navigate('QuoFlexLandingScreen');
   else navigate(store.getState().auth.isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
 }

@@ -1,9 +1,9 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { RouteName } from '../Navigation/routeNames';
-import type { CallFailure } from '../Services/answer';
-import { failureOf } from '../Services/request';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { RouteName } from '../../Navigation/routeNames';
+import type { CallFailure } from '../../Services/answer';
+import { failureOf } from '../../Services/request';
 import { banner } from './banner';
 import { call } from './effects';
 import { fromHere } from './here';

@@ -1,8 +1,8 @@
 import { take } from 'redux-saga/effects';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { RouteName } from '../Navigation/routeNames';
-import { NavigationActions } from '../Store/navigation';
-import type { RootState } from '../Store/reducers';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { RouteName } from '../../Navigation/routeNames';
+import { NavigationActions } from '../../Store/navigation';
+import type { RootState } from '../../Store/reducers';
 import { select } from './effects';
 
 /** One opening of a screen; its next one has another key. */

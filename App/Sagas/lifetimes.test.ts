@@ -1,0 +1,111 @@
+import { signIn } from '../../tools/signIn';
+import { createAppUser, type LegacyRole } from '../Customer/appUser';
+import { configurationsApi } from '../Services/app';
+import { billingApi } from '../Services/billing';
+import { cartApi } from '../Services/cart';
+import { creditCardsApi } from '../Services/creditCards';
+import { paymentApi } from '../Services/payment';
+import { quoFlexService } from '../Services/quoFlex';
+import { requireServiceApi } from '../Services/requireService';
+import { createStore } from '../Shell/createStore';
+import { AppActions } from '../Store/app';
+import { AuthActions } from '../Store/auth';
+import { BillingActions } from '../Store/billing';
+import { CartActions } from '../Store/cart';
+import { CreditCardsActions } from '../Store/creditCards';
+import { PaymentActions } from '../Store/payment';
+import { QuoFlexActions } from '../Store/quoFlex';
+import type { RootState } from '../Store/reducers';
+import { RequireServiceActions } from '../Store/requireService';
+
+const line = (qlSid: string): { legacyRole: LegacyRole } => ({
+  legacyRole: { qlPhoneNumber: `407001001${qlSid}`, qlSid },
+});
+
+const CARD = { token: 'T1' };
+
+/** One call of each kind. Its answers come when the test says so. */
+function ask() {
+  const give: (() => void)[] = [];
+  const slow = <Api extends object>(api: Api, name: keyof Api, answer: unknown) =>
+    jest
+      .spyOn(api, name as never)
+      .mockImplementation((() => new Promise((resolve) => give.push(() => resolve(answer)))) as never);
+  slow(billingApi, 'getORBCurrentBill', { bill: { id: '7001' } });
+  slow(creditCardsApi, 'getCreditCards', { cards: [CARD] });
+  slow(paymentApi, 'getCards', { cards: [CARD] });
+  slow(quoFlexService, 'getQuoFlexStatusData', { id: 'F-1' });
+  slow(quoFlexService, 'getFlexOffers', { services: [{ name: 'Flex 9' }] });
+  slow(cartApi, 'checkout', { order: { orderNumber: 'O-1' } });
+  slow(requireServiceApi, 'getManufacturers', ['Kaleo']);
+  slow(configurationsApi, 'getAppConfigurations', { systemProperties: [{ key: 'a', value: 'b' }] });
+
+  const store = createStore();
+  signIn(line('04'));
+  store.dispatch(BillingActions.getCurrentBill({}));
+  store.dispatch(CreditCardsActions.getCreditCards());
+  store.dispatch(PaymentActions.getCardsAttempt());
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+  store.dispatch(QuoFlexActions.getFlexOffersAttempt());
+  store.dispatch(CartActions.checkoutAttempt(true));
+  store.dispatch(RequireServiceActions.getManufacturersAttempt());
+  store.dispatch(AppActions.getConfigurations());
+  expect(give).toHaveLength(8);
+  return {
+    store,
+    async answer() {
+      for (const one of give) one();
+      await new Promise(setImmediate);
+    },
+  };
+}
+
+const OF_THE_LINE = {
+  bill: ({ billing }: RootState) => billing.currentBillSuccess,
+  'saved cards': ({ creditCards }: RootState) => creditCards.cards,
+  'cards to pay with': ({ payment }: RootState) => payment.selectedPaymentMethod,
+  'Flex plan': ({ quoFlex }: RootState) => quoFlex.quoFlexStatusData,
+};
+const OF_THE_SESSION = {
+  'Flex plans on offer': ({ quoFlex }: RootState) => quoFlex.flexOffers[0] ?? null,
+  order: ({ cart }: RootState) => cart.checkoutSummary,
+  makers: ({ requireService }: RootState) => requireService.manufacturers,
+};
+const known = (state: RootState) =>
+  Object.entries({ ...OF_THE_LINE, ...OF_THE_SESSION, settings: ({ app }: RootState) => app.configurations[0] ?? null })
+    .filter(([, read]) => read(state) !== null)
+    .map(([name]) => name);
+
+const choose = (sid: string) =>
+  AuthActions.selectedIdentitySuccess({
+    user: createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, ...line(sid) }),
+    selected: [],
+    isAssociating: false,
+  });
+
+test.each([
+  ['the same line is chosen again', [choose('04')], [...Object.keys(OF_THE_LINE), ...Object.keys(OF_THE_SESSION)]],
+  ['another line is chosen', [choose('14')], Object.keys(OF_THE_SESSION)],
+  ['the customer begins to log out', [AuthActions.userLogoutRequest()], []],
+  ['the session has ended', [AuthActions.userLogoutSuccess()], []],
+])('calls are under way, and %s: what is known after their answers', async (_, meanwhile, expected) => {
+  const { store, answer } = ask();
+  for (const action of meanwhile) store.dispatch(action);
+  await answer();
+  expect(known(store.getState())).toEqual([...expected, 'settings']);
+});
+
+test('a form that closes after the session has ended keeps nothing for the next customer', () => {
+  const { store } = ask();
+  const draft = QuoFlexActions.setFlexProps('personDraft', { values: { cnp: '1' }, typed: ['cnp'] } as never);
+  const kept = () => store.getState().quoFlex.personDraft;
+  store.dispatch(draft);
+  expect(kept()).not.toBeNull();
+  store.dispatch(AuthActions.userLogoutSuccess());
+  store.dispatch(draft);
+  expect(kept()).toBeNull();
+  signIn(line('14'));
+  expect(kept()).toBeNull();
+  store.dispatch(draft);
+  expect(kept()).not.toBeNull();
+});

@@ -1,0 +1,66 @@
+// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
+import type { Action } from 'redux';
+import * as effects from 'redux-saga/effects';
+import { recordError } from '../../Analytics/crashReporter';
+import { isSameLine } from '../../Customer/appUser';
+import { AuthTypes } from '../../Store/auth';
+import { type Life, lifeOf } from '../../Store/lifetimes';
+import type { RootState } from '../../Store/reducers';
+
+/** `yield* call(...)` has the called function's result type; a plain `yield` is untyped. */
+export function* call<F extends (...args: any[]) => any>(
+  fn: F,
+  ...args: Parameters<F>
+): Generator<effects.CallEffect, effects.SagaReturnType<F>, any> {
+  return yield effects.call(fn, ...args);
+}
+export function* select<T>(selector: (state: RootState) => T): Generator<effects.SelectEffect, T, any> {
+  return yield effects.select(selector);
+}
+
+type Worker<A> = (action: A) => Generator;
+type Creator = ((...args: any[]) => Action<string>) & { type: string; slice: Parameters<typeof lifeOf>[0] };
+type OneOrMore<C> = C | readonly C[];
+
+/** The worker is given up once an action of such a type comes: its answer would be nobody's. */
+export const until = <A>(end: string | string[], worker: Worker<A>) =>
+  function* (action: A): Generator {
+    yield effects.race([effects.call(worker, action), effects.take(end)]);
+  };
+
+/** Comes back once the customer has begun to log out, or acts for another line. */
+function* ended(life: Life) {
+  const line = yield* select(({ auth }) => auth.user);
+  const isOver = ({ auth }: RootState) => auth.isOver || (life === 'line' && !isSameLine(auth.user, line));
+  while (!(yield* select(isOver))) yield effects.take(Object.keys(AuthTypes));
+}
+
+/**
+ * A worker lives as long as what it works for: the slice of its action's creator, if nothing else is said. One that throws
+ * is reported, and its binding goes on.
+ */
+function bound<C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) {
+  const lives = new Map([creators].flat().map(({ type, slice }) => [type, longer ?? lifeOf(slice)]));
+  return function* (action: ReturnType<C>) {
+    const life = lives.get(action.type) ?? 'always';
+    try {
+      if (life === 'always') yield* worker(action);
+      else yield effects.race([effects.call(worker, action), effects.call(ended, life)]);
+    } catch (error) {
+      recordError(error);
+    }
+  };
+}
+const typesOf = (creators: OneOrMore<Creator>) => [creators].flat().map(({ type }) => type);
+
+/** From a creator, or any of several, to its worker; a newer action takes the place of a running one. */
+export const latest = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
+  effects.takeLatest(typesOf(creators), bound(creators, worker, longer));
+
+/** While it runs, further actions are dropped. */
+export const leading = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
+  effects.takeLeading(typesOf(creators), bound(creators, worker, longer));
+
+/** Each time. */
+export const every = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
+  effects.takeEvery(typesOf(creators), bound(creators, worker, longer));
