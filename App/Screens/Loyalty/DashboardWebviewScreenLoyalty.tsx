@@ -24,7 +24,7 @@ export function DashboardWebviewScreenLoyalty() {
   const refreshToken = useStoreState(({ auth }) => auth.user?.refreshToken);
   return (
     <View style={styles.screen}>
-      <WhiteHeader hasBorder={false} isBackVisible={false} isCloseVisible title={club.title ?? title ?? item?.title} />
+      <WhiteHeader exit="close" title={club.title ?? title ?? item?.title} />
       {/* A renewed session begins with the first page. */}
       {accessToken && <Club key={refreshToken} club={club} accessToken={accessToken} />}
     </View>

@@ -13,7 +13,6 @@ import { useStoreState } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
-import { Colors } from '../../Theme/AppTheme';
 
 const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
@@ -33,7 +32,7 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
   );
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={rechargeTexts.header} titleColor={Colors.qlMineshaft} />
+      <WhiteHeader title={rechargeTexts.header} />
       <ScreenContainer isLoading={loading}>
         <PaymentPage
           htmlForm={rechargeHtml.replace('\\', '')} // the gateway puts one in front of its page

@@ -32,7 +32,7 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
   const isLoading = useStoreState(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
   return (
     <>
-      <WhiteHeader title={texts.title} titleColor={Colors.qlMineshaft} />
+      <WhiteHeader title={texts.title} />
       <ScreenContainer isLoading={isLoading}>
         <KeyboardAwareContainer>
           <View style={styles.page}>
