@@ -1,8 +1,11 @@
 import { appConfig } from '../Config/appConfig';
 import { type AppUser, isPaidForByOthers, type LegacyRole } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
+import { billOf } from '../Store/billing';
 import { anything, type Check, optional, record } from '../Store/check';
 import { dashboardAnswers, type Invoice } from '../Store/dashboard';
+import { countedAmount } from './counted';
+import { counted } from './credit';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
 
@@ -55,14 +58,18 @@ export const dashboardApi = {
     }),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
   getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
-  getCreditPrepaid: () => ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit),
+  getCreditPrepaid: () => counted(ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit)),
   getBilling(customer: Customer) {
     const { invoice, othersInvoice } = dashboardAnswers;
     const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);
     return ask('billing/invoice', check, { params: invoiceOf(customer) });
   },
   /** Of a cable customer. */
-  getORBBilling: () => request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance),
+  async getORBBilling() {
+    const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
+    const value = countedAmount(billOf(bill.id), Number(bill.amountDue.value));
+    return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
+  },
   getDashboardConfig: () => takeContentFile(appConfig.dashboard),
   getTrayConfig: () => takeContentFile(appConfig.tray_config),
   /** The content is the same for everybody: it needn't wait until it is known who signs in. */

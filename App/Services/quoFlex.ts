@@ -4,15 +4,18 @@ import {
   type FlexCartRequest,
   type FlexDelivery,
   type FlexOnboarding,
+  type FlexPlan,
   flexCart,
   flexCatalogue,
   flexPlan,
   flexSwitch,
+  monthOf,
   PORT_IN,
   PREPAID_TO_FLEX,
 } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
+import { isJustDone } from './counted';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { atHome, onboard, profileService, sentAddress } from './profile';
 import { payload, request } from './request';
@@ -82,7 +85,10 @@ export const quoFlexService = {
     const call = { method: 'post', url: `${CART}/checkout`, data };
     return request('primeClient', call, payload(checkoutAnswer));
   },
-  getQuoFlexStatusData: () => request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan))),
+  async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
+    const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan)));
+    return plan && isJustDone(monthOf(plan.id)) ? { ...plan, gracePeriod: undefined } : plan;
+  },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request('DXL_SCA_BASE', { method: 'delete', url: SCHEDULE, data: { scheduleId } }, payload(anything)),
   switchQuoFlexOffer: (scheduleId: number | string | null, skuId?: number | string) =>
