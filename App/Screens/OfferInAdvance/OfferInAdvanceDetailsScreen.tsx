@@ -27,7 +27,7 @@ import { Images } from '../../Theme/Images';
 export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={texts.header} titleColor={Colors.qlMineshaft} />
+      <WhiteHeader title={texts.header} />
       <ScreenContainer>
         <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
           <View style={[surface, styles.card]}>

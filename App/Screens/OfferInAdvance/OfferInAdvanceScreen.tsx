@@ -44,7 +44,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
 
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={texts.header} titleColor={Colors.qlMineshaft} onRefresh={check} />
+      <WhiteHeader title={texts.header} onRefresh={check} />
       <ScreenContainer
         isLoading={!isReady || loading === true || isLeaving || (isEligible === null && isOrderLoading)}
         background={Colors.qlWhite}
