@@ -4,7 +4,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { pageOrigin } from '../../Platform/pageOrigin';
 import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platform/WebFrame';
 import { Colors } from '../../Theme/AppTheme';
-import { ErrorCard } from '../Notices/ErrorCard';
+import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
 import { useEntriesWhileOpen } from './leftovers';
 import { followLink } from './openLink';
@@ -46,9 +46,10 @@ export function WebPage({ source, handed, indicator = 'first load', renderError,
     return (
       <View style={styles.page}>
         {renderError?.() ?? (
-          <View style={styles.failed}>
-            <ErrorCard message={appStrings.COMMON.serviceDown} onRetry={reload} />
-          </View>
+          <Notice
+            text={appStrings.COMMON.serviceDown}
+            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: reload }}
+          />
         )}
       </View>
     );
@@ -69,7 +70,6 @@ export function WebPage({ source, handed, indicator = 'first load', renderError,
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, backgroundColor: Colors.qlWhite },
   indicator: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  failed: { ...StyleSheet.absoluteFill, justifyContent: 'center', padding: 15, backgroundColor: Colors.qlWhite },
 });
