@@ -57,6 +57,7 @@ test('roaming is off once the gateway says so; another number has its own, and w
   await page.getByText('40700100124').click();
   await expect(page.getByText('0700100124', { exact: true })).toBeVisible();
   await expect(roaming).toBeChecked();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await pressBack(page);
   await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
 });
