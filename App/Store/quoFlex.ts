@@ -290,10 +290,10 @@ export const {
     (item: ContactRole | null) => ({ item }),
     (_, { item }) => ({ selectedSubscriber: item }),
   ),
-  /** The top-up sheet's own action has the same type: each sets the body of both sheets. */
   setModalContent: on(
     (content: string) => ({ content }),
     (_, { content }) => ({ modalContent: content }),
+    'SET_QUO_FLEX_MODAL_CONTENT',
   ),
   showQuoFlexModal: on(
     (status: boolean) => ({ status }),
