@@ -1,6 +1,5 @@
 import { checkoutAnswer } from '../Store/cart';
 import { anything, optional } from '../Store/check';
-import { paymentStanding } from '../Store/payments';
 import {
   type FlexCartRequest,
   type FlexDelivery,
@@ -16,6 +15,7 @@ import {
 } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
+import { isJustDone } from './counted';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { atHome, onboard, profileService, sentAddress } from './profile';
 import { payload, request } from './request';
@@ -87,9 +87,7 @@ export const quoFlexService = {
   },
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan)));
-    // The back end may not have counted a payment of the last minutes.
-    const isPaid = plan && paymentStanding(store.getState().payments, monthOf(plan.id)) === 'done';
-    return isPaid ? { ...plan, gracePeriod: undefined } : plan;
+    return plan && isJustDone(monthOf(plan.id)) ? { ...plan, gracePeriod: undefined } : plan;
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request('DXL_SCA_BASE', { method: 'delete', url: SCHEDULE, data: { scheduleId } }, payload(anything)),

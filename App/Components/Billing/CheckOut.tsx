@@ -3,10 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
-import type { BillPayment, Payer } from '../../Store/billing';
+import { type BillPayment, billOf, type Payer } from '../../Store/billing';
+import { useStanding } from '../../Store/hooks';
 import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
+import { LastPayment } from '../Payments/LastPayment';
 import { SheetForm } from '../Sheets/SheetForm';
 import { PaymentIconButton } from './PaymentIconButton';
 import { PaymentTextInput } from './PaymentTextInput';
@@ -36,6 +38,8 @@ export const AMOUNT = /^\d{0,5}(\.\d{0,2})?$/;
 /** Who pays how much of a bill: all of it, unless they choose another amount. */
 export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) {
   const { value, unit, timePeriod, invoiceNo } = billInfo;
+  const what = billOf(invoiceNo);
+  const isRunning = useStanding(what) === 'running';
   const [chosen, setChosen] = useState<number>();
   const [isEditEnable, setEditEnable] = useState(false);
   const [typed, setTyped] = useState<string>();
@@ -57,12 +61,13 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
           text={texts.checkOut}
           testID="billing_checkOut_confirmButton"
           disabled={isEditEnable || !(amount > 0)}
-          loading={!invoiceNo}
+          loading={!invoiceNo || isRunning}
           marginTop={0}
           onPress={() => onCheckOut(userInfo, { ...billInfo, amount })}
         />
       }
     >
+      <LastPayment what={what} />
       <View testID="billing_checkOut_container" style={styles.row}>
         <Text accessibilityRole="header" testID="billing_checkOut_userDataLbl" style={styles.light}>
           {texts.yourData}

@@ -116,12 +116,12 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
     const { state, answer } = outcome;
     const counted = state === 'done' ? changes?.(answer) : undefined;
     yield put(PaymentsActions.notePayment(id, state, counted, outcome));
-    if (told.state === 'done') yield* isSeen(); // the former amounts are corrected
+    if (state === 'done') yield* isSeen(); // the former amounts are corrected
   }
 
   const silence: Task = yield fork(function* () {
     yield start(pause, MINUTE);
-    yield* end({ state: 'unanswered', fault: new CallFailure() });
+    yield* end({ state: purchase.isByPage ? 'refused' : 'unanswered', fault: new CallFailure() });
   });
   let outcome = yield* ask(purchase);
   yield cancel(silence);
