@@ -76,8 +76,8 @@ function start({ contactRoles, selectedEntity = [], selected, answered, ...more 
   store.dispatch(AuthActions.userLogoutSuccess());
   store.dispatch(AppActions.changeNetworkStatus(isConnected));
   store.dispatch(DashboardActions.resetDashboard()); // as the landing screen does
-  if (hasFigures) store.dispatch(DashboardActions.loadDashboardFailure());
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  if (hasFigures) store.dispatch(DashboardActions.loadDashboardFailure());
   initializeApi();
   const sent = () => calls.filter(({ call }) => [LINES, CHOICE].includes(call));
   return { store, sent, answer: (more: object) => answers({ ...service, ...more }) };

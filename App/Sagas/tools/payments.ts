@@ -8,7 +8,7 @@ import { LOG_OUT } from '../../Store/auth';
 import { hasPage, type PaymentResult } from '../../Store/payment';
 import { type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
 import type { ActionOf } from '../../Store/slice';
-import { call, select, until } from './effects';
+import { call, ended, select, until } from './effects';
 
 /**
  * All that costs, or can't be taken back, goes through `pays`:
@@ -100,7 +100,11 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   function* isSeen() {
     if (!readAnew || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
     try {
-      const { seen } = yield race({ seen: start(readAnew), isLate: start(pause, PATIENCE) });
+      const { seen } = yield race({
+        seen: start(readAnew),
+        isLate: start(pause, PATIENCE),
+        isOver: start(ended, 'line'), // else it would be stored as the next one's
+      });
       return seen === true;
     } catch (error) {
       failureOf(error); // what is known is told all the same
