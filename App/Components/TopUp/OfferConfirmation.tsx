@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging, tnpsTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
+import { euros } from '../../Localisation/euros';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
@@ -64,7 +65,7 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
           {isFromCredit ? (
             <>
               {texts.subtitle}
-              <BoldText>{`${offer.offerPrice}€`}</BoldText>
+              <BoldText>{euros(offer.offerPrice)}</BoldText>
               {texts.subtitleContinue}
             </>
           ) : (
