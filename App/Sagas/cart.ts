@@ -160,8 +160,14 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefr
   }
 }
 
-/** What has become of an order is told here. */
-const ORDERED_FROM = ['OrderSummaryScreen', 'ShoppingCartScreen', 'EshopDashboardScreen', 'DashboardScreen'] as const;
+/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+const ORDERED_FROM = [
+  'OrderSummaryScreen',
+  'CollectShippingAddressScreen',
+  'ShoppingCartScreen',
+  'EshopDashboardScreen',
+  'DashboardScreen',
+] as const;
 
 /** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {

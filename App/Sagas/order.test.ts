@@ -5,6 +5,7 @@ import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { FlowActions } from '../Store/flow';
+import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
 import { UploadActions } from '../Store/upload';
@@ -60,6 +61,7 @@ test.each([
   for (const choice of choices) store.dispatch(choice);
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(CartActions.checkoutAttempt(true));
+  store.dispatch(NavigationActions.setCurrentRoute('CollectShippingAddressScreen')); // a step back, meanwhile
   await waitFor(() => expect(opened).toEqual([screen]));
   expect(store.getState().cart.loading).toBe(false);
   expect(calls).toEqual([
