@@ -162,6 +162,23 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
         views.send(field, event, { target: field.tag, ...payload });
       await phone.rests();
     },
+    /** A finger on what has this test id moves by a number of points, and lifts. */
+    async drag(testID: string, [dx, dy]: [number, number]) {
+      const target = await view(({ props }) => props.testID === testID, `view "${testID}"`);
+      const touch = (event: string, part: number) => {
+        const [pageX, pageY] = [200 + dx * part, 300 + dy * part];
+        const now = { identifier: 1, target: target.tag, timestamp: performance.now(), pageX, pageY };
+        const touches = event === 'topTouchEnd' ? [] : [now];
+        views.send(target, event, { ...now, touches, changedTouches: [now], targetTouches: touches });
+      };
+      touch('topTouchStart', 0);
+      for (let step = 1; step <= 10; step++) {
+        await sleep(16);
+        touch('topTouchMove', step / 10);
+      }
+      touch('topTouchEnd', 1);
+      await phone.rests();
+    },
     get route() {
       return store()?.getState().navigation.currentRoute;
     },

@@ -82,7 +82,11 @@ export function PayForAnother() {
 
   return (
     <QLScreen title={billing.payNow} showBack={false} onClose={goBack} containerStyle={styles.screen}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.form}
+      >
         <Heading size="subheading">{texts.enterData}</Heading>
         <View style={styles.row}>
           <View style={styles.number}>
