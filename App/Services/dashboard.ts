@@ -1,8 +1,10 @@
 import { appConfig } from '../Config/appConfig';
-import { type AppUser, isPaidForByOthers, type LegacyRole } from '../Customer/appUser';
+import { type AppUser, isPaidForByOthers, isSameLine, type LegacyRole } from '../Customer/appUser';
+import { isCable } from '../Customer/dashboardContent';
 import { convertMsisdn } from '../Customer/msisdn';
 import { anything, type Check, optional, record } from '../Store/check';
-import { dashboardAnswers, type Invoice } from '../Store/dashboard';
+import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
+import { early } from './early';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
 
@@ -32,45 +34,32 @@ function invoiceOf({ user, userData }: Customer) {
 const getContentFile = (name: string) =>
   request('contentServer', { url: name, signal: SessionManager.signal() }, record({}));
 
-/** Files asked for ahead, each for one load that follows soon. */
-const ahead = new Map<string, { since: number; file: Promise<object> }>();
-const SOON = 30_000;
-
-function takeContentFile(name: string) {
-  const { since = 0, file } = ahead.get(name) ?? {};
-  ahead.delete(name);
-  const isFresh = file && Date.now() - since < SOON;
-  return isFresh ? file.catch(() => getContentFile(name)) : getContentFile(name);
-}
+const isForSameLine = (one: Customer, other: Customer) => isSameLine(one.user, other.user);
 
 export const dashboardApi = {
   getProfile: ({ user: { legacyRole, webUser } }: Customer) =>
     ask('profile/', optional(dashboardAnswers.profile), {
       headers: { qlPhoneNumber: convertMsisdn(legacyRole?.qlPhoneNumber ?? webUser.phone_number ?? '') },
     }),
-  getCostControl: ({ user, userData }: Customer) =>
-    ask('subscriber/cost-control/', optional(dashboardAnswers.costControl), {
-      params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
-      headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
-    }),
+  getCostControl: early(
+    ({ user, userData }: Customer) =>
+      ask('subscriber/cost-control/', optional(dashboardAnswers.costControl), {
+        params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
+        headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
+      }),
+    isForSameLine,
+  ),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
   getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
-  getCreditPrepaid: () => ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit),
-  getBilling(customer: Customer) {
+  /** What a cable customer owes, the credit of a prepaid line, or the invoice. */
+  getPayment: early(async (customer: Customer): Promise<Payment> => {
+    const { user, userData } = customer;
+    if (isCable(user)) return request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
+    if (userData.customerType === 'prepaid') return ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit);
     const { invoice, othersInvoice } = dashboardAnswers;
-    const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);
+    const check = isPaidForByOthers(userData) ? othersInvoice : (invoice as Check<Invoice>);
     return ask('billing/invoice', check, { params: invoiceOf(customer) });
-  },
-  /** Of a cable customer. */
-  getORBBilling: () => request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance),
-  getDashboardConfig: () => takeContentFile(appConfig.dashboard),
-  getTrayConfig: () => takeContentFile(appConfig.tray_config),
-  /** The content is the same for everybody: it needn't wait until it is known who signs in. */
-  prepareContent() {
-    for (const name of [appConfig.dashboard, appConfig.tray_config]) {
-      const file = getContentFile(name);
-      file.catch(() => undefined); // the load asks again
-      ahead.set(name, { since: Date.now(), file });
-    }
-  },
+  }, isForSameLine),
+  getDashboardConfig: early(() => getContentFile(appConfig.dashboard)),
+  getTrayConfig: early(() => getContentFile(appConfig.tray_config)),
 };
