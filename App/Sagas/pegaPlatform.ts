@@ -18,7 +18,8 @@ import { call, latest, select } from './tools/effects';
 function* preGetPegaOffers() {
   yield* announceBuyer();
   try {
-    yield* call(profileService.continueOnBoarding, yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
+    const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
+    yield* call(profileService.continueOnBoarding, buyer, 'refresh', true);
   } catch (error) {
     failureOf(error); // the plans may come all the same
   }

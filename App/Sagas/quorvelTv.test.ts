@@ -56,7 +56,7 @@ test.each([
   ],
   ['a refusal', { errorCode: 'no_services' }, NO_TV],
   ['an answer without a list', { errorCode: 'no_error', payload: {} }, NO_TV],
-  ['a failed call', refused(500, {}), NO_TV],
+  ['a failed call', refused(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
 ])('the identities: %s', async (_, answer, expected) => {
   answers({ 'get /api/v1/get-qtv-services': answer });
   const store = storeOf();

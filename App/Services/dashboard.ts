@@ -4,6 +4,7 @@ import { isCable } from '../Customer/dashboardContent';
 import { convertMsisdn } from '../Customer/msisdn';
 import { anything, type Check, optional, record } from '../Store/check';
 import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
+import { counted } from './credit';
 import { early } from './early';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
@@ -55,7 +56,8 @@ export const dashboardApi = {
   getPayment: early(async (customer: Customer): Promise<Payment> => {
     const { user, userData } = customer;
     if (isCable(user)) return request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
-    if (userData.customerType === 'prepaid') return ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit);
+    if (userData.customerType === 'prepaid')
+      return counted(ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
     const { invoice, othersInvoice } = dashboardAnswers;
     const check = isPaidForByOthers(userData) ? othersInvoice : (invoice as Check<Invoice>);
     return ask('billing/invoice', check, { params: invoiceOf(customer) });
