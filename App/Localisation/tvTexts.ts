@@ -1,4 +1,5 @@
 import { appConfig } from '../Config/appConfig';
+import { euros } from './euros';
 
 const pin = appConfig.qtvDefaultPin;
 const FAILED = 'A apărut o eroare';
@@ -46,6 +47,7 @@ export const tvTexts = {
   resetPinError: fromTechnicalError('PIN-ul nu a fost resetat'),
   renameDeviceError: fromTechnicalError('Dispozitivul nu a fost redenumit'),
   deleteDeviceError: fromTechnicalError('Dispozitivul nu a fost șters'),
+  deleteUnknown: 'Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă dispozitivul mai apare în listă.',
   close: 'Inchide',
 };
 
@@ -55,7 +57,7 @@ export const tvOptionTexts = {
   activate: 'Activează opțiune',
   sheet: 'Alege opțiune',
   question: 'Activezi opțiunea?',
-  summary: (description: string, price: number | string) => `${description} pentru ${price}€/luna`,
+  summary: (description: string, price: number | string) => `${description} pentru ${euros(price)}/luna`,
   goOn: 'Continuă',
   activated: 'Felicitari!',
   activatedText: 'Optiunea se va activa in curand.',

@@ -2,8 +2,10 @@ import { appConfig } from '../Config/appConfig';
 import { type AppUser, isPaidForByOthers, isSameLine, type LegacyRole } from '../Customer/appUser';
 import { isCable } from '../Customer/dashboardContent';
 import { convertMsisdn } from '../Customer/msisdn';
+import { billOf } from '../Store/billing';
 import { anything, type Check, optional, record } from '../Store/check';
 import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
+import { countedAmount } from './counted';
 import { counted } from './credit';
 import { early } from './early';
 import { request, transaction } from './request';
@@ -31,6 +33,19 @@ function invoiceOf({ user, userData }: Customer) {
   return isByAccount && qlOdsBan ? { ban: qlOdsBan } : { phone: convertMsisdn(qlPhoneNumber) };
 }
 
+function getInvoice(customer: Customer) {
+  const { invoice, othersInvoice } = dashboardAnswers;
+  const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);
+  return ask('billing/invoice', check, { params: invoiceOf(customer) });
+}
+
+/** Of a cable customer. */
+async function getORBBilling() {
+  const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
+  const value = countedAmount(billOf(bill.id), Number(bill.amountDue.value));
+  return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
+}
+
 /** Asked for a customer, with whose session the wait for it ends. */
 const getContentFile = (name: string) =>
   request('contentServer', { url: name, signal: SessionManager.signal() }, record({}));
@@ -52,15 +67,12 @@ export const dashboardApi = {
   ),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
   getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
+  getORBBilling,
   /** What a cable customer owes, the credit of a prepaid line, or the invoice. */
   getPayment: early(async (customer: Customer): Promise<Payment> => {
-    const { user, userData } = customer;
-    if (isCable(user)) return request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
-    if (userData.customerType === 'prepaid')
-      return counted(ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
-    const { invoice, othersInvoice } = dashboardAnswers;
-    const check = isPaidForByOthers(userData) ? othersInvoice : (invoice as Check<Invoice>);
-    return ask('billing/invoice', check, { params: invoiceOf(customer) });
+    if (isCable(customer.user)) return getORBBilling();
+    if (customer.userData.customerType !== 'prepaid') return getInvoice(customer);
+    return counted(ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
   }, isForSameLine),
   getDashboardConfig: early(() => getContentFile(appConfig.dashboard)),
   getTrayConfig: early(() => getContentFile(appConfig.tray_config)),

@@ -37,6 +37,10 @@ export const qtvOffer = record({
 });
 export type QtvOffer = Checked<typeof qtvOffer>;
 
+/** As the log of payments names them: a device that is removed, and an option that is bought for a line. */
+export const deviceOf = (udid: string) => `device ${udid}`;
+export const tvOptionOf = ({ offerName }: Pick<QtvOffer, 'offerName'>, msisdn = '') => `TV ${offerName} ${msisdn}`;
+
 /** What the sheet of the TV screens shows; nothing while it is closed. */
 export type QtvModalContent =
   | 'selector'
@@ -93,7 +97,7 @@ export const INITIAL_STATE = {
 type State = typeof INITIAL_STATE;
 
 const succeeded = (payload?: unknown) => ({ payload });
-const failed = (serverError: ServerError) => ({ serverError });
+const failed = (serverError: ServerError = {}) => ({ serverError });
 
 /** Only the sheet in which something was asked for says what has come of it: it may show something else by now. */
 const show = ({ modalContent }: State, asked: QtvModalContent, outcome: QtvModalContent) =>

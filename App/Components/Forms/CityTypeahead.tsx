@@ -1,7 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
-import { appStrings } from '../../Localisation/appStrings';
 import type { County } from '../../Localisation/counties';
 import { type City, locationService } from '../../Services/locations';
 import { Spacing } from '../../Theme/AppTheme';
@@ -37,14 +35,23 @@ export function CityTypeahead(props: Props) {
   const [typed, setTyped] = useState('');
   const answer = useCities(typed, county?.code);
 
+  /** The keyboard's "done" was pressed. What the search doesn't know, or can't be asked for, counts as typed. */
+  const [isDone, setDone] = useState(false);
+  const isUnknown = answer.text === typed && answer.cities.length === 0;
+
   const change = (text: string) => {
     setTyped(text);
+    setDone(false);
     onChangeText(text);
   };
-  const close = () => {
+  const close = useCallback(() => {
     setTyped('');
+    setDone(false);
     setOpen(false);
-  };
+  }, []);
+  useEffect(() => {
+    if (isDone && isUnknown) close();
+  }, [isDone, isUnknown, close]);
   const leave = () => {
     onChangeText('');
     close();
@@ -62,6 +69,7 @@ export function CityTypeahead(props: Props) {
       />
       <PickerLayer
         isOpen={isOpen}
+        label={label}
         onClose={leave}
         onShown={() => field.current?.focus()}
         header={
@@ -74,6 +82,8 @@ export function CityTypeahead(props: Props) {
                 value={searchString}
                 onChangeText={change}
                 placeholder={texts.search}
+                returnKeyType="done"
+                onSubmitEditing={() => setDone(true)}
               />
             </View>
           </>
@@ -85,7 +95,17 @@ export function CityTypeahead(props: Props) {
           rowOf={({ name }) => ({ title: name })}
           searched={typed}
           mark="none"
-          empty={answer.hasFailed ? <Notice text={appStrings.COMMON.serviceDown} /> : (answer.note ?? '')}
+          empty={
+            answer.isAnswered ? (
+              <Notice
+                kind={answer.hasFailed ? 'failure' : 'nothing'}
+                text={answer.hasFailed ? texts.failed : texts.noneFound}
+                action={{ text: texts.keep(typed), onPress: close }}
+              />
+            ) : (
+              ''
+            )
+          }
           header={answer.isSearching ? <Spinner style={styles.searching} /> : null}
           onChoose={(city) => {
             close();
@@ -98,29 +118,31 @@ export function CityTypeahead(props: Props) {
 }
 
 interface Answer {
+  /** What was looked for. */
+  text: string;
   cities: City[];
   isSearching?: boolean;
-  /** Why there are none. */
-  note?: string;
+  /** The search has said what it knows, or why it doesn't. */
+  isAnswered?: boolean;
   hasFailed?: boolean;
 }
 
 /** An answer counts only while its text and county are the current ones. */
 function useCities(text: string, countyCode?: string): Answer {
-  const [answer, setAnswer] = useState<Answer>({ cities: [] });
+  const [answer, setAnswer] = useState<Answer>({ text: '', cities: [] });
   useEffect(() => {
-    if (text.length < 3) return setAnswer({ cities: [] });
+    if (text.length < 3) return setAnswer({ text, cities: [] });
     let isCurrent = true;
     const search = async (): Promise<Answer> => {
       try {
         const cities = await locationService.searchCity(text, countyCode);
-        return { cities, note: ADDRESS_TEXTS.noneFound };
+        return { text, cities, isAnswered: true };
       } catch {
-        return { cities: [], hasFailed: true };
+        return { text, cities: [], isAnswered: true, hasFailed: true };
       }
     };
     const timer = setTimeout(async () => {
-      setAnswer(({ cities }) => ({ cities, isSearching: true }));
+      setAnswer((former) => ({ ...former, isSearching: true }));
       const found = await search();
       if (isCurrent) setAnswer(found);
     }, 200);

@@ -1,10 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging, tnpsTagging } from '../../Analytics/topUpEvents';
-import { phoneNumber } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
+import { euros } from '../../Localisation/euros';
+import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
-import { useStanding, useStoreState } from '../../Store/hooks';
+import { useOwnNumber, useStanding } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { optionOf, TopUpActions } from '../../Store/topUp';
@@ -34,7 +35,7 @@ function payByCard({ offerPrice }: Option) {
 export function OfferConfirmation({ dismiss }: SheetBodyProps) {
   const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
   const isFromCredit = useOpenState(({ topUp }) => topUp.activateOfferWithExistentCredit);
-  const ownNumber = useStoreState(({ auth }) => phoneNumber(auth.user));
+  const ownNumber = useOwnNumber();
   const what = optionOf(offer?.offerId, ownNumber);
   const isRunning = useStanding(what) === 'running';
   if (!offer) return null;
@@ -58,13 +59,13 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
       }
     >
       <View style={styles.question}>
-        <LastPayment what={what} />
+        <LastPayment what={what} texts={activationTexts} />
         <Heading size="title">{question}</Heading>
         <Text style={typography.body}>
           {isFromCredit ? (
             <>
               {texts.subtitle}
-              <BoldText>{`${offer.offerPrice}€`}</BoldText>
+              <BoldText>{euros(offer.offerPrice)}</BoldText>
               {texts.subtitleContinue}
             </>
           ) : (

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging as tagging, tnpsTagging } from '../../Analytics/topUpEvents';
-import { phoneNumber } from '../../Customer/appUser';
-import { useStoreState } from '../../Store/hooks';
+import { activationTexts } from '../../Localisation/paymentTexts';
+import { useOwnNumber } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { optionOf, TopUpActions } from '../../Store/topUp';
@@ -36,12 +36,13 @@ function editPayer() {
 /** The chosen option, paid by card. */
 export function OfferPayment({ form }: SheetBodyProps) {
   const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
-  const ownNumber = useStoreState(({ auth }) => phoneNumber(auth.user));
+  const ownNumber = useOwnNumber();
   const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
   if (!offer) return null;
   return (
     <PaymentForm
       what={optionOf(offer.offerId, ownNumber)}
+      texts={activationTexts}
       form={form}
       onPay={() => pay(form, offer)}
       events={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}

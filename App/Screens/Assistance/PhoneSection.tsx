@@ -1,7 +1,8 @@
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceField } from '../../Components/Forms/ChoiceField';
 import { DateField } from '../../Components/Forms/DateField';
-import { TileError } from '../../Components/Notices/TileError';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
@@ -21,6 +22,11 @@ export function PhoneSection(props: SectionProps) {
   const { form } = props;
   const { values, faults } = form;
   const { loading, manufacturers, models } = useStoreState(({ requireService }) => requireService);
+  // Those of a phone that was chosen on an earlier visit, once there is a list again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a vendor chosen now asks for its models itself
+  useLayoutEffect(() => {
+    if (manufacturers && values.phoneVendor) form.chooseVendor(values.phoneVendor);
+  }, [manufacturers]);
   const isMissing = !manufacturers || (values.phoneVendor !== '' && !models);
   const reload = () => (manufacturers ? form.chooseVendor(values.phoneVendor) : loadManufacturers());
 
@@ -59,7 +65,8 @@ export function PhoneSection(props: SectionProps) {
       </Choice>
       {loading === false && isMissing && (
         <View style={styles.missing}>
-          <TileError
+          <ErrorCard
+            isBare
             message={ALERT_ERRORS.alert_all_data_not_loaded}
             retryText={appStrings.COMMON.tryAgainNetwork}
             onRetry={reload}

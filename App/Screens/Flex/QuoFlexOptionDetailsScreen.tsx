@@ -5,11 +5,13 @@ import { flexStopSwitchTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { closeFlexPlanSheet, FlexPlanSheet, openFlexStop, openFlexSwitch } from '../../Components/Flex/FlexPlanSheet';
-import { benefits, isSamePlan } from '../../Components/Flex/flexOffer';
+import { benefits } from '../../Components/Flex/flexOffer';
 import { PlanHeading } from '../../Components/Flex/PlanHeading';
 import { renderBenefits } from '../../Components/Flex/renderBenefits';
+import { euros } from '../../Localisation/euros';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
 import { useStoreState } from '../../Store/hooks';
+import { isSamePlan } from '../../Store/quoFlex';
 import { Colors, Spacing, surface } from '../../Theme/AppTheme';
 import { PlanPage } from './PlanPage';
 
@@ -24,7 +26,7 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
       <PlanPage>
         <View style={styles.card}>
           <View style={styles.heading}>
-            <PlanHeading name={offer?.name} price={`${offer?.salePrice?.amount ?? ''}€`} offer={null} />
+            <PlanHeading name={offer?.name} price={euros(offer?.salePrice?.amount)} offer={null} />
           </View>
           <View style={styles.benefits}>{renderBenefits(benefits(offer))}</View>
         </View>

@@ -8,8 +8,8 @@ import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { SearchField } from '../../Components/Forms/SearchField';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { Spinner } from '../../Components/Notices/Spinner';
-import { plainLetters } from '../../Localisation/plainLetters';
-import { SPOKEN } from '../../Localisation/spoken';
+import { searchable } from '../../Localisation/plainLetters';
+import { useSpoken } from '../../Localisation/spoken';
 import { useStoreState } from '../../Store/hooks';
 import { type Country, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -21,9 +21,6 @@ interface Props {
   onValueChange: (country: Country) => void;
 }
 
-/** Finds "Čad" by "cad". */
-const plain = (text: string) => plainLetters(text).toLowerCase();
-
 /** Asks for the countries anew at each opening. */
 export function CountryPickerField({ value, error, onValueChange }: Props) {
   const texts = useChosenTexts();
@@ -32,8 +29,8 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
   const search = useRef<TextInput>(null);
-  const searched = plain(text.trim());
-  const found = searched ? countries.filter(({ name }) => plain(name).includes(searched)) : countries;
+  const searched = searchable(text.trim());
+  const found = searched ? countries.filter(({ name }) => searchable(name).includes(searched)) : countries;
   const close = () => {
     setText('');
     setOpen(false);
@@ -53,11 +50,12 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
       />
       <PickerLayer
         isOpen={isOpen}
+        label={texts.prepaid_screen_tab3_select_label}
         onClose={() => setOpen(false)}
         onShown={() => search.current?.focus()}
         header={
           <>
-            <IconButton label={SPOKEN.close} onPress={close}>
+            <IconButton label={useSpoken().close} onPress={close}>
               <LineGlyph name="arrow-left" size={25} />
             </IconButton>
             <View style={styles.search}>

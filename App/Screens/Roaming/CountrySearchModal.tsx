@@ -5,6 +5,7 @@ import { SearchableList } from '../../Components/Forms/SearchableList';
 import { Notice } from '../../Components/Notices/Notice';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { appStrings } from '../../Localisation/appStrings';
+import { searchable } from '../../Localisation/plainLetters';
 import type { Country } from '../../Store/countries';
 import { useStoreState } from '../../Store/hooks';
 import { Spacing, typography } from '../../Theme/AppTheme';
@@ -27,12 +28,17 @@ const rowOf = (country: Country) => ({ title: country.countryName, picture: <Fla
 export function CountrySearchModal({ isVisible, countries, handleSelectCountry, onClose }: Props) {
   const field = useRef<TextInput>(null);
   return (
-    <PickerLayer isOpen={isVisible} onClose={onClose} onShown={() => field.current?.focus()}>
+    <PickerLayer
+      isOpen={isVisible}
+      label={texts.countrySearchTitle}
+      onClose={onClose}
+      onShown={() => field.current?.focus()}
+    >
       <SearchableList
         ref={field}
         search={(text) =>
           countries.filter(({ countryName, isPopular }) =>
-            text ? countryName.toLowerCase().startsWith(text) : isPopular,
+            text ? searchable(countryName).startsWith(text) : isPopular,
           )
         }
         placeholder={texts.countrySearchInputText}

@@ -6,7 +6,6 @@ import { BoldText } from '../../Components/Controls/BoldText';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
-import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { FlowActions } from '../../Store/flow';
@@ -17,6 +16,7 @@ import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { BuyerPage } from './BuyerPage';
 import { TermsConsent } from './TermsConsent';
+import { useKeptForm } from './useKeptForm';
 
 const FIELDS = ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city'] as const;
 
@@ -42,7 +42,7 @@ function forgetUnfinished() {
 export const VettingScreen = withPageTracker(function VettingScreen() {
   useEffect(() => forgetUnfinished, []);
   const page = useRef<ScrollView>(null);
-  const form = useAddressForm(knownPerson, FIELDS);
+  const form = useKeptForm('buyer', knownPerson, FIELDS);
   const [hasAgreed, setAgreed] = useState(false);
   /** Null until the buyer says it: then the back end isn't told either. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);

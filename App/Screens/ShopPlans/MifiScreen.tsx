@@ -15,6 +15,7 @@ import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
+import { euros } from '../../Localisation/euros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, purchaseIn } from '../../Store/cart';
@@ -40,7 +41,7 @@ export const MifiScreen = withPageTracker(function MifiScreen() {
   const hasOffer = mifiProduct ?? mifiService;
   return (
     <>
-      <WhiteHeader title={texts.routers} hasBorder={false} />
+      <WhiteHeader title={texts.routers} />
       <ScreenContainer isLoading={loadingMifi}>
         {hasOffer && (
           <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
@@ -92,7 +93,7 @@ function Router() {
 
 const Price = ({ amount = '', per }: { amount?: number | string; per: string }) => (
   <Text style={styles.price}>
-    {`${amount}€`}
+    {euros(amount)}
     <Text style={styles.per}>{per}</Text>
   </Text>
 );

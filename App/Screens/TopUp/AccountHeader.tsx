@@ -11,6 +11,7 @@ import { payerOf } from '../../Customer/payer';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { formatDate } from '../../Localisation/dates';
+import { euros } from '../../Localisation/euros';
 import { topUpService } from '../../Services/topUp';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -32,10 +33,10 @@ function nameOf(user: AppUser) {
 }
 
 /** Whose account it is, and the credit on it. */
-export function AccountHeader({ user }: { user: AppUser }) {
+export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: () => void }) {
   const [time, setTime] = useState(timeNow);
   const refresh = () => {
-    store.dispatch(TopUpActions.getBalanceAttempt());
+    onRefresh();
     setTime(timeNow());
   };
   return (
@@ -68,7 +69,7 @@ function Credit() {
     <Text accessibilityLiveRegion="polite" style={typography.figure}>
       {isKnown ? (
         <>
-          {`${balance}€`}
+          {euros(balance ?? '')}
           <Text style={typography.note}>{` ${texts.credit}`}</Text>
         </>
       ) : (
