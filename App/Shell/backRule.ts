@@ -1,3 +1,4 @@
+import { quietly } from '../Analytics/quietly';
 import { setBackPressed } from '../Navigation/overlayFlags';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { RESULTS, type RouteName } from '../Navigation/routeNames';
@@ -16,6 +17,6 @@ export function takesBack(): boolean {
 
   const isForOverlay = trayVisible || IDSVisible || (route === 'DashboardScreen' && AdobeVisible);
   if (isResult || isForOverlay) setBackPressed(true);
-  else nativeBridge.minimizeApp();
+  else quietly(nativeBridge.minimizeApp);
   return true;
 }
