@@ -1,13 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { pegaPlatformApi } from '../Services/pegaPlatform';
-import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { PegaPlatformActions as on, PegaPlatformSelectors } from '../Store/pegaPlatform';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SubscriptionActions } from '../Store/subscription';
 import { announceBuyer } from './flow';
 import { beginPlanPurchase } from './subscription';
+import { tell } from './tools/announce';
 import { asks } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 
@@ -18,7 +18,7 @@ import { call, latest, select } from './tools/effects';
 function* preGetPegaOffers() {
   yield* announceBuyer();
   try {
-    yield* call(profileService.continueOnBoarding, yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
+    yield* tell(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
   } catch (error) {
     failureOf(error); // the plans may come all the same
   }

@@ -1,7 +1,8 @@
 import { put } from 'redux-saga/effects';
-import { catalogService } from '../Services/catalog';
+import { catalogService, isKnownToShop } from '../Services/catalog';
 import { failureOf } from '../Services/request';
 import { ProductDetailsActions, ProductDetailsSelectors } from '../Store/productDetails';
+import { announce } from './tools/announce';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 
@@ -9,6 +10,10 @@ function* getProduct() {
   const searchFacets = yield* select(ProductDetailsSelectors.selectSearchFacets);
   const query = catalogService.facetsToQueryString(searchFacets);
   try {
+    // To somebody whom it hasn't examined the shop offers what it offers to anybody.
+    if (yield* select(isKnownToShop)) {
+      yield* announce(yield* select(ProductDetailsSelectors.selectIsRequestingNewContractNumber));
+    }
     const found = yield* call(catalogService.searchCatalog, { query });
     if (!found.products) throw new Error('no list of products');
     const [first] = found.products;

@@ -47,7 +47,7 @@ export const persisted = {
 
 /** What the phone remembers of the rest. */
 const REMEMBERED = [
-  'cart',
+  'cartNotes',
   'paymentAgreement',
   'paymentModule',
   'creditCards',
@@ -57,13 +57,6 @@ const REMEMBERED = [
   'tealium',
   'deeplink',
 ];
-
-/** The back end keeps the cart, but doesn't say for which number its contract was chosen. */
-const numberOfCart = createTransform(
-  ({ isForNewNumber, isNumberPrepaid }: Fields) => ({ isForNewNumber, isNumberPrepaid }),
-  null,
-  { whitelist: ['cart'] },
-);
 
 const restoreSlices = (stored: Fields, initial: Fields) =>
   Object.fromEntries(
@@ -79,7 +72,6 @@ export const persistRoot = <S extends object, A extends Action>(reducer: Reducer
       ...common,
       key: 'newAuth',
       whitelist: REMEMBERED,
-      transforms: [numberOfCart],
       stateReconciler: (stored, _original, current) => restoreSlices(stored as Fields, current as Fields) as S,
     },
     reducer,
