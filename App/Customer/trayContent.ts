@@ -56,6 +56,8 @@ function kindOf(user: AppUser) {
 
 /** In the place of the log-out, for who has no password. */
 const SIGN_IN = { itemImage: 'loggedin', itemTitle: appStrings.LOGOUT.logoutSeamless, itemSubTitle: '' };
+const offered = (items: SubTrayItem[], { isSeamless }: Pick<AppUser, 'isSeamless'>) =>
+  items.map((item) => (isSeamless && item.itemTitle === trayTexts.logOut ? { ...item, ...SIGN_IN } : item));
 
 const withItems = (group: TrayGroup, subTrayItems: SubTrayItem[]): TrayGroup => ({
   ...group,
@@ -87,22 +89,21 @@ export function trayFor(
   const tray = readTray(kinds.get(kindOf(user))) ?? readTray(kinds.get('nonquorvel'));
   if (!tray) return undefined;
   const { products, account } = tray;
-  if (user.isSeamless) {
-    const items = account.subTray.subTrayItems;
-    const offered = items.map((item) => (item.itemTitle === trayTexts.logOut ? { ...item, ...SIGN_IN } : item));
-    return { ...tray, account: withItems(account, offered) };
-  }
+  if (user.isSeamless) return { ...tray, account: withItems(account, offered(account.subTray.subTrayItems, user)) };
   if (!user.legacyUser || isServedAsNonCustomer(user)) return tray;
   const { username } = user.webUser;
   const items = addSubscribersToTray<SubTrayItem>(products.subTray.subTrayItems, { username, ...known });
   return { ...tray, products: withItems(products, items) };
 }
 
-/** Holds the place of a file that could not be had. */
-export const missingTray = (isLoading: boolean): TrayData => {
-  const subTray = { isLoading, subTrayItems: [] };
-  return {
-    products: { title: trayTexts.services, subTray },
-    account: { title: trayTexts.account, icon: 'ic_admin', subTray },
-  };
-};
+const LOG_OUT: SubTrayItem = { itemTitle: trayTexts.logOut, navigation: { pageName: 'logOut' } };
+
+/** Holds the place of a file that could not be had. There is still a way out. */
+export const missingTray = (isLoading: boolean, user: Pick<AppUser, 'isSeamless'>): TrayData => ({
+  products: { title: trayTexts.services, subTray: { isLoading, subTrayItems: [] } },
+  account: {
+    title: trayTexts.account,
+    icon: 'ic_admin',
+    subTray: { isLoading, subTrayItems: offered([LOG_OUT], user) },
+  },
+});

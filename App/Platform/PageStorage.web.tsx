@@ -2,5 +2,13 @@ import type { PageStorageProps } from './PageStorage';
 
 /** No page reaches the storage of another origin: the sandbox has one there that does it. */
 export const PageStorage = ({ origin, keys, onCleaned }: PageStorageProps) => (
-  <iframe hidden title="page storage" src={`${origin}/page-storage?${keys ?? ''}`} onLoad={onCleaned} />
+  <object
+    aria-label="page storage"
+    aria-hidden
+    tabIndex={-1}
+    type="text/html"
+    data={`${origin}/page-storage?${keys ?? ''}`}
+    onLoad={onCleaned}
+    style={{ position: 'absolute', width: 1, height: 1, opacity: 0, pointerEvents: 'none' }}
+  />
 );

@@ -1,14 +1,16 @@
 import type { Action } from 'redux';
 import { put, take } from 'redux-saga/effects';
+import { phoneNumber } from '../Customer/appUser';
 import type { CallFailure } from '../Services/answer';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { failureOf } from '../Services/request';
 import { readAmount } from '../Store/check';
 import { OfferInAdvanceActions, orderOf, STANDINGS, standingOf } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
+import { paymentStanding } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
-import { TopUpActions } from '../Store/topUp';
+import { creditOf, TopUpActions } from '../Store/topUp';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { fromHere } from './tools/here';
@@ -22,11 +24,13 @@ const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdva
 /** Before the Flex plan is ordered its page is veiled. */
 const unveilFlex = () => put(QuoFlexActions.setFlexProps('loading', false));
 
-/** Its amount is known once the order has been read. */
+/** Its amount is known once the order has been read. Who may have paid it a moment ago decides for themselves. */
 function* giveCreditBack() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
-  const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
-  if (type === getEiaOrderSuccess.type && readAmount(debt)) {
+  const { auth, payments, offerInAdvance } = yield* select((state) => state);
+  const { debt } = offerInAdvance;
+  const isPerhapsPaid = paymentStanding(payments, creditOf(phoneNumber(auth.user))) !== undefined;
+  if (type === getEiaOrderSuccess.type && readAmount(debt) && !isPerhapsPaid) {
     yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
   }
 }

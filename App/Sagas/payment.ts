@@ -5,12 +5,15 @@ import type { RouteName } from '../Navigation/routeNames';
 import { paymentApi } from '../Services/payment';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
+import { readAmount } from '../Store/check';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import type { ActionOf } from '../Store/slice';
 import { openCynModal } from './changeYourNumber';
+import { creditPurchase } from './credit';
 import { banner } from './tools/banner';
 import { call, latest, leading, select } from './tools/effects';
+import { pays } from './tools/payments';
 
 const { getCurrentRoute, navigate } = rootNavigationService;
 
@@ -37,23 +40,30 @@ function* redirectAfterNewCardAdded() {
   yield put(PaymentActions.getCardsAttempt());
 }
 
-/** A new card is entered on the gateway's page. */
-function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
-  try {
-    const result = yield* call(paymentApi.rechargeCredit, amount);
-    if (!result?.htmlForm) throw new Error('no page to enter the card on');
-    yield put(PaymentActions.rechargeCreditSuccess(result));
-  } catch (error) {
-    yield put(PaymentActions.rechargeCreditError(failureOf(error)));
-    yield banner('danger', 'alert_warning_message', ...ASKING);
-    return;
-  }
-  // Advanced credit is asked back without a press: who has left meanwhile isn't led to a payment.
-  if (!ASKING.some((name) => name === getCurrentRoute()?.name)) return;
+/** The gateway's page, for who is still there: advanced credit is asked back without a press. */
+function* openCardPage(rechargeFor: string) {
+  if (!ASKING.some((name) => name === getCurrentRoute()?.name)) return false;
   yield* call(navigate, 'RechargeCreditScreen');
-  if (rechargeFor !== 'OfferInAdvance') return;
+  if (rechargeFor !== 'OfferInAdvance') return true;
   const messageLabel = rechargeTexts.notEnoughCredit;
   yield put(AlertActions.showAlertMessage({ type: 'warning', messageLabel, allowedRoutes: ['RechargeCreditScreen'] }));
+  return true;
+}
+
+function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
+  const { state, fault } = yield* pays({
+    ...(yield* creditPurchase(null, () => readAmount(amount))),
+    send: () => paymentApi.rechargeCredit(amount),
+    isByPage: true,
+    *show(result) {
+      yield put(PaymentActions.rechargeCreditSuccess(result));
+      return yield* openCardPage(rechargeFor);
+    },
+  });
+  if (state === 'done') yield put(PaymentActions.refreshAfterRechargeCredit());
+  if (!fault) return;
+  yield put(PaymentActions.rechargeCreditError(fault));
+  yield banner('danger', 'alert_warning_message', ...ASKING);
 }
 
 /** The screen has come back before its sheet rises. */

@@ -49,7 +49,9 @@ test.each([
   await waitFor(() =>
     expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false, isOutcomeUnknown }),
   );
-  await waitFor(() => expect(called()).toEqual([CHANGE, BALANCE, CURRENT, BENEFITS]));
+  // A refusal is asked about the credit alone: it may have been too small.
+  const read = answer?.transactionStatus === 1 ? [BALANCE] : [BALANCE, CURRENT, BENEFITS];
+  await waitFor(() => expect(called()).toEqual([CHANGE, ...read]));
   expect(bodyOf(CHANGE)).toEqual({ operation: '1' });
 });
 
@@ -66,7 +68,7 @@ test.each([
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
   const byCard = card === byNewCard ? { saveCreditCard: true } : { token_id: 'ID1', ...PAYU_BROWSER_PROPS };
   expect(bodyOf('post payment/reo')).toEqual({ email: 'elena@example.ro', offerId: '5201', ...byCard });
-  expect(called().includes(CURRENT)).toBe(modalContent !== 'activateOfferNoSavedCard');
+  await waitFor(() => expect(called().includes(CURRENT)).toBe(modalContent === 'activatePrepaidOfferSuccess'));
 });
 
 const savedCard = { token: 'T1', tokenId: 'ID1' };
@@ -91,7 +93,7 @@ test.each([
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
   const byCard = cards.length ? { tokenId: 'ID1', ...PAYU_BROWSER_PROPS } : { saveCreditCard: true };
   expect(bodyOf(PAY)).toEqual({ scheduleId: 'FS-1', ...byCard });
-  expect(called().includes(STATUS)).toBe(modalContent === 'quoFlexManualPaymentSuccess');
+  await waitFor(() => expect(called().includes(STATUS)).toBe(modalContent === 'quoFlexManualPaymentSuccess'));
 });
 
 test.each([

@@ -1,16 +1,28 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
+import { phoneNumber } from '../Customer/appUser';
 import type { CallFailure } from '../Services/answer';
 import { quoFlexService } from '../Services/quoFlex';
 import { failureOf } from '../Services/request';
 import { topUpService } from '../Services/topUp';
+import { readAmount } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
-import { hasPage, type PaymentResult } from '../Store/payment';
-import { QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
+import { PaymentActions, type PaymentResult } from '../Store/payment';
+import { monthOf, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
+import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { type OfferChange, TopUpActions, TopUpSelectors } from '../Store/topUp';
+import {
+  missingCredit,
+  type OfferChange,
+  optionOf,
+  TopUpActions,
+  TopUpSelectors,
+  type VoucherCredit,
+} from '../Store/topUp';
+import { creditChange, creditPurchase, keepCredit, readCredit } from './credit';
 import { asks } from './tools/asks';
-import { call, every, latest, leading, select } from './tools/effects';
+import { call, every, latest, leading, select, until } from './tools/effects';
+import { type Purchase, pays } from './tools/payments';
 
 function* getRecommendedTopUpValue() {
   try {
@@ -24,10 +36,7 @@ function* getRecommendedTopUpValue() {
 
 function* getBalance() {
   try {
-    const credit = yield* call(topUpService.getBalance);
-    yield put(TopUpActions.getBalanceSuccess(credit));
-    // The dashboard's tile shows the same credit.
-    if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentSuccess(credit));
+    yield* keepCredit(yield* call(topUpService.getBalance));
   } catch (error) {
     yield put(TopUpActions.getBalanceError(failureOf(error)));
     // A tile that goes on showing the former credit says so: it looks as if nothing had been paid.
@@ -46,65 +55,78 @@ function* loadOffers() {
 const isForLackOfFunds = ({ code, data }: CallFailure) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
 
-interface CardPayment {
-  isBySavedCard: boolean;
-  pay: () => Promise<PaymentResult>;
+interface CardPayment extends Omit<Purchase<PaymentResult>, 'show'> {
   /** Or led to the pages on which it goes on. */
   paid: (result: PaymentResult) => Action;
-  failed: (failure: CallFailure, isOutcomeUnknown: boolean) => Action;
+  failed: (failure: unknown, isOutcomeUnknown: boolean) => Action;
   /** The sheet's bodies. */
   failure: string;
   noFunds: string;
 }
 
-function* payByCard({ isBySavedCard, pay, paid, failed, ...bodies }: CardPayment) {
-  try {
-    const result = yield* call(pay);
-    // A new card is entered on a page: without one, nothing was paid.
-    if (!isBySavedCard && !hasPage(result)) throw new Error('no page to enter the card on');
-    yield put(paid(result));
-  } catch (error) {
-    const failure = failureOf(error);
-    yield put(failed(failure, isBySavedCard && failure.isOutcomeUnknown));
-    yield put(TopUpActions.setModalContent(isForLackOfFunds(failure) ? bodies.noFunds : bodies.failure));
-  }
+function* payByCard({ paid, failed, failure, noFunds, ...purchase }: CardPayment) {
+  const { state, fault, answer } = yield* pays({
+    ...purchase,
+    *show(result) {
+      yield put(paid(result));
+    },
+  });
+  if (state === 'done') {
+    if (!answer) yield put(PaymentActions.getCardsAttempt()); // the bank's page may have saved a new one
+    yield put(paid(answer));
+  } else if (state === 'refused' || fault) {
+    yield put(failed(fault, state === 'unanswered'));
+    yield put(TopUpActions.setModalContent(fault && isForLackOfFunds(fault) ? noFunds : failure));
+  } // else the bank's page was left for the form, which says it
+  return state;
 }
 
 function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
+  const { topUpAmount, phoneNumberFAF, cardToken, directPaymentWithNewCard } = topUpData;
   const isDebtPaid = yield* select(QuoFlexSelectors.selectShowFlexJourneyDebtPaymentSuccess);
-  yield* payByCard({
-    isBySavedCard: Boolean(topUpData.cardToken && !topUpData.directPaymentWithNewCard),
-    pay: () => topUpService.topUpNumber(topUpData),
+  const state = yield* payByCard({
+    ...(yield* creditPurchase(phoneNumberFAF, () => Number(topUpAmount))),
+    send: () => topUpService.topUpNumber(topUpData),
+    isByPage: !cardToken || Boolean(directPaymentWithNewCard),
     paid: (result) => TopUpActions.topUpSuccess(result, isDebtPaid),
     failed: TopUpActions.topUpError,
     failure: 'topUpFailure',
     noFunds: 'topUpNoFunds',
   });
-}
-
-function* followTopUp({ payload }: ActionOf<typeof TopUpActions.topUpSuccess>) {
-  if (hasPage(payload)) return; // not paid yet
-  yield put(QuoFlexActions.setFlexProps('isPrepaidToFlexEnabled', true));
-  yield put(TopUpActions.getBalanceAttempt());
+  if (state === 'done') yield put(QuoFlexActions.setFlexProps('isPrepaidToFlexEnabled', true));
 }
 
 function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpActions.topUpScratchCardAttempt>) {
-  try {
-    const credit = yield* call(topUpService.topUpScratchCard, scratchCard, phoneNumber);
-    yield put(TopUpActions.topUpScratchCardSuccess(credit));
-    yield put(TopUpActions.getBalanceAttempt());
-  } catch (error) {
-    const { data, isOutcomeUnknown } = failureOf(error);
-    yield put(TopUpActions.topUpScratchCardError(data?.transactionFault, isOutcomeUnknown));
-  }
+  const { state, fault, answer } = yield* pays({
+    ...(yield* creditPurchase<VoucherCredit>(phoneNumber, (credit) => readAmount(credit?.rechargedCredit))),
+    send: () => topUpService.topUpScratchCard(scratchCard, phoneNumber),
+  });
+  if (state === 'done') yield put(TopUpActions.topUpScratchCardSuccess(answer));
+  else yield put(TopUpActions.topUpScratchCardError(fault?.data?.transactionFault, state === 'unanswered'));
+}
+
+/** What the customer has now. */
+function* readOffers() {
+  const user = yield* select(({ auth }) => auth.user);
+  if (!user) return;
+  yield put(TopUpActions.getCurrentOffersSuccess(yield* call(topUpService.getCurrentOffers, user)));
+  yield put(TopUpActions.getAggregatedBenefitsSuccess(yield* call(topUpService.getAggregatedBenefits, user)));
 }
 
 function* payFlexPlan() {
   const { quoFlex, payment } = yield* select((state) => state);
   const tokenId = (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || undefined;
   yield* payByCard({
-    isBySavedCard: tokenId !== undefined,
-    pay: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
+    what: monthOf(quoFlex.quoFlexScheduleId),
+    send: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
+    isByPage: tokenId === undefined,
+    *readAnew() {
+      const plan = yield* call(quoFlexService.getQuoFlexStatusData);
+      yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
+      yield* readOffers();
+      return plan !== undefined && !plan.gracePeriod;
+    },
+    minutesToCount: 2,
     paid: TopUpActions.quoFlexManualPaymentSuccess,
     failed: TopUpActions.quoFlexManualPaymentError,
     failure: 'quoFlexManualPaymentFailure',
@@ -112,68 +134,66 @@ function* payFlexPlan() {
   });
 }
 
-function* followFlexPayment({ payload }: ActionOf<typeof TopUpActions.quoFlexManualPaymentSuccess>) {
-  if (hasPage(payload)) return; // not paid yet
-  yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
-  yield* loadOffers();
+/** When each offer of this kind runs: buying it once more begins it anew. */
+const termsOf = ({ topUp }: RootState, offerId: OfferChange['offerId']) =>
+  (topUp.currentOffers?.activeOffersList ?? [])
+    .filter((offer) => String(offer.offerId) === String(offerId))
+    .map(({ startDate, endDate }) => `${startDate} ${endDate}`)
+    .join();
+
+/** An option for the own number, by whatever way it is paid. */
+function* optionPurchase(offerId: OfferChange['offerId']) {
+  const state = yield* select((all) => all);
+  const terms = termsOf(state, offerId);
+  return {
+    what: optionOf(offerId, phoneNumber(state.auth.user)),
+    *readAnew() {
+      yield* readCredit();
+      yield* readOffers();
+      const now = termsOf(yield* select((all) => all), offerId);
+      return state.topUp.currentOffers !== null && now !== terms;
+    },
+    minutesToCount: 2,
+  };
+}
+
+/** A credit that nobody knew, or that isn't counted yet, may have been too small: then that is told. */
+function* hasTooLittle() {
+  try {
+    yield* readCredit();
+  } catch (error) {
+    failureOf(error);
+  }
+  return missingCredit(yield* select(({ topUp }) => topUp)) > 0;
 }
 
 function* activateOffer({ data }: ActionOf<typeof TopUpActions.activatePrepaidOfferRequest>) {
-  try {
-    yield* call(topUpService.activateOffer, data);
+  const price = yield* select(({ topUp }) => readAmount(topUp.selectedOffer?.offerPrice));
+  const change = yield* creditChange();
+  const { state } = yield* pays({
+    ...(yield* optionPurchase(data.offerId)),
+    changes: () => change(-(price ?? 0)),
+    send: () => topUpService.activateOffer(data),
+  });
+  if (state === 'done') {
     yield put(TopUpActions.activatePrepaidOfferSuccess('activatePrepaidOfferSuccess'));
-  } catch (error) {
-    const { isOutcomeUnknown } = failureOf(error);
-    yield put(TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', isOutcomeUnknown));
+    return;
   }
+  const isPoor = state === 'refused' && (yield* hasTooLittle());
+  yield put(TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', state === 'unanswered'));
+  if (isPoor) yield put(TopUpActions.setModalContent('activatePrepaidOfferInsufficientFunds'));
 }
 
 function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activateOfferByCardAttempt>) {
   yield* payByCard({
-    isBySavedCard: Boolean(offerData.tokenId && !offerData.directPaymentWithNewCard),
-    pay: () => topUpService.activateOfferByCard(offerData),
+    ...(yield* optionPurchase(offerData.offerId)),
+    send: () => topUpService.activateOfferByCard(offerData),
+    isByPage: !offerData.tokenId || Boolean(offerData.directPaymentWithNewCard),
     paid: TopUpActions.activateOfferByCardSuccess,
     failed: TopUpActions.activateOfferByCardError,
     failure: 'activatePrepaidOfferFailure',
     noFunds: 'activatePrepaidOfferFailure',
   });
-}
-
-/** Also after a failure: what came of it may be seen in the account alone. */
-function* followActivation() {
-  yield put(TopUpActions.getBalanceAttempt());
-  yield* loadOffers();
-}
-
-/** What nobody has told may have been paid all the same: the account says it, or it would be paid again. */
-function* readAccount() {
-  const { auth, quoFlex } = yield* select((state) => state);
-  if (!auth.user) return;
-  yield* followActivation();
-  if (quoFlex.quoFlexScheduleId) yield* readPlan();
-}
-
-/** The known one stays where it can't be read: it may still have to be paid. */
-function* readPlan() {
-  try {
-    const payload = yield* call(quoFlexService.getQuoFlexStatusData);
-    yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload }));
-  } catch (error) {
-    failureOf(error); // the customer has been told already
-  }
-}
-
-type Failure = ActionOf<
-  | typeof TopUpActions.topUpError
-  | typeof TopUpActions.topUpScratchCardError
-  | typeof TopUpActions.quoFlexManualPaymentError
->;
-function* followFailure({ isOutcomeUnknown }: Failure) {
-  if (isOutcomeUnknown) yield* readAccount();
-}
-
-function* followOfferPayment({ payload }: ActionOf<typeof TopUpActions.activateOfferByCardSuccess>) {
-  if (!hasPage(payload)) yield* followActivation();
 }
 
 type Ending = ActionOf<
@@ -193,6 +213,11 @@ const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Act
     yield* loadOffers();
   };
 
+/** The sheet that has closed is told nothing: it may be open for something else. */
+const inSheet = <A>(worker: (action: A) => Generator) => until(isSheetClosed, worker);
+const isSheetClosed = (action: Action) =>
+  action.type === TopUpActions.showTopUpModal.type && !(action as ActionOf<typeof TopUpActions.showTopUpModal>).status;
+
 export function* watchTopUpActions() {
   const on = TopUpActions;
   const { checkPhoneNoValidity, convertEuroToRon, getAggregatedBenefits, getCurrentOffers } = topUpService;
@@ -206,19 +231,11 @@ export function* watchTopUpActions() {
     on.checkPhoneNoValidityAttempt,
     asks(({ phoneNo }) => checkPhoneNoValidity(phoneNo), on.checkPhoneNoValiditySuccess, on.checkPhoneNoValidityError),
   );
-  // A second press makes no second payment.
-  yield leading(on.topUpAttempt, topUp);
-  yield latest(on.topUpSuccess, followTopUp);
-  yield leading(on.topUpScratchCardAttempt, topUpScratchCard);
-  yield leading(on.quoFlexManualPaymentAttempt, payFlexPlan);
-  yield latest(on.quoFlexManualPaymentSuccess, followFlexPayment);
-  yield leading(on.activatePrepaidOfferRequest, activateOffer);
-  yield every([on.activatePrepaidOfferSuccess, on.activatePrepaidOfferFailure], followActivation);
-  yield leading(on.activateOfferByCardAttempt, activateOfferByCard);
-  yield latest(on.activateOfferByCardSuccess, followOfferPayment);
-  yield latest(on.activateOfferByCardError, followActivation);
-  yield every([on.topUpError, on.topUpScratchCardError, on.quoFlexManualPaymentError], followFailure);
-  yield latest(on.cardPageLeft, readAccount);
+  yield leading(on.topUpAttempt, inSheet(topUp));
+  yield leading(on.topUpScratchCardAttempt, inSheet(topUpScratchCard));
+  yield leading(on.quoFlexManualPaymentAttempt, inSheet(payFlexPlan));
+  yield leading(on.activatePrepaidOfferRequest, inSheet(activateOffer));
+  yield leading(on.activateOfferByCardAttempt, inSheet(activateOfferByCard));
 
   yield latest(
     on.getCurrentOffersAttempt,

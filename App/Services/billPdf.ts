@@ -13,8 +13,8 @@ interface Bill {
 const fileName = ({ billNumber, id }: Bill) =>
   `${appStrings.billing.bill}-${(billNumber || id).replace(/[^\w.-]/g, '-')}.pdf`;
 
-/** Goes past the HTTP clients, straight to the phone's own downloader: nothing renews the session on its way. */
-export function downloadBill(bill: Bill) {
+/** Goes past the HTTP clients, straight to the phone's own downloader. */
+function download(bill: Bill) {
   const name = fileName(bill);
   return savePdf({
     url: `${appConfig.dxl_base_url}downloadBill/?billId=${encodeURIComponent(bill.id)}`,
@@ -23,3 +23,13 @@ export function downloadBill(bill: Bill) {
     title: name,
   });
 }
+
+/** Android's downloader keeps the status to itself: each failure there may be that of an expired session. */
+const mayHaveExpired = ({ status = 401 }: { status?: number }) => status === 401;
+
+export const downloadBill = (bill: Bill) =>
+  download(bill).catch(async (failure) => {
+    if (!mayHaveExpired(failure) || !SessionManager.REFRESH_TOKEN_SESSION) throw failure;
+    await SessionManager.refreshSession();
+    return download(bill);
+  });

@@ -3,6 +3,7 @@ import { type AppUser, isPaidForByOthers, type LegacyRole } from '../Customer/ap
 import { convertMsisdn } from '../Customer/msisdn';
 import { anything, type Check, optional, record } from '../Store/check';
 import { dashboardAnswers, type Invoice } from '../Store/dashboard';
+import { counted } from './credit';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
 
@@ -55,7 +56,7 @@ export const dashboardApi = {
     }),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
   getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
-  getCreditPrepaid: () => ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit),
+  getCreditPrepaid: () => counted(ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit)),
   getBilling(customer: Customer) {
     const { invoice, othersInvoice } = dashboardAnswers;
     const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);

@@ -1,5 +1,8 @@
-import { anything } from '../Store/check';
-import { advanceOrder, standing } from '../Store/offerInAdvance';
+import { phoneNumber } from '../Customer/appUser';
+import { anything, readAmount } from '../Store/check';
+import { advanceOrder, debtOf, GIVEN_BACK, orderOf, standing } from '../Store/offerInAdvance';
+import { corrected } from '../Store/payments';
+import { store } from '../Store/store';
 import { given, payload, request } from './request';
 
 export const OfferInAdvanceEndpoints = {
@@ -12,7 +15,15 @@ const { checkEligibility, getEIAOrder, enableDisableEia } = OfferInAdvanceEndpoi
 /** Credit in advance. Whose number is meant the back end knows by the session. */
 export const offerInAdvanceService = {
   checkOfferEligibility: () => request('primeClient', { url: checkEligibility }, payload(given(standing))),
-  getEIAOrder: () => request('primeClient', { url: getEIAOrder }, payload(given(advanceOrder))),
+  async getEIAOrder() {
+    const answer = await request('primeClient', { url: getEIAOrder }, payload(given(advanceOrder)));
+    const { auth, payments } = store.getState();
+    const order = orderOf(answer);
+    const owed = readAmount(order.debt) ?? 0;
+    const debt = Math.max(0, corrected(payments, debtOf(phoneNumber(auth.user)), owed));
+    if (debt === owed) return answer;
+    return { value: { ...order, debt, status: debt > 0 ? order.status : GIVEN_BACK } };
+  },
   enableEia: () => request('primeClient', { method: 'post', url: enableDisableEia }, payload(given(anything))),
   disableEia: () => request('primeClient', { method: 'delete', url: enableDisableEia }, payload(given(anything))),
 };

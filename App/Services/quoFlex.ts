@@ -1,13 +1,16 @@
 import { checkoutAnswer } from '../Store/cart';
 import { anything, optional } from '../Store/check';
+import { paymentStanding } from '../Store/payments';
 import {
   type FlexCartRequest,
   type FlexDelivery,
   type FlexOnboarding,
+  type FlexPlan,
   flexCart,
   flexCatalogue,
   flexPlan,
   flexSwitch,
+  monthOf,
   PORT_IN,
   PREPAID_TO_FLEX,
 } from '../Store/quoFlex';
@@ -82,7 +85,12 @@ export const quoFlexService = {
     const call = { method: 'post', url: `${CART}/checkout`, data };
     return request('primeClient', call, payload(checkoutAnswer));
   },
-  getQuoFlexStatusData: () => request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan))),
+  async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
+    const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan)));
+    // The back end may not have counted a payment of the last minutes.
+    const isPaid = plan && paymentStanding(store.getState().payments, monthOf(plan.id)) === 'done';
+    return isPaid ? { ...plan, gracePeriod: undefined } : plan;
+  },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request('DXL_SCA_BASE', { method: 'delete', url: SCHEDULE, data: { scheduleId } }, payload(anything)),
   switchQuoFlexOffer: (scheduleId: number | string | null, skuId?: number | string) =>

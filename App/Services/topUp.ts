@@ -13,6 +13,7 @@ import {
   type TopUpData,
   voucherCredit,
 } from '../Store/topUp';
+import { counted } from './credit';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { payload, request, transaction } from './request';
 
@@ -82,7 +83,8 @@ export const topUpService = {
     const isKnown = email && firstName && lastName && !topUp.isTopUpDataEdit;
     return isKnown ? 'activateOfferPaymentWithCard' : 'topUpData';
   },
-  getBalance: () => request('MW', { url: 'subscriber/prepaid/balance/credit' }, transaction(dashboardAnswers.credit)),
+  getBalance: () =>
+    counted(request('MW', { url: 'subscriber/prepaid/balance/credit' }, transaction(dashboardAnswers.credit))),
   async recommendedTopUpDefaultValue() {
     const call = {
       url: 'recharges/recommended-values',

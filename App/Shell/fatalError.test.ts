@@ -9,10 +9,12 @@ const dispatched = (run: () => void) => {
   return dispatch.mock.calls.map(([action]) => action.type);
 };
 
+const closeAlert = () => jest.mocked(Alert.alert).mock.lastCall?.[2]?.[0].onPress?.();
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(Alert, 'alert').mockImplementation();
 });
+afterEach(closeAlert);
 
 test.each([
   ['a fatal error signs out and is told, whatever step fails', new Error('broken'), true, 1],
@@ -22,4 +24,16 @@ test.each([
   const types = dispatched(() => handleScriptError(error, isFatal));
   expect(types).toEqual(alerts ? ['RESET_IDENTITY_HIERARCHY', 'USER_LOG_OUT_SUCCESS'] : []);
   expect(Alert.alert).toHaveBeenCalledTimes(alerts);
+});
+
+test('errors that come together are one alert, a later one is another', () => {
+  createStore();
+  const failThrice = () => {
+    for (const error of ['a', 'b', 'c']) handleScriptError(error, true);
+  };
+  failThrice();
+  expect(Alert.alert).toHaveBeenCalledTimes(1);
+  closeAlert();
+  failThrice();
+  expect(Alert.alert).toHaveBeenCalledTimes(2);
 });

@@ -29,10 +29,18 @@ function signOut() {
   }
 }
 
+/** One fault often brings others along: they are told together. */
+let isTold = false;
+
 export function handleScriptError(error: unknown, isFatal: boolean) {
   if (!error) return;
   recordError(error);
-  if (!isFatal) return;
+  if (!isFatal || isTold) return;
+  isTold = true;
   signOut();
-  Alert.alert(appStrings.fatalError.title, appStrings.fatalError.message, undefined, { cancelable: false });
+  const { title, message } = appStrings.fatalError;
+  const goOn = () => {
+    isTold = false;
+  };
+  Alert.alert(title, message, [{ text: 'OK', onPress: goOn }], { cancelable: false });
 }

@@ -45,6 +45,7 @@ export const LIFETIMES: Lifetimes = {
   payment: 'line',
   paymentAgreement: 'line',
   paymentModule: 'line',
+  payments: 'session',
   pegaPlatform: 'line',
   personalInformation: 'line',
   prConfirmPhoneNumber: 'session',

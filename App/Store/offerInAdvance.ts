@@ -1,3 +1,4 @@
+import { nationalNumber } from '../Customer/msisdn';
 import { anything, type Check, type Checked, readAmount, record } from './check';
 import type { FlexCartRequest } from './quoFlex';
 import { none, slice } from './slice';
@@ -40,8 +41,13 @@ type OrderAnswer = Checked<typeof advanceOrder>;
 export const orderOf = ({ value }: OrderAnswer): AdvanceOrder =>
   typeof value === 'object' && value !== null ? value : { status: value ?? 0 };
 
+/** The status of an order of which nothing is owed any more. */
+export const GIVEN_BACK = 2;
 /** Whether credit is owed, by the order's status; of others nothing is known. */
 const OWED: Record<number, boolean> = { 0: false, 1: true, 2: false, 3: true, 4: false };
+
+/** What goes back with each top-up of the number, in the log of payments. */
+export const debtOf = (number?: string) => `debt ${nationalNumber(number)}`;
 
 export const INITIAL_STATE = {
   /** Null: not known. */

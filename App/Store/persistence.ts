@@ -1,5 +1,6 @@
 import type { Action, Reducer } from 'redux';
 import { createTransform, type PersistConfig, persistReducer } from 'redux-persist';
+import { restoredPayments } from './payments';
 import { secureStorage } from './secureStorage';
 
 type Fields = Record<string, unknown>;
@@ -50,6 +51,7 @@ const REMEMBERED = [
   'cartNotes',
   'paymentAgreement',
   'paymentModule',
+  'payments',
   'creditCards',
   'billing',
   'flexLanding',
@@ -57,6 +59,9 @@ const REMEMBERED = [
   'tealium',
   'deeplink',
 ];
+
+/** What was under way when the app ended has no answer any more. */
+const paymentsLeft = createTransform(null, restoredPayments, { whitelist: ['payments'] });
 
 const restoreSlices = (stored: Fields, initial: Fields) =>
   Object.fromEntries(
@@ -72,6 +77,7 @@ export const persistRoot = <S extends object, A extends Action>(reducer: Reducer
       ...common,
       key: 'newAuth',
       whitelist: REMEMBERED,
+      transforms: [paymentsLeft],
       stateReconciler: (stored, _original, current) => restoreSlices(stored as Fields, current as Fields) as S,
     },
     reducer,

@@ -57,7 +57,7 @@ export const flexPlan = record({
   nextRunDate: optional(text),
 });
 /** `gracePeriod` is set while an expired plan waits for its payment. */
-type FlexPlan = Checked<typeof flexPlan> & { gracePeriod?: unknown };
+export type FlexPlan = Checked<typeof flexPlan> & { gracePeriod?: unknown };
 
 interface PersonData extends Partial<Address> {
   firstName: string;
@@ -97,6 +97,9 @@ export type FlexOnboarding = (
   | (PortInData & { boardingFlow: typeof PORT_IN; migratedNumberType: 'PREPAY' | 'POSTPAY' })
   | (PersonData & { boardingFlow: 'PORT_IN_EXPANDED' })
 ) & { navigationScreen?: 'QuoFlexCollectDataScreen' | 'QuoFlexDeliveryScreen' | 'QuoFlexSummaryScreen' };
+
+/** The plan's payment for a month, in the log of payments. */
+export const monthOf = (scheduleId: number | string | null) => `flex month ${scheduleId}`;
 
 export const INITIAL_STATE = {
   /** One of the calls of this feature runs; the first answer clears it. */

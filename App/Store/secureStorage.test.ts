@@ -1,13 +1,20 @@
-import { openCipher } from '../Platform/recordCipher';
-import { storage } from '../Platform/storage';
-import { secureStorage } from './secureStorage';
+let openCipher: typeof import('../Platform/recordCipher').openCipher;
+let storage: typeof import('../Platform/storage').storage;
+let secureStorage: typeof import('./secureStorage').secureStorage;
 
 /** How often the key store refuses its key from now on. */
 function refuse(times: number) {
   for (let i = 0; i < times; i++) jest.mocked(openCipher).mockRejectedValueOnce(new Error('locked'));
 }
 
-beforeEach(() => jest.useFakeTimers());
+/** Each test is a run of its own: the key is kept once it is there. */
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetModules();
+  ({ openCipher } = require('../Platform/recordCipher'));
+  ({ storage } = require('../Platform/storage'));
+  ({ secureStorage } = require('./secureStorage'));
+});
 afterEach(() => jest.useRealTimers());
 
 test('what could not be read is still there for the next run', async () => {
@@ -22,6 +29,14 @@ test('what could not be read is still there for the next run', async () => {
   secureStorage.forgetUnread(); // its customer has signed out
   await secureStorage.setItem('a', 'of the next customer');
   expect(await storage.getItem('a')).toBe('of the next customer');
+});
+
+test('a key store that never answers has refused', async () => {
+  await storage.setItem('c', 'of the last run');
+  jest.mocked(openCipher).mockReturnValueOnce(new Promise(() => {}));
+  const read = expect(secureStorage.getItem('c')).rejects.toThrow('silent');
+  await jest.advanceTimersByTimeAsync(10_000);
+  await read;
 });
 
 test('a key store that opens late gives its records all the same', async () => {

@@ -21,6 +21,7 @@ export { offerInAdvanceReducer as offerInAdvance } from './offerInAdvance';
 export { paymentReducer as payment } from './payment';
 export { PaymentAgreementReducer as paymentAgreement } from './paymentAgreement';
 export { paymentModuleReducer as paymentModule } from './paymentModule';
+export { paymentsReducer as payments } from './payments';
 export { pegaPlatformReducer as pegaPlatform } from './pegaPlatform';
 export { personalInformation } from './personalInformation';
 export { prConfirmPhoneNumberReducer as prConfirmPhoneNumber } from './prConfirmPhoneNumber';

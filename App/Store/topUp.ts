@@ -1,4 +1,5 @@
 import type { AppUser } from '../Customer/appUser';
+import { nationalNumber } from '../Customer/msisdn';
 import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
 import { amount, anything, type Checked, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
@@ -21,13 +22,19 @@ type LeiAmounts = Checked<typeof leiAmounts> & { amountRon?: number | string };
 
 /** The code is used up by now: an answer that we refuse would only make the customer enter it again. */
 export const voucherCredit = optional(record({ rechargedCredit: optional(amount) }));
-type VoucherCredit = Checked<typeof voucherCredit>;
+export type VoucherCredit = Checked<typeof voucherCredit>;
 
 /** The amount to begin with: the recommended one, if the wheel has it. */
 function proposedAmount([first]: Recommended) {
   const value = first?.amount as number;
   return TOP_UP_VALUES.includes(value) ? value : USUAL_AMOUNT;
 }
+
+/** What a top-up changes, in the log of payments. */
+export const creditOf = (number?: string) => `credit ${nationalNumber(number)}`;
+
+/** An option for a number, in the log of payments. */
+export const optionOf = (offerId?: number | string, number?: string) => `option ${offerId} ${nationalNumber(number)}`;
 
 /** What is asked of the back end: how much, for whom, and how it is paid. */
 export interface TopUpData {
@@ -161,13 +168,10 @@ export const INITIAL_STATE = {
   offerActivationStatus: null as boolean | null,
 };
 
-/**
- * In euro, what the credit lacks for the chosen offer. One that is asked for anew may have grown: then the back end knows,
- * and nobody tops up twice.
- */
+/** In euro, what the credit lacks for the chosen offer. Where nobody knows how much it is, the back end decides. */
 export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INITIAL_STATE) {
-  if (balanceErr && balance !== null) return 0;
-  return Math.max(0, Number(selectedOffer?.offerPrice) - (readAmount(balance) ?? 0));
+  const credit = balanceErr ? undefined : readAmount(balance);
+  return credit === undefined ? 0 : Math.max(0, Number(selectedOffer?.offerPrice) - credit);
 }
 
 const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
@@ -398,9 +402,6 @@ export const {
       ),
   ),
   topUpError: on(failure, (_, { isOutcomeUnknown }) => failed(isOutcomeUnknown)),
-
-  /** Only a saga reacts. The bank's pages were left, and it may have agreed by then. */
-  cardPageLeft: on(none),
 
   topUpScratchCardAttempt: on((scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }), {
     spinnerLoading: true,

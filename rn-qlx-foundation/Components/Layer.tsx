@@ -80,6 +80,8 @@ export function Layer({
     if (isMounted && !label) nameWindow(modal.current);
   }, [isMounted, label]);
 
+  /** A second press on what has opened the layer meets its backdrop. */
+  const isInPlace = useRef(false);
   const wasCovered = useRef(false);
   useEffect(() => {
     if (!isMounted || !isCovered) return;
@@ -95,6 +97,7 @@ export function Layer({
     letGo();
     slide.start(({ finished }) => {
       if (!finished) return;
+      isInPlace.current = isVisible;
       if (isVisible) return latest.current.onShow?.();
       setMounted(false);
       drag.setValue(0);
@@ -137,7 +140,12 @@ export function Layer({
             unseen,
           ]}
         >
-          <Pressable testID="sheet_backdrop" accessible={false} style={styles.fill} onPress={onBackdropPress} />
+          <Pressable
+            testID="sheet_backdrop"
+            accessible={false}
+            style={styles.fill}
+            onPress={() => isInPlace.current && onBackdropPress()}
+          />
         </Animated.View>
       )}
       <KeyboardAvoidingView behavior="padding" style={[styles.place, unseen]}>

@@ -64,7 +64,7 @@ export const Tray = () => (
       states={{
         'two tabs, with counts': tray(trayContent.postpaid, { notificationsCount: waiting }),
         'four tabs': tray(trayContent.ebu),
-        'its file is missing': tray(missingTray(false), { isLoadingError: true }),
+        'its file is missing': tray(missingTray(false, { isSeamless: false }), { isLoadingError: true }),
       }}
     />
     <ThemedPart

@@ -1,16 +1,20 @@
 import { View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { surface } from '../../Theme/AppTheme';
-import { Notice } from './Notice';
+import { Notice, type NoticeProps } from './Notice';
 
-interface Props {
+interface Props extends Pick<NoticeProps, 'secondAction'> {
   message: string;
   onRetry: () => void;
 }
 
 /** In the place of what could not be loaded. */
-export const ErrorCard = ({ message, onRetry }: Props) => (
+export const ErrorCard = ({ message, onRetry, secondAction }: Props) => (
   <View style={[surface, { padding: 0 }]}>
-    <Notice text={message} action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: onRetry }} />
+    <Notice
+      text={message}
+      action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: onRetry }}
+      secondAction={secondAction}
+    />
   </View>
 );

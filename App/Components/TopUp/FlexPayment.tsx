@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
+import { monthOf } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
@@ -22,7 +23,13 @@ export function FlexPayment(sheet: SheetBodyProps) {
   if (plan && !plan.gracePeriod) return <FlexPaid {...sheet} />;
   const { offerName = '', amountEur = '' } = plan ?? {};
   return (
-    <PaymentForm form={form} isMonthly onPay={pay} events={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}>
+    <PaymentForm
+      what={monthOf(plan?.id ?? null)}
+      form={form}
+      isMonthly
+      onPay={pay}
+      events={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
+    >
       <View style={styles.plan}>
         <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
           {offerName}

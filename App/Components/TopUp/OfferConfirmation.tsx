@@ -1,15 +1,18 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging, tnpsTagging } from '../../Analytics/topUpEvents';
+import { phoneNumber } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
+import { useStanding, useStoreState } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { optionOf, TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { BoldText } from '../Controls/BoldText';
 import { Heading } from '../Controls/Heading';
+import { LastPayment } from '../Payments/LastPayment';
 import { SheetForm } from '../Sheets/SheetForm';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
@@ -31,6 +34,9 @@ function payByCard({ offerPrice }: Option) {
 export function OfferConfirmation({ dismiss }: SheetBodyProps) {
   const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
   const isFromCredit = useOpenState(({ topUp }) => topUp.activateOfferWithExistentCredit);
+  const ownNumber = useStoreState(({ auth }) => phoneNumber(auth.user));
+  const what = optionOf(offer?.offerId, ownNumber);
+  const isRunning = useStanding(what) === 'running';
   if (!offer) return null;
   const question = `${texts.question}${offer.offerName}?`;
   const confirm = () => {
@@ -46,12 +52,13 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
     <SheetForm
       foot={
         <View style={styles.buttons}>
-          <ActionButton text={texts.confirm} marginTop={0} onPress={confirm} />
+          <ActionButton text={texts.confirm} loading={isRunning} marginTop={0} onPress={confirm} />
           <ActionButton text={texts.quit} type="default" mode="outlined" marginTop={0} onPress={quit} />
         </View>
       }
     >
       <View style={styles.question}>
+        <LastPayment what={what} />
         <Heading size="title">{question}</Heading>
         <Text style={typography.body}>
           {isFromCredit ? (

@@ -1,8 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging as tagging, tnpsTagging } from '../../Analytics/topUpEvents';
+import { phoneNumber } from '../../Customer/appUser';
+import { useStoreState } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { optionOf, TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Lei } from './Lei';
 import { PayerSummary } from './PayerSummary';
@@ -34,10 +36,12 @@ function editPayer() {
 /** The chosen option, paid by card. */
 export function OfferPayment({ form }: SheetBodyProps) {
   const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
+  const ownNumber = useStoreState(({ auth }) => phoneNumber(auth.user));
   const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
   if (!offer) return null;
   return (
     <PaymentForm
+      what={optionOf(offer.offerId, ownNumber)}
       form={form}
       onPay={() => pay(form, offer)}
       events={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}

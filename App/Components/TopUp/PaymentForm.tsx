@@ -1,17 +1,19 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { useStanding } from '../../Store/hooks';
 import { ActionButton } from '../Controls/ActionButton';
+import { LastPayment } from '../Payments/LastPayment';
 import { SheetForm } from '../Sheets/SheetForm';
 import { PaymentMethod } from './PaymentMethod';
 import { openBody } from './sheetBody';
 import { useOpenState } from './useOpenState';
 
-interface Props extends ComponentProps<typeof PaymentMethod> {
+interface Props extends ComponentProps<typeof PaymentMethod>, Pick<ComponentProps<typeof LastPayment>, 'what'> {
   onPay: () => void;
 }
 
 /** What is paid, how it is paid, and the button to pay it; a top-up code is entered first. */
-export function PaymentForm({ onPay, children, ...method }: PropsWithChildren<Props>) {
+export function PaymentForm({ what, onPay, children, ...method }: PropsWithChildren<Props>) {
   const { form } = method;
   const isCode = useOpenState(({ payment }) => payment.paymentWithScratchCard) === true;
   const canPay = useOpenState(
@@ -28,11 +30,13 @@ export function PaymentForm({ onPay, children, ...method }: PropsWithChildren<Pr
         <ActionButton
           text={isCode ? texts.continue : texts.pay}
           disabled={!canPay && !isCode}
+          loading={useStanding(what) === 'running'}
           marginTop={0}
           onPress={() => (isCode ? openBody('topUpScratchCard') : pay())}
         />
       }
     >
+      <LastPayment what={what} />
       {children}
       <PaymentMethod {...method} />
     </SheetForm>

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
+import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { topUpService } from '../../Services/topUp';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { lazyComponent } from '../Frame/lazyComponent';
-import { openBody } from './sheetBody';
+import { dismiss, openBody } from './sheetBody';
 
 const TopUpSheet = lazyComponent(
   () => import('./TopUpSheet').then((file) => file.TopUpSheet),
@@ -14,18 +15,27 @@ const TopUpSheet = lazyComponent(
 const PATIENCE = 2000;
 
 /**
- * The top-up sheet of a screen. Whoever opens it sets its body and flags in the `topUp` slice, then shows it; of several
- * screens that hold one, the topmost draws it.
+ * The top-up sheet of a screen. Whoever opens it sets its body and flags in the `topUp` slice, then shows it. It belongs to
+ * the screen on which it was opened, with what is typed into it; another screen that has one closes it.
  */
 export function TopUpModal() {
-  const isVisible = useStoreState(({ topUp }) => topUp.isModalVisible);
-  const [wasOpened, setOpened] = useState(isVisible);
-  if (isVisible && !wasOpened) setOpened(true);
+  const isOpen = useStoreState(({ topUp }) => topUp.isModalVisible);
+  const isCovered = use(IsCovered);
+  const [sheet, setSheet] = useState({ isOpen, isOwn: false, wasOpened: false });
+  if (sheet.isOpen !== isOpen) {
+    const isOwn = isOpen && !isCovered;
+    setSheet({ isOpen, isOwn, wasOpened: sheet.wasOpened || isOwn });
+  }
+  const isOwn = useRef(false);
+  isOwn.current = sheet.isOwn;
   useEffect(() => {
-    // An open sheet moves up to this screen as it is, perhaps in the middle of a payment.
-    if (!store.getState().topUp.isModalVisible) openBody(topUpService.renderTopUpModalContent());
+    if (store.getState().topUp.isModalVisible) dismiss();
+    openBody(topUpService.renderTopUpModalContent());
     const timer = setTimeout(TopUpSheet.preload, PATIENCE);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      if (isOwn.current) dismiss();
+    };
   }, []);
-  return wasOpened && <TopUpSheet />;
+  return sheet.wasOpened && <TopUpSheet isVisible={sheet.isOwn} />;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
-import { TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
+import { creditOf, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { CreditWheel } from './CreditWheel';
 import { Lei } from './Lei';
@@ -53,6 +53,7 @@ export function TopUpPayment({ form }: SheetBodyProps) {
   const isTurning = useRef(false);
   return (
     <PaymentForm
+      what={creditOf(form.recipient)}
       form={form}
       hasCode={!isFixed}
       onPay={() => !isTurning.current && pay(form)}

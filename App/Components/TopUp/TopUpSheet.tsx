@@ -9,18 +9,14 @@ import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { SheetSpinner } from '../Sheets/SheetSpinner';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { sheetBodies } from './sheetBodies';
-import { type Heights, openBody, type SheetBody, type SheetBodyProps } from './sheetBody';
+import { dismiss, type Heights, openBody, type SheetBody, type SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
 import { useTopUpForm } from './useTopUpForm';
 
 export { sheetBodies };
 
-const { setTopUpProps } = TopUpActions;
-const USUAL_AMOUNT = 5;
-
 function begin() {
-  const { modalContent, topUpAmount, euroToRonAmount, isPaying } = store.getState().topUp;
-  if (isPaying) return; // another screen's sheet has moved up to this one
+  const { modalContent, topUpAmount, euroToRonAmount } = store.getState().topUp;
   store.dispatch(PaymentActions.getCardsAttempt());
   const plan = store.getState().quoFlex.quoFlexStatusData;
   if (modalContent === 'topUp') store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
@@ -30,24 +26,9 @@ function begin() {
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
 }
 
-function dismiss() {
-  store.dispatch(TopUpActions.showTopUpModal(false));
-  store.dispatch(setTopUpProps('isTopUpDataEdit', false));
-  const lastCard = store.getState().payment.paymentMethods.at(-1);
-  if (lastCard) store.dispatch(PaymentActions.updateSelectedPaymentMethod(lastCard));
-  store.dispatch(setTopUpProps('topUpAmount', USUAL_AMOUNT));
-  store.dispatch(TopUpActions.convertEuroToRonAttempt(USUAL_AMOUNT));
-  store.dispatch(setTopUpProps('spinnerLoading', true));
-  store.dispatch(setTopUpProps('isActivateOfferFlow', false));
-  store.dispatch(setTopUpProps('isFixedAmount', false));
-  store.dispatch(setTopUpProps('topUpUrl3DS', null));
-  store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
-}
-
 /** The sheet in which credit is paid for. What it shows stands in `sheetBodies`. */
-export function TopUpSheet() {
+export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
   const isSeamless = useStoreState(({ auth }) => auth.user?.isSeamless === true);
-  const isVisible = useStoreState(({ topUp }) => topUp.isModalVisible);
   const isPaying = useStoreState(({ topUp }) => topUp.isPaying);
   const key = useOpenState(({ topUp }) => topUp.modalContent);
   const [areContactsOpen, setContactsOpen] = useState(false);
@@ -65,9 +46,8 @@ export function TopUpSheet() {
   /** While something is paid, its answer is waited for; the bank's pages are left for the form that led to them. */
   const leave = () => {
     if (isPaying) return;
-    if (!backTo) return dismiss();
-    openBody(backTo);
-    store.dispatch(TopUpActions.cardPageLeft());
+    if (backTo) openBody(backTo);
+    else dismiss();
   };
   return (
     <WhiteSheet

@@ -1,12 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
 import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { useStanding } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { creditOf, TopUpActions } from '../../Store/topUp';
 import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
+import { LastPayment } from '../Payments/LastPayment';
 import { SheetForm } from '../Sheets/SheetForm';
 import type { SheetBodyProps } from './sheetBody';
 
@@ -14,7 +16,8 @@ const CODE_LENGTH = 14;
 
 /** A top-up code from a shop. */
 export function VoucherForm({ form }: SheetBodyProps) {
-  const { isOtherNumber, values, code, setCode } = form;
+  const { isOtherNumber, values, code, setCode, recipient } = form;
+  const credit = creditOf(recipient);
   const topUp = () => {
     store.dispatch(TopUpActions.topUpScratchCardAttempt(code, isOtherNumber ? values.phoneNumberFAF : null));
     (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onRechargeWithVoucherButtonClick();
@@ -22,8 +25,17 @@ export function VoucherForm({ form }: SheetBodyProps) {
   return (
     <SheetForm
       title={texts.enterCode}
-      foot={<ActionButton text={texts.topUp} disabled={code.length !== CODE_LENGTH} marginTop={0} onPress={topUp} />}
+      foot={
+        <ActionButton
+          text={texts.topUp}
+          loading={useStanding(credit) === 'running'}
+          disabled={code.length !== CODE_LENGTH}
+          marginTop={0}
+          onPress={topUp}
+        />
+      }
     >
+      <LastPayment what={credit} />
       <Text style={[typography.body, styles.about]}>
         <PartlyBold parts={texts.aboutCode} />
       </Text>

@@ -1,6 +1,6 @@
 import { survey } from '../../Analytics/survey';
 import { appStrings } from '../../Localisation/appStrings';
-import { FlexCardPage, OfferCardPage, TopUpCardPage } from './CardPage';
+import { CardPage } from './CardPage';
 import { FlexPayment } from './FlexPayment';
 import { CreditGivenBack, FlexNeedsCreditBack, FlexNoFunds, FlexNotPaid, FlexPaid } from './flexResults';
 import { OfferConfirmation } from './OfferConfirmation';
@@ -35,7 +35,7 @@ export const sheetBodies: Partial<Record<string, SheetBody>> = {
     isPatient: true,
   },
   topUpScratchCard: { Body: VoucherForm, minHeight: ['55%', '50%'] },
-  topUpNoSavedCard: { Body: TopUpCardPage, minHeight: TALL, backTo: 'topUp' },
+  topUpNoSavedCard: { Body: CardPage, minHeight: TALL, backTo: 'topUp' },
   topUpSuccess: { Body: TopUpSuccess, minHeight: TALL },
   topUpFailure: { Body: TopUpFailure, minHeight: LOW },
   topUpNoFunds: { Body: TopUpNoFunds, minHeight: TALL },
@@ -48,7 +48,7 @@ export const sheetBodies: Partial<Record<string, SheetBody>> = {
   activateOfferPaymentWithCard: { ...ACTIVATION, Body: OfferPayment, minHeight: NOTICE },
   activateOfferNoSavedCard: {
     ...ACTIVATION,
-    Body: OfferCardPage,
+    Body: CardPage,
     minHeight: TALL,
     backTo: 'activateOfferPaymentWithCard',
   },
@@ -62,7 +62,7 @@ export const sheetBodies: Partial<Record<string, SheetBody>> = {
   activatePrepaidOfferHasDebt: { Body: CreditToGiveBack, minHeight: NOTICE },
 
   quoFlexManualPayment: { ...FLEX, Body: FlexPayment, minHeight: ['70%', '60%'] },
-  quoFlexManualPaymentNoSavedCard: { ...FLEX, Body: FlexCardPage, minHeight: TALL, backTo: 'quoFlexManualPayment' },
+  quoFlexManualPaymentNoSavedCard: { ...FLEX, Body: CardPage, minHeight: TALL, backTo: 'quoFlexManualPayment' },
   quoFlexManualPaymentSuccess: { ...FLEX, Body: FlexPaid, minHeight: TALL },
   quoFlexManualPaymentFailure: { ...FLEX, Body: FlexNotPaid, minHeight: TALL },
   quoFlexManualPaymentNoFunds: { ...FLEX, Body: FlexNoFunds, minHeight: TALL },

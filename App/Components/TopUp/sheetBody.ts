@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { PaymentActions } from '../../Store/payment';
+import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import type { TopUpForm } from './useTopUpForm';
@@ -29,3 +31,22 @@ export interface SheetBody {
 }
 
 export const openBody = (key: string) => store.dispatch(TopUpActions.setModalContent(key));
+
+const { setTopUpProps } = TopUpActions;
+const USUAL_AMOUNT = 5;
+
+/** Closes the sheet: the next one begins anew. */
+export function dismiss() {
+  store.dispatch(TopUpActions.showTopUpModal(false));
+  store.dispatch(setTopUpProps('isTopUpDataEdit', false));
+  const lastCard = store.getState().payment.paymentMethods.at(-1);
+  if (lastCard) store.dispatch(PaymentActions.updateSelectedPaymentMethod(lastCard));
+  store.dispatch(setTopUpProps('topUpAmount', USUAL_AMOUNT));
+  store.dispatch(TopUpActions.convertEuroToRonAttempt(USUAL_AMOUNT));
+  store.dispatch(setTopUpProps('spinnerLoading', true));
+  store.dispatch(setTopUpProps('isPaying', false));
+  store.dispatch(setTopUpProps('isActivateOfferFlow', false));
+  store.dispatch(setTopUpProps('isFixedAmount', false));
+  store.dispatch(setTopUpProps('topUpUrl3DS', null));
+  store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
+}

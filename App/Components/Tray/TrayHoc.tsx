@@ -95,14 +95,16 @@ export function TrayHoc({
   const pictureOf = (name = '') =>
     contentPicture(name) ?? new Map<string, Picture>(Object.entries(getThemeImages(theme))).get(name);
 
+  const pressOf = (item: SubTrayItem) => () => {
+    onPressSubTrayItems(item);
+    close();
+  };
+
   const cardsOf = ({ title, subTray }: TrayGroup) =>
     subTray.subTrayItems.map((item, index) => {
       const { componentId, itemTitle, itemImage } = item;
       const key = `${itemTitle} ${index}`;
-      const onPress = () => {
-        onPressSubTrayItems(item);
-        close();
-      };
+      const onPress = pressOf(item);
       const notification = notificationsCount[title]?.[itemTitle];
       if (!componentId)
         return (
@@ -120,6 +122,7 @@ export function TrayHoc({
     const { title, icon = title === ACCOUNT ? 'ic_admin' : 'ic_connected_devices', subTray } = group;
     const counts = Object.values(notificationsCount[title] ?? {});
     const open = () => toggleModal(index);
+    const [first] = subTray.subTrayItems;
     return {
       title,
       icon: pictureOf(icon),
@@ -127,7 +130,11 @@ export function TrayHoc({
       onPress: () => onPressTrayItem(group, open, close),
       content:
         isLoadingError && !subTray.isLoading ? (
-          <ErrorCard message={appStrings.COMMON.serviceDown} onRetry={onTryAgainPress} />
+          <ErrorCard
+            message={appStrings.COMMON.serviceDown}
+            onRetry={onTryAgainPress}
+            secondAction={first && { text: first.itemTitle, onPress: pressOf(first) }}
+          />
         ) : (
           <SubTrayGroup
             key={`${title} ${openings}`}

@@ -1,4 +1,6 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { PaymentsActions } from '../../Store/payments';
+import { store } from '../../Store/store';
 import { isPaid } from './isPaid';
 import { WebPage, type WebPageProps } from './WebPage';
 
@@ -7,9 +9,11 @@ interface Props extends Pick<WebPageProps, 'onAddress' | 'ref'> {
   url3DS?: string | null;
   /** The gateway's page as a text. */
   htmlForm?: string | null;
+  /** The gateway puts one in front of its page. */
+  hasBackslash?: boolean;
   successUrl?: string | null;
   /** Called once for a payment, whatever its pages do afterwards. */
-  onPaid: () => void;
+  onPaid?: () => void;
   /**
    * Its first page can't be loaded: nothing was paid. Without it, and wherever a later page fails, that page's place is
    * taken by a card with a retry: by then the bank may have agreed, and nobody should be asked to pay again.
@@ -17,22 +21,32 @@ interface Props extends Pick<WebPageProps, 'onAddress' | 'ref'> {
   onFailed?: () => void;
 }
 
-/** The pages on which a customer pays by card. */
-export function PaymentPage({ url3DS, htmlForm, successUrl, onPaid, onFailed, onAddress, ref }: Props) {
+/**
+ * The pages on which a customer pays by card. Whoever waits for the payment hears how they have ended, and takes them
+ * away; a page that has gone by any other way was left: nobody knows whether the bank had agreed.
+ */
+export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid, onFailed, onAddress, ref }: Props) {
   const payment = url3DS || htmlForm || '';
   const answered = useRef<string>(null);
+  const tell = (state: 'done' | 'refused') => store.dispatch(PaymentsActions.leaveBank(payment, state));
+  useEffect(() => () => void store.dispatch(PaymentsActions.leaveBank(payment, 'unanswered')), [payment]);
   const follow = (address: string) => {
     onAddress?.(address);
     if (answered.current === payment || !isPaid(address, successUrl)) return;
     answered.current = payment;
-    onPaid();
+    onPaid?.();
+    tell('done');
   };
   return (
     <WebPage
       ref={ref}
-      source={url3DS || !htmlForm ? { uri: payment } : { html: htmlForm }}
+      source={url3DS || !htmlForm ? { uri: payment } : { html: hasBackslash ? htmlForm.replace('\\', '') : htmlForm }}
       onAddress={follow}
-      onFailed={(isFirst) => isFirst && onFailed?.()}
+      onFailed={(isFirst) => {
+        if (!isFirst) return;
+        onFailed?.();
+        tell('refused');
+      }}
       indicator="each load"
     />
   );

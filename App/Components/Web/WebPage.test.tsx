@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { appStrings } from '../../Localisation/appStrings';
+import { createStore } from '../../Shell/createStore';
 import { PaymentPage } from './PaymentPage';
 import { WebPage } from './WebPage';
 
@@ -67,6 +68,8 @@ test.each(['javascript:alert(1)', 'data:text/html,<h1>Bank</h1>', 'file:///etc/h
     expect(screen.getByText(appStrings.COMMON.serviceDown)).toBeVisible();
   },
 );
+
+beforeEach(createStore);
 
 test('each payment is answered once, the next one on the same screen too', () => {
   const onPaid = jest.fn();

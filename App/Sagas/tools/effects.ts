@@ -23,7 +23,7 @@ type Creator = ((...args: any[]) => Action<string>) & { type: string; slice: Par
 type OneOrMore<C> = C | readonly C[];
 
 /** The worker is given up once an action of such a type comes: its answer would be nobody's. */
-export const until = <A>(end: string | string[], worker: Worker<A>) =>
+export const until = <A>(end: string | string[] | ((action: Action) => boolean), worker: Worker<A>) =>
   function* (action: A): Generator {
     yield effects.race([effects.call(worker, action), effects.take(end)]);
   };

@@ -114,5 +114,5 @@ function useTray(user: AppUser) {
     [file, user, selectedEntity, subscribers, previousSubscribers, identityHierarchy],
   );
   const isMissing = !data && Boolean(file || hasFailed);
-  return { data: data ?? (isMissing ? missingTray(isAsked) : undefined), isMissing };
+  return { data: data ?? (isMissing ? missingTray(isAsked, user) : undefined), isMissing };
 }

@@ -10,14 +10,17 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
+import { LastPayment } from '../../Components/Payments/LastPayment';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { phoneNumber } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { readAmount } from '../../Store/check';
-import { useStoreState } from '../../Store/hooks';
+import { useStanding, useStoreState } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
+import { creditOf } from '../../Store/topUp';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
@@ -45,6 +48,8 @@ function AdvanceCredit() {
     ({ offerInAdvance }) => offerInAdvance,
   );
   const isOpening = useStoreState(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
+  const credit = creditOf(useStoreState(({ auth }) => phoneNumber(auth.user)));
+  const isRunning = useStanding(credit) === 'running';
   if (noCredit === null && (loading || isOrderLoading)) {
     return (
       <Placeholder style={styles.rows}>
@@ -74,7 +79,8 @@ function AdvanceCredit() {
         <Fact name={texts.debt} value={`${order.debt}€`} />
         <Fact name={texts.lastRefundDate} value={order.lastRefundDate} />
       </View>
-      <ActionButton text={texts.giveBack} marginTop={0} loading={isOpening} onPress={giveBack} />
+      <LastPayment what={credit} />
+      <ActionButton text={texts.giveBack} marginTop={0} loading={isOpening || isRunning} onPress={giveBack} />
     </>
   );
 }

@@ -8,12 +8,15 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
+import { LastPayment } from '../../Components/Payments/LastPayment';
+import { phoneNumber } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { store } from '../../Store/store';
+import { creditOf } from '../../Store/topUp';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 const check = () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
@@ -72,7 +75,8 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
 
 function Explanation({ isOwing }: { isOwing: boolean }) {
   const { isEligible, showSecondMessage } = useStoreState(({ offerInAdvance }) => offerInAdvance);
-  if (isEligible === null && !isOwing) return null;
+  const own = creditOf(useStoreState(({ auth }) => phoneNumber(auth.user)));
+  if (isEligible === null && !isOwing) return <LastPayment what={own} />; // the back end has yet to count it
   const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
   return (isEligible ? texts.canBeUsed : refusal).map((parts) => (
     <Text key={parts[0]} style={typography.body}>

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
@@ -10,8 +9,6 @@ import { rechargeTexts } from '../../Localisation/rechargeTexts';
 import type { RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
 import { useStoreState } from '../../Store/hooks';
-import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
-import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 
@@ -21,28 +18,15 @@ const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScree
 export const RechargeCreditScreen = withPageTracker(function RechargeCreditScreen() {
   const navigation = useNavigation();
   const { loading, rechargeHtml, rechargeCreditUrl } = useStoreState(({ payment }) => payment);
-  const isPaid = useRef(false);
-
-  // Whoever goes back may have paid all the same: what they owe is asked for anew, or they would pay it twice.
-  useEffect(
-    () => () => {
-      const isForDebt = store.getState().payment.rechargeFor === 'OfferInAdvance';
-      if (isForDebt && !isPaid.current) store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt());
-    },
-    [],
-  );
   return (
     <View style={styles.screen}>
       <WhiteHeader title={rechargeTexts.header} titleColor={Colors.qlMineshaft} />
       <ScreenContainer isLoading={loading}>
         <PaymentPage
-          htmlForm={rechargeHtml.replace('\\', '')} // the gateway puts one in front of its page
+          htmlForm={rechargeHtml}
+          hasBackslash
           successUrl={rechargeCreditUrl}
-          onPaid={() => {
-            isPaid.current = true;
-            navigation.goBack(); // nobody comes back to this page
-            store.dispatch(PaymentActions.refreshAfterRechargeCredit());
-          }}
+          onPaid={navigation.goBack} // nobody comes back to this page
           onFailed={() => {
             navigation.goBack();
             const messageLabel = ALERT_ERRORS.alert_warning_message;

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
@@ -86,8 +86,11 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     store.dispatch(AuthActions.login({ id, navigation, isSeamless }));
   }
 
-  // The page goes with the sign-in: it must not live on beneath the dashboard.
-  if (isLoggedIn) return <LoadingOverlay />;
+  // The page goes with the sign-in, and doesn't come back beneath the dashboard when its customer leaves.
+  const isFocused = useIsFocused();
+  const hasSignedIn = useRef(false);
+  hasSignedIn.current ||= isLoggedIn;
+  if (isLoggedIn || (hasSignedIn.current && !isFocused)) return <LoadingOverlay />;
   const page = hasUser && !isVerified ? VERIFICATION_PAGE : url;
   return (
     <View style={styles.screen}>

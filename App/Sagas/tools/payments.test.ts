@@ -1,0 +1,146 @@
+import { applyMiddleware, legacy_createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { signIn } from '../../../tools/signIn';
+import { createAppUser } from '../../Customer/appUser';
+import { CallFailure } from '../../Services/answer';
+import { AuthActions } from '../../Store/auth';
+import { PaymentsActions, paymentStanding, restoredPayments } from '../../Store/payments';
+import { reducers } from '../../Store/reducers';
+import { setStore } from '../../Store/store';
+import { type Purchase, pays } from './payments';
+
+const LOST = new CallFailure('pay');
+const REFUSED = new CallFailure('pay', { answer: { status: 400 } as never });
+const BANK = { url3DS: 'https://bank' };
+const THING = 'bill 7001';
+
+/** Pays for something as a worker of a line does. */
+function start() {
+  const saga = createSagaMiddleware();
+  const store = legacy_createStore(reducers, applyMiddleware(saga));
+  setStore(store as never);
+  signIn({ legacyRole: { qlPhoneNumber: '40700100103' } });
+  const told: unknown[] = [];
+  const pay = (purchase: Partial<Purchase<object>> = {}) =>
+    saga.run(function* () {
+      told.push((yield* pays({ what: THING, send: async () => ({}), ...purchase })).state);
+    });
+  return { store, told, pay, standing: () => paymentStanding(store.getState().payments, THING) };
+}
+const fails = (fault: Error) => async () => {
+  throw fault;
+};
+const settled = () => jest.advanceTimersByTimeAsync(0);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, Partial<Purchase<object>>, string, string | undefined]>([
+  ['paid', {}, 'done', 'done'],
+  ['refused', { send: fails(REFUSED) }, 'refused', undefined],
+  ['unanswered', { send: fails(LOST) }, 'unanswered', 'unanswered'],
+  [
+    'unanswered, but what it changes says that it was paid',
+    { send: fails(LOST), readAnew: () => true },
+    'done',
+    'done',
+  ],
+  [
+    'unanswered, and what it changes can’t be read',
+    { send: fails(LOST), readAnew: fails(LOST) },
+    'unanswered',
+    'unanswered',
+  ],
+  ['unanswered, before the page for the new card', { send: fails(LOST), isByPage: true }, 'refused', undefined],
+  ['without a page for the new card', { isByPage: true }, 'refused', undefined],
+  ['led to the bank after the customer had gone', { send: async () => BANK, show: () => false }, 'refused', undefined],
+])('a payment is %s', async (_, purchase, outcome, standing) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { told, pay, standing: stands } = start();
+  pay(purchase);
+  expect(stands()).toBe('running');
+  await settled();
+  expect(told).toEqual([outcome]);
+  expect(stands()).toBe(standing);
+});
+
+test.each(['done', 'refused', 'unanswered'] as const)('on the bank’s page it ends as %s', async (end) => {
+  const { store, told, pay, standing } = start();
+  pay({ send: async () => BANK, show: () => undefined });
+  await settled();
+  expect(told).toEqual([]);
+  store.dispatch(PaymentsActions.leaveBank(BANK.url3DS, end));
+  await settled();
+  expect(told).toEqual([end]);
+  expect(standing()).toBe(end === 'refused' ? undefined : end);
+});
+
+test('the same is not sent while it runs, and who asks again hears what has come of it', async () => {
+  const { told, pay } = start();
+  const send = jest.fn(async () => ({}));
+  pay({ send });
+  pay({ send });
+  await settled();
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(told).toEqual(['done', 'done']);
+});
+
+test('a refusal doesn’t wipe out that nobody knows of the try before, and what counts no more is forgotten', async () => {
+  const { pay, standing } = start();
+  pay({ send: fails(LOST) });
+  await settled();
+  pay({ send: fails(REFUSED) });
+  await settled();
+  expect(standing()).toBe('unanswered');
+  await jest.advanceTimersByTimeAsync(5 * 60_000);
+  expect(standing()).toBeUndefined();
+});
+
+test('after a minute of silence the customer is free, and a late answer is noted all the same', async () => {
+  const { told, pay, standing } = start();
+  pay({ send: () => new Promise((resolve) => setTimeout(() => resolve({}), 90_000)) });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(told).toEqual(['unanswered']);
+  expect(standing()).toBe('unanswered');
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(standing()).toBe('done');
+});
+
+test('what it changes is read at once, and again when it is counted', async () => {
+  const { pay, standing } = start();
+  const readAnew = jest.fn(() => false);
+  pay({ send: fails(LOST), readAnew, minutesToCount: 2 });
+  await settled();
+  expect(readAnew).toHaveBeenCalledTimes(1);
+  readAnew.mockReturnValue(true);
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(readAnew).toHaveBeenCalledTimes(2);
+  expect(standing()).toBe('done');
+});
+
+test('whoever hears no more of it is led to no page; the log hears of it, but not after a log-out', async () => {
+  const { store, pay, standing } = start();
+  const show = jest.fn();
+  pay({ send: async () => BANK, show }).cancel();
+  await settled();
+  expect(show).not.toHaveBeenCalled();
+  expect(standing()).toBeUndefined();
+
+  pay().cancel();
+  const user = createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole: { qlSid: '2' } });
+  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  await settled();
+  expect(standing()).toBe('done');
+
+  pay();
+  store.dispatch(AuthActions.userLogoutRequest());
+  store.dispatch(AuthActions.userLogoutSuccess());
+  await settled();
+  expect(store.getState().payments.log).toEqual([]);
+});
+
+test('what was under way when the app ended has no answer any more', () => {
+  const { store, pay } = start();
+  pay({ send: () => new Promise(() => {}) });
+  expect(paymentStanding(restoredPayments(store.getState().payments), THING)).toBe('unanswered');
+});

@@ -1,0 +1,152 @@
+// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
+import type { Action } from 'redux';
+import type { Task } from 'redux-saga';
+import { cancel, fork, put, race, spawn, call as start, take } from 'redux-saga/effects';
+import { isSameLine } from '../../Customer/appUser';
+import { CallFailure, failureOf } from '../../Services/answer';
+import { LOG_OUT } from '../../Store/auth';
+import { hasPage, type PaymentResult } from '../../Store/payment';
+import { type Change, type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
+import type { ActionOf } from '../../Store/slice';
+import { call, select, until } from './effects';
+
+/**
+ * All that costs, or can't be taken back, goes through `pays`:
+ *
+ *     const { state, fault } = yield* pays({
+ *       what: creditOf(number),
+ *       send: () => topUpService.topUpNumber(data),
+ *       show: function* (answer) { yield put(TopUpActions.topUpSuccess(answer, false)); },
+ *       readAnew: …,
+ *       minutesToCount: 2,
+ *     });
+ *
+ * The worker goes on when the outcome is known, the bank's pages included. The payment outlives it: whoever closes the
+ * sheet or chooses another line hears no more of it, but the log does, and the form tells from it (`LastPayment`).
+ */
+export interface Purchase<Answer> {
+  what: Payment['what'];
+  /** Once it is paid: the amounts that the back ends count some minutes later. */
+  changes?: (answer?: NoInfer<Answer>) => Change[];
+  send: () => Promise<Answer>;
+  /** Leads to the bank's page that the answer asks for. Gives false where the customer has gone: then nothing is paid. */
+  show?: (answer: NoInfer<Answer>) => unknown;
+  /** Where the answer holds that page, unless it is the answer itself. */
+  pageOf?: (answer: NoInfer<Answer>) => PaymentResult;
+  /** A new card is entered on a page: without one, nothing was paid. */
+  isByPage?: boolean;
+  /**
+   * Reads quietly what it changes: an emptied state would close the open sheet, a banner lie over the success. Gives true
+   * if that shows that it was paid.
+   */
+  readAnew?: () => unknown;
+  /** After how many it is read again. */
+  minutesToCount?: number;
+}
+
+interface Outcome<Answer> {
+  state: 'done' | 'unanswered' | 'refused';
+  /** Absent when the bank's page was left, or couldn't be opened. */
+  fault?: CallFailure;
+  /** Absent when it was paid on the bank's page, or what was read anew has shown it. */
+  answer?: Answer;
+}
+
+const MINUTE = 60_000;
+/** For what is read anew before anybody is told that nobody knows. */
+const PATIENCE = 10_000;
+
+/** A test that is over doesn't wait for it. */
+const pause = (time: number) =>
+  new Promise((resolve) => {
+    const timer: unknown = setTimeout(resolve, time);
+    (timer as { unref?: () => void }).unref?.();
+  });
+
+let latestId = 0;
+
+export function* pays<Answer>(purchase: Purchase<Answer>): Generator<any, Outcome<Answer>, any> {
+  const { what } = purchase;
+  const customer = { isWaiting: true };
+  let { id } = (yield* select(({ payments }) => runningPayment(payments, what))) ?? {};
+  if (id === undefined) {
+    id = latestId = Math.max(latestId + 1, Date.now()); // those of the last run are remembered
+    yield put(PaymentsActions.beginPayment(id, what));
+    yield spawn(until<Errand<Answer>>(LOG_OUT, carryOut), { id, purchase, customer });
+  }
+  try {
+    return (yield take((action: Action) => isNote(action) && action.id === id && action.outcome !== undefined)).outcome;
+  } finally {
+    customer.isWaiting = false;
+  }
+}
+
+const isNote = (action: Action): action is ActionOf<typeof PaymentsActions.notePayment> =>
+  action.type === PaymentsActions.notePayment.type;
+
+interface Errand<Answer> {
+  id: number;
+  purchase: Purchase<Answer>;
+  customer: { isWaiting: boolean };
+}
+
+/** Lasts as long as the session, whoever still waits for it. */
+function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generator<any, void, any> {
+  const { changes, show = () => false, readAnew, minutesToCount } = purchase;
+  const line = yield* select(({ auth }) => auth.user);
+  const note = (state: Payment['state']) => put(PaymentsActions.notePayment(id, state));
+
+  /** Reads what it changes. Whether that shows that it was paid. */
+  function* isSeen() {
+    if (!readAnew || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
+    try {
+      const { seen } = yield race({ seen: start(readAnew), isLate: start(pause, PATIENCE) });
+      return seen === true;
+    } catch (error) {
+      failureOf(error); // what is known is told all the same
+      return false;
+    }
+  }
+  function* end(told: Outcome<Answer>) {
+    const outcome: Outcome<Answer> = told.state === 'unanswered' && (yield* isSeen()) ? { state: 'done' } : told;
+    const { state, answer } = outcome;
+    const counted = state === 'done' ? changes?.(answer) : undefined;
+    yield put(PaymentsActions.notePayment(id, state, counted, outcome));
+    if (told.state === 'done') yield* isSeen(); // the former amounts are corrected
+  }
+
+  const silence: Task = yield fork(function* () {
+    yield start(pause, MINUTE);
+    yield* end({ state: 'unanswered', fault: new CallFailure() });
+  });
+  let outcome = yield* ask(purchase);
+  yield cancel(silence);
+  if (outcome.page) {
+    yield note('at the bank');
+    const isShown = customer.isWaiting && (yield start(show, outcome.answer as Answer)) !== false;
+    outcome = { state: isShown ? (yield take(isEndOf(outcome.page))).state : 'refused' };
+    if (outcome.state === 'unanswered') yield note('running'); // nobody pays again before it has been looked at
+  }
+  yield* end(outcome);
+  if (outcome.state === 'refused' || !minutesToCount) return;
+  yield start(pause, minutesToCount * MINUTE);
+  if ((yield* isSeen()) && outcome.state === 'unanswered') yield note('done');
+}
+
+const isEndOf = (page: string) => (action: Action) =>
+  action.type === PaymentsActions.leaveBank.type &&
+  (action as ActionOf<typeof PaymentsActions.leaveBank>).page === page;
+
+/** An answer with a page is an outcome only once that has closed. */
+function* ask<Answer>(purchase: Purchase<Answer>): Generator<any, Outcome<Answer> & { page?: string }, any> {
+  const { send, isByPage, pageOf = (answer) => answer as PaymentResult } = purchase;
+  try {
+    const answer: Answer = yield* call(send);
+    const page = pageOf(answer);
+    if (isByPage && !hasPage(page)) throw new Error('no page to enter the card on');
+    return { state: 'done', answer, page: page?.url3DS || page?.htmlForm };
+  } catch (error) {
+    const fault = failureOf(error);
+    return { state: fault.isOutcomeUnknown && !isByPage ? 'unanswered' : 'refused', fault };
+  }
+}

@@ -1,0 +1,13 @@
+import { phoneNumber } from '../Customer/appUser';
+import type { Credit } from '../Store/dashboard';
+import { corrected } from '../Store/payments';
+import { store } from '../Store/store';
+import { creditOf } from '../Store/topUp';
+
+/** The credit as it is once all is counted that was paid in the last minutes. */
+export async function counted(answer: Promise<Credit>): Promise<Credit> {
+  const credit = await answer;
+  const { auth, payments } = store.getState();
+  const balance = corrected(payments, creditOf(phoneNumber(auth.user)), Number(credit.balance));
+  return balance === Number(credit.balance) ? credit : { ...credit, balance };
+}

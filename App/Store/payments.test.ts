@@ -1,0 +1,53 @@
+import { corrected, INITIAL_STATE, type Payment, PaymentsActions, paymentsReducer } from './payments';
+
+const FIGURE = 'credit 0700100103';
+
+/** What the credit is said to be after these were paid, each [before, by]. */
+function creditAfter(
+  changes: [from: number | undefined, by: number][],
+  told: number,
+  state: Payment['state'] = 'done',
+) {
+  const payments = changes.reduce(
+    (log, [from, by], id) =>
+      paymentsReducer(
+        paymentsReducer(log, PaymentsActions.beginPayment(id, FIGURE)),
+        PaymentsActions.notePayment(id, state, [{ figure: FIGURE, from, by }]),
+      ),
+    INITIAL_STATE,
+  );
+  return corrected(payments, FIGURE, told);
+}
+
+test.each<[string, [number | undefined, number][], number, number]>([
+  ['nothing was paid', [], 7.35, 7.35],
+  ['it isn’t counted yet', [[7.35, 10]], 7.35, 17.35],
+  ['it is counted', [[7.35, 10]], 17.35, 17.35],
+  ['it isn’t counted yet, but a call was made', [[7.35, 10]], 7.2, 17.2],
+  ['it is counted, and a call was made', [[7.35, 10]], 17.2, 17.2],
+  [
+    'the first of two is counted',
+    [
+      [7.35, 10],
+      [17.35, 5],
+    ],
+    17.35,
+    22.35,
+  ],
+  [
+    'two are counted, of which one has taken away',
+    [
+      [7.35, 10],
+      [17.35, -8],
+    ],
+    9.35,
+    9.35,
+  ],
+  ['nobody knows what it was before', [[undefined, -5]], 5, 0],
+])('an amount where %s', (_, changes, told, expected) => {
+  expect(creditAfter(changes, told)).toBe(expected);
+});
+
+test('what nobody has confirmed changes nothing', () => {
+  expect(creditAfter([[7.35, 10]], 7.35, 'unanswered')).toBe(7.35);
+});

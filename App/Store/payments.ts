@@ -1,0 +1,92 @@
+import { slice } from './slice';
+
+/** "at the bank": its pages are open. */
+type Standing = 'running' | 'at the bank' | 'done' | 'unanswered' | 'refused';
+
+/** An amount that is another one once the payment is counted. */
+export interface Change {
+  /** Such as "credit 0700100103". */
+  figure: string;
+  by: number;
+  /** What it was before. If nobody knows, the back end is taken not to have counted yet. */
+  from?: number;
+}
+
+/** Whether an amount has come nearer to what it is after the change. */
+export const isCounted = ({ from, by }: Change, amount: number) =>
+  from !== undefined && Math.abs(amount - from - by) < Math.abs(amount - from);
+
+/** One try to pay for something, or to do what can't be taken back. */
+export interface Payment {
+  id: number;
+  /** What, and for whom. One function of its feature names it, for who sends and for who shows. */
+  what: string;
+  state: Standing;
+  /** When it came to stand like this. */
+  since: number;
+  changes: Change[];
+}
+
+export const INITIAL_STATE = {
+  /** The latest word last. The next try doesn't wipe out what was paid a minute ago. */
+  log: [] as Payment[],
+};
+type Payments = Readonly<typeof INITIAL_STATE>;
+
+/** By then the back ends have counted it. */
+const COUNTED = 5 * 60_000;
+const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
+const isRecent = (payment: Payment) => isOpen(payment) || Date.now() - payment.since < COUNTED;
+
+export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
+  beginPayment: on(
+    (id: number, what: string) => ({ id, what }),
+    ({ log }, { id, what }) => ({
+      log: [...log.filter(isRecent), { id, what, state: 'running', since: Date.now(), changes: [] } satisfies Payment],
+    }),
+  ),
+  notePayment: on(
+    /** The outcome is for who waits for it. */
+    (id: number, state: Standing, changes: Change[] = [], outcome?: unknown) => ({ id, state, changes, outcome }),
+    ({ log }, { id, state, changes }) => {
+      const payment = log.find((one) => one.id === id);
+      if (!payment) return {};
+      return { log: [...log.filter((one) => one !== payment), { ...payment, state, changes, since: Date.now() }] };
+    },
+  ),
+  /** Only a saga reacts. The page, its address or its text, says that it was paid, couldn't be opened, or was left. */
+  leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
+}));
+
+/** After a restart nobody waits for an answer any more. */
+export const restoredPayments = ({ log }: Payments): Payments => ({
+  log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered' } : payment)),
+});
+
+const triesOf = ({ log }: Payments, what: string) =>
+  log.filter((payment) => payment.what === what && payment.state !== 'refused' && isRecent(payment));
+
+/** The try that runs: the same isn't sent a second time. */
+export const runningPayment = (payments: Payments, what: string) =>
+  triesOf(payments, what).find(({ state }) => state === 'running');
+
+/** How something stands that was paid in the last minutes. A refusal says nothing of the tries before it. */
+export function paymentStanding(payments: Payments, what: string): 'running' | 'done' | 'unanswered' | undefined {
+  if (runningPayment(payments, what)) return 'running';
+  const last = triesOf(payments, what).at(-1);
+  return last && (last.state === 'done' ? 'done' : 'unanswered');
+}
+
+/**
+ * What an amount is once all is counted that was paid in the last minutes. Whichever payments bring it nearest to what is
+ * told are counted already: it may have changed a little besides.
+ */
+export function corrected({ log }: Payments, figure: string, told: number): number {
+  const changes = log
+    .filter((payment) => payment.state === 'done' && isRecent(payment))
+    .flatMap((payment) => payment.changes.filter((change) => change.figure === figure));
+  let amount = changes[0]?.from ?? told;
+  const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
+  const nearest = amounts.reduce((one, other) => (Math.abs(other - told) <= Math.abs(one - told) ? other : one));
+  return Math.round((told + amount - nearest) * 100) / 100;
+}
