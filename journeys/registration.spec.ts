@@ -9,13 +9,13 @@ async function startRegistration(page: Page) {
   await setPhone(page, { permissions: { ...permissions, camera: 'granted', photos: 'granted' } });
 }
 
-/** The camera takes a moment to open: a press before does nothing. */
+/** The camera takes a moment to open: a press before does nothing. The picture of a former try may still slide away. */
 async function photograph(page: Page) {
+  const picture = button(page, 'Folosește fotografia');
   await expect(async () => {
-    await button(page, 'Fotografiază').click({ timeout: 1000 });
-    await expect(button(page, 'Folosește fotografia')).toBeVisible({ timeout: 1000 });
+    if (!(await picture.isVisible())) await button(page, 'Fotografiază').click({ timeout: 1000 });
+    await picture.click({ timeout: 3000 });
   }).toPass();
-  await button(page, 'Folosește fotografia').click();
 }
 
 const PICTURE = { name: 'document.png', mimeType: 'image/png', buffer: Buffer.from('picture') };

@@ -46,6 +46,7 @@ export const tvTexts = {
   resetPinError: fromTechnicalError('PIN-ul nu a fost resetat'),
   renameDeviceError: fromTechnicalError('Dispozitivul nu a fost redenumit'),
   deleteDeviceError: fromTechnicalError('Dispozitivul nu a fost șters'),
+  deleteUnknown: 'Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă dispozitivul mai apare în listă.',
   close: 'Inchide',
 };
 

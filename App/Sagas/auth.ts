@@ -5,6 +5,7 @@ import { quietly } from '../Analytics/quietly';
 import type { WebUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { ENTRANCES, type RouteName } from '../Navigation/routeNames';
 import { hostBridge } from '../Platform/hostBridge';
 import { forgetWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
@@ -92,12 +93,11 @@ function* signInLater(userInfo: SignInRequest) {
   if (isTime) yield put(AuthActions.login({ ...userInfo, navigation: undefined }));
 }
 
-/** Screens of somebody who is signed out. They stay: the host, or a start, may already have led there. */
-const ENTRANCES = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
-
+/** Unless the host, or a start, has already led to a screen of somebody signed out. */
 export function showLanding() {
   const routes = rootNavigationService.getNavigator()?.getRootState()?.routes ?? [];
-  if (!routes.every(({ name }) => ENTRANCES.includes(name))) rootNavigationService.resetTo('LandingScreen');
+  if (!routes.every(({ name }) => ENTRANCES.includes(name as RouteName)))
+    rootNavigationService.resetTo('LandingScreen');
 }
 
 /** Ends the session on the phone at once. The cookies follow; whoever signs in next doesn't wait for them. */

@@ -18,7 +18,8 @@ import { call, latest, select } from './tools/effects';
 function* preGetPegaOffers() {
   yield* announceBuyer();
   try {
-    yield* tell(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
+    const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
+    yield* tell(buyer, 'refresh', true);
   } catch (error) {
     failureOf(error); // the plans may come all the same
   }

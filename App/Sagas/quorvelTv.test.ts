@@ -30,7 +30,8 @@ test.each([
   const { dispatch } = storeOf({ qlCustomerType, qlPhoneNumber: '40700100104', qlSid: 'S1' });
   dispatch(QuorvelTvActions.getAvailableOffersAttempt());
   dispatch(QuorvelTvActions.activateOfferAttempt(offer));
-  await waitFor(() => expect(calls.slice(-2)).toEqual([{ call: `get ${url}` }, { call: `put ${url}`, body }]));
+  await waitFor(() => expect(calls).toContainEqual({ call: `put ${url}`, body }));
+  expect(calls).toContainEqual({ call: `get ${url}` });
 });
 
 const categories = (...eligibleServicesCategories: object[]) => given({ eligibleServicesCategories });
@@ -56,7 +57,7 @@ test.each([
   ],
   ['a refusal', { errorCode: 'no_services' }, NO_TV],
   ['an answer without a list', { errorCode: 'no_error', payload: {} }, NO_TV],
-  ['a failed call', refused(500, {}), NO_TV],
+  ['a failed call', refused(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
 ])('the identities: %s', async (_, answer, expected) => {
   answers({ 'get /api/v1/get-qtv-services': answer });
   const store = storeOf();
@@ -91,6 +92,25 @@ test('a renamed device closes its sheet, and the list is asked for again; a faul
   rename();
   await waitFor(() => expect(getState().quorvelTv.devices).toEqual({ deviceFamilies: [] }));
   expect(getState().quorvelTv.isModalVisible).toBe(false);
+});
+
+const DELETE = `delete ${DEVICES}/delete`;
+const listing = (...udids: string[]) => given({ deviceFamilies: [{ devices: udids.map((udid) => ({ udid })) }] });
+test.each([
+  ['deleted, though the list is still the former one', given(), listing('1', '2'), ['2'], ''],
+  ['deleted, as the list says that nobody answered', undefined, listing('2'), ['2'], ''],
+  ['perhaps deleted later', undefined, listing('1', '2'), ['1', '2'], 'deleteDeviceError'],
+])('a device is %s', async (_, answer, list, expected, modalContent) => {
+  answers({ [DELETE]: answer, [`get ${DEVICES}/getbyoperator/`]: list });
+  const { dispatch, getState } = storeOf();
+  dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
+  dispatch(QuorvelTvActions.setModalContent('editDevice'));
+  dispatch(QuorvelTvActions.deleteDeviceAttempt({ masterUserId: 'M', udid: '1' }));
+  await waitFor(() => {
+    const { devices, ...rest } = getState().quorvelTv;
+    expect(rest).toMatchObject({ loadingModalDelete: false, modalContent });
+    expect(devices?.deviceFamilies).toEqual([{ devices: expected.map((udid) => ({ udid })) }]);
+  });
 });
 
 test('what comes after the customer has left is not shown at the next visit', async () => {

@@ -1,39 +1,74 @@
 import { put } from 'redux-saga/effects';
 import { convertMsisdn } from '../Customer/msisdn';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
-import { QuorvelTvActions } from '../Store/quorvelTv';
+import { deviceOf, QuorvelTvActions as on, tvOptionOf } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
+import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
-import { latest, select, until } from './tools/effects';
+import { call, latest, select, until } from './tools/effects';
+import { fromHere } from './tools/here';
+import { pays } from './tools/payments';
 
 /** Once the customer has left the TV screen, what it loads is nobody's: the next visit would show it. */
-const whileOpen = <A>(worker: (action: A) => Generator) => until(QuorvelTvActions.setQtvInitialState.type, worker);
+const whileOpen = <A>(worker: (action: A) => Generator) => until(on.setQtvInitialState.type, worker);
 
 const roleOf = ({ quorvelTv }: RootState) => quorvelTv.selectedIdentity?.qtvUserRole;
+
+const devicesOf = (state: RootState) =>
+  qtvService.getDevices(convertMsisdn(state.quorvelTv.selectedIdentity?.PrimaryResourceValue), roleOf(state));
 
 function lineOf({ auth, dashboard }: RootState): QtvLine {
   const { customerType, qlPhoneNumber, sid } = auth.user?.legacyRole ?? {};
   return { customerType, msisdn: qlPhoneNumber, sid, bcd: dashboard.profile?.billCycleDate };
 }
 
+function* deleteDevice({ data }: ActionOf<typeof on.deleteDeviceAttempt>) {
+  const state = yield* select((all) => all);
+  const { selectedIdentity } = state.quorvelTv;
+  const { state: outcome, fault } = yield* pays({
+    what: deviceOf(data.udid),
+    send: () => qtvService.deleteDevice(data, roleOf(state)),
+    *readAnew() {
+      const devices = yield* call(devicesOf, state);
+      if (selectedIdentity && selectedIdentity === (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)))
+        yield put(on.getDevicesSuccess(devices));
+      return !devices.deviceFamilies?.some((family) => family.devices?.some(({ udid }) => udid === data.udid));
+    },
+  });
+  yield put(outcome === 'done' ? on.deleteDeviceSuccess() : on.deleteDeviceError(fault));
+}
+
+function* activateOffer({ offer }: ActionOf<typeof on.activateOfferAttempt>) {
+  const isHere = fromHere();
+  const line = lineOf(yield* select((all) => all));
+  const { state, fault } = yield* pays({
+    what: tvOptionOf(offer, line.msisdn),
+    send: () => qtvService.activateOffer(line, offer),
+    *readAnew() {
+      const offers = yield* call(qtvService.getAvailableOffers, line);
+      yield put(on.getAvailableOffersSuccess(offers));
+      return !offers.some(({ offerName }) => offerName === offer.offerName);
+    },
+    minutesToCount: 2,
+  });
+  const isClosed = yield* select(({ quorvelTv }) => !quorvelTv.isModalVisible);
+  yield put(state === 'done' ? on.activateOfferSuccess() : on.activateOfferError(fault));
+  if (!isClosed || !isHere()) return;
+  // The screen has waited for it all the same.
+  yield put(on.setModalContent(state === 'done' ? 'activateOfferSuccess' : 'activateOfferError'));
+  yield put(on.toggleModalQtv(true));
+}
+
 /** What has become of them only the back end knows. */
 function* reloadDevices() {
-  if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(QuorvelTvActions.getDevicesAttempt());
+  if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(on.getDevicesAttempt());
 }
 
 export function* watchQuorvelTvActions() {
-  const on = QuorvelTvActions;
   yield latest(on.getQtvListAttempt, whileOpen(asks(qtvService.getQtvList, on.getQtvListSuccess, on.getQtvListError)));
   yield latest(
     on.getDevicesAttempt,
-    whileOpen(
-      asks(
-        (_, state) =>
-          qtvService.getDevices(convertMsisdn(state.quorvelTv.selectedIdentity?.PrimaryResourceValue), roleOf(state)),
-        on.getDevicesSuccess,
-        on.getDevicesError,
-      ),
-    ),
+    whileOpen(asks((_, state) => devicesOf(state), on.getDevicesSuccess, on.getDevicesError)),
   );
   yield latest(
     on.renameDeviceAttempt,
@@ -43,15 +78,8 @@ export function* watchQuorvelTvActions() {
       on.renameDeviceError,
     ),
   );
-  yield latest(
-    on.deleteDeviceAttempt,
-    asks(
-      ({ data }, state) => qtvService.deleteDevice(data, roleOf(state)),
-      on.deleteDeviceSuccess,
-      on.deleteDeviceError,
-    ),
-  );
-  yield latest([on.renameDeviceSuccess, on.deleteDeviceSuccess], reloadDevices);
+  yield latest(on.deleteDeviceAttempt, deleteDevice);
+  yield latest(on.renameDeviceSuccess, reloadDevices);
   yield latest(
     on.resetPinAttempt,
     asks(
@@ -69,12 +97,5 @@ export function* watchQuorvelTvActions() {
       on.getAvailableOffersError,
     ),
   );
-  yield latest(
-    on.activateOfferAttempt,
-    asks(
-      ({ offer }, state) => qtvService.activateOffer(lineOf(state), offer),
-      on.activateOfferSuccess,
-      on.activateOfferError,
-    ),
-  );
+  yield latest(on.activateOfferAttempt, activateOffer);
 }

@@ -121,16 +121,27 @@ test.each([
 });
 
 const BUY = 'put offers/prepaid/available/7/';
-const buy = (answer: unknown) => {
-  const calls = answers({ [BUY]: answer });
+const ACTIVE = 'get offers/prepaid/current';
+const ELIGIBLE = 'get offers/prepaid/available';
+const CREDIT = 'get subscriber/prepaid/balance/credit';
+const offered = succeeded({ eligibleOptionsCategories: [{ category: 'Roaming', eligibleOffersList: [offer] }] });
+const having = (...offers: ActiveOffer[]) => succeeded({ activeOffersList: offers });
+
+function buy(answer: unknown, now = having()) {
+  const calls = answers({ [BUY]: answer, [ACTIVE]: now, [ELIGIBLE]: offered });
   const store = createStore();
+  store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [] }));
   store.dispatch(RoamingActions.activateRoamingOfferRequest({ customerType: 'prepaid', offer }));
-  return { calls, store, state: () => store.getState().roamingState };
-};
+  return { called: () => calls.map(({ call }) => call), store, state: () => store.getState().roamingState };
+}
 
 test.each([
-  ['bought', succeeded(), { offerActivationStatus: true, offerActivationError: false }],
-  ['refused', fault('EC04103'), { activationErrorMessage: 'Aveți o solicitare în așteptare' }],
+  ['bought', succeeded(), { offerActivationStatus: true, offerActivationError: false, elligibleOffers: [] }],
+  [
+    'refused',
+    fault('EC04103'),
+    { activationErrorMessage: 'Aveți o solicitare în așteptare', elligibleOffers: [offer] },
+  ],
   ['refused for no known reason', fault('EC1'), { offerActivationError: true, activationErrorMessage: null }],
   ['perhaps bought: nobody answered', undefined, { activationErrorMessage: expect.stringContaining('verifică') }],
 ])('an option is %s', async (_, answer, expected) => {
@@ -138,24 +149,25 @@ test.each([
   await waitFor(() => expect(state()).toMatchObject({ ...expected, offerLoadingActivation: false }));
 });
 
+test('an option that nobody answered to is bought if the customer has it', async () => {
+  const { state } = buy(undefined, having(active));
+  await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
+});
+
 test.each([
   ['bought', succeeded(), true],
   ['perhaps bought', undefined, true],
   ['refused', fault('EC04103'), false],
 ])('what the customer has is asked for again once an option was %s', async (_, answer, expected) => {
-  const { calls, state } = buy(answer);
-  await waitFor(() => {
-    expect(state().eligibleOffersError).toBe(true); // asked for in any case
-    const called = calls.map(({ call }) => call);
-    for (const call of ['get offers/prepaid/current', 'get subscriber/prepaid/balance/credit'])
-      expect(called.includes(call)).toBe(expected);
-  });
+  const { called } = buy(answer);
+  await waitFor(() => expect(called()).toContain(ELIGIBLE)); // in any case
+  for (const call of [ACTIVE, CREDIT]) expect(called().includes(call)).toBe(expected);
 });
 
 test('the outcome of an option whose sheet was closed is not shown for the next one', async () => {
-  const { calls, store, state } = buy(succeeded());
+  const { called, store, state } = buy(succeeded());
   store.dispatch(RoamingActions.resetActivationRoamingOffer());
-  await waitFor(() => expect(calls).toContainEqual({ call: 'get offers/prepaid/available', body: undefined }));
+  await waitFor(() => expect(called()).toContain(ELIGIBLE));
   expect(state().offerActivationStatus).toBeNull();
 });
 

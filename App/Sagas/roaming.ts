@@ -5,11 +5,12 @@ import { topUpTexts } from '../Localisation/topUpTexts';
 import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { CountriesActions } from '../Store/countries';
-import { type ActiveOffer, RoamingActions } from '../Store/roamingState';
+import { type ActiveOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
-import { TopUpActions } from '../Store/topUp';
+import { optionOf, TopUpActions } from '../Store/topUp';
 import { asks } from './tools/asks';
 import { call, latest, select } from './tools/effects';
+import { pays } from './tools/payments';
 
 /** The gateway's code for "nothing stands against it". */
 const HARMLESS = 'WC03802';
@@ -44,17 +45,32 @@ function* cacheDelay() {
 /** Whoever closed the sheet meanwhile is asked about something else by now. */
 const isAwaited = () => select(({ roamingState }) => roamingState.roamingLoading);
 
+/** Whether the gateway has carried out a change that it gave no answer to. */
+function* isChanged(data: StatusChange) {
+  try {
+    return (yield* call(roamingApi.getRoamingStatus, data)).isRoaming !== data.isRoaming;
+  } catch (error) {
+    failureOf(error);
+    return false;
+  }
+}
+
 function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoamingStatusRequest>) {
+  let isKnown = true;
   try {
     yield* call(roamingApi.changeRoamingStatus, data);
   } catch (error) {
-    failureOf(error);
-    if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
-    return;
+    isKnown = !failureOf(error).isOutcomeUnknown;
+    if (isKnown) {
+      if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
+      return;
+    }
   }
   yield delay(yield* cacheDelay());
-  yield put(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
-  yield put(RoamingActions.getRoamingStatusRequest(data));
+  if (isKnown || (yield* isChanged(data))) {
+    yield put(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
+    yield put(RoamingActions.getRoamingStatusRequest(data));
+  } else if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
 }
 
 function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
@@ -63,25 +79,26 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
     yield put(RoamingActions.activateRoamingOfferFailure()); // it can be bought no more
     return;
   }
-  let outcome: Action = RoamingActions.activateRoamingOfferSuccess();
-  let isRefused = false;
-  let isPerhapsBought = true;
-  try {
-    yield* call(roamingApi.activateRoamingOffer, { ...data, offer });
-  } catch (error) {
-    const { code = '', data: answer, isOutcomeUnknown } = failureOf(error);
-    isRefused = answer?.transactionFault !== undefined;
-    isPerhapsBought = isOutcomeUnknown;
-    outcome = RoamingActions.activateRoamingOfferFailure(
-      isOutcomeUnknown ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[code],
-    );
-  }
-  if (yield* select(({ roamingState }) => roamingState.offerLoadingActivation)) yield put(outcome);
-  if (isRefused || isPerhapsBought) yield put(RoamingActions.getElligibleRequest(data));
-  if (!isPerhapsBought) return;
-  // It may have ended the offers that hold at home only, and a prepaid customer has paid for it.
-  yield put(RoamingActions.getActiveOffersListRequest(data));
-  if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
+  const isIn = (offers: ActiveOffer[]) => offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
+  const former = yield* select(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const { state, fault } = yield* pays({
+    what: optionOf(offer.offerId, data.msisdn),
+    send: () => roamingApi.activateRoamingOffer({ ...data, offer }),
+    *readAnew() {
+      if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
+      // It may have ended the offers that hold at home only.
+      const active = yield* call(roamingApi.getActiveOffersList, data);
+      yield put(RoamingActions.getActiveOffersListSuccess(active));
+      yield put(RoamingActions.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
+      return former !== undefined && !isIn(former) && isIn(active.activeOffersList);
+    },
+    minutesToCount: 2,
+  });
+  const reason = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[fault?.code ?? ''];
+  const { activateRoamingOfferSuccess, activateRoamingOfferFailure } = RoamingActions;
+  if (yield* select(({ roamingState }) => roamingState.offerLoadingActivation))
+    yield put(state === 'done' ? activateRoamingOfferSuccess() : activateRoamingOfferFailure(reason));
+  if (fault?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
 }
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {

@@ -31,7 +31,7 @@ test.each<[string, Record<string, unknown>, string[], string]>([
   ['accepted, and changed at once', { ...blank, [CHANGE]: given({ done: 'yes' }) }, [BLANK, CHANGE], ''],
   ['refused', { [BLANK]: refused(404, {}) }, [BLANK], FAILED],
   ['accepted, but not changed', { ...blank, [CHANGE]: given(null) }, [BLANK, CHANGE], FAILED],
-  ['while the present one is unknown', { [INFO]: given(null), ...blank }, [BLANK], FAILED],
+  ['while the present one can’t be known', { [INFO]: given(null), ...blank }, [INFO], FAILED],
 ])('a new SIM card: %s', async (_, table, asked, message) => {
   const { dispatch, getState, calls } = await withCard(table);
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
@@ -44,6 +44,13 @@ test.each<[string, Record<string, unknown>, string[], string]>([
     expect(getState().simReplacement.simInfo).toBeNull(); // the former card's PUK is not the new one's
   }
   expect(getState().alert.messageLabel).toBe(message);
+});
+
+test('a new SIM card: the data of the present one are asked for where they are missing', async () => {
+  const { dispatch, calls } = await withCard({ ...blank, [CHANGE]: given({ done: 'yes' }) });
+  dispatch(SimReplacementActions.changeSimSerialSuccess({})); // forgets them
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
+  await waitFor(() => expect(calls.at(-1)?.body).toEqual({ old_imsi: '22601', new_imsi: '22602' }));
 });
 
 test('what was typed stays one part of the address', async () => {

@@ -1,13 +1,12 @@
 import { phoneNumber } from '../Customer/appUser';
 import type { Credit } from '../Store/dashboard';
-import { corrected } from '../Store/payments';
 import { store } from '../Store/store';
 import { creditOf } from '../Store/topUp';
+import { countedAmount } from './counted';
 
 /** The credit as it is once all is counted that was paid in the last minutes. */
 export async function counted(answer: Promise<Credit>): Promise<Credit> {
   const credit = await answer;
-  const { auth, payments } = store.getState();
-  const balance = corrected(payments, creditOf(phoneNumber(auth.user)), Number(credit.balance));
+  const balance = countedAmount(creditOf(phoneNumber(store.getState().auth.user)), Number(credit.balance));
   return balance === Number(credit.balance) ? credit : { ...credit, balance };
 }

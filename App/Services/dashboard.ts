@@ -1,8 +1,10 @@
 import { appConfig } from '../Config/appConfig';
 import { type AppUser, isPaidForByOthers, type LegacyRole } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
+import { billOf } from '../Store/billing';
 import { anything, type Check, optional, record } from '../Store/check';
 import { dashboardAnswers, type Invoice } from '../Store/dashboard';
+import { countedAmount } from './counted';
 import { counted } from './credit';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
@@ -63,7 +65,11 @@ export const dashboardApi = {
     return ask('billing/invoice', check, { params: invoiceOf(customer) });
   },
   /** Of a cable customer. */
-  getORBBilling: () => request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance),
+  async getORBBilling() {
+    const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
+    const value = countedAmount(billOf(bill.id), Number(bill.amountDue.value));
+    return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
+  },
   getDashboardConfig: () => takeContentFile(appConfig.dashboard),
   getTrayConfig: () => takeContentFile(appConfig.tray_config),
   /** The content is the same for everybody: it needn't wait until it is known who signs in. */

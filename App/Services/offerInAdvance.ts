@@ -1,8 +1,8 @@
 import { phoneNumber } from '../Customer/appUser';
 import { anything, readAmount } from '../Store/check';
 import { advanceOrder, debtOf, GIVEN_BACK, orderOf, standing } from '../Store/offerInAdvance';
-import { corrected } from '../Store/payments';
 import { store } from '../Store/store';
+import { countedAmount } from './counted';
 import { given, payload, request } from './request';
 
 export const OfferInAdvanceEndpoints = {
@@ -17,10 +17,9 @@ export const offerInAdvanceService = {
   checkOfferEligibility: () => request('primeClient', { url: checkEligibility }, payload(given(standing))),
   async getEIAOrder() {
     const answer = await request('primeClient', { url: getEIAOrder }, payload(given(advanceOrder)));
-    const { auth, payments } = store.getState();
     const order = orderOf(answer);
     const owed = readAmount(order.debt) ?? 0;
-    const debt = Math.max(0, corrected(payments, debtOf(phoneNumber(auth.user)), owed));
+    const debt = Math.max(0, countedAmount(debtOf(phoneNumber(store.getState().auth.user)), owed));
     if (debt === owed) return answer;
     return { value: { ...order, debt, status: debt > 0 ? order.status : GIVEN_BACK } };
   },

@@ -3,11 +3,14 @@ import { anything, type Check, list, record } from '../Store/check';
 import {
   type DeviceDeletion,
   type DeviceRename,
+  deviceOf,
   type QtvOffer,
   qtvDeviceList,
   qtvIdentity,
   qtvOffer,
+  tvOptionOf,
 } from '../Store/quorvelTv';
+import { isJustDone } from './counted';
 import { payload, request, transaction } from './request';
 
 /** Whose options are asked for. */
@@ -70,15 +73,25 @@ export const qtvService = {
     const answer = await ask({ url: QTV_ENDPOINTS.qtvList, headers }, payload(identities));
     return answer.ResponseSuccess.resourceValue;
   },
-  getDevices: (msisdn = '', qtvUserRole?: string) =>
-    ask({ url: QTV_ENDPOINTS.devices, params: { msisdn }, headers: { qtvUserRole } }, transaction(qtvDeviceList)),
+  async getDevices(msisdn = '', qtvUserRole?: string) {
+    const call = { url: QTV_ENDPOINTS.devices, params: { msisdn }, headers: { qtvUserRole } };
+    const { deviceFamilies, ...ids } = await ask(call, transaction(qtvDeviceList));
+    const withoutDeleted = deviceFamilies?.map(({ devices, ...family }) => ({
+      ...family,
+      devices: devices?.filter(({ udid }) => !isJustDone(deviceOf(udid))),
+    }));
+    return { ...ids, deviceFamilies: withoutDeleted };
+  },
   renameDevice: ({ deviceName, externalId, udid }: DeviceRename, qtvUserRole?: string) =>
     change('post', QTV_ENDPOINTS.renameDevice, { alias: deviceName, externalId, udid }, qtvUserRole),
   deleteDevice: ({ masterUserId, udid }: DeviceDeletion, qtvUserRole?: string) =>
     change('delete', QTV_ENDPOINTS.deleteDevice, { masterUser_id: masterUserId, udid }, qtvUserRole),
   resetPin: (defaultUser_id: unknown, userRole?: string) =>
     change('post', QTV_ENDPOINTS.resetPin, { defaultUser_id }, userRole),
-  getAvailableOffers: (line: QtvLine) => ask(offerCall(line), transaction(offersOfTv)),
+  async getAvailableOffers(line: QtvLine) {
+    const offers = await ask(offerCall(line), transaction(offersOfTv));
+    return offers.filter((offer) => !isJustDone(tvOptionOf(offer, line.msisdn)));
+  },
   /** Bought by now: an answer that we refuse would only make the customer buy it again. */
   activateOffer: (line: QtvLine, offer: QtvOffer) =>
     ask({ method: 'put', ...offerCall(line, offer) }, transaction(anything)),

@@ -11,6 +11,8 @@ import {
   type StatusChange,
   statusAnswer,
 } from '../Store/roamingState';
+import { optionOf } from '../Store/topUp';
+import { isJustDone } from './counted';
 import { request, transaction } from './request';
 
 /** What is asked of the gateway differs by kind of customer. */
@@ -134,7 +136,10 @@ function readFile(body: unknown) {
 
 export const roamingApi = {
   getActiveOffersList: (line: RoamingLine) => ask(callsOf(line).activeOffers(line), activeOffers),
-  getElligibleOffers: (line: RoamingLine) => ask(callsOf(line).eligibleOffers(line), roamingOffers),
+  async getElligibleOffers(line: RoamingLine) {
+    const offers = await ask(callsOf(line).eligibleOffers(line), roamingOffers);
+    return offers.filter(({ offerId }) => !isJustDone(optionOf(offerId, line.msisdn)));
+  },
   checkEligibility: (line: RoamingLine) => ask(callsOf(line).eligibility(line), anything),
   getRoamingStatus: (line: RoamingLine) => ask(callsOf(line).status(line), statusAnswer),
   changeRoamingStatus: (change: StatusChange) => ask(callsOf(change).change(change), anything),

@@ -118,7 +118,8 @@ test.each<[string, Record<string, number>, string | number, string[]]>([
   operator.statuses = statuses;
   const store = signedIn();
   expect(await get('MW', 'a')).toBe(outcome);
-  await sleep(60); // anything that should not be asked would have been by now
+  await until(() => operator.asked.length >= asked.length);
+  await sleep(60); // for what should not be asked
   expect(operator.asked.sort()).toEqual(asked.sort());
   const isOver = asked.includes('logout/sca old');
   expect(store.getState().auth.user?.refreshToken).toBe(

@@ -16,35 +16,27 @@ export const INITIAL_STATE = {
   hideSplash: false,
 };
 
-export const { Actions: AppActions, reducer: appReducer } = slice(
-  'app',
-  INITIAL_STATE,
-  (on) => ({
-    getConfigurations: on(none, { loading: true }),
-    getConfigurationsSuccess: on(
-      (data: SystemProperty[]) => ({ data }),
-      (_, { data }) => ({ configurations: data, loading: false }),
-    ),
-    getConfigurationsFailure: on(none, { loading: false, errorType: null }),
-    changeNetworkStatus: on(
-      (isConnected: boolean) => ({ isConnected }),
-      (_, { isConnected }) => ({ isConnected }),
-    ),
-    displayError: on(
-      (errorMessage: string | null, errorDesc: string | null) => ({ errorMessage, errorDesc }),
-      (_, { errorMessage, errorDesc }) => ({ errorType: errorMessage, errorDesc }),
-    ),
-    removeError: on(none, { errorType: null, errorDesc: null }),
-    changeNetworkType: on(
-      (isWifi: boolean) => ({ isWifi }),
-      (_, { isWifi }) => ({ isWifi }),
-    ),
-    changeSplashStatus: on(none, { hideSplash: true }),
-  }),
-  {
-    getConfigurations: 'GET_CONFIGURATION_REQUEST',
-    getConfigurationsSuccess: 'GET_CONFIGURATION_SUCCESS',
-    getConfigurationsFailure: 'GET_CONFIGURATION_FAILURE',
-    displayError: 'SHOW_ERROR',
-  },
-);
+export const { Actions: AppActions, reducer: appReducer } = slice('app', INITIAL_STATE, (on) => ({
+  getConfigurations: on(none, { loading: true }, 'GET_CONFIGURATION_REQUEST'),
+  getConfigurationsSuccess: on(
+    (data: SystemProperty[]) => ({ data }),
+    (_, { data }) => ({ configurations: data, loading: false }),
+    'GET_CONFIGURATION_SUCCESS',
+  ),
+  getConfigurationsFailure: on(none, { loading: false, errorType: null }, 'GET_CONFIGURATION_FAILURE'),
+  changeNetworkStatus: on(
+    (isConnected: boolean) => ({ isConnected }),
+    (_, { isConnected }) => ({ isConnected }),
+  ),
+  displayError: on(
+    (errorMessage: string | null, errorDesc: string | null) => ({ errorMessage, errorDesc }),
+    (_, { errorMessage, errorDesc }) => ({ errorType: errorMessage, errorDesc }),
+    'SHOW_ERROR',
+  ),
+  removeError: on(none, { errorType: null, errorDesc: null }),
+  changeNetworkType: on(
+    (isWifi: boolean) => ({ isWifi }),
+    (_, { isWifi }) => ({ isWifi }),
+  ),
+  changeSplashStatus: on(none, { hideSplash: true }),
+}));

@@ -75,107 +75,113 @@ export const {
   Types: AuthTypes,
   Actions: AuthActions,
   reducer: authReducer,
-} = slice(
-  'auth',
-  INITIAL_STATE,
-  (on) => ({
-    login: on((userInfo: SignInRequest) => ({ userInfo }), { isOver: false, loading: true, error: false }),
-    loginSuccess: on(
-      (data: { userData: SignInData }, _userInfo: SignInRequest, verified: boolean) => ({
-        addedUser: createAppUser(data.userData),
-        isVerified: verified,
-        isLoggedIn: verified,
-      }),
-      ({ user, selectedEntity, previousSubscribers }, { addedUser, isVerified, isLoggedIn }) => ({
-        user: { ...share(user, addedUser) }, // whether it is stored depends on `isVerified`: it must count as changed
-        previousSubscribers: isAmong(previousSubscribers, addedUser, selectedEntity) ? previousSubscribers : [],
-        isVerified,
-        isLoggedIn,
-        isOver: false,
-        error: false,
-        loading: false,
-      }),
-    ),
-    loginFailure: on(
-      (error: string) => ({ error }),
-      (state, { error }) => ({ ...leftBy(state), error }),
-    ),
-
-    subscribersRequest: on((data: ContactRole) => ({ data }), { loading: true, error: false, subscribersError: false }),
-    subscribersSuccess: on(
-      (successData: ContactRole[], response: BillingAccount) => ({ successData, response }),
-      (_, { successData, response }) => ({
-        subscribers: successData,
-        api103Response: response ?? null,
-        loading: false,
-        subscribersError: false,
-      }),
-    ),
-    subscribersFailure: on(
-      (errorData?: unknown, isRefused = true) => ({ errorData, isRefused }),
-      (state, failure) => ({
-        loading: false,
-        subscribersError: true,
-        selectedEntity: remembered(state, failure),
-      }),
-    ),
-    reset103Response: on(none, { api103Response: null }),
-
-    selectedIdentityRequest: on((data: { data: ContactRole; selected: SelectedEntity }) => ({ data }), {
-      loading: true,
+} = slice('auth', INITIAL_STATE, (on) => ({
+  login: on(
+    (userInfo: SignInRequest) => ({ userInfo }),
+    { isOver: false, loading: true, error: false },
+    'AUTH_REQUEST',
+  ),
+  loginSuccess: on(
+    (data: { userData: SignInData }, _userInfo: SignInRequest, verified: boolean) => ({
+      addedUser: createAppUser(data.userData),
+      isVerified: verified,
+      isLoggedIn: verified,
+    }),
+    ({ user, selectedEntity, previousSubscribers }, { addedUser, isVerified, isLoggedIn }) => ({
+      user: { ...share(user, addedUser) }, // whether it is stored depends on `isVerified`: it must count as changed
+      previousSubscribers: isAmong(previousSubscribers, addedUser, selectedEntity) ? previousSubscribers : [],
+      isVerified,
+      isLoggedIn,
+      isOver: false,
       error: false,
+      loading: false,
+    }),
+    'AUTH_SUCCESS',
+  ),
+  loginFailure: on(
+    (error: string) => ({ error }),
+    (state, { error }) => ({ ...leftBy(state), error }),
+    'AUTH_FAILURE',
+  ),
+
+  subscribersRequest: on((data: ContactRole) => ({ data }), { loading: true, error: false, subscribersError: false }),
+  subscribersSuccess: on(
+    (successData: ContactRole[], response: BillingAccount) => ({ successData, response }),
+    (_, { successData, response }) => ({
+      subscribers: successData,
+      api103Response: response ?? null,
+      loading: false,
+      subscribersError: false,
+    }),
+  ),
+  subscribersFailure: on(
+    (errorData?: unknown, isRefused = true) => ({ errorData, isRefused }),
+    (state, failure) => ({
+      loading: false,
+      subscribersError: true,
+      selectedEntity: remembered(state, failure),
+    }),
+  ),
+  reset103Response: on(none, { api103Response: null }, 'RESET_API103_RESPONSE'),
+
+  selectedIdentityRequest: on((data: { data: ContactRole; selected: SelectedEntity }) => ({ data }), {
+    loading: true,
+    error: false,
+    postIdentity: false,
+    isIdentitySelected: false,
+  }),
+  selectedIdentitySuccess: on(
+    (change: {
+      user: AppUser;
+      selected: SelectedEntity[];
+      isAssociating: boolean;
+      selectedSubscriberEntity?: ContactRole;
+    }) => change,
+    (state, { user, selected, isAssociating, selectedSubscriberEntity }) => {
+      const parent = selectedSubscriberEntity?.parentEntityId;
+      const isSameAccount = state.previousSubscribers.some(({ parentEntityId }) => parentEntityId === parent);
+      return {
+        user: share(state.user, user),
+        selectedEntity: selected,
+        isAssociating,
+        loading: false,
+        error: false,
+        postIdentity: true,
+        isIdentitySelected: true,
+        previousSubscribers: isSameAccount ? state.previousSubscribers : state.subscribers,
+      };
+    },
+  ),
+  selectedIdentityFailure: on(
+    (error: string, isRefused = true) => ({ error, isRefused }),
+    (state, failure) => ({
+      loading: false,
+      error: true,
       postIdentity: false,
       isIdentitySelected: false,
+      selectedEntity: remembered(state, failure),
     }),
-    selectedIdentitySuccess: on(
-      (change: {
-        user: AppUser;
-        selected: SelectedEntity[];
-        isAssociating: boolean;
-        selectedSubscriberEntity?: ContactRole;
-      }) => change,
-      (state, { user, selected, isAssociating, selectedSubscriberEntity }) => {
-        const parent = selectedSubscriberEntity?.parentEntityId;
-        const isSameAccount = state.previousSubscribers.some(({ parentEntityId }) => parentEntityId === parent);
-        return {
-          user: share(state.user, user),
-          selectedEntity: selected,
-          isAssociating,
-          loading: false,
-          error: false,
-          postIdentity: true,
-          isIdentitySelected: true,
-          previousSubscribers: isSameAccount ? state.previousSubscribers : state.subscribers,
-        };
-      },
-    ),
-    selectedIdentityFailure: on(
-      (error: string, isRefused = true) => ({ error, isRefused }),
-      (state, failure) => ({
-        loading: false,
-        error: true,
-        postIdentity: false,
-        isIdentitySelected: false,
-        selectedEntity: remembered(state, failure),
-      }),
-    ),
-    associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
-      loading: true,
-      error: false,
+  ),
+  associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
+    loading: true,
+    error: false,
+  }),
+  /** The customer linked nothing. */
+  associateNothing: on(none, { loading: false }),
+  associateBAN: on(
+    (change: { newBANAdded: boolean; isAssociating: boolean; user: AppUser }) => change,
+    ({ newBANAdded }, { isAssociating, user }) => ({
+      newBANAdded: !newBANAdded,
+      isAssociating,
+      user,
+      loading: false,
     }),
-    /** The customer linked nothing. */
-    associateNothing: on(none, { loading: false }),
-    associateBAN: on(
-      (change: { newBANAdded: boolean; isAssociating: boolean; user: AppUser }) => change,
-      ({ newBANAdded }, { isAssociating, user }) => ({
-        newBANAdded: !newBANAdded,
-        isAssociating,
-        user,
-        loading: false,
-      }),
-    ),
+    'ASSOCIATE_SERVICES_BAN',
+  ),
 
-    userLogoutRequest: on((data?: Partial<Tokens> & { token?: string }) => ({ data }), {
+  userLogoutRequest: on(
+    (data?: Partial<Tokens> & { token?: string }) => ({ data }),
+    {
       loading: true,
       error: false,
       isAssociating: false,
@@ -188,30 +194,21 @@ export const {
       postIdentity: false,
       api103Response: null,
       isIdentitySelected: false,
-    }),
-    userLogoutSuccess: on((data?: object) => ({ data }), leftBy),
-    userLogoutFailure: on(none, leftBy),
+    },
+    'USER_LOG_OUT_REQUEST',
+  ),
+  userLogoutSuccess: on((data?: object) => ({ data }), leftBy, 'USER_LOG_OUT_SUCCESS'),
+  userLogoutFailure: on(none, leftBy, 'USER_LOG_OUT_FAILURE'),
 
-    refreshTokenAttempt: on((errorRequest?: object) => ({ errorRequest }), { loading: true }),
-    refreshTokenSuccess: on(
-      (tokens: Tokens) => ({ refreshToken: tokens }),
-      ({ user }, { refreshToken: { accessToken, refreshToken } }) =>
-        user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : {},
-    ),
-    refreshTokenFailure: on(none, { loading: false }),
-  }),
-  {
-    login: 'AUTH_REQUEST',
-    loginSuccess: 'AUTH_SUCCESS',
-    loginFailure: 'AUTH_FAILURE',
-    userLogoutRequest: 'USER_LOG_OUT_REQUEST',
-    userLogoutSuccess: 'USER_LOG_OUT_SUCCESS',
-    userLogoutFailure: 'USER_LOG_OUT_FAILURE',
-    refreshTokenSuccess: 'UPDATE_TOKEN_SUCCESS',
-    reset103Response: 'RESET_API103_RESPONSE',
-    associateBAN: 'ASSOCIATE_SERVICES_BAN',
-  },
-);
+  refreshTokenAttempt: on((errorRequest?: object) => ({ errorRequest }), { loading: true }),
+  refreshTokenSuccess: on(
+    (tokens: Tokens) => ({ refreshToken: tokens }),
+    ({ user }, { refreshToken: { accessToken, refreshToken } }) =>
+      user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : {},
+    'UPDATE_TOKEN_SUCCESS',
+  ),
+  refreshTokenFailure: on(none, { loading: false }),
+}));
 
 /** After these nobody is signed in. */
 export const SESSION_ENDS: string[] = [

@@ -63,22 +63,12 @@ export const INITIAL_STATE = {
   error: null as boolean | null,
 };
 
-const COUNTRIES_SEARCH = {
-  CSRequest: 'COUNTRIES_SEARCH_REQUEST',
-  CSSuccess: 'COUNTRIES_SEARCH_SUCCESS',
-  CSError: 'COUNTRIES_SEARCH_FAILURE',
-} as const;
-
-export const { Actions: CountriesActions, reducer: countriesReducer } = slice(
-  'countries',
-  INITIAL_STATE,
-  (on) => ({
-    CSRequest: on((payload: RoamingLine) => ({ payload }), { loading: true, error: null }),
-    CSSuccess: on(
-      (successData: Tariffs) => ({ successData }),
-      (_, { successData }) => ({ loading: false, countryData: successData, error: false }),
-    ),
-    CSError: on(none, { loading: false, error: true }),
-  }),
-  COUNTRIES_SEARCH,
-);
+export const { Actions: CountriesActions, reducer: countriesReducer } = slice('countries', INITIAL_STATE, (on) => ({
+  CSRequest: on((payload: RoamingLine) => ({ payload }), { loading: true, error: null }, 'COUNTRIES_SEARCH_REQUEST'),
+  CSSuccess: on(
+    (successData: Tariffs) => ({ successData }),
+    (_, { successData }) => ({ loading: false, countryData: successData, error: false }),
+    'COUNTRIES_SEARCH_SUCCESS',
+  ),
+  CSError: on(none, { loading: false, error: true }, 'COUNTRIES_SEARCH_FAILURE'),
+}));

@@ -8,6 +8,8 @@ type Recommended = Checked<typeof recommended>;
 export const INITIAL_STATE = {
   /** Null: nothing was answered yet, or nothing that can be shown. */
   pegaOffers: null as ServicePlan[] | null,
+  /** Whatever came of it: it is asked for once a line. */
+  isAsked: false,
 };
 
 /** The plans that the operator recommends to this customer. */
@@ -17,12 +19,12 @@ export const {
   Selectors: PegaPlatformSelectors,
   reducer: pegaPlatformReducer,
 } = slice('pegaPlatform', INITIAL_STATE, (on) => ({
-  preGetPegaOffersAttempt: on(none),
+  preGetPegaOffersAttempt: on(none, { isAsked: true }),
   getPegaOffersAttempt: on(none),
   getPegaOffersSuccess: on(
     (payload: Recommended) => ({ payload }),
     (_, { payload }) => ({ pegaOffers: payload.services ?? null }),
   ),
-  getPegaOffersError: on((serverError: unknown) => ({ serverError }), INITIAL_STATE),
+  getPegaOffersError: on((serverError: unknown) => ({ serverError }), { pegaOffers: null }),
   navigateToSubscriptionScreenFromPegaOffer: on((serviceName?: string) => ({ serviceName })),
 }));

@@ -37,6 +37,10 @@ export const qtvOffer = record({
 });
 export type QtvOffer = Checked<typeof qtvOffer>;
 
+/** As the log of payments names them: a device that is removed, and an option that is bought for a line. */
+export const deviceOf = (udid: string) => `device ${udid}`;
+export const tvOptionOf = ({ offerName }: Pick<QtvOffer, 'offerName'>, msisdn = '') => `TV ${offerName} ${msisdn}`;
+
 /** What the sheet of the TV screens shows; nothing while it is closed. */
 export type QtvModalContent =
   | 'selector'
@@ -66,7 +70,10 @@ interface ServerError {
   code?: string;
   /** Nobody answered: it may have been done. */
   isOutcomeUnknown?: boolean;
+  status?: number;
 }
+/** The service has answered, and knows of no TV of this customer. */
+const saysNone = ({ status }: ServerError) => status === 200;
 
 export const INITIAL_STATE = {
   /** A call for which the whole screen waits. */
@@ -75,6 +82,8 @@ export const INITIAL_STATE = {
   loadingModal: false,
   loadingModalDelete: false,
   qtvList: null as QtvIdentity[] | null,
+  /** Nobody knows whether there are any. */
+  hasListFailed: false,
   /** Of the chosen identity. */
   devices: null as QtvDeviceList | null,
   /** The options that can be bought; null once they couldn't be had. */
@@ -88,7 +97,7 @@ export const INITIAL_STATE = {
 type State = typeof INITIAL_STATE;
 
 const succeeded = (payload?: unknown) => ({ payload });
-const failed = (serverError: ServerError) => ({ serverError });
+const failed = (serverError: ServerError = {}) => ({ serverError });
 
 /** Only the sheet in which something was asked for says what has come of it: it may show something else by now. */
 const show = ({ modalContent }: State, asked: QtvModalContent, outcome: QtvModalContent) =>
@@ -102,7 +111,7 @@ export const {
   Selectors: QuorvelTvSelectors,
   reducer: quorvelTvReducer,
 } = slice('quorvelTv', INITIAL_STATE, (on) => ({
-  getQtvListAttempt: on(none, { loading: true }),
+  getQtvListAttempt: on(none, { loading: true, hasListFailed: false }),
   getQtvListSuccess: on(
     (payload: QtvIdentity[]) => ({ payload }),
     (_, { payload }) => ({ loading: false, qtvList: payload }),
@@ -110,8 +119,9 @@ export const {
   getQtvListError: on(failed, (_, { serverError }) => ({
     loading: false,
     qtvList: null,
-    modalContent: 'qtvListError' as const,
-    isModalVisible: true,
+    ...(saysNone(serverError)
+      ? { modalContent: 'qtvListError' as const, isModalVisible: true }
+      : { hasListFailed: true }),
     serverError,
   })),
 
@@ -170,10 +180,10 @@ export const {
     serverError,
   })),
 
-  /** The top-up sheet's action and the Flex sheet's have the same type: each of them empties this sheet. */
   setModalContent: on(
     (modalContent: QtvModalContent) => ({ modalContent }),
-    (_, { modalContent = '' }) => ({ modalContent }),
+    (_, { modalContent }) => ({ modalContent }),
+    'SET_MODAL_CONTENT_QTV',
   ),
   toggleModalQtv: on(
     (isModalVisible: boolean) => ({ isModalVisible }),

@@ -1,6 +1,6 @@
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { AuthActions } from './auth';
-import { type RootState, reducers } from './reducers';
+import { type RootState, reducers, refuseSharedTypes } from './reducers';
 
 const acting = (legacyRole: LegacyRole) =>
   createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole });
@@ -31,4 +31,9 @@ test.each([
     expect(after.quoFlex).toEqual(isKept ? quoFlex : begun);
     expect(after.auth.user).toEqual(user);
   }
+});
+
+test('two slices that answer to one type are refused', () => {
+  const slices = { topUp: { types: ['A', 'B'] }, quoFlex: { types: ['C', 'B'] } };
+  expect(() => refuseSharedTypes(slices)).toThrow('B is a type of topUp and of quoFlex');
 });

@@ -31,31 +31,26 @@ export const INITIAL_STATE = {
   cloudId: undefined as string | undefined,
 };
 
-export const { Actions: TealiumActions, reducer: tealiumReducer } = slice(
-  'tealium',
-  INITIAL_STATE,
-  (on) => ({
-    getApixToken: on((data: ApixInput) => ({ payload: { data } }), { isLoading: true }),
-    getApixTokenSuccess: on(
-      (data: ApixToken) => ({ payload: { data } }),
-      (_, { payload }) => ({ apixData: payload.data, isLoading: false }),
-    ),
-    /** The hashing that follows ends the loading. */
-    getApixTokenFailure: on(none),
-    encryptMsisdnRequest: on((msisdn: string) => ({ payload: { msisdn } }), { isLoading: true }),
-    encryptMsisdnSuccess: on(
-      (data: HashedMsisdn) => ({ payload: { data } }),
-      (_, { payload }) => ({ hashedMsisdnData: payload.data, isLoading: false }),
-    ),
-    encryptMsisdnFailure: on((data?: unknown) => ({ payload: { data } }), {
-      hashedMsisdnData: undefined,
-      isLoading: false,
-    }),
-    saveCloudId: on(
-      (data: string) => ({ payload: { data } }),
-      (_, { payload }) => ({ cloudId: payload.data }),
-    ),
-    resetTealiumValues: on(none, INITIAL_STATE),
+export const { Actions: TealiumActions, reducer: tealiumReducer } = slice('tealium', INITIAL_STATE, (on) => ({
+  getApixToken: on((data: ApixInput) => ({ payload: { data } }), { isLoading: true }, 'GET_APIX_TOKEN_REQUEST'),
+  getApixTokenSuccess: on(
+    (data: ApixToken) => ({ payload: { data } }),
+    (_, { payload }) => ({ apixData: payload.data, isLoading: false }),
+  ),
+  /** The hashing that follows ends the loading. */
+  getApixTokenFailure: on(none),
+  encryptMsisdnRequest: on((msisdn: string) => ({ payload: { msisdn } }), { isLoading: true }),
+  encryptMsisdnSuccess: on(
+    (data: HashedMsisdn) => ({ payload: { data } }),
+    (_, { payload }) => ({ hashedMsisdnData: payload.data, isLoading: false }),
+  ),
+  encryptMsisdnFailure: on((data?: unknown) => ({ payload: { data } }), {
+    hashedMsisdnData: undefined,
+    isLoading: false,
   }),
-  { getApixToken: 'GET_APIX_TOKEN_REQUEST' },
-);
+  saveCloudId: on(
+    (data: string) => ({ payload: { data } }),
+    (_, { payload }) => ({ cloudId: payload.data }),
+  ),
+  resetTealiumValues: on(none, INITIAL_STATE),
+}));

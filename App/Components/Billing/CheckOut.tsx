@@ -3,10 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
-import type { BillPayment, Payer } from '../../Store/billing';
+import { type BillPayment, billOf, type Payer } from '../../Store/billing';
+import { useStanding } from '../../Store/hooks';
 import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
+import { LastPayment } from '../Payments/LastPayment';
 import { SheetForm } from '../Sheets/SheetForm';
 import { PaymentIconButton } from './PaymentIconButton';
 import { PaymentTextInput } from './PaymentTextInput';
@@ -36,6 +38,8 @@ export const AMOUNT = /^\d{0,5}(\.\d{0,2})?$/;
 /** Who pays how much of a bill: all of it, unless they choose another amount. */
 export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) {
   const { value, unit, timePeriod, invoiceNo } = billInfo;
+  const what = billOf(invoiceNo);
+  const isRunning = useStanding(what) === 'running';
   const [chosen, setChosen] = useState<number>();
   const [isEditEnable, setEditEnable] = useState(false);
   const [typed, setTyped] = useState<string>();
@@ -53,16 +57,71 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
   return (
     <SheetForm
       foot={
-        <ActionButton
-          text={texts.checkOut}
-          testID="billing_checkOut_confirmButton"
-          disabled={isEditEnable || !(amount > 0)}
-          loading={!invoiceNo}
-          marginTop={0}
-          onPress={() => onCheckOut(userInfo, { ...billInfo, amount })}
-        />
+        // What is paid stands beside the button, however large the letters are.
+        <>
+          {isEditEnable ? (
+            <View style={[styles.amount, styles.editing]}>
+              <View style={styles.input}>
+                <PaymentTextInput
+                  autoFocus
+                  label={words.amount}
+                  value={inputAmount}
+                  onChangeText={(text) => AMOUNT.test(text) && setTyped(text)}
+                  onSubmitEditing={save}
+                  keyboardType="decimal-pad"
+                  enableRightSection
+                  rightText={unit}
+                  testID="billing_checkOut_editPaymentValInput"
+                />
+              </View>
+              <PaymentIconButton
+                source={Images.icTickSolved}
+                label={words.saveAmount}
+                testID="billing_checkOut_savePaymentValBtn"
+                disabled={!canSave}
+                onPress={save}
+              />
+              <PaymentIconButton
+                source={Images.close}
+                label={words.keepAmount}
+                testID="billing_checkOut_editPaymentValBtn"
+                onPress={() => setEditEnable(false)}
+              />
+            </View>
+          ) : (
+            <View style={styles.amount}>
+              <Text
+                testID="billing_checkOut_costLabel"
+                style={[styles.figure, { fontSize: 48 * room, lineHeight: 58 * room }]}
+              >
+                {`${amount} ${unit}`}
+              </Text>
+              <PaymentIconButton
+                source={Images.icEditGray}
+                label={words.editAmount}
+                testID="billing_checkOut_editPaymentValBtn"
+                onPress={() => setEditEnable(true)}
+              />
+            </View>
+          )}
+          <Text
+            testID="billing_checkOut_vatIncludedLbl"
+            style={[typography.note, styles.vat, !isEditEnable && styles.centred]}
+          >
+            {texts.vatIncluded}
+          </Text>
+          <ActionButton
+            text={texts.checkOut}
+            testID="billing_checkOut_confirmButton"
+            disabled={isEditEnable || !(amount > 0)}
+            loading={!invoiceNo || isRunning}
+            marginTop={0}
+            onPress={() => onCheckOut(userInfo, { ...billInfo, amount })}
+          />
+        </>
       }
     >
+      <LastPayment what={what} />
       <View testID="billing_checkOut_container" style={styles.row}>
         <Text accessibilityRole="header" testID="billing_checkOut_userDataLbl" style={styles.light}>
           {texts.yourData}
@@ -82,57 +141,6 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
       </Text>
       <Text testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
         {timePeriod}
-      </Text>
-      {isEditEnable ? (
-        <View style={[styles.amount, styles.editing]}>
-          <View style={styles.input}>
-            <PaymentTextInput
-              autoFocus
-              label={words.amount}
-              value={inputAmount}
-              onChangeText={(text) => AMOUNT.test(text) && setTyped(text)}
-              onSubmitEditing={save}
-              keyboardType="numeric"
-              enableRightSection
-              rightText={unit}
-              testID="billing_checkOut_editPaymentValInput"
-            />
-          </View>
-          <PaymentIconButton
-            source={Images.icTickSolved}
-            label={words.saveAmount}
-            testID="billing_checkOut_savePaymentValBtn"
-            disabled={!canSave}
-            onPress={save}
-          />
-          <PaymentIconButton
-            source={Images.close}
-            label={words.keepAmount}
-            testID="billing_checkOut_editPaymentValBtn"
-            onPress={() => setEditEnable(false)}
-          />
-        </View>
-      ) : (
-        <View style={styles.amount}>
-          <Text
-            testID="billing_checkOut_costLabel"
-            style={[styles.figure, { fontSize: 48 * room, lineHeight: 58 * room }]}
-          >
-            {`${amount} ${unit}`}
-          </Text>
-          <PaymentIconButton
-            source={Images.icEditGray}
-            label={words.editAmount}
-            testID="billing_checkOut_editPaymentValBtn"
-            onPress={() => setEditEnable(true)}
-          />
-        </View>
-      )}
-      <Text
-        testID="billing_checkOut_vatIncludedLbl"
-        style={[typography.note, styles.vat, !isEditEnable && styles.centred]}
-      >
-        {texts.vatIncluded}
       </Text>
     </SheetForm>
   );

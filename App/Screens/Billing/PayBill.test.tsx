@@ -3,13 +3,15 @@ import { answers, refused, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { PaymentsActions } from '../../Store/payments';
+import { store } from '../../Store/store';
 import { BillingScreen } from './BillingScreen';
 
 const PAGE = { htmlForm: '<form></form>', successUrl: 'https://pay.example/done' };
 const bill = (value: number) => ({ id: '7', amountDue: { value, unit: 'LEI' } });
 
 /** The parameters of each payment's page that was opened. */
-const pages: { onClose: () => void; onSuccessPayment: () => void }[] = [];
+const pages: { onClose: () => void }[] = [];
 beforeEach(() => {
   jest.useFakeTimers();
   pages.length = 0;
@@ -18,7 +20,7 @@ beforeEach(() => {
   });
 });
 
-const balance = (id?: string) => ({ bill: { id, amountDue: { value: 0 } } });
+const balance = (id: string, value = 142.5) => ({ bill: { id, amountDue: { value } } });
 const signInByCable = () => signIn({ legacyRole: { qlCRMRole: 'FixedContractOwner' } });
 
 /** On the checkout; the table may still be changed. */
@@ -96,35 +98,41 @@ test('who closes the sheet meanwhile is led to no page', async () => {
 });
 
 test.each([
-  ['nothing was paid: the checkout again', 142.5, true],
-  ['the bank has agreed all the same: nothing to pay', 0, false],
-])('the bank’s page is left, %s', async (_, value, isAskedAgain) => {
+  ['it was paid: the present bill says so', 'done', 142.5, ['Confirmare plată', 'Factura este plătită']],
+  ['it was left, nobody knows: the checkout tells', 'unanswered', 142.5, [/Nu știm dacă ultima plată/, '142.5 lei']],
+  [
+    'it was left, and the balance shows that it was paid',
+    'unanswered',
+    0,
+    ['Confirmare plată', 'Factura este plătită'],
+  ],
+  ['it could not be opened', 'refused', 142.5, ['Eroare plată', 'Plătește factura']],
+] as const)('on the bank’s page %s', async (_, end, due, expected) => {
   const { pay, table } = await begin(succeeded(PAGE));
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
-  table['get bill/'] = bill(value);
-  act(() => pages[0].onClose());
-  await screen.findByText(isAskedAgain ? 'Plătește factura' : 'Factura este plătită');
-  act(() => jest.runOnlyPendingTimers());
-  expect(screen.queryByText('142.5 lei') !== null).toBe(isAskedAgain);
+  table['get balance'] = balance('7001', due);
+  await act(async () => {
+    store.dispatch(PaymentsActions.leaveBank(PAGE.htmlForm, end));
+    pages[0].onClose();
+  });
+  for (const text of expected) expect(await screen.findByText(text)).toBeTruthy();
 });
 
-test.each([
-  ['is not counted yet: it is not asked for again', 142.5, 1, 'Confirmare plată'],
-  ['left a rest: that can be paid', 42.5, 1, '42.5 lei'],
-  ['is long past: the bill is due', 142.5, 10, '142.5 lei'],
-])('a payment that %s', async (_, value, minutes, expected) => {
-  const { pay, table } = await begin(succeeded(PAGE));
+test('what is left after a part was paid can be paid, and nothing more', async () => {
+  const { pay, payments } = await begin(succeeded(PAGE));
+  fireEvent.press(screen.getByLabelText('Modifică suma'));
+  fireEvent.changeText(screen.getByTestId('billing_checkOut_editPaymentValInput'), '100');
+  fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn'));
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
-  table['get bill/'] = bill(value);
-  act(() => pages[0].onSuccessPayment());
+  await act(async () => store.dispatch(PaymentsActions.leaveBank(PAGE.htmlForm, 'done')));
   fireEvent.press(await screen.findByLabelText('Închide'));
   act(() => jest.runOnlyPendingTimers());
-  expect(screen.queryByText('Confirmare plată')).toBeNull();
-  jest.setSystemTime(Date.now() + minutes * 60_000);
-  fireEvent.press(await screen.findByText('Plătește factura'));
-  expect(await screen.findByText(expected)).toBeTruthy();
+  expect(screen.getByText('42.50 lei')).toBeTruthy();
+  fireEvent.press(screen.getByText('Plătește factura'));
+  fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
+  await waitFor(() => expect(payments()).toMatchObject([{ body: { amount: 100 } }, { body: { amount: 42.5 } }]));
 });
 
 test.each([

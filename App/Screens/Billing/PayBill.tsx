@@ -2,7 +2,6 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { PayBillSheet } from '../../Components/Billing/PayBillSheet';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { DateFormatters } from '../../Localisation/dates';
-import { BillingActions } from '../../Store/billing';
 import { useStoreState } from '../../Store/hooks';
 import type { PaymentScreen } from '../../Store/paymentModule';
 import { store } from '../../Store/store';
@@ -19,37 +18,13 @@ interface Props {
   ref: Ref<PayBillHandle>;
 }
 
-/** The customer is told that it takes about three. */
-const MINUTES_TO_COUNT = 5;
-
-/** A bill that was paid just now is still due as a whole: whoever paid it again would pay twice. */
-function isPaymentUncounted() {
-  const state = store.getState();
-  const { lastPayment: last } = state.billing;
-  const bill = currentBillOf(state);
-  if (!last || !bill || last.billId !== bill.id || last.due !== bill.amountDue.value) return false;
-  return Math.abs(Date.now() - last.time) < MINUTES_TO_COUNT * 60_000;
-}
-
 /** The payment of the present bill. */
 export function PayBill({ loadBill, ref }: Props) {
   const bill = useStoreState(currentBillOf);
   const invoiceNo = useStoreState(invoiceNumberOf);
   const [payer] = useState(() => payerOf(store.getState().auth.user ?? {}));
-  const { show, sheet } = useBillPayment({
-    returnTo: 'BillingScreen',
-    onPaid() {
-      if (bill) store.dispatch(BillingActions.billPaid(bill, Date.now()));
-      loadBill();
-    },
-    onLeft() {
-      loadBill();
-      show('CheckOut');
-    },
-  });
-  useImperativeHandle(ref, () => ({
-    show: (screen) => show(screen === 'CheckOut' && isPaymentUncounted() ? 'SuccessPayment' : screen),
-  }));
+  const { show, sheet } = useBillPayment('BillingScreen');
+  useImperativeHandle(ref, () => ({ show }));
 
   const { value = 0, currency = 'lei', startDate } = bill ? presentBill(bill) : {};
   const isNumberMissing = useStoreState(({ dashboard }) => !dashboard.paymentLoading) && !invoiceNo;

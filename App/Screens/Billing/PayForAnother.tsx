@@ -60,7 +60,7 @@ export function PayForAnother() {
     },
     [],
   );
-  const { show, sheet } = useBillPayment({ returnTo: 'PayForAnother', onLeft: find });
+  const { show, sheet } = useBillPayment('PayForAnother');
   function find() {
     const search = {};
     awaited.current = search;

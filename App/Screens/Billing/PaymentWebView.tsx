@@ -4,17 +4,11 @@ import { QLScreen } from 'rn-qlx-foundation';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { SPOKEN } from '../../Localisation/spoken';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { RouteName } from '../../Navigation/routeNames';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
 import type { PaymentResult } from '../../Store/payment';
 
 interface Params {
   payUInfo: PaymentResult;
-  /** The screen from which it was opened. */
-  returnTo: RouteName;
-  /** It is paid, and that screen is back. */
-  onSuccessPayment: () => void;
   /** The page has gone, however that came about. */
   onClose: () => void;
 }
@@ -23,7 +17,7 @@ type Route = RouteProp<{ PaymentWebView: Partial<Params> | undefined }>;
 
 /** The pages of the gateway and the bank, on which a bill is paid. */
 export function PaymentWebView() {
-  const { payUInfo, returnTo = 'BillingScreen', onSuccessPayment, onClose } = useRoute<Route>().params ?? {};
+  const { payUInfo, onClose } = useRoute<Route>().params ?? {};
   const { goBack } = useNavigation();
   const page = useRef<WebFrameHandle>(null);
   useEffect(() => () => onClose?.(), [onClose]);
@@ -36,14 +30,7 @@ export function PaymentWebView() {
       closeButtonAccessibilityLabel={SPOKEN.refresh}
       onClose={() => page.current?.reload()}
     >
-      <PaymentPage
-        {...payUInfo}
-        ref={page}
-        onPaid={() => {
-          rootNavigationService.navigate(returnTo);
-          onSuccessPayment?.();
-        }}
-      />
+      <PaymentPage {...payUInfo} ref={page} />
     </QLScreen>
   );
 }

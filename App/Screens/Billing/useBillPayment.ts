@@ -8,76 +8,53 @@ import type { PaymentResult } from '../../Store/payment';
 import type { PaymentScreen } from '../../Store/paymentModule';
 import { store } from '../../Store/store';
 
-interface Options {
-  /** The screen that the gateway's pages lead back to. */
-  returnTo: RouteName;
-  onPaid?: () => void;
-  /** The gateway's pages were left. The bank may have agreed although its page never came back. */
-  onLeft: () => void;
-}
+const GATEWAY = 'PaymentWebView';
 
-/** What the sheet shows from the press on "pay" until a bill is paid. */
-export function useBillPayment({ returnTo, onPaid, onLeft }: Options) {
+/** What the sheet shows from the press on "pay" until a bill is paid. The gateway's pages lead back to `returnTo`. */
+export function useBillPayment(returnTo: RouteName) {
   const [sheet, setSheet] = useState({ isVisible: false, activeScreen: 'CheckOut' as PaymentScreen });
   const show = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
 
-  /** What is waited for. Whoever closes the sheet or the screen has given it up: its answer leads nowhere. */
-  const awaited = useRef<object>(undefined);
+  /** Whoever closes the sheet or the screen has given up what they waited for: it leads nowhere. */
+  const isWaiting = useRef(false);
   const hide = () => {
-    awaited.current = undefined;
+    isWaiting.current = false;
     setSheet({ ...sheet, isVisible: false });
   };
-  const isOpen = useRef(true);
   useEffect(
     () => () => {
-      isOpen.current = false;
-      awaited.current = undefined;
+      isWaiting.current = false;
     },
     [],
   );
   const isCovered = useRef(false);
   isCovered.current = use(IsCovered);
 
-  const paid = () => {
-    show('SuccessPayment');
-    onPaid?.();
-  };
-
+  function openGateway(payUInfo: PaymentResult) {
+    if (isCovered.current) end('CheckOut');
+    if (!isWaiting.current) return false;
+    setSheet({ isVisible: false, activeScreen: 'CheckOut' });
+    rootNavigationService.navigate(GATEWAY, { payUInfo, onClose: () => isWaiting.current && show('CheckOut') });
+    return true;
+  }
+  function end(outcome: PaymentScreen) {
+    if (!isWaiting.current) return;
+    isWaiting.current = false;
+    if (rootNavigationService.getCurrentRoute()?.name === GATEWAY) rootNavigationService.navigate(returnTo);
+    show(outcome);
+  }
   function pay(userInfo: Payer, billingInfo: BillToPay & BillPayment) {
-    if (awaited.current) return; // the second of two presses
-    const payment = {};
-    awaited.current = payment;
-    const once = (end: () => void) => {
-      if (awaited.current !== payment) return;
-      awaited.current = undefined;
-      end();
-    };
+    isWaiting.current = true;
     show('Loading');
     store.dispatch(
       BillingActions.payBill(
         userInfo,
         billingInfo,
-        (result) => once(() => (isCovered.current ? show('CheckOut') : openGateway(result))),
-        paid,
-        () => once(() => show('FailurePayment')),
+        openGateway,
+        () => end('SuccessPayment'),
+        (isOutcomeUnknown) => end(isOutcomeUnknown ? 'CheckOut' : 'FailurePayment'),
       ),
     );
-  }
-
-  function openGateway(payUInfo: PaymentResult) {
-    let isPaid = false;
-    setSheet({ isVisible: false, activeScreen: 'CheckOut' });
-    rootNavigationService.navigate('PaymentWebView', {
-      payUInfo,
-      returnTo,
-      onSuccessPayment: () => {
-        isPaid = true;
-        paid();
-      },
-      onClose: () => {
-        if (!isPaid && isOpen.current) onLeft();
-      },
-    });
   }
 
   return {

@@ -1,4 +1,4 @@
-import { use, useEffect, useRef } from 'react';
+import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
@@ -19,19 +19,16 @@ interface Props {
 }
 
 /**
- * Asks once for each token of digital sales, until there is an answer; never from below another screen, where a purchase
- * may be under way that has told the back end of another journey.
+ * Asks once a line, when digital sales knows its customer; never from below another screen, where a purchase may be under
+ * way that has told the back end of another journey.
  */
 function useRecommended() {
   const offers = useStoreState(({ pegaPlatform }) => pegaPlatform.pegaOffers);
-  const token = useStoreState(({ session }) => session.accessToken);
+  const isDue = useStoreState(({ session, pegaPlatform }) => session.accessToken !== null && !pegaPlatform.isAsked);
   const isCovered = use(IsCovered);
-  const asked = useRef<string>(undefined);
   useEffect(() => {
-    if (!token || isCovered || token === asked.current) return;
-    asked.current = token;
-    if (!offers) store.dispatch(PegaPlatformActions.preGetPegaOffersAttempt());
-  }, [token, isCovered, offers]);
+    if (isDue && !isCovered) store.dispatch(PegaPlatformActions.preGetPegaOffersAttempt());
+  }, [isDue, isCovered]);
   return offers?.[0];
 }
 

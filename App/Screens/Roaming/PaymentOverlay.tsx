@@ -1,10 +1,13 @@
 import { StyleSheet, Text } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
+import { LastPayment } from '../../Components/Payments/LastPayment';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
+import { topUpTexts } from '../../Localisation/topUpTexts';
 import type { RoamingOption } from '../../Store/countries';
-import { useStoreState } from '../../Store/hooks';
+import { useStanding, useStoreState } from '../../Store/hooks';
+import { optionOf } from '../../Store/topUp';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { activateOffer } from './requests';
@@ -37,7 +40,8 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
   const isDone = useStoreState(({ roamingState }) => roamingState.offerActivationStatus);
   const hasFailed = useStoreState(({ roamingState }) => roamingState.offerActivationError);
   const reason = useStoreState(({ roamingState }) => roamingState.activationErrorMessage);
-  const isRunning = useStoreState(({ roamingState }) => roamingState.offerLoadingActivation === true);
+  const what = optionOf(offer.offerId, user.legacyRole?.qlPhoneNumber);
+  const isRunning = useStanding(what) === 'running';
   if (isDone)
     return (
       <Notice
@@ -74,6 +78,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
         testID: 'Roaming-Payment-Overlay',
       }}
     >
+      <LastPayment what={what} texts={{ unanswered: topUpTexts.activationUnknown }} />
       {isBusiness && ['SubUser', 'SubUserMigrated'].includes(qlCRMRole) && (
         <Text style={styles.note}>{texts.paymentEBUAcceptance}</Text>
       )}

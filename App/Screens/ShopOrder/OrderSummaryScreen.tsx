@@ -70,7 +70,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   const hasPayment = useStoreState(({ payment }) => chosenPayment(payment) !== undefined);
   return (
     <>
-      <WhiteHeader title={texts.summary} hasBorder={false} isBackVisible={false} isCloseVisible />
+      <WhiteHeader title={texts.summary} exit="close" />
       <ScreenContainer isLoading={isLoadingCards || isSending}>
         {hasPurchase || isReading ? (
           <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>

@@ -1,13 +1,14 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
+import { LastPayment } from '../../Components/Payments/LastPayment';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
 import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { tvOptionTexts as texts } from '../../Localisation/tvTexts';
 import { useStoreState } from '../../Store/hooks';
-import { type QtvModalContent, type QtvOffer, QuorvelTvActions } from '../../Store/quorvelTv';
+import { type QtvModalContent, type QtvOffer, QuorvelTvActions, tvOptionOf } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -44,6 +45,7 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
 }
 
 function Body({ content, offer }: { content: QtvModalContent | null; offer?: QtvOffer }) {
+  const ownNumber = useStoreState(({ auth }) => auth.user?.legacyRole?.qlPhoneNumber);
   const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.serverError?.isOutcomeUnknown);
   if (content === 'activateOffer' && offer)
     return (
@@ -54,7 +56,9 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
         title={texts.question}
         text={texts.summary(offer.offerShortDescription ?? offer.offerName, offer.offerPrice)}
         action={{ text: texts.goOn, onPress: () => store.dispatch(QuorvelTvActions.activateOfferAttempt(offer)) }}
-      />
+      >
+        <LastPayment what={tvOptionOf(offer, ownNumber)} texts={{ unanswered: topUpTexts.activationUnknown }} />
+      </Notice>
     );
   if (content === 'activateOfferSuccess')
     return (

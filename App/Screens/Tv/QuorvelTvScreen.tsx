@@ -10,7 +10,10 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { appLinks } from '../../Components/Discovery/appLinks';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
+import { Notice } from '../../Components/Notices/Notice';
 import { appConfig } from '../../Config/appConfig';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { appStrings } from '../../Localisation/appStrings';
 import { tvTexts as texts } from '../../Localisation/tvTexts';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, IS_IOS_DEVICE, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -19,7 +22,7 @@ import { Devices } from './Devices';
 import type { ChosenDevice } from './EditDevice';
 import { openSheet } from './sheet';
 import { TvSheet } from './TvSheet';
-import { useIdentities, useOffers } from './useTv';
+import { loadIdentities, useIdentities, useOffers } from './useTv';
 
 function openTvApp() {
   const { appId, packageInfo } = appConfig.qtvApp;
@@ -33,6 +36,7 @@ function openTvApp() {
 /** Who may watch the customer's TV, and on which devices. */
 export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
+  const hasFailed = useStoreState(({ quorvelTv }) => quorvelTv.hasListFailed);
   const [device, setDevice] = useState<ChosenDevice>();
   useIdentities();
   const showOffers = useOffers();
@@ -42,20 +46,27 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   };
   return (
     <View style={styles.screen}>
-      <WhiteHeader hasBorder={false} />
+      <WhiteHeader />
       <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <Heading size="title">{texts.title}</Heading>
-          <Identity />
-          <Text style={typography.body}>
-            <PartlyBold parts={texts.limits} />
-          </Text>
-          <Devices onChoose={edit} />
-          <Pin />
-          <View style={styles.foot}>
-            <ActionButton text={texts.openApp} onPress={openTvApp} marginTop={0} />
-          </View>
-        </ScrollView>
+        {hasFailed ? (
+          <Notice
+            text={ALERT_ERRORS.alert_all_data_not_loaded}
+            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: loadIdentities }}
+          />
+        ) : (
+          <ScrollView contentContainerStyle={styles.content}>
+            <Heading size="title">{texts.title}</Heading>
+            <Identity />
+            <Text style={typography.body}>
+              <PartlyBold parts={texts.limits} />
+            </Text>
+            <Devices onChoose={edit} />
+            <Pin />
+            <View style={styles.foot}>
+              <ActionButton text={texts.openApp} onPress={openTvApp} marginTop={0} />
+            </View>
+          </ScrollView>
+        )}
       </ScreenContainer>
       <TvSheet chosen={device} onOffers={showOffers} />
     </View>

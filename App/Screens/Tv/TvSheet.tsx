@@ -58,6 +58,7 @@ function Identities() {
 
 function Message({ content, onOffers }: { content: QtvModalContent; onOffers: () => void }) {
   const isResetting = useStoreState(({ quorvelTv }) => quorvelTv.loadingModal);
+  const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.serverError?.isOutcomeUnknown);
   const userId = useStoreState(({ quorvelTv }) => quorvelTv.devices?.defaultUser_id);
   switch (content) {
     case 'qtvListError':
@@ -95,7 +96,11 @@ function Message({ content, onOffers }: { content: QtvModalContent; onOffers: ()
     case 'renameDeviceError':
     case 'deleteDeviceError':
       return (
-        <Notice title={texts.failed} text={texts[content]} secondAction={{ text: texts.close, onPress: closeSheet }} />
+        <Notice
+          title={texts.failed}
+          text={content === 'deleteDeviceError' && isOutcomeUnknown ? texts.deleteUnknown : texts[content]}
+          secondAction={{ text: texts.close, onPress: closeSheet }}
+        />
       );
     default:
       return null;

@@ -9,11 +9,13 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { chooseIdentity, closeSheet, openSheet } from './sheet';
 
+export const loadIdentities = () => void store.dispatch(QuorvelTvActions.getQtvListAttempt());
+
 /** Loads the customer's identities; the only one is chosen at once, of several the customer chooses. */
 export function useIdentities() {
   const identities = useStoreState(({ quorvelTv }) => quorvelTv.qtvList);
   useLayoutEffect(() => {
-    store.dispatch(QuorvelTvActions.getQtvListAttempt());
+    loadIdentities();
     return () => void store.dispatch(QuorvelTvActions.setQtvInitialState());
   }, []);
   useEffect(() => {
