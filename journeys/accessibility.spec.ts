@@ -7,11 +7,11 @@ import { pressUntil } from './touch';
 type Open = (page: Page) => Promise<unknown>;
 
 async function openSummary(page: Page) {
-  await startAs(page, 'andrei', 'ProductListingScreen');
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await page.getByRole('button', { name: 'Telefoane la prețuri speciale' }).click();
   await page.getByText('Zefir Brisa 7').click();
-  await page.getByRole('button', { name: 'Adaugă în coș' }).click();
-  await page.getByRole('button', { name: 'Continuă' }).click();
-  await page.getByRole('button', { name: 'Confirmă datele' }).click();
+  for (const name of ['Reinnoiesc abonamentul', 'Continuă', 'Confirmă datele'])
+    await page.getByRole('button', { name }).click();
   await page.getByText('Expiră pe').waitFor();
 }
 

@@ -165,6 +165,7 @@ function* isAsShown() {
 
 /** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {
+  const state = yield* select((all) => all); // another line may be chosen before it is sent
   try {
     if (!(yield* isAsShown())) return;
   } catch (error) {
@@ -172,12 +173,11 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     yield banner('danger', 'alert_error_message', 'OrderSummaryScreen');
     return;
   }
-  const payment = chosenPayment(yield* select((state) => state.payment));
   try {
-    const answer = yield* call(cartApi.checkout, agreeTermsAndConditions);
+    const answer = yield* call(cartApi.checkout, agreeTermsAndConditions, state);
     yield* noteCart();
     yield put(on.checkoutSuccess(answer));
-    const isPaidOnPage = payment?.way === 'new card' || answer?.payuResponse?.url3DS;
+    const isPaidOnPage = chosenPayment(state.payment)?.way === 'new card' || answer?.payuResponse?.url3DS;
     yield* untilOn(...ORDERED_FROM);
     yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
   } catch (error) {

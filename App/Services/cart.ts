@@ -66,10 +66,10 @@ export const cartApi = {
 
   /** Truthy while an earlier order is being processed. */
   getProcessingOrders: () => ask('/bl/api/hasProcessingOrders', anything),
-  checkout: (agreeTermsAndConditions: boolean) =>
+  checkout: (agreeTermsAndConditions: boolean, state = store.getState()) =>
     request(
       'primeClient',
-      { method: 'post', url: `${CART}/checkout`, data: orderBody(agreeTermsAndConditions, inCart(store.getState())) },
+      { method: 'post', url: `${CART}/checkout`, data: orderBody(agreeTermsAndConditions, inCart(state)) },
       payload(checkoutAnswer),
     ),
 
