@@ -148,8 +148,14 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefr
   }
 }
 
-/** What has become of an order is told here. */
-const ORDERED_FROM = ['OrderSummaryScreen', 'ShoppingCartScreen', 'EshopDashboardScreen', 'DashboardScreen'] as const;
+/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+const ORDERED_FROM = [
+  'OrderSummaryScreen',
+  'CollectShippingAddressScreen',
+  'ShoppingCartScreen',
+  'EshopDashboardScreen',
+  'DashboardScreen',
+] as const;
 
 /**
  * Only what the customer sees is ordered, and for its contract. Whatever else the cart holds by now is shown to them first.

@@ -7,6 +7,7 @@ import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { CartNoteActions } from '../Store/cartNotes';
 import { FlowActions } from '../Store/flow';
+import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
 import { UploadActions } from '../Store/upload';
@@ -72,6 +73,7 @@ test.each([
   for (const choice of choices) store.dispatch(choice);
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(CartActions.checkoutAttempt(true));
+  store.dispatch(NavigationActions.setCurrentRoute('CollectShippingAddressScreen')); // a step back, meanwhile
   await waitFor(() => expect(opened).toEqual([screen]));
   expect(store.getState().cart.loading).toBe(false);
   expect(calls).toEqual([

@@ -69,6 +69,15 @@ function refusalOf({ code = '', data }: CallFailure) {
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
+/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+const ORDERED_FROM = [
+  'QuoFlexSummaryScreen',
+  'QuoFlexDeliveryScreen',
+  'QuoFlexCollectDataScreen',
+  'QuoFlexCartScreen',
+  'DashboardScreen',
+] as const;
+
 function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
   const isByNewCard = (yield* select(payingToken)) === null;
   try {
@@ -82,7 +91,7 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
     if (isByNewCard && !hasPage(answer?.payuResponse)) throw new Error('no page to enter the card on');
     yield put(QuoFlexActions.checkoutFlexSuccess(answer));
     const isPaid = !isByNewCard && !answer?.payuResponse?.url3DS;
-    yield* untilOn('QuoFlexSummaryScreen', 'DashboardScreen');
+    yield* untilOn(...ORDERED_FROM);
     yield* call(navigate, isPaid ? 'QuoFlexOrderSuccessScreen' : 'QuoFlexPayWithNewCardScreen');
   } catch (error) {
     const failure = failureOf(error);

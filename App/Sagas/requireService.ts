@@ -2,6 +2,7 @@ import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { failureOf } from '../Services/request';
 import { requireServiceApi } from '../Services/requireService';
+import { DraftActions } from '../Store/drafts';
 import { RequireServiceActions } from '../Store/requireService';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
@@ -12,6 +13,7 @@ import { untilOn } from './tools/here';
 function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActions.requireServiceAttempt>) {
   try {
     yield put(RequireServiceActions.requireServiceSuccess(yield* call(requireServiceApi.requireService, data)));
+    yield put(DraftActions.dropDraft('repair', data));
     yield* untilOn('RequireServiceScreen', 'DashboardScreen');
     yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'serviceRequire' });
   } catch (error) {

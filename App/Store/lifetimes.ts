@@ -36,6 +36,7 @@ export const LIFETIMES: Lifetimes = {
     'paymentErrorMessage',
   ],
   deeplink: 'always',
+  drafts: ['buyer', 'delivery'],
   FAQ: ['FAQList', 'loading'],
   flexLanding: 'always',
   flow: 'line',

@@ -12,6 +12,7 @@ export { countriesReducer as countries } from './countries';
 export { CreditCardsReducer as creditCards } from './creditCards';
 export { reducer as dashboard } from './dashboard';
 export { deepLinkReducer as deeplink } from './deeplink';
+export { draftsReducer as drafts } from './drafts';
 export { FAQReducer as FAQ } from './FAQ';
 export { flexLandingReducer as flexLanding } from './flexLanding';
 export { flowReducer as flow } from './flow';

@@ -7,6 +7,7 @@ import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { type PaymentScreen, PaymentScreens } from '../../App/Store/paymentModule';
 import { Images } from '../../App/Theme/Images';
 import { Kept, nothing, Part, Stage } from './Part';
+import { WithStore } from './WithStore';
 
 const bill = { value: 142.5, unit: 'lei', timePeriod: 'Factura Noiembrie  2026', invoiceNo: '7001' };
 const payer = {
@@ -57,7 +58,16 @@ const months = [121.4, 98, 133.75, 142.5, 139.99, 142.5].map((value, i) => ({
 /** Paying a bill. */
 export const BillPayment = () => (
   <>
-    <Part name="PayBillSheet" states={{ 'on each of its bodies': <Bodies /> }} />
+    <Part
+      name="PayBillSheet"
+      states={{
+        'on each of its bodies': (
+          <WithStore>
+            <Bodies />
+          </WithStore>
+        ),
+      }}
+    />
     <Part
       name="PaymentBill"
       states={{

@@ -9,6 +9,7 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { euros } from '../../Localisation/euros';
 import { ChangeYourNumberActions, priceOf, priceWith, type Tier, writtenNumber } from '../../Store/changeYourNumber';
 import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -86,7 +87,8 @@ function Summary({ tier, number }: { tier: Tier; number: string }) {
   const { appliedVoucher, appliedVoucherAmount } = useStoreState(({ changeYourNumber }) => changeYourNumber);
   const price = priceOf(tier);
   const left = priceWith(price, appliedVoucher && appliedVoucherAmount);
-  const cost = left === 0 ? [',', ` ${texts.free}`] : appliedVoucher ? ['', ` ${left}€`] : [' pentru', ` ${left}€`];
+  const cost =
+    left === 0 ? [',', ` ${texts.free}`] : appliedVoucher ? ['', ` ${euros(left)}`] : [' pentru', ` ${euros(left)}`];
   return (
     <Text accessibilityLiveRegion="polite" style={typography.body}>
       <PartlyBold parts={[...texts.summary(tier.name, number), ...cost]} />

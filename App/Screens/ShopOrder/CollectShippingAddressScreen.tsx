@@ -8,7 +8,6 @@ import { ChosenFiles } from '../../Components/Forms/ChosenFiles';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { requestPermission } from '../../Components/Forms/requestPermission';
-import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -22,6 +21,7 @@ import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { BuyerPage } from './BuyerPage';
 import { askedFor, BILLS, billOf, photoOf } from './papers';
+import { useKeptForm } from './useKeptForm';
 
 type Photo = ReturnType<typeof photoOf>;
 
@@ -62,7 +62,7 @@ function useDispatch() {
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
   const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(() => askedFor(inCart(store.getState())));
   const page = useRef<ScrollView>(null);
-  const form = useAddressForm(knownDelivery, fields);
+  const form = useKeptForm('delivery', knownDelivery, fields);
   const [photo, setPhoto] = useState<Photo>();
   const [bills, setBills] = useState<Bill[]>([]);
   const sendPapers = useDispatch();

@@ -7,7 +7,6 @@ import { BoldText } from '../../Components/Controls/BoldText';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
-import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { FlowActions } from '../../Store/flow';
@@ -19,6 +18,7 @@ import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { BuyerPage } from './BuyerPage';
 import { TermsConsent } from './TermsConsent';
+import { useKeptForm } from './useKeptForm';
 
 const FIELDS = ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city'] as const;
 
@@ -41,7 +41,7 @@ const bringsNumber = (state: RootState, stage: FlowType) =>
 export const VettingScreen = withPageTracker(function VettingScreen() {
   const { stage = 'phoneToServiceVetting' } = useRoute<RouteProp<Routes>>().params ?? {};
   const page = useRef<ScrollView>(null);
-  const form = useAddressForm(knownPerson, FIELDS);
+  const form = useKeptForm('buyer', knownPerson, FIELDS);
   const [hasAgreed, setAgreed] = useState(false);
   /** Null until the buyer says it: then the back end isn't told either. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);

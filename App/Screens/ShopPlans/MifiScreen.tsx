@@ -14,6 +14,7 @@ import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
+import { euros } from '../../Localisation/euros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
@@ -84,7 +85,7 @@ function Router() {
 
 const Price = ({ amount = '', per }: { amount?: number | string; per: string }) => (
   <Text style={styles.price}>
-    {`${amount}€`}
+    {euros(amount)}
     <Text style={styles.per}>{per}</Text>
   </Text>
 );
