@@ -6,7 +6,7 @@ import { billOf } from '../Store/billing';
 import { anything, type Check, optional, record } from '../Store/check';
 import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
 import { countedAmount } from './counted';
-import { counted } from './credit';
+import { countedCredit } from './credit';
 import { early } from './early';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
@@ -72,7 +72,7 @@ export const dashboardApi = {
   getPayment: early(async (customer: Customer): Promise<Payment> => {
     if (isCable(customer.user)) return getORBBilling();
     if (customer.userData.customerType !== 'prepaid') return getInvoice(customer);
-    return counted(ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
+    return countedCredit(await ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
   }, isForSameLine),
   getDashboardConfig: early(() => getContentFile(appConfig.dashboard)),
   getTrayConfig: early(() => getContentFile(appConfig.tray_config)),

@@ -16,6 +16,7 @@ export const LIFETIMES: Lifetimes = {
   auth: 'always',
   billing: 'line',
   cart: 'line',
+  cartNotes: 'always',
   catalog: 'line',
   changeYourNumber: 'line',
   countries: 'line',
@@ -55,6 +56,7 @@ export const LIFETIMES: Lifetimes = {
   quoFlex: [
     'cartItems',
     'deliveryDraft',
+    'hasCartFailed',
     'isPrepaidToFlexEnabled',
     'loading',
     'personData',
