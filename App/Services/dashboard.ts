@@ -5,7 +5,7 @@ import { billOf } from '../Store/billing';
 import { anything, type Check, optional, record } from '../Store/check';
 import { dashboardAnswers, type Invoice } from '../Store/dashboard';
 import { countedAmount } from './counted';
-import { counted } from './credit';
+import { countedCredit } from './credit';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
 
@@ -58,7 +58,7 @@ export const dashboardApi = {
     }),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
   getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
-  getCreditPrepaid: () => counted(ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit)),
+  getCreditPrepaid: () => ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit).then(countedCredit),
   getBilling(customer: Customer) {
     const { invoice, othersInvoice } = dashboardAnswers;
     const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);
