@@ -8,9 +8,18 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { LastPayment } from '../../Components/Payments/LastPayment';
+import { phoneNumber } from '../../Customer/appUser';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
-import { ChangeYourNumberActions, priceOf, priceWith, type Tier, writtenNumber } from '../../Store/changeYourNumber';
-import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
+import {
+  ChangeYourNumberActions,
+  newNumberOf,
+  priceOf,
+  priceWith,
+  type Tier,
+  writtenNumber,
+} from '../../Store/changeYourNumber';
+import { usePrimeIsReady, useStanding, useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -27,6 +36,8 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
   const isWifi = useStoreState(({ app }) => app.isWifi === true);
   const isOpeningPage = useStoreState(({ payment }) => payment.rechargeFor === 'ChangeYourNumber' && payment.loading);
   const isReady = usePrimeIsReady();
+  const lastChange = newNumberOf(useStoreState(({ auth }) => phoneNumber(auth.user)));
+  const standing = useStanding(lastChange);
   const [tier, setTier] = useState<Tier>();
 
   useEffect(() => {
@@ -59,10 +70,12 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
             <VoucherField />
             {tier && selectedNumber && <Summary tier={tier} number={writtenNumber(selectedNumber)} />}
             <View style={styles.buttons}>
+              <LastPayment what={lastChange} texts={texts.lastChange} />
               <ActionButton
                 text={texts.change}
                 marginTop={0}
-                disabled={!selectedNumber?.msisdnLocked}
+                disabled={!selectedNumber?.msisdnLocked || standing === 'done'}
+                loading={standing === 'running'}
                 onPress={() => store.dispatch(ChangeYourNumberActions.setCynModal(true))}
               />
               <ActionButton text={texts.cancel} type="default" marginTop={0} onPress={leaveForDashboard} />

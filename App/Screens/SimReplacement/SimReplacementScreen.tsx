@@ -8,12 +8,13 @@ import { FormInput } from '../../Components/Forms/FormInput';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
+import { LastPayment } from '../../Components/Payments/LastPayment';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { SimOnlyActions } from '../../Store/simOnly';
-import { SimReplacementActions } from '../../Store/simReplacement';
+import { SimReplacementActions, simOf } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { SERIAL_LENGTH, serialFault } from './serial';
@@ -102,11 +103,17 @@ function CardData() {
   const { puk1 = '', srn = '' } = useStoreState(({ simReplacement }) => simReplacement.simInfo) ?? {};
   return (
     <>
+      <LastChange />
       <Value name={texts.puk} value={puk1} />
       <Divider />
       <Value name={texts.serial} value={srn} />
     </>
   );
+}
+
+function LastChange() {
+  const imsi = useStoreState(({ simReplacement }) => simReplacement.simInfo?.imsi);
+  return <LastPayment what={simOf(imsi)} texts={texts.lastChange} />;
 }
 
 const Value = ({ name, value }: { name: string; value: number | string }) => (
@@ -168,6 +175,7 @@ function NewCard() {
         />
       </View>
       <Divider />
+      <LastChange />
       <ActionButton type="secondary" marginTop={0} text={texts.changeSerial} onPress={confirm} />
     </>
   );
