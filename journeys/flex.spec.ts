@@ -102,7 +102,7 @@ test('a subscriber changes to a plan with roaming, which the bank refuses once',
   await bank.getByText('Refuză').click();
   await expect(bank.getByText('Plata a fost refuzată')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Închide' }).click();
-  await button(page, 'Încearcă din nou').click();
+  await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();
   await button(page, 'Activează oferta').click();
   await bank.getByText('Confirmă').click();
   await button(page, 'Înapoi la contul tău').click();

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { setPhone, startAs } from './sandbox';
+import { pressBack, setPhone, startAs } from './sandbox';
 
 async function travelTo(page: Page, letters: string, country: string) {
   await page.getByRole('button', { name: 'Unde mergi?' }).click();
@@ -36,8 +36,12 @@ test('a traveller buys the option of their country, and finds it among the activ
   await expect(page.getByText('Europa Plus')).toBeVisible();
 });
 
-test('roaming is off once the gateway says so; another number has its own', async ({ page }) => {
-  await startAs(page, 'andrei', 'RoamingScreen');
+test('roaming is off once the gateway says so; another number has its own, and what lay beneath is gone', async ({
+  page,
+}) => {
+  await startAs(page, 'andrei', 'SimReplacementScreen');
+  await expect(page.getByText('8940010200300400500')).toBeVisible();
+  await page.evaluate(() => postMessage({ event: 'open', payload: { name: 'RoamingScreen' } }, location.origin));
   const roaming = page.getByRole('switch', { name: 'Serviciul de roaming' });
   await roaming.click();
   await setPhone(page, {
@@ -53,4 +57,7 @@ test('roaming is off once the gateway says so; another number has its own', asyn
   await page.getByText('40700100124').click();
   await expect(page.getByText('0700100124', { exact: true })).toBeVisible();
   await expect(roaming).toBeChecked();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await pressBack(page);
+  await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
 });

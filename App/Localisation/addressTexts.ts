@@ -6,4 +6,6 @@ export const ADDRESS_TEXTS = {
   city: 'Alege orașul...',
   search: 'Caută oraș',
   noneFound: 'Nu am găsit nicio localitate cu acest nume.',
+  /** Of a town that can't be found. */
+  keep: (city: string) => `Folosește „${city}”`,
 };

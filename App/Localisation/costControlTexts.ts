@@ -5,6 +5,7 @@ export const costControlTexts = {
   updatedAt: (time: string) => `Actualizat la ora\u00a0${time}`,
   unavailable:
     'Ne cerem scuze, dar aceste informații sunt indisponibile momentan. Te rugăm să încerci din nou, mai târziu.',
+  unknownPlan: 'Acum nu putem afla dacă planul tău Flex trebuie plătit.',
   unlimited: 'Nelimitat',
   active: 'Activ',
   price: 'Preț',

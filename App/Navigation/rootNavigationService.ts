@@ -18,6 +18,16 @@ export const rootNavigationService = {
   goBack() {
     if (navigator?.canGoBack()) navigator.goBack();
   },
+  /** Closes the screens over this one, but for the named. */
+  closeOver(name: RouteName, kept: RouteName[]) {
+    const state = navigator?.getRootState();
+    const place = state?.routes.findIndex((route) => route.name === name) ?? -1;
+    if (!state || place < 0) return;
+    const isKept = (route: { name: string }, at: number) => at <= place || kept.some((one) => one === route.name);
+    const routes = state.routes.filter(isKept);
+    if (routes.length === state.routes.length) return;
+    navigator?.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+  },
   /** Makes this route the only one. */
   resetTo(name: RouteName, params?: object) {
     navigator?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));

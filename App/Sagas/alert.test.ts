@@ -1,5 +1,6 @@
 import { createStore } from '../Shell/createStore';
 import { AlertActions } from '../Store/alert';
+import { SimReplacementActions } from '../Store/simReplacement';
 
 const show = (messageLabel: string) =>
   AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['BillingScreen'] });
@@ -31,4 +32,16 @@ test.each([
     await jest.advanceTimersByTimeAsync(500);
   }
   expect(seen).toEqual(expected);
+});
+
+test('a failure goes once another try has succeeded', async () => {
+  const { dispatch, getState } = createStore();
+  const told = () => getState().alert.fadingOut;
+  dispatch(SimReplacementActions.getSimInfoError(null));
+  dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel: 'A', allowedRoutes: [] }));
+  await jest.advanceTimersByTimeAsync(500);
+  dispatch(SimReplacementActions.changeSimSerialSuccess({}));
+  expect(told()).toBe(false);
+  dispatch(SimReplacementActions.getSimInfoSuccess({ value: {} }));
+  expect(told()).toBe(true);
 });

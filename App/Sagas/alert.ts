@@ -1,9 +1,23 @@
-import { delay, put, race, take } from 'redux-saga/effects';
+import type { Action } from 'redux';
+import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import { AlertActions } from '../Store/alert';
+import type { ActionOf } from '../Store/slice';
 import { latest, select } from './tools/effects';
 
-function* showAlertSaga() {
-  yield delay(3000);
+const ERROR = /_ERROR$/;
+/** Of the call that has failed this very moment: whoever tells of it does so at once. */
+let failed = '';
+
+function* noteFailure({ type }: Action<string>) {
+  failed = type;
+  yield delay(0);
+  failed = '';
+}
+
+/** A failure that was told is out of date as soon as another try has succeeded. */
+function* showAlertSaga({ alert: { type: kind } }: ActionOf<typeof AlertActions.showAlertMessage>) {
+  const success = kind === 'danger' && failed ? failed.replace(ERROR, '_SUCCESS') : [];
+  yield race([delay(3000), take(success)]);
   const { messageLabel, type } = yield* select(({ alert }) => alert);
   if (messageLabel || type) yield put(AlertActions.hideAndClearAlertMessage());
 }
@@ -15,6 +29,7 @@ function* hideAndClearAlertMessageSaga() {
 }
 
 export function* watchAlertActions() {
+  yield takeLatest(({ type }: Action) => ERROR.test(type), noteFailure);
   yield latest(AlertActions.showAlertMessage, showAlertSaga);
   yield latest(AlertActions.hideAndClearAlertMessage, hideAndClearAlertMessageSaga);
 }

@@ -1,15 +1,17 @@
 import { put } from 'redux-saga/effects';
+import { phoneNumber } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { CallFailure } from '../Services/answer';
 import { payingToken, quoFlexService } from '../Services/quoFlex';
 import { failureOf } from '../Services/request';
 import { hasPage } from '../Store/payment';
-import { QuoFlexActions } from '../Store/quoFlex';
+import { changeOf, type FlexOffer, type FlexPlan, isSamePlan, planOf, QuoFlexActions } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, leading, select } from './tools/effects';
-import { fromHere, untilOn } from './tools/here';
+import { fromHere, untilOn, whileOpen } from './tools/here';
+import { pays } from './tools/payments';
 
 const { navigate } = rootNavigationService;
 
@@ -84,18 +86,33 @@ function* deleteQuoFlexOffer() {
   }
 }
 
+/** The plan as it is paid for each month. */
+const paidFor = (offer: FlexOffer | null): Partial<FlexPlan> => ({
+  offerId: offer?.externalId,
+  offerName: offer?.name,
+  amountEur: offer?.salePrice?.amount,
+});
+
 function* switchQuoFlexOffer() {
-  try {
-    const { quoFlexScheduleId, selectedFlexOffer } = yield* select(({ quoFlex }) => quoFlex);
-    const skuId = selectedFlexOffer?.defaultSku?.id;
-    const answer = yield* call(quoFlexService.switchQuoFlexOffer, quoFlexScheduleId, skuId);
-    yield put(QuoFlexActions.switchQuoFlexOfferSuccess(answer));
-    if (!answer.url3DS) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // another plan is paid for now
-  } catch (error) {
-    const failure = failureOf(error);
-    yield put(QuoFlexActions.switchQuoFlexOfferError(failure, failure.isOutcomeUnknown));
-    if (failure.isOutcomeUnknown) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // tells whether it was paid
-  }
+  const { quoFlexScheduleId, selectedFlexOffer: offer } = yield* select(({ quoFlex }) => quoFlex);
+  const number = yield* select(({ auth }) => phoneNumber(auth.user));
+  const { state, fault } = yield* pays({
+    what: changeOf(offer, number),
+    changes: () => [{ record: planOf(number), fields: { ...paidFor(offer), gracePeriod: null } }],
+    send: () => quoFlexService.switchQuoFlexOffer(quoFlexScheduleId, offer?.defaultSku?.id),
+    *show(answer) {
+      yield put(QuoFlexActions.switchQuoFlexOfferSuccess(answer));
+    },
+    *readAnew() {
+      const plan = yield* call(quoFlexService.getQuoFlexStatusData);
+      yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
+      return plan !== undefined && offer !== null && isSamePlan(plan, offer);
+    },
+    minutesToCount: 2,
+  });
+  if (state === 'done') yield put(QuoFlexActions.switchQuoFlexOfferSuccess({}));
+  else if (state === 'refused' || fault)
+    yield put(QuoFlexActions.switchQuoFlexOfferError(fault, state === 'unanswered'));
 }
 
 export function* watchQuoFlexActions() {
@@ -130,5 +147,8 @@ export function* watchQuoFlexActions() {
   // A second press pays nothing twice.
   yield leading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
   yield leading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
-  yield leading(QuoFlexActions.switchQuoFlexOfferAttempt, switchQuoFlexOffer);
+  yield leading(
+    QuoFlexActions.switchQuoFlexOfferAttempt,
+    whileOpen(QuoFlexActions.showQuoFlexModal, switchQuoFlexOffer),
+  );
 }

@@ -31,7 +31,7 @@ test.each<[string, Record<string, unknown>, string[], string]>([
   ['accepted, and changed at once', { ...blank, [CHANGE]: given({ done: 'yes' }) }, [BLANK, CHANGE, INFO], ''],
   ['refused', { [BLANK]: refused(404, {}) }, [BLANK], FAILED],
   ['accepted, but not changed', { ...blank, [CHANGE]: given(null) }, [BLANK, CHANGE], FAILED],
-  ['while the present one is unknown', { [INFO]: given(null), ...blank }, [BLANK], FAILED],
+  ['while the present one can’t be known', { [INFO]: given(null), ...blank }, [INFO], FAILED],
 ])('a new SIM card: %s', async (_, table, asked, message) => {
   const { dispatch, getState, calls } = await withCard(table);
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
@@ -61,6 +61,14 @@ test.each([
   expect(opened.length > 0).toBe(isChanged);
   expect(getState().alert.messageLabel).toBe('');
   expect(calls).toHaveLength(1);
+});
+
+test('a new SIM card: the data of the present one are asked for where they are missing', async () => {
+  const { dispatch, calls } = await withCard({ ...blank, [CHANGE]: given({ done: 'yes' }) });
+  dispatch(SimReplacementActions.changeSimSerialSuccess({})); // forgets them
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
+  const body = { old_imsi: '22601', new_imsi: '22602' };
+  await waitFor(() => expect(calls).toContainEqual({ call: CHANGE, body }));
 });
 
 test('what was typed stays one part of the address', async () => {

@@ -12,10 +12,14 @@ import { pays } from './tools/payments';
 
 const failed = banner('danger', 'alert_error_message', 'SimReplacementScreen');
 
-/** A blank card that the back end accepts takes the place of the present one at once. */
+/** A blank card that the back end accepts takes the place of the present one at once, which must be known for it. */
 function* getSimSerialInfo({ serial }: ActionOf<typeof on.getSimSerialInfoAttempt>) {
+  const isKnown = yield* select(({ simReplacement }) => simReplacement.simInfo !== null);
   try {
-    yield put(on.getSimSerialInfoSuccess(yield* call(simReplacementApi.getSimSerialInfo, serial)));
+    const present = isKnown ? undefined : yield* call(simReplacementApi.getSimInfo);
+    const blank = yield* call(simReplacementApi.getSimSerialInfo, serial);
+    if (present) yield put(on.getSimInfoSuccess(present));
+    yield put(on.getSimSerialInfoSuccess(blank));
     yield put(on.changeSimSerialAttempt());
   } catch (error) {
     yield put(on.getSimSerialInfoError(failureOf(error)));

@@ -8,7 +8,7 @@ import { topUpService } from '../Services/topUp';
 import { readAmount } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
 import { PaymentActions, type PaymentResult } from '../Store/payment';
-import { monthOf, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
+import { planOf, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import {
@@ -21,7 +21,8 @@ import {
 } from '../Store/topUp';
 import { creditChange, creditPurchase, keepCredit, readCredit } from './credit';
 import { asks } from './tools/asks';
-import { call, every, latest, leading, select, until } from './tools/effects';
+import { call, every, latest, leading, select } from './tools/effects';
+import { whileOpen } from './tools/here';
 import { type Purchase, pays } from './tools/payments';
 
 function* getRecommendedTopUpValue() {
@@ -114,17 +115,19 @@ function* readOffers() {
 }
 
 function* payFlexPlan() {
-  const { quoFlex, payment } = yield* select((state) => state);
+  const { auth, quoFlex, payment } = yield* select((state) => state);
+  const plan = planOf(phoneNumber(auth.user));
   const tokenId = (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || undefined;
   yield* payByCard({
-    what: monthOf(quoFlex.quoFlexScheduleId),
+    what: plan,
+    changes: () => [{ record: plan, fields: { gracePeriod: null } }],
     send: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
     isByPage: tokenId === undefined,
     *readAnew() {
-      const plan = yield* call(quoFlexService.getQuoFlexStatusData);
-      yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
+      const now = yield* call(quoFlexService.getQuoFlexStatusData);
+      yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: now }));
       yield* readOffers();
-      return plan !== undefined && !plan.gracePeriod;
+      return now !== undefined && !now.gracePeriod;
     },
     minutesToCount: 2,
     paid: TopUpActions.quoFlexManualPaymentSuccess,
@@ -213,10 +216,7 @@ const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Act
     yield* loadOffers();
   };
 
-/** The sheet that has closed is told nothing: it may be open for something else. */
-const inSheet = <A>(worker: (action: A) => Generator) => until(isSheetClosed, worker);
-const isSheetClosed = (action: Action) =>
-  action.type === TopUpActions.showTopUpModal.type && !(action as ActionOf<typeof TopUpActions.showTopUpModal>).status;
+const inSheet = <A>(worker: (action: A) => Generator) => whileOpen(TopUpActions.showTopUpModal, worker);
 
 export function* watchTopUpActions() {
   const on = TopUpActions;

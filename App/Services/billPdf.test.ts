@@ -3,12 +3,14 @@ import { SessionManager } from './sessionManager';
 
 /** The phone's files by path, and what the server answers next. */
 const mockFiles = new Map<string, string>();
-const mockServer = { status: 200, asked: [] as unknown[] };
+const mockServer = { status: 200, asked: [] as unknown[], meanwhile: () => {} };
+const mockOpened = jest.fn(async () => {});
 
 jest.mock('react-native-blob-util', () => ({
   config: () => ({
     fetch: async (...call: unknown[]) => {
       mockServer.asked.push(call);
+      mockServer.meanwhile();
       mockFiles.set('cache/1.pdf', mockServer.status === 200 ? 'PDF' : 'refused');
       return {
         info: () => ({ status: mockServer.status }),
@@ -26,12 +28,13 @@ jest.mock('react-native-blob-util', () => ({
       mockFiles.delete(from);
     },
   },
-  ios: { openDocument: async () => {} },
+  ios: { openDocument: () => mockOpened() },
 }));
 
 beforeEach(() => {
   mockFiles.clear();
-  Object.assign(mockServer, { status: 200, asked: [] });
+  mockOpened.mockClear();
+  Object.assign(mockServer, { status: 200, asked: [], meanwhile: () => {} });
 });
 
 test.each([
@@ -55,4 +58,19 @@ test('a bill is asked for by its id, in the name of the customer', async () => {
   await downloadBill({ id: '9&x=1', customerId: 'CID' });
   const headers = { qlCid: 'CID', Authorization: 'Bearer token' };
   expect(mockServer.asked).toEqual([['GET', expect.stringMatching(/\/downloadBill\/\?billId=9%26x%3D1$/), headers]]);
+});
+
+test.each([
+  [200, 'saved', ['documents/Factura-9.pdf']],
+  [401, 'refused', []],
+])('who logs out while it loads, and the next customer, see nothing of it: %d', async (status, end, files) => {
+  mockServer.status = status;
+  mockServer.meanwhile = () => {
+    SessionManager.forgetSession();
+    Object.assign(SessionManager, { TOKEN_SESSSION: 'next', REFRESH_TOKEN_SESSION: 'next' });
+  };
+  expect(await downloadBill({ id: '9', customerId: 'CID' }).catch(() => 'refused')).toBe(end);
+  expect(mockServer.asked).toHaveLength(1);
+  expect(mockOpened).not.toHaveBeenCalled();
+  expect([...mockFiles.keys()]).toEqual(files);
 });

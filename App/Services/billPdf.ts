@@ -14,22 +14,25 @@ const fileName = ({ billNumber, id }: Bill) =>
   `${appStrings.billing.bill}-${(billNumber || id).replace(/[^\w.-]/g, '-')}.pdf`;
 
 /** Goes past the HTTP clients, straight to the phone's own downloader. */
-function download(bill: Bill) {
+function download(bill: Bill, signal: AbortSignal) {
   const name = fileName(bill);
   return savePdf({
     url: `${appConfig.dxl_base_url}downloadBill/?billId=${encodeURIComponent(bill.id)}`,
     headers: { qlCid: bill.customerId, Authorization: `Bearer ${SessionManager.TOKEN_SESSSION}` },
     fileName: name,
     title: name,
+    signal,
   });
 }
 
 /** Android's downloader keeps the status to itself: each failure there may be that of an expired session. */
 const mayHaveExpired = ({ status = 401 }: { status?: number }) => status === 401;
 
-export const downloadBill = (bill: Bill) =>
-  download(bill).catch(async (failure) => {
-    if (!mayHaveExpired(failure) || !SessionManager.REFRESH_TOKEN_SESSION) throw failure;
+export function downloadBill(bill: Bill) {
+  const signal = SessionManager.signal();
+  return download(bill, signal).catch(async (failure) => {
+    if (signal.aborted || !mayHaveExpired(failure) || !SessionManager.REFRESH_TOKEN_SESSION) throw failure;
     await SessionManager.refreshSession();
-    return download(bill);
+    return download(bill, signal);
   });
+}

@@ -1,8 +1,12 @@
-import { corrected, paymentStanding } from '../Store/payments';
+import { corrected, paymentStanding, renewed } from '../Store/payments';
 import { store } from '../Store/store';
 
 /** An amount as it is once all is counted that was paid in the last minutes. */
 export const countedAmount = (figure: string, told: number) => corrected(store.getState().payments, figure, told);
+
+/** The same for a record. */
+export const countedRecord = <T extends object>(record: string, told: T) =>
+  renewed(store.getState().payments, record, told);
 
 /** Back ends go on telling for some minutes what was there before. */
 export const isJustDone = (what: string) => paymentStanding(store.getState().payments, what) === 'done';

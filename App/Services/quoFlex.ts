@@ -1,3 +1,4 @@
+import { phoneNumber } from '../Customer/appUser';
 import { checkoutAnswer } from '../Store/cart';
 import { anything, optional } from '../Store/check';
 import {
@@ -9,13 +10,13 @@ import {
   flexCatalogue,
   flexPlan,
   flexSwitch,
-  monthOf,
   PORT_IN,
   PREPAID_TO_FLEX,
+  planOf,
 } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
-import { isJustDone } from './counted';
+import { countedRecord } from './counted';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { atHome, onboard, profileService, sentAddress } from './profile';
 import { payload, request } from './request';
@@ -87,7 +88,7 @@ export const quoFlexService = {
   },
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan)));
-    return plan && isJustDone(monthOf(plan.id)) ? { ...plan, gracePeriod: undefined } : plan;
+    return plan && countedRecord(planOf(phoneNumber(store.getState().auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request('DXL_SCA_BASE', { method: 'delete', url: SCHEDULE, data: { scheduleId } }, payload(anything)),

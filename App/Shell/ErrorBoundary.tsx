@@ -1,7 +1,7 @@
 import { Component, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../Analytics/crashReporter';
-import { ErrorCard } from '../Components/Notices/ErrorCard';
+import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
 
 /** A screen that can't be drawn is reported, and the customer can try again. */
@@ -18,10 +18,13 @@ export class ErrorBoundary extends Component<PropsWithChildren> {
     if (!this.state.hasFailed) return this.props.children;
     return (
       <View style={styles.screen}>
-        <ErrorCard message={appStrings.fatalError.title} onRetry={() => this.setState({ hasFailed: false })} />
+        <Notice
+          text={appStrings.fatalError.title}
+          action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: () => this.setState({ hasFailed: false }) }}
+        />
       </View>
     );
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, justifyContent: 'center', padding: 20 } });
+const styles = StyleSheet.create({ screen: { flex: 1 } });

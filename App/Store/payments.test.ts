@@ -1,4 +1,4 @@
-import { corrected, INITIAL_STATE, type Payment, PaymentsActions, paymentsReducer } from './payments';
+import { corrected, INITIAL_STATE, type Payment, PaymentsActions, paymentsReducer, renewed } from './payments';
 
 const FIGURE = 'credit 0700100103';
 
@@ -50,4 +50,13 @@ test.each<[string, [number | undefined, number][], number, number]>([
 
 test('what nobody has confirmed changes nothing', () => {
   expect(creditAfter([[7.35, 10]], 7.35, 'unanswered')).toBe(7.35);
+});
+
+test('a record says what was paid a moment ago, though the back end doesn’t yet', () => {
+  const begun = paymentsReducer(INITIAL_STATE, PaymentsActions.beginPayment(1, 'flex plan'));
+  const changes = [{ record: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
+  const told = { id: 'FS-1', offerId: 7, gracePeriod: true };
+  const paid = paymentsReducer(begun, PaymentsActions.notePayment(1, 'done', changes));
+  expect(renewed(paid, 'flex plan', told)).toEqual({ id: 'FS-1', offerId: 9, gracePeriod: null });
+  expect(renewed(paid, 'another', told)).toBe(told);
 });

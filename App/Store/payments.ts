@@ -16,6 +16,13 @@ export interface Change {
 export const isCounted = ({ from, by }: Change, amount: number) =>
   from !== undefined && Math.abs(amount - from - by) < Math.abs(amount - from);
 
+/** Of a record, what is otherwise once the payment is counted. */
+interface Renewal {
+  /** Such as "flex plan 0700100109". */
+  record: string;
+  fields: object;
+}
+
 /** One try to pay for something, or to do what can't be taken back. */
 export interface Payment {
   id: number;
@@ -24,7 +31,7 @@ export interface Payment {
   state: Standing;
   /** When it came to stand like this. */
   since: number;
-  changes: Change[];
+  changes: (Change | Renewal)[];
 }
 
 export const INITIAL_STATE = {
@@ -47,7 +54,12 @@ export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('pay
   ),
   notePayment: on(
     /** The outcome is for who waits for it. */
-    (id: number, state: Standing, changes: Change[] = [], outcome?: unknown) => ({ id, state, changes, outcome }),
+    (id: number, state: Standing, changes: Payment['changes'] = [], outcome?: unknown) => ({
+      id,
+      state,
+      changes,
+      outcome,
+    }),
     ({ log }, { id, state, changes }) => {
       const payment = log.find((one) => one.id === id);
       if (!payment) return {};
@@ -77,14 +89,25 @@ export function paymentStanding(payments: Payments, what: string): 'running' | '
   return last && (last.state === 'done' ? 'done' : 'unanswered');
 }
 
+const changesIn = ({ log }: Payments) =>
+  log.filter((payment) => payment.state === 'done' && isRecent(payment)).flatMap(({ changes }) => changes);
+
+/** What a record is once all is counted that was paid in the last minutes. */
+export function renewed<T extends object>(payments: Payments, record: string, told: T): T {
+  const fields = changesIn(payments).flatMap((change) =>
+    'record' in change && change.record === record ? change.fields : [],
+  );
+  return fields.length > 0 ? Object.assign({}, told, ...fields) : told;
+}
+
 /**
  * What an amount is once all is counted that was paid in the last minutes. Whichever payments bring it nearest to what is
  * told are counted already: it may have changed a little besides.
  */
-export function corrected({ log }: Payments, figure: string, told: number): number {
-  const changes = log
-    .filter((payment) => payment.state === 'done' && isRecent(payment))
-    .flatMap((payment) => payment.changes.filter((change) => change.figure === figure));
+export function corrected(payments: Payments, figure: string, told: number): number {
+  const changes = changesIn(payments).flatMap((change) =>
+    'figure' in change && change.figure === figure ? change : [],
+  );
   let amount = changes[0]?.from ?? told;
   const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
   const nearest = amounts.reduce((one, other) => (Math.abs(other - told) <= Math.abs(one - told) ? other : one));

@@ -98,8 +98,14 @@ export type FlexOnboarding = (
   | (PersonData & { boardingFlow: 'PORT_IN_EXPANDED' })
 ) & { navigationScreen?: 'QuoFlexCollectDataScreen' | 'QuoFlexDeliveryScreen' | 'QuoFlexSummaryScreen' };
 
-/** The plan's payment for a month, in the log of payments. */
-export const monthOf = (scheduleId: number | string | null) => `flex month ${scheduleId}`;
+/** What a subscriber has names its plan by a number, the catalogue by the same one as a text. */
+export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externalId }: Pick<FlexOffer, 'externalId'>) =>
+  offerId !== undefined && String(offerId) === String(externalId);
+
+/** A number's plan in the log of payments; so its next month, */
+export const planOf = (number?: string) => `flex plan ${number}`;
+/** and another plan in its place. */
+export const changeOf = (offer: FlexOffer | null, number?: string) => `${planOf(number)} ${offer?.defaultSku?.id}`;
 
 export const INITIAL_STATE = {
   /** One of the calls of this feature runs; the first answer clears it. */

@@ -3,6 +3,18 @@ import { ActivityIndicator } from 'react-native';
 import { Colors } from './FoundationTheme';
 import { labels } from './labels';
 
+/** Most files are there sooner: a wheel that only flashes would make them seem slow. */
+const PATIENCE = 200;
+
+function LateWheel() {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLate, PATIENCE, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate && <ActivityIndicator aria-label={labels.loading} color={Colors.qlRed} style={{ flex: 1 }} />;
+}
+
 /**
  * A component whose file loads when it is first shown: a file of its own on the web, part of the one bundle on
  * Android and iOS. Not React.lazy: that shows its fallback for at least 300 ms at each first visit, loaded or not.
@@ -10,9 +22,7 @@ import { labels } from './labels';
 export function lazyComponent<P extends object>(
   load: () => Promise<ComponentType<P>>,
   /** What holds its place until then. */
-  renderPlace: (props: P) => ReactNode = () => (
-    <ActivityIndicator aria-label={labels.loading} color={Colors.qlRed} style={{ flex: 1 }} />
-  ),
+  renderPlace: (props: P) => ReactNode = () => <LateWheel />,
 ) {
   let Loaded: ComponentType<P> | undefined;
   const preload = async () => {

@@ -10,7 +10,6 @@ import { Notice } from '../../App/Components/Notices/Notice';
 import { Placeholder } from '../../App/Components/Notices/Placeholder';
 import { Shimmer } from '../../App/Components/Notices/Shimmer';
 import { Spinner } from '../../App/Components/Notices/Spinner';
-import { TileError } from '../../App/Components/Notices/TileError';
 import { Colors, Spacing } from '../../App/Theme/AppTheme';
 import { nothing, Part, Stage, Words } from './Part';
 
@@ -31,10 +30,6 @@ export const Notices = () => (
     />
     <Part name="Spinner" states={{ small: <Spinner />, large: <Spinner size="large" /> }} />
     <Part
-      name="ErrorCard"
-      states={{ failed: <ErrorCard message="Factura curentă nu poate fi afișată." onRetry={nothing} /> }}
-    />
-    <Part
       name="InfoCard"
       states={{
         error: <InfoCard contentText="Aceste informații sunt indisponibile momentan." />,
@@ -42,17 +37,10 @@ export const Notices = () => (
       }}
     />
     <Part
-      name="TileError"
+      name="ErrorCard"
       states={{
-        failed: (
-          <TileError
-            message="Informație inaccesibilă"
-            retryText="încearcă din nou"
-            onRetry={nothing}
-            onPress={nothing}
-          />
-        ),
-        'without a retry': <TileError message="Informație inaccesibilă" retryText="" />,
+        failed: <ErrorCard message="Informație inaccesibilă" onRetry={nothing} onPress={nothing} />,
+        'without a retry': <ErrorCard message="Informație inaccesibilă" />,
       }}
     />
     <Part

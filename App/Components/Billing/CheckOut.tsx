@@ -57,14 +57,68 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
   return (
     <SheetForm
       foot={
-        <ActionButton
-          text={texts.checkOut}
-          testID="billing_checkOut_confirmButton"
-          disabled={isEditEnable || !(amount > 0)}
-          loading={!invoiceNo || isRunning}
-          marginTop={0}
-          onPress={() => onCheckOut(userInfo, { ...billInfo, amount })}
-        />
+        // What is paid stands beside the button, however large the letters are.
+        <>
+          {isEditEnable ? (
+            <View style={[styles.amount, styles.editing]}>
+              <View style={styles.input}>
+                <PaymentTextInput
+                  autoFocus
+                  label={words.amount}
+                  value={inputAmount}
+                  onChangeText={(text) => AMOUNT.test(text) && setTyped(text)}
+                  onSubmitEditing={save}
+                  keyboardType="decimal-pad"
+                  enableRightSection
+                  rightText={unit}
+                  testID="billing_checkOut_editPaymentValInput"
+                />
+              </View>
+              <PaymentIconButton
+                source={Images.icTickSolved}
+                label={words.saveAmount}
+                testID="billing_checkOut_savePaymentValBtn"
+                disabled={!canSave}
+                onPress={save}
+              />
+              <PaymentIconButton
+                source={Images.close}
+                label={words.keepAmount}
+                testID="billing_checkOut_editPaymentValBtn"
+                onPress={() => setEditEnable(false)}
+              />
+            </View>
+          ) : (
+            <View style={styles.amount}>
+              <Text
+                testID="billing_checkOut_costLabel"
+                style={[styles.figure, { fontSize: 48 * room, lineHeight: 58 * room }]}
+              >
+                {`${amount} ${unit}`}
+              </Text>
+              <PaymentIconButton
+                source={Images.icEditGray}
+                label={words.editAmount}
+                testID="billing_checkOut_editPaymentValBtn"
+                onPress={() => setEditEnable(true)}
+              />
+            </View>
+          )}
+          <Text
+            testID="billing_checkOut_vatIncludedLbl"
+            style={[typography.note, styles.vat, !isEditEnable && styles.centred]}
+          >
+            {texts.vatIncluded}
+          </Text>
+          <ActionButton
+            text={texts.checkOut}
+            testID="billing_checkOut_confirmButton"
+            disabled={isEditEnable || !(amount > 0)}
+            loading={!invoiceNo || isRunning}
+            marginTop={0}
+            onPress={() => onCheckOut(userInfo, { ...billInfo, amount })}
+          />
+        </>
       }
     >
       <LastPayment what={what} />
@@ -87,57 +141,6 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
       </Text>
       <Text testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
         {timePeriod}
-      </Text>
-      {isEditEnable ? (
-        <View style={[styles.amount, styles.editing]}>
-          <View style={styles.input}>
-            <PaymentTextInput
-              autoFocus
-              label={words.amount}
-              value={inputAmount}
-              onChangeText={(text) => AMOUNT.test(text) && setTyped(text)}
-              onSubmitEditing={save}
-              keyboardType="numeric"
-              enableRightSection
-              rightText={unit}
-              testID="billing_checkOut_editPaymentValInput"
-            />
-          </View>
-          <PaymentIconButton
-            source={Images.icTickSolved}
-            label={words.saveAmount}
-            testID="billing_checkOut_savePaymentValBtn"
-            disabled={!canSave}
-            onPress={save}
-          />
-          <PaymentIconButton
-            source={Images.close}
-            label={words.keepAmount}
-            testID="billing_checkOut_editPaymentValBtn"
-            onPress={() => setEditEnable(false)}
-          />
-        </View>
-      ) : (
-        <View style={styles.amount}>
-          <Text
-            testID="billing_checkOut_costLabel"
-            style={[styles.figure, { fontSize: 48 * room, lineHeight: 58 * room }]}
-          >
-            {`${amount} ${unit}`}
-          </Text>
-          <PaymentIconButton
-            source={Images.icEditGray}
-            label={words.editAmount}
-            testID="billing_checkOut_editPaymentValBtn"
-            onPress={() => setEditEnable(true)}
-          />
-        </View>
-      )}
-      <Text
-        testID="billing_checkOut_vatIncludedLbl"
-        style={[typography.note, styles.vat, !isEditEnable && styles.centred]}
-      >
-        {texts.vatIncluded}
       </Text>
     </SheetForm>
   );

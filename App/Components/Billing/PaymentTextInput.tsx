@@ -4,6 +4,7 @@ import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-na
 import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
+import { countingDigits } from '../Forms/digits';
 
 interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
   /** Stands on the upper edge. */
@@ -42,6 +43,7 @@ export function PaymentTextInput({
       <TextInput
         accessibilityLabel={label}
         {...field}
+        {...countingDigits(field)}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         selectionColor={Colors.cyan}

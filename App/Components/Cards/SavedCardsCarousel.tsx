@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { cardTexts } from '../../Localisation/cardTexts';
 import { isExpired, type SavedCard } from '../../Store/payment';
 import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
@@ -124,15 +125,18 @@ function CardFace({ card }: { card: SavedCard }) {
   );
 }
 
-/** Its logo, or its name. */
+const LOGOS: Record<string, { source: number; width: number; height: number } | undefined> = {
+  Visa: { source: Images.visa, width: 39, height: 15 },
+  MasterCard: { source: Images.masterCard, width: 48, height: 24 },
+};
+
+/** Its logo, as large as the words beside it, or its name. */
 export function CardType({ type = '' }: { type?: string }) {
-  if (type === 'Visa')
-    return <Image source={Images.visa} contentFit="contain" accessibilityLabel={type} style={styles.visa} />;
-  if (type === 'MasterCard')
-    return (
-      <Image source={Images.masterCard} contentFit="contain" accessibilityLabel={type} style={styles.masterCard} />
-    );
-  return <Text style={styles.type}>{type.slice(0, 16)}</Text>;
+  const scale = useTextScale(1.5);
+  const logo = LOGOS[type];
+  if (!logo) return <Text style={styles.type}>{type.slice(0, 16)}</Text>;
+  const size = { width: logo.width * scale, height: logo.height * scale };
+  return <Image source={logo.source} contentFit="contain" accessibilityLabel={type} style={size} />;
 }
 
 const CHOSEN = require('../../Images/TopUp/card_check_bk.svg');
@@ -162,8 +166,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 10,
   },
-  visa: { width: 31, height: 12 },
-  masterCard: { width: 25, height: 18 },
   type: { ...regular, flexShrink: 1, fontSize: 14, color: Colors.qlMineshaft },
   small: { ...regular, fontSize: 12, color: Colors.qlMineshaft },
   bold,

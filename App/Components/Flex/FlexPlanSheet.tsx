@@ -4,17 +4,17 @@ import { appStrings } from '../../Localisation/appStrings';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
-import { QuoFlexActions } from '../../Store/quoFlex';
+import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
+import { changeOf, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { Notice } from '../Notices/Notice';
+import { LastPayment } from '../Payments/LastPayment';
 import { useWhileOpen } from '../Sheets/useWhileOpen';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { PaymentPage } from '../Web/PaymentPage';
-import { isSamePlan } from './flexOffer';
 
 const showBody = (key: string) => store.dispatch(QuoFlexActions.setModalContent(key));
 
@@ -44,21 +44,6 @@ function backToAccount() {
   store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true)); // the list of plans may have hidden it
 }
 
-/** The bank's page couldn't be opened: the card wasn't charged. */
-const failSwitch = () => showBody('switchOfferError');
-
-/** By then the bank may have agreed: the plan tells, and nobody is told that nothing was paid. */
-function leaveBank() {
-  store.dispatch(QuoFlexActions.setFlexProps('isOutcomeUnknown', true));
-  failSwitch();
-  store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
-}
-
-function finishSwitch() {
-  showBody('switchOfferSuccess');
-  store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
-}
-
 const BANK = 'switchOffer3DS';
 const usualHeight = IS_SMALL_DEVICE ? '75%' : '65%';
 
@@ -74,9 +59,10 @@ export function FlexPlanSheet({ isTold = false }: Props) {
     isVisible,
     useStoreState(({ quoFlex }) => quoFlex.modalContent),
   );
+  const isCharging = useStanding(useChange()) === 'running';
   const dismiss = () => {
-    const { loading, selectedFlexOffer } = store.getState().quoFlex;
-    if (key === BANK || (key === 'switchOffer' && loading)) return; // the card is being charged
+    const { selectedFlexOffer } = store.getState().quoFlex;
+    if (key === BANK || (key === 'switchOffer' && isCharging)) return;
     if (isTold && key === 'switchOffer') tagging.onKeepCurrentOfferButtonClick(selectedFlexOffer);
     if (isTold && key === 'stopOffer') tagging.onQuitDeactivateOfferButtonClick();
     closeFlexPlanSheet();
@@ -88,7 +74,7 @@ export function FlexPlanSheet({ isTold = false }: Props) {
       title={isSwitch ? flexSwitchTexts.title : flexStopTexts.title}
       minHeight={key === BANK ? '90%' : usualHeight}
       customBgColor={GROUND}
-      toggleModal={key === BANK ? leaveBank : dismiss}
+      toggleModal={key === BANK ? openFlexSwitch : dismiss}
       onClose={dismiss}
     >
       {isSwitch ? (
@@ -157,16 +143,20 @@ function StopBody({ body, isTold, onKeep }: BodyProps) {
   return bodies[body];
 }
 
+/** The change to the chosen plan, in the log of payments. */
+function useChange() {
+  const number = useOwnNumber();
+  return useStoreState(({ quoFlex }) => changeOf(quoFlex.selectedFlexOffer, number));
+}
+
 function SwitchBody({ body, isTold, onKeep }: BodyProps) {
-  const isBusy = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const change = useChange();
+  const standing = useStanding(change);
+  const isBusy = standing === 'running';
   const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
   const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
   const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
-  /** Paid for after all, though no answer said so: it isn't offered a second time. */
-  const isFound = useStoreState(
-    ({ quoFlex: { quoFlexStatusData: plan } }) => isOutcomeUnknown && !!plan && !!offer && isSamePlan(plan, offer),
-  );
   const texts = flexSwitchTexts;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
   const bodies: Partial<Record<string, () => ReactNode>> = {
@@ -189,9 +179,11 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
           },
         }}
         secondAction={{ text: texts.keep, disabled: isBusy, onPress: onKeep }}
-      />
+      >
+        <LastPayment what={change} />
+      </Notice>
     ),
-    [BANK]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} onPaid={finishSwitch} onFailed={failSwitch} />,
+    [BANK]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} />,
     switchOfferSuccess: () => (
       <Notice
         kind="success"
@@ -221,7 +213,8 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
       />
     ),
   };
-  return bodies[isFound && body !== BANK ? 'switchOfferSuccess' : body]?.();
+  // Paid for a moment ago, it isn't offered a second time.
+  return bodies[standing === 'done' ? 'switchOfferSuccess' : body]?.();
 }
 
 const GROUND = [Colors.qlConcrete, Colors.qlConcrete, Colors.qlConcrete] as const;

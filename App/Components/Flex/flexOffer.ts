@@ -14,7 +14,3 @@ export function nameOf({ attributeName = '' }: Benefit) {
   const [kind, ...label] = attributeName.split(';');
   return { kind, label: label.join(';') };
 }
-
-/** What a subscriber has names its plan by a number, the catalogue by the same one as a text. */
-export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externalId }: Pick<FlexOffer, 'externalId'>) =>
-  offerId !== undefined && String(offerId) === String(externalId);

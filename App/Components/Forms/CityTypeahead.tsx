@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
 import { appStrings } from '../../Localisation/appStrings';
@@ -37,14 +37,23 @@ export function CityTypeahead(props: Props) {
   const [typed, setTyped] = useState('');
   const answer = useCities(typed, county?.code);
 
+  /** The keyboard's "done" was pressed. What the search doesn't know, or can't be asked for, counts as typed. */
+  const [isDone, setDone] = useState(false);
+  const isUnknown = answer.text === typed && answer.cities.length === 0;
+
   const change = (text: string) => {
     setTyped(text);
+    setDone(false);
     onChangeText(text);
   };
-  const close = () => {
+  const close = useCallback(() => {
     setTyped('');
+    setDone(false);
     setOpen(false);
-  };
+  }, []);
+  useEffect(() => {
+    if (isDone && isUnknown) close();
+  }, [isDone, isUnknown, close]);
   const leave = () => {
     onChangeText('');
     close();
@@ -74,6 +83,8 @@ export function CityTypeahead(props: Props) {
                 value={searchString}
                 onChangeText={change}
                 placeholder={texts.search}
+                returnKeyType="done"
+                onSubmitEditing={() => setDone(true)}
               />
             </View>
           </>
@@ -85,7 +96,17 @@ export function CityTypeahead(props: Props) {
           rowOf={({ name }) => ({ title: name })}
           searched={typed}
           mark="none"
-          empty={answer.hasFailed ? <Notice text={appStrings.COMMON.serviceDown} /> : (answer.note ?? '')}
+          empty={
+            answer.note ? (
+              <Notice
+                kind={answer.hasFailed ? 'failure' : 'nothing'}
+                text={answer.note}
+                action={{ text: ADDRESS_TEXTS.keep(typed), onPress: close }}
+              />
+            ) : (
+              ''
+            )
+          }
           header={answer.isSearching ? <Spinner style={styles.searching} /> : null}
           onChoose={(city) => {
             close();
@@ -98,6 +119,8 @@ export function CityTypeahead(props: Props) {
 }
 
 interface Answer {
+  /** What was looked for. */
+  text: string;
   cities: City[];
   isSearching?: boolean;
   /** Why there are none. */
@@ -107,20 +130,20 @@ interface Answer {
 
 /** An answer counts only while its text and county are the current ones. */
 function useCities(text: string, countyCode?: string): Answer {
-  const [answer, setAnswer] = useState<Answer>({ cities: [] });
+  const [answer, setAnswer] = useState<Answer>({ text: '', cities: [] });
   useEffect(() => {
-    if (text.length < 3) return setAnswer({ cities: [] });
+    if (text.length < 3) return setAnswer({ text, cities: [] });
     let isCurrent = true;
     const search = async (): Promise<Answer> => {
       try {
         const cities = await locationService.searchCity(text, countyCode);
-        return { cities, note: ADDRESS_TEXTS.noneFound };
+        return { text, cities, note: ADDRESS_TEXTS.noneFound };
       } catch {
-        return { cities: [], hasFailed: true };
+        return { text, cities: [], note: appStrings.COMMON.serviceDown, hasFailed: true };
       }
     };
     const timer = setTimeout(async () => {
-      setAnswer(({ cities }) => ({ cities, isSearching: true }));
+      setAnswer((former) => ({ ...former, isSearching: true }));
       const found = await search();
       if (isCurrent) setAnswer(found);
     }, 200);

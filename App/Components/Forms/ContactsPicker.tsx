@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { searchable } from '../../Localisation/plainLetters';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Spacing } from '../../Theme/AppTheme';
 import { contactRow, useContacts } from './contactEntries';
@@ -16,7 +17,7 @@ export function ContactsPicker({ setPhoneNumber }: Props) {
   const search = useCallback(
     (text: string) =>
       contacts.filter(({ givenName, familyName, stored }) =>
-        [givenName.toLowerCase(), familyName.toLowerCase(), stored].some((part) => part.includes(text)),
+        [givenName, familyName, stored].some((part) => searchable(part).includes(text)),
       ),
     [contacts],
   );

@@ -11,6 +11,7 @@ import {
 import { useTurn } from 'rn-qlx-foundation/Components/animation';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { countingDigits } from './digits';
 
 type Handed = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
 
@@ -67,6 +68,7 @@ export function OutlinedTextInput({
       <TextInput
         {...(keyboardType === 'email-address' && EMAIL)}
         {...rest}
+        {...countingDigits(rest)}
         // Under a resting label there is no room for it.
         placeholder={label && !isFocused ? undefined : placeholder}
         placeholderTextColor={Colors.qlSteel}

@@ -1,11 +1,12 @@
 import { type ReactElement, type ReactNode, type Ref, useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import { searchable } from '../../Localisation/plainLetters';
 import { Spacing } from '../../Theme/AppTheme';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { SearchField } from './SearchField';
 
 interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' | 'searched' | 'header'> {
-  /** What a text finds; it comes in small letters. An empty one finds what stands there at first. */
+  /** What a text finds; it comes as `searchable`. An empty one finds what stands there at first. */
   search: (text: string) => readonly Item[];
   placeholder: string;
   keyboardType?: TextInputProps['keyboardType'];
@@ -24,7 +25,7 @@ interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' 
 export function SearchableList<Item>(props: SearchableListProps<Item>) {
   const { search, placeholder, keyboardType, onClose, before, after, header, ref, ...list } = props;
   const [text, setText] = useState('');
-  const searched = useDeferredValue(text.trim().toLowerCase());
+  const searched = useDeferredValue(searchable(text.trim()));
   const items = useMemo(() => search(searched), [search, searched]);
   const heading = useMemo(() => header?.(searched), [header, searched]);
   return (

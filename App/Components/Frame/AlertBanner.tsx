@@ -1,4 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native';
+import { Image } from 'expo-image';
 import { use, useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text } from 'react-native';
 import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
@@ -7,6 +8,8 @@ import { type Alert, AlertActions } from '../../Store/alert';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Fonts } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+import { shadow } from '../../Theme/shadow';
 
 interface Props {
   /** Of the screen that the header belongs to; without it no message is shown. */
@@ -32,6 +35,13 @@ export function AlertBanner({ navigation, ...heights }: Props) {
   return navigation && isShown ? <Strip {...heights} /> : null;
 }
 
+const ICONS: Record<Alert['type'] | '', number | undefined> = {
+  danger: Images.icWarningWhite,
+  success: Images.icSuccessWhite,
+  warning: Images.icWarningWhite,
+  '': undefined,
+};
+
 const ABOVE = -120;
 
 function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
@@ -43,7 +53,7 @@ function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
     const slide = timing(offset, {
       toValue: fadingOut ? ABOVE : 0,
       duration: 2000,
-      easing: Easing.inOut(Easing.ease),
+      easing: fadingOut ? Easing.in(Easing.exp) : Easing.out(Easing.exp), // it can be read at once, and to the end
       useNativeDriver: hasNativeDriver,
     });
     slide.start();
@@ -61,8 +71,9 @@ function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
         accessibilityRole="alert"
         accessibilityLiveRegion="assertive"
         onPress={() => store.dispatch(AlertActions.hideAndClearAlertMessage())}
-        style={[styles.content, { paddingTop: statusBarHeight }]}
+        style={[styles.content, { paddingTop: statusBarHeight + 4 }]}
       >
+        {ICONS[type] && <Image source={ICONS[type]} style={styles.icon} />}
         <Text style={[styles.text, type === 'warning' && styles.onYellow]}>{messageLabel}</Text>
       </Pressable>
     </Animated.View>
@@ -70,8 +81,27 @@ function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
 }
 
 const styles = StyleSheet.create({
-  strip: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 9999999 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15, paddingBottom: 5 },
-  text: { fontSize: 16, textAlign: 'center', color: 'white', ...Fonts.quorvel.regular },
+  // Its edge sets it off a header of its own colour.
+  strip: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 9999999,
+    borderBottomWidth: 2,
+    borderBottomColor: 'white',
+    ...shadow({ opacity: 0.4, radius: 6, offset: 3, elevation: 8 }),
+  },
+  content: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+  },
+  icon: { width: 24, height: 24 },
+  text: { flexShrink: 1, fontSize: 16, textAlign: 'center', color: 'white', ...Fonts.quorvel.regular },
   onYellow: { ...Fonts.quorvel.bold, textShadowColor: 'rgba(0,0,0,0.7)', textShadowRadius: 2 },
 });

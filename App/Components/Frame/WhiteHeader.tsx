@@ -2,7 +2,22 @@ import { useNavigation } from '@react-navigation/native';
 import { Colors } from '../../Theme/AppTheme';
 import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 
+interface Props extends Pick<ScreenHeaderProps, 'title' | 'isHidden' | 'onRefresh' | 'backButtonScreen'> {
+  /** A cross where the screen lies over what the customer was at; none where it has buttons of its own. */
+  exit?: 'back' | 'close' | 'none';
+  /** What stands below belongs to it: no line between them. */
+  isJoined?: boolean;
+}
+
 /** The header of most pages, for the screen it stands in. */
-export const WhiteHeader = (props: Omit<ScreenHeaderProps, 'navigation' | 'headerBgColor'>) => (
-  <ScreenHeader navigation={useNavigation()} headerBgColor={Colors.qlWhite} {...props} />
+export const WhiteHeader = ({ exit = 'back', isJoined, ...header }: Props) => (
+  <ScreenHeader
+    {...header}
+    navigation={useNavigation()}
+    headerBgColor={Colors.qlWhite}
+    titleColor={Colors.qlMineshaft}
+    hasBorder={!isJoined && !!header.title}
+    isBackVisible={exit === 'back'}
+    isCloseVisible={exit === 'close'}
+  />
 );

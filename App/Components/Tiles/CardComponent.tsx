@@ -9,7 +9,7 @@ import { calcHeight, calcWidth } from '../../Theme/sizes';
 import { Dots } from '../Controls/Dots';
 import { ProgressBarComponent } from '../Controls/ProgressBarComponent';
 import { Touchable } from '../Controls/Touchable';
-import { TileError } from '../Notices/TileError';
+import { ErrorCard } from '../Notices/ErrorCard';
 import { TileHeader } from './TileHeader';
 import { TileText } from './TileText';
 import { tileStyles } from './tileStyles';
@@ -21,7 +21,7 @@ export function CardComponent(props: CardComponentProps) {
   if (errorMessage)
     return (
       <View style={styles.whole}>
-        <TileError message={errorMessage} retryText="Try again" onRetry={onRetry} minHeight={containerHeight} />
+        <ErrorCard message={errorMessage} retryText="Try again" onRetry={onRetry} minHeight={containerHeight} />
         <View style={styles.corner}>
           <PageDots {...props} />
         </View>

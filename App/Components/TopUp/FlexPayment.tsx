@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
-import { monthOf } from '../../Store/quoFlex';
+import { useOwnNumber } from '../../Store/hooks';
+import { planOf } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
@@ -19,12 +20,13 @@ function pay() {
 export function FlexPayment(sheet: SheetBodyProps) {
   const { form } = sheet;
   const plan = useOpenState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  const number = useOwnNumber();
   // Paid after all, though no answer or page said so: it isn't paid a second time.
   if (plan && !plan.gracePeriod) return <FlexPaid {...sheet} />;
   const { offerName = '', amountEur = '' } = plan ?? {};
   return (
     <PaymentForm
-      what={monthOf(plan?.id ?? null)}
+      what={planOf(number)}
       form={form}
       isMonthly
       onPay={pay}

@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging, tnpsTagging } from '../../Analytics/topUpEvents';
-import { phoneNumber } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
-import { useStanding, useStoreState } from '../../Store/hooks';
+import { useOwnNumber, useStanding } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { optionOf, TopUpActions } from '../../Store/topUp';
@@ -34,7 +33,7 @@ function payByCard({ offerPrice }: Option) {
 export function OfferConfirmation({ dismiss }: SheetBodyProps) {
   const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
   const isFromCredit = useOpenState(({ topUp }) => topUp.activateOfferWithExistentCredit);
-  const ownNumber = useStoreState(({ auth }) => phoneNumber(auth.user));
+  const ownNumber = useOwnNumber();
   const what = optionOf(offer?.offerId, ownNumber);
   const isRunning = useStanding(what) === 'running';
   if (!offer) return null;

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging as tagging, tnpsTagging } from '../../Analytics/topUpEvents';
-import { phoneNumber } from '../../Customer/appUser';
-import { useStoreState } from '../../Store/hooks';
+import { useOwnNumber } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { optionOf, TopUpActions } from '../../Store/topUp';
@@ -36,7 +35,7 @@ function editPayer() {
 /** The chosen option, paid by card. */
 export function OfferPayment({ form }: SheetBodyProps) {
   const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
-  const ownNumber = useStoreState(({ auth }) => phoneNumber(auth.user));
+  const ownNumber = useOwnNumber();
   const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
   if (!offer) return null;
   return (

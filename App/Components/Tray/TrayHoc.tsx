@@ -12,7 +12,7 @@ import { getThemeImages, useTheme } from 'rn-qlx-foundation/Components/Foundatio
 import type { Picture } from 'rn-qlx-foundation/Components/Icon';
 import { type SubTray, type SubTrayItem, type TrayData, type TrayGroup, trayTabs } from '../../Customer/trayContent';
 import { appStrings } from '../../Localisation/appStrings';
-import { ErrorCard } from '../Notices/ErrorCard';
+import { Notice } from '../Notices/Notice';
 import { contentPicture } from '../Tiles/contentPicture';
 import { CustomSubTrayItemView } from './CustomSubTrayItemView';
 import { Loading } from './Loading';
@@ -130,9 +130,9 @@ export function TrayHoc({
       onPress: () => onPressTrayItem(group, open, close),
       content:
         isLoadingError && !subTray.isLoading ? (
-          <ErrorCard
-            message={appStrings.COMMON.serviceDown}
-            onRetry={onTryAgainPress}
+          <Notice
+            text={appStrings.COMMON.serviceDown}
+            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: onTryAgainPress }}
             secondAction={first && { text: first.itemTitle, onPress: pressOf(first) }}
           />
         ) : (

@@ -4,7 +4,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { pageOrigin } from '../../Platform/pageOrigin';
 import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platform/WebFrame';
 import { Colors } from '../../Theme/AppTheme';
-import { ErrorCard } from '../Notices/ErrorCard';
+import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
 import { useEntriesWhileOpen } from './leftovers';
 
@@ -27,9 +27,10 @@ export function WebPage({ source, handed, indicator = 'first load', renderError,
   const failed =
     renderError ??
     (() => (
-      <View style={styles.failed}>
-        <ErrorCard message={appStrings.COMMON.serviceDown} onRetry={reload} />
-      </View>
+      <Notice
+        text={appStrings.COMMON.serviceDown}
+        action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: reload }}
+      />
     ));
   const { onFailed } = rest;
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, whoever listens

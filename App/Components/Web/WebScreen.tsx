@@ -4,12 +4,12 @@ import type { ScreenHeaderProps } from '../Frame/ScreenHeader';
 import { WhiteHeader } from '../Frame/WhiteHeader';
 import { WebPage, type WebPageProps } from './WebPage';
 
-type Props = Pick<WebPageProps, 'source'> & Pick<ScreenHeaderProps, 'title' | 'titleColor'>;
+type Props = Pick<WebPageProps, 'source'> & Pick<ScreenHeaderProps, 'title'>;
 
 /** A screen of one page, under its title. */
-export const WebScreen = ({ source, ...header }: Props) => (
+export const WebScreen = ({ source, title }: Props) => (
   <View style={styles.screen}>
-    <WhiteHeader {...header} />
+    <WhiteHeader title={title} />
     <WebPage source={source} />
   </View>
 );

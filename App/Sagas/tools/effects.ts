@@ -29,7 +29,7 @@ export const until = <A>(end: string | string[] | ((action: Action) => boolean),
   };
 
 /** Comes back once the customer has begun to log out, or acts for another line. */
-function* ended(life: Life) {
+export function* ended(life: Life) {
   const line = yield* select(({ auth }) => auth.user);
   const isOver = ({ auth }: RootState) => auth.isOver || (life === 'line' && !isSameLine(auth.user, line));
   while (!(yield* select(isOver))) yield effects.take(Object.keys(AuthTypes));

@@ -1,9 +1,10 @@
+import type { Action } from 'redux';
 import { take } from 'redux-saga/effects';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { RouteName } from '../../Navigation/routeNames';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
-import { select } from './effects';
+import { select, until } from './effects';
 
 /** One opening of a screen; its next one has another key. */
 function present() {
@@ -23,3 +24,7 @@ export function* untilOn(...screens: RouteName[]) {
     currentRoute === null || screens.some((name) => name === currentRoute);
   while (!(yield* select(isThere))) yield take(NavigationActions.setCurrentRoute.type);
 }
+
+/** A sheet that has closed is told nothing: it may be open for something else by then. */
+export const whileOpen = <A>({ type }: { type: string }, worker: (action: A) => Generator) =>
+  until((action: Action & { status?: boolean }) => action.type === type && !action.status, worker);

@@ -19,7 +19,7 @@ function start() {
   const saga = createSagaMiddleware();
   const store = legacy_createStore(reducers, applyMiddleware(saga));
   setStore(store as never);
-  signIn({ legacyRole: { qlPhoneNumber: '40700100103' } });
+  signIn({ legacyRole: { qlPhoneNumber: '40700100103', qlSid: '1' } });
   const told: unknown[] = [];
   const pay = (purchase: Partial<Purchase<object>> = {}) =>
     saga.run(function* () {
@@ -31,6 +31,9 @@ const fails = (fault: Error) => async () => {
   throw fault;
 };
 const settled = () => jest.advanceTimersByTimeAsync(0);
+
+const user = createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole: { qlSid: '2' } });
+const otherLine = AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false });
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -118,6 +121,21 @@ test('what it changes is read at once, and again when it is counted', async () =
   expect(standing()).toBe('done');
 });
 
+test('what is read anew is not kept for the line that was chosen meanwhile', async () => {
+  const { store, pay } = start();
+  const keep = jest.fn();
+  pay({
+    *readAnew() {
+      yield new Promise((resolve) => setTimeout(resolve, 1000));
+      keep();
+    },
+  });
+  await settled();
+  store.dispatch(otherLine);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(keep).not.toHaveBeenCalled();
+});
+
 test('whoever hears no more of it is led to no page; the log hears of it, but not after a log-out', async () => {
   const { store, pay, standing } = start();
   const show = jest.fn();
@@ -127,8 +145,7 @@ test('whoever hears no more of it is led to no page; the log hears of it, but no
   expect(standing()).toBeUndefined();
 
   pay().cancel();
-  const user = createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole: { qlSid: '2' } });
-  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  store.dispatch(otherLine);
   await settled();
   expect(standing()).toBe('done');
 

@@ -6,9 +6,9 @@ import { isSameLine } from '../../Customer/appUser';
 import { CallFailure, failureOf } from '../../Services/answer';
 import { LOG_OUT } from '../../Store/auth';
 import { hasPage, type PaymentResult } from '../../Store/payment';
-import { type Change, type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
+import { type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
 import type { ActionOf } from '../../Store/slice';
-import { call, select, until } from './effects';
+import { call, ended, select, until } from './effects';
 
 /**
  * All that costs, or can't be taken back, goes through `pays`:
@@ -26,8 +26,8 @@ import { call, select, until } from './effects';
  */
 export interface Purchase<Answer> {
   what: Payment['what'];
-  /** Once it is paid: the amounts that the back ends count some minutes later. */
-  changes?: (answer?: NoInfer<Answer>) => Change[];
+  /** Once it is paid: what the back ends count some minutes later. */
+  changes?: (answer?: NoInfer<Answer>) => Payment['changes'];
   send: () => Promise<Answer>;
   /** Leads to the bank's page that the answer asks for. Gives false where the customer has gone: then nothing is paid. */
   show?: (answer: NoInfer<Answer>) => unknown;
@@ -100,7 +100,11 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   function* isSeen() {
     if (!readAnew || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
     try {
-      const { seen } = yield race({ seen: start(readAnew), isLate: start(pause, PATIENCE) });
+      const { seen } = yield race({
+        seen: start(readAnew),
+        isLate: start(pause, PATIENCE),
+        isOver: start(ended, 'line'), // else it would be stored as the next one's
+      });
       return seen === true;
     } catch (error) {
       failureOf(error); // what is known is told all the same

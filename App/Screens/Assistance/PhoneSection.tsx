@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ChoiceField } from '../../Components/Forms/ChoiceField';
 import { DateField } from '../../Components/Forms/DateField';
-import { TileError } from '../../Components/Notices/TileError';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
@@ -59,7 +59,8 @@ export function PhoneSection(props: SectionProps) {
       </Choice>
       {loading === false && isMissing && (
         <View style={styles.missing}>
-          <TileError
+          <ErrorCard
+            isBare
             message={ALERT_ERRORS.alert_all_data_not_loaded}
             retryText={appStrings.COMMON.tryAgainNetwork}
             onRetry={reload}

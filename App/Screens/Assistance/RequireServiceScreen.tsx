@@ -33,7 +33,7 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
   const section = { form, place };
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={texts.service} hasBorder={false} />
+      <WhiteHeader title={texts.service} />
       <ScreenContainer isLoading={isLoading}>
         <KeyboardAwareContainer ref={scroll}>
           <View ref={content} style={styles.content}>

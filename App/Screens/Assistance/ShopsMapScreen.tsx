@@ -2,11 +2,10 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { WebScreen } from '../../Components/Web/WebScreen';
 import { appConfig } from '../../Config/appConfig';
 import { assistanceTexts } from '../../Localisation/assistanceTexts';
-import { Colors } from '../../Theme/AppTheme';
 
 const SOURCE = { uri: `${appConfig.web_site_url}/magazine-quorvel` };
 
 /** Where the operator's shops are. */
 export const ShopsMapScreen = withPageTracker(function ShopsMapScreen() {
-  return <WebScreen title={assistanceTexts.shops} titleColor={Colors.qlMineshaft} source={SOURCE} />;
+  return <WebScreen title={assistanceTexts.shops} source={SOURCE} />;
 }, 'ShopsMapScreen');

@@ -54,7 +54,8 @@ export const presentBill = ({ id, amountDue, billingPeriod, billDueDate, billDat
   startDate: billingPeriod?.startDateTime,
   endDate: billingPeriod?.endDateTime,
   dueDate: billDueDate,
-  issueDate: billDate,
+  // As former ones are: a bill keeps its name from the card to the history.
+  issueDate: billingPeriod?.startDateTime ?? billDate,
 });
 
 /** Null also for somebody who has had no bill yet. */

@@ -55,7 +55,7 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
   };
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={texts.header} titleColor={Colors.qlMineshaft} onRefresh={refresh} />
+      <WhiteHeader title={texts.header} onRefresh={refresh} />
       <ScreenContainer isLoading={!isReady || loading === true || isOpeningPage} background={Colors.qlWhite}>
         <KeyboardAwareContainer>
           <View style={styles.content}>

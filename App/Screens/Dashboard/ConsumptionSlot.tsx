@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { getVisitorType, visitorOf } from '../../Analytics/visitor';
-import { TileError } from '../../Components/Notices/TileError';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { isQuoFlexUserCheck } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { useStoreState } from '../../Store/hooks';
@@ -28,7 +28,7 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
   if (balances.length === 0)
     return (
       <View style={places.page}>
-        <TileError
+        <ErrorCard
           message={appStrings.dashboard.ShortBalanceListError}
           retryText={appStrings.COMMON.tryAgain}
           onRetry={load}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { visitorOf } from '../../Analytics/visitor';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { TileError } from '../../Components/Notices/TileError';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { CardComponent } from '../../Components/Tiles/CardComponent';
 import { TileHeader } from '../../Components/Tiles/TileHeader';
 import { TileText } from '../../Components/Tiles/TileText';
@@ -50,7 +50,7 @@ function Payment({ user, content, open }: TilesProps) {
 
   if (!payment)
     return (
-      <TileError
+      <ErrorCard
         message={appStrings.dashboard.PaymentCardError}
         retryText={appStrings.COMMON.tryAgain}
         onRetry={load}

@@ -3,6 +3,8 @@ import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { formatDate } from '../../Localisation/dates';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -12,6 +14,14 @@ import { isLoading, isStale, load, refresh, servedCustomer } from './load';
 const isSame = (one?: AppUser, other?: AppUser) =>
   one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 
+/** Where a line is chosen as well. Whatever else lies over the dashboard was opened for the former one. */
+const FOLLOWING: RouteName[] = [
+  'AssociateServicesScreen',
+  'QuoFlexListScreen',
+  'QuoFlexProductScreen',
+  'RoamingScreen',
+];
+
 /** Loads the dashboard for whoever is signed in. */
 export function useDashboard() {
   const customer = useStoreState(servedCustomer, isSame);
@@ -19,8 +29,10 @@ export function useDashboard() {
   // Before anything is drawn: the figures of one line never stand under the name of the next.
   useLayoutEffect(() => {
     if (!customer) return;
-    if (isLoaded.current) refresh();
-    else load();
+    if (isLoaded.current) {
+      refresh();
+      rootNavigationService.closeOver('DashboardScreen', FOLLOWING);
+    } else load();
     isLoaded.current = true;
   }, [customer]);
   useLoadOnReconnection();

@@ -62,8 +62,8 @@ test.each([
     await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('switchOffer3DS'));
     fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
   }
-  await waitFor(() => expect(calls).toHaveLength(2));
   expect(await screen.findByText(outcome)).toBeVisible();
+  expect(calls.filter(({ call }) => call === SWITCH)).toHaveLength(1);
 });
 
 test('a change of plan is tried again though the plan could not be read meanwhile', async () => {
@@ -72,7 +72,8 @@ test('a change of plan is tried again though the plan could not be read meanwhil
   openPlan('30009', false, plan);
   press('Activează Flex 9');
   press('Activează oferta');
-  await waitFor(() => expect(store.getState().quoFlex.quoFlexScheduleId).toBeNull());
+  await screen.findByText('A apărut o eroare');
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataError('no answer'));
   const calls = answers({ [SWITCH]: given({}), 'get open/api/schedule': given(plan) });
   press('Încearcă din nou');
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));

@@ -5,11 +5,12 @@ import { flexStopSwitchTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { closeFlexPlanSheet, FlexPlanSheet, openFlexStop, openFlexSwitch } from '../../Components/Flex/FlexPlanSheet';
-import { benefits, isSamePlan } from '../../Components/Flex/flexOffer';
+import { benefits } from '../../Components/Flex/flexOffer';
 import { PlanHeading } from '../../Components/Flex/PlanHeading';
 import { renderBenefits } from '../../Components/Flex/renderBenefits';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
 import { useStoreState } from '../../Store/hooks';
+import { isSamePlan } from '../../Store/quoFlex';
 import { Colors, Spacing, surface } from '../../Theme/AppTheme';
 import { PlanPage } from './PlanPage';
 

@@ -13,7 +13,7 @@ export function OrderStep({ steps, children }: PropsWithChildren<{ steps?: reado
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={title} hasBorder={false} />
+      <WhiteHeader title={title} />
       <ScreenContainer isLoading={isLoading}>
         {steps && <FlexCheckoutStepper screens={steps} />}
         <KeyboardAwareContainer>{children}</KeyboardAwareContainer>

@@ -18,7 +18,7 @@ export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWi
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={flexTexts.cardData} hasBorder={false} isBackVisible={false} isCloseVisible />
+      <WhiteHeader title={flexTexts.cardData} exit="close" />
       <ScreenContainer isLoading={isLoading}>
         <PaymentPage
           url3DS={url3DS}

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
-import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { Notice } from '../../Components/Notices/Notice';
 import { WebPage } from '../../Components/Web/WebPage';
 import { withinSite } from '../../Components/Web/withinSite';
 import { appConfig } from '../../Config/appConfig';
@@ -12,7 +12,7 @@ import type { ContentItem } from '../../Navigation/contentTarget';
 import { AuthActions } from '../../Store/auth';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { Colors, Spacing } from '../../Theme/AppTheme';
+import { Colors } from '../../Theme/AppTheme';
 
 type Routes = { DashboardWebviewScreenLoyalty?: { item?: ContentItem } };
 
@@ -24,7 +24,7 @@ export function DashboardWebviewScreenLoyalty() {
   const refreshToken = useStoreState(({ auth }) => auth.user?.refreshToken);
   return (
     <View style={styles.screen}>
-      <WhiteHeader hasBorder={false} isBackVisible={false} isCloseVisible title={club.title ?? title ?? item?.title} />
+      <WhiteHeader exit="close" title={club.title ?? title ?? item?.title} />
       {/* A renewed session begins with the first page. */}
       {accessToken && <Club key={refreshToken} club={club} accessToken={accessToken} />}
     </View>
@@ -55,14 +55,14 @@ function Club({ club, accessToken }: { club: ItemNavigation; accessToken: string
   };
   if (isLost)
     return (
-      <View style={styles.lost}>
-        <ErrorCard message={appStrings.COMMON.serviceDown} onRetry={startAgain} />
-      </View>
+      <Notice
+        text={appStrings.COMMON.serviceDown}
+        action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: startAgain }}
+      />
     );
   return <WebPage source={{ uri: url }} handed={handed} mayOpen={withinSite(url)} onAddress={follow} />;
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlWhite },
-  lost: { flex: 1, justifyContent: 'center', padding: Spacing.screen },
 });

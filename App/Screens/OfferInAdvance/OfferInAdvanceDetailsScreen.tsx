@@ -12,11 +12,10 @@ import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { LastPayment } from '../../Components/Payments/LastPayment';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
-import { phoneNumber } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { readAmount } from '../../Store/check';
-import { useStanding, useStoreState } from '../../Store/hooks';
+import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
@@ -28,7 +27,7 @@ import { Images } from '../../Theme/Images';
 export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={texts.header} titleColor={Colors.qlMineshaft} />
+      <WhiteHeader title={texts.header} />
       <ScreenContainer>
         <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
           <View style={[surface, styles.card]}>
@@ -48,7 +47,7 @@ function AdvanceCredit() {
     ({ offerInAdvance }) => offerInAdvance,
   );
   const isOpening = useStoreState(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
-  const credit = creditOf(useStoreState(({ auth }) => phoneNumber(auth.user)));
+  const credit = creditOf(useOwnNumber());
   const isRunning = useStanding(credit) === 'running';
   if (noCredit === null && (loading || isOrderLoading)) {
     return (

@@ -5,7 +5,6 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { WebPage } from '../../Components/Web/WebPage';
 import { appConfig } from '../../Config/appConfig';
 import { offerInAdvanceTexts } from '../../Localisation/offerInAdvanceTexts';
-import { Colors } from '../../Theme/AppTheme';
 
 /** A constant: the page would load anew at each drawing. */
 const PAGE = {
@@ -16,7 +15,7 @@ const PAGE = {
 export const OfferInAdvancePreviewDetailsScreen = withPageTracker(function OfferInAdvancePreviewDetailsScreen() {
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={offerInAdvanceTexts.pageHeader} titleColor={Colors.qlMineshaft} />
+      <WhiteHeader title={offerInAdvanceTexts.pageHeader} />
       <ScreenContainer>
         <WebPage source={PAGE} indicator="first load" />
       </ScreenContainer>

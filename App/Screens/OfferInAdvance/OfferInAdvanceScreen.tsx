@@ -9,11 +9,10 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { LastPayment } from '../../Components/Payments/LastPayment';
-import { phoneNumber } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
+import { useOwnNumber, usePrimeIsReady, useStoreState } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { store } from '../../Store/store';
 import { creditOf } from '../../Store/topUp';
@@ -45,7 +44,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
 
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={texts.header} titleColor={Colors.qlMineshaft} onRefresh={check} />
+      <WhiteHeader title={texts.header} onRefresh={check} />
       <ScreenContainer
         isLoading={!isReady || loading === true || isLeaving || (isEligible === null && isOrderLoading)}
         background={Colors.qlWhite}
@@ -75,7 +74,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
 
 function Explanation({ isOwing }: { isOwing: boolean }) {
   const { isEligible, showSecondMessage } = useStoreState(({ offerInAdvance }) => offerInAdvance);
-  const own = creditOf(useStoreState(({ auth }) => phoneNumber(auth.user)));
+  const own = creditOf(useOwnNumber());
   if (isEligible === null && !isOwing) return <LastPayment what={own} />; // the back end has yet to count it
   const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
   return (isEligible ? texts.canBeUsed : refusal).map((parts) => (

@@ -10,7 +10,6 @@ import type { RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { Colors } from '../../Theme/AppTheme';
 
 const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
@@ -20,7 +19,7 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
   const { loading, rechargeHtml, rechargeCreditUrl } = useStoreState(({ payment }) => payment);
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={rechargeTexts.header} titleColor={Colors.qlMineshaft} />
+      <WhiteHeader title={rechargeTexts.header} />
       <ScreenContainer isLoading={loading}>
         <PaymentPage
           htmlForm={rechargeHtml}

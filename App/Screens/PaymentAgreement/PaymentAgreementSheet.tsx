@@ -23,6 +23,15 @@ export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, select
   const { goBack } = useNavigation();
   const activeOverlay = useStoreState(({ paymentAgreement }) => paymentAgreement.activeOverlay);
   const message = useStoreState(({ paymentAgreement }) => paymentAgreement.message);
+  const isPossible = useStoreState(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
+  const postpone = () => {
+    if (selectedDate) store.dispatch(PaymentAgreementActions.putPaymentAgreement(selectedDate));
+  };
+  const retry = () => {
+    if (isPossible) return postpone();
+    store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
+    store.dispatch(PaymentAgreementActions.getPaymentAgreement());
+  };
   return (
     <SnapBottomSheet isVisible={showBottomSheet} snapPoints={['50%', '70%']} initialPosition="50%" onBackKey={goBack}>
       {body()}
@@ -38,9 +47,7 @@ export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, select
             message={texts.confirmOverlayMessage}
             confirmTxt={texts.confirm}
             cancelTxt={texts.cancel}
-            confirmAction={() => {
-              if (selectedDate) store.dispatch(PaymentAgreementActions.putPaymentAgreement(selectedDate));
-            }}
+            confirmAction={postpone}
             cancelAction={hideBottomSheet}
           />
         );
@@ -66,7 +73,7 @@ export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, select
           <SuccessOverlay message={message} confirmAction={() => rootNavigationService.navigate('DashboardScreen')} />
         );
       case 'Failure':
-        return <FailureOverlay message={message} confirmAction={goBack} />;
+        return <FailureOverlay message={message} confirmAction={goBack} onRetry={retry} />;
     }
   }
 }

@@ -6,7 +6,7 @@ import { openLink } from '../../Components/Web/openLink';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Fonts, IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 
-const { billing, payment } = appStrings;
+const { billing, payment, paymentAgreement } = appStrings;
 
 interface ConfirmationProps {
   title: string;
@@ -47,16 +47,30 @@ export const SuccessOverlay = ({ message, confirmAction }: EndProps) => (
   />
 );
 
-export const FailureOverlay = ({ message, confirmAction }: EndProps) => (
+export const FailureOverlay = ({ message, confirmAction, onRetry }: EndProps & { onRetry: () => void }) => (
   <Notice
     title={billing.errorOccured}
-    text={message?.split(' ').map((word, position) =>
-      // biome-ignore lint/suspicious/noArrayIndexKey: the words keep their places
-      SERVICE_NUMBER.test(word) ? <Dialled key={position} number={word} /> : <Text key={position}>{`${word} `}</Text>,
-    )}
+    text={message === paymentAgreement.serviceError ? <Invitation onPress={onRetry} /> : withNumbers(message)}
     action={{ text: payment.cancel, onPress: confirmAction }}
   />
 );
+
+/** "… Apasă pentru a reîncerca." */
+function Invitation({ onPress }: { onPress: () => void }) {
+  const [reason, invitation] = paymentAgreement.serviceError.split(/(?<=\.) /);
+  return (
+    <Text accessibilityRole="button" onPress={onPress}>
+      {`${reason} `}
+      <Text style={styles.link}>{invitation}</Text>
+    </Text>
+  );
+}
+
+const withNumbers = (message: string | null) =>
+  message?.split(' ').map((word, position) =>
+    // biome-ignore lint/suspicious/noArrayIndexKey: the words keep their places
+    SERVICE_NUMBER.test(word) ? <Dialled key={position} number={word} /> : <Text key={position}>{`${word} `}</Text>,
+  );
 
 /** "*222" */
 const SERVICE_NUMBER = /\*\d/;
@@ -64,7 +78,7 @@ const SERVICE_NUMBER = /\*\d/;
 const Dialled = ({ number }: { number: string }) => (
   <Text
     accessibilityRole="link"
-    style={styles.number}
+    style={styles.link}
     onPress={() => openLink(`${IS_IOS_DEVICE ? 'telprompt' : 'tel'}:${number}`)}
   >
     {number}
@@ -74,5 +88,5 @@ const Dialled = ({ number }: { number: string }) => (
 const styles = StyleSheet.create({
   answers: { gap: Spacing.tiles },
   title: { ...typography.title, ...Fonts.quorvel.light, marginVertical: Spacing.box },
-  number: { ...Fonts.quorvel.bold, color: Colors.qlRed },
+  link: { ...Fonts.quorvel.bold, color: Colors.qlRed },
 });

@@ -8,7 +8,7 @@ import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { SearchField } from '../../Components/Forms/SearchField';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { Spinner } from '../../Components/Notices/Spinner';
-import { plainLetters } from '../../Localisation/plainLetters';
+import { searchable } from '../../Localisation/plainLetters';
 import { SPOKEN } from '../../Localisation/spoken';
 import { useStoreState } from '../../Store/hooks';
 import { type Country, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
@@ -21,9 +21,6 @@ interface Props {
   onValueChange: (country: Country) => void;
 }
 
-/** Finds "Čad" by "cad". */
-const plain = (text: string) => plainLetters(text).toLowerCase();
-
 /** Asks for the countries anew at each opening. */
 export function CountryPickerField({ value, error, onValueChange }: Props) {
   const texts = useChosenTexts();
@@ -32,8 +29,8 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
   const search = useRef<TextInput>(null);
-  const searched = plain(text.trim());
-  const found = searched ? countries.filter(({ name }) => plain(name).includes(searched)) : countries;
+  const searched = searchable(text.trim());
+  const found = searched ? countries.filter(({ name }) => searchable(name).includes(searched)) : countries;
   const close = () => {
     setText('');
     setOpen(false);

@@ -5,6 +5,7 @@ import { SearchableList } from '../../Components/Forms/SearchableList';
 import { Notice } from '../../Components/Notices/Notice';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { appStrings } from '../../Localisation/appStrings';
+import { searchable } from '../../Localisation/plainLetters';
 import type { Country } from '../../Store/countries';
 import { useStoreState } from '../../Store/hooks';
 import { Spacing, typography } from '../../Theme/AppTheme';
@@ -32,7 +33,7 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
         ref={field}
         search={(text) =>
           countries.filter(({ countryName, isPopular }) =>
-            text ? countryName.toLowerCase().startsWith(text) : isPopular,
+            text ? searchable(countryName).startsWith(text) : isPopular,
           )
         }
         placeholder={texts.countrySearchInputText}

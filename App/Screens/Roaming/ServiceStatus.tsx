@@ -74,11 +74,19 @@ function NumberRow({ user: { legacyRole, contactRoles } }: { user: AppUser }) {
 
 const styles = StyleSheet.create({
   box: { paddingVertical: 8 },
-  status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, gap: 12 },
+  // Large letters take a second line.
+  status: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    columnGap: 12,
+  },
   loading: { width: 96 },
   on: { color: Colors.trueGreen },
   off: { color: Colors.qlPrimary },
-  // Large letters take a second line.
   number: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { Action } from 'redux';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Notice } from '../../Components/Notices/Notice';
+import { TileText } from '../../Components/Tiles/TileText';
 import { isQuoFlexUserCheck } from '../../Customer/appUser';
 import { getCurrentUserRole } from '../../Customer/shopRole';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
@@ -114,7 +115,9 @@ function PictureTile({ tile, captionStyle }: { tile: ShopTile; captionStyle?: St
   return (
     <Touchable onPress={() => store.dispatch(entry)} style={[styles.tile, { aspectRatio: shape }]}>
       <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
-      <Text style={[styles.caption, captionStyle]}>{caption}</Text>
+      <TileText most={1.1} style={[styles.caption, captionStyle]}>
+        {caption}
+      </TileText>
     </Touchable>
   );
 }
@@ -130,7 +133,8 @@ const styles = StyleSheet.create({
     lineHeight: 28,
     color: Colors.qlWhite,
     textAlign: 'center',
-    padding: 20,
+    paddingVertical: 20,
+    paddingHorizontal: 8,
   },
-  atLeft: { textAlign: 'left', marginVertical: 'auto' },
+  atLeft: { textAlign: 'left', paddingHorizontal: 20, marginVertical: 'auto' },
 });

@@ -103,7 +103,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
                 {...form.input(field)}
                 label={texts.billTotal(place + 1)}
                 maxLength={10}
-                keyboardType="numeric"
+                keyboardType="decimal-pad"
               />
             ))}
             <Bills bills={bills} onChange={setBills} />

@@ -13,13 +13,7 @@ export function NewCardScreen() {
   const { eshop3DS, newCardHtml, newCardUrl, loading } = useStoreState(({ cart }) => cart);
   return (
     <>
-      <WhiteHeader
-        title={texts.cardData}
-        hasBorder={false}
-        isBackVisible={false}
-        isCloseVisible
-        backButtonScreen="OrderConfirmationScreen"
-      />
+      <WhiteHeader title={texts.cardData} exit="close" backButtonScreen="OrderConfirmationScreen" />
       <ScreenContainer isLoading={loading}>
         {eshop3DS || newCardHtml ? (
           <PaymentPage

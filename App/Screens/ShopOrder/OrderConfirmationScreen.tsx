@@ -17,7 +17,7 @@ export const OrderConfirmationScreen = withPageTracker(function OrderConfirmatio
   const [before, number, after] = texts.orderNumber(String(orderNumber));
   return (
     <>
-      <WhiteHeader hasBorder={false} isBackVisible={false} />
+      <WhiteHeader exit="none" />
       <ScreenContainer background={Colors.qlWhite}>
         <Notice
           kind="success"

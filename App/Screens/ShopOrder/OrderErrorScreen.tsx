@@ -13,7 +13,7 @@ export const OrderErrorScreen = withPageTracker(function OrderErrorScreen() {
   const isUnknown = useStoreState(({ cart }) => (cart.serverError as CallFailure | null)?.isOutcomeUnknown);
   return (
     <>
-      <WhiteHeader hasBorder={false} isBackVisible={false} />
+      <WhiteHeader exit="none" />
       <ScreenContainer background={Colors.qlWhite}>
         {isUnknown ? (
           <Notice

@@ -57,7 +57,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   const hasPayment = useStoreState(({ payment }) => chosenPayment(payment) !== undefined);
   return (
     <>
-      <WhiteHeader title={texts.summary} hasBorder={false} isBackVisible={false} isCloseVisible />
+      <WhiteHeader title={texts.summary} exit="close" />
       <ScreenContainer isLoading={isLoadingCards || isSending}>
         <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
           <Delivery />

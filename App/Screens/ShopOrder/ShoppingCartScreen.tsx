@@ -69,7 +69,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
 
   return (
     <>
-      <WhiteHeader title={texts.cart} isBackVisible={false} isCloseVisible />
+      <WhiteHeader title={texts.cart} exit="close" />
       <ScreenContainer isLoading={isRefreshing}>
         <KeyboardAvoidingView behavior={IS_IOS_DEVICE ? 'padding' : undefined} style={styles.fill}>
           <HideOnScrollView

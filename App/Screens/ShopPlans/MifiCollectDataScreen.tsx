@@ -30,7 +30,7 @@ export const MifiCollectDataScreen = withPageTracker(function MifiCollectDataScr
   };
   return (
     <>
-      <WhiteHeader title={texts.routers} hasBorder={false} />
+      <WhiteHeader title={texts.routers} />
       <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
         <KeyboardAwareContainer>
           <View style={styles.form}>

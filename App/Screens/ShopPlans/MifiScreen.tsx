@@ -40,7 +40,7 @@ export const MifiScreen = withPageTracker(function MifiScreen() {
   const hasOffer = mifiProduct ?? mifiService;
   return (
     <>
-      <WhiteHeader title={texts.routers} hasBorder={false} />
+      <WhiteHeader title={texts.routers} />
       <ScreenContainer isLoading={loadingMifi}>
         {hasOffer && (
           <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>

@@ -18,7 +18,7 @@ export function SubscriptionSwitchFlowScreen() {
   const isOpening = useStoreState(({ subscription }) => subscription.isOpening);
   return (
     <View style={styles.screen}>
-      <WhiteHeader hasBorder={false} />
+      <WhiteHeader />
       <Notice
         picture={<Image source={require('../../Images/Eshop/kiru.svg')} contentFit="contain" style={styles.kiru} />}
         kind="information"

@@ -8,7 +8,9 @@ import { FormInput } from '../../Components/Forms/FormInput';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { LastPayment } from '../../Components/Payments/LastPayment';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -31,7 +33,7 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
   const isLoading = useStoreState(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
   return (
     <>
-      <WhiteHeader title={texts.title} titleColor={Colors.qlMineshaft} />
+      <WhiteHeader title={texts.title} />
       <ScreenContainer isLoading={isLoading}>
         <KeyboardAwareContainer>
           <View style={styles.page}>
@@ -100,7 +102,17 @@ const Way = ({
 const Divider = () => <View style={styles.divider} />;
 
 function CardData() {
-  const { puk1 = '', srn = '' } = useStoreState(({ simReplacement }) => simReplacement.simInfo) ?? {};
+  const card = useStoreState(({ simReplacement }) => simReplacement.simInfo);
+  const isLoading = useStoreState(({ simReplacement }) => simReplacement.loading);
+  if (!card && !isLoading)
+    return (
+      <ErrorCard
+        isBare
+        message={ALERT_ERRORS.alert_all_data_not_loaded}
+        onRetry={() => store.dispatch(SimReplacementActions.getSimInfoAttempt())}
+      />
+    );
+  const { puk1 = '', srn = '' } = card ?? {};
   return (
     <>
       <LastChange />

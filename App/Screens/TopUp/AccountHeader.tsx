@@ -32,10 +32,10 @@ function nameOf(user: AppUser) {
 }
 
 /** Whose account it is, and the credit on it. */
-export function AccountHeader({ user }: { user: AppUser }) {
+export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: () => void }) {
   const [time, setTime] = useState(timeNow);
   const refresh = () => {
-    store.dispatch(TopUpActions.getBalanceAttempt());
+    onRefresh();
     setTime(timeNow());
   };
   return (

@@ -1,12 +1,15 @@
 import { type PropsWithChildren, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
 import { isQuoFlexUserCheck } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useStoreState } from '../../Store/hooks';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { ActiveExtraOption } from './ActiveExtraOption';
 import { ActiveService } from './ActiveService';
@@ -39,7 +42,7 @@ export function CostControlTab() {
     <>
       <ScrollView {...header} contentContainerStyle={places.scene}>
         {isFlexUser && <FlexPromotion />}
-        {isFlexUser && hasExpired && <ExpiredPlan />}
+        {isFlexUser && (hasExpired ? <ExpiredPlan /> : <UnknownPlan />)}
         <Summary />
         <ActiveOffers isFlexUser={isFlexUser} onEnd={(offer) => setEnding({ ...offer, isAsked: true })} />
       </ScrollView>
@@ -51,6 +54,13 @@ export function CostControlTab() {
       <FlexPlanSheet />
     </>
   );
+}
+
+/** It may wait for its payment. */
+function UnknownPlan() {
+  const isUnknown = useStoreState(({ quoFlex }) => quoFlex.serverError !== null && quoFlex.quoFlexStatusData === null);
+  const load = () => store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+  return isUnknown && <ErrorCard message={costControlTexts.unknownPlan} onRetry={load} />;
 }
 
 function Summary() {

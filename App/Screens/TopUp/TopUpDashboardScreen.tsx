@@ -52,6 +52,11 @@ function load(isFlexUser: boolean) {
   // Of the last visit. Whoever has set the tab for this one has asked for it already.
   if (customScene === HISTORY && (history || errorHistory)) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
   store.dispatch(PaymentActions.getCardsAttempt());
+  loadOffers(isFlexUser);
+}
+
+/** What can be bought, and the plan that may have to be paid. */
+function loadOffers(isFlexUser: boolean) {
   store.dispatch(TopUpActions.getAvailableOffersListRequest());
   if (isFlexUser) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
@@ -79,6 +84,10 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   }, [isCovered]);
   if (!user) return null; // signed out: another screen is on its way
 
+  const refresh = () => {
+    loadAccount();
+    loadOffers(isFlexUser);
+  };
   const change = (next: number) => {
     store.dispatch(TopUpActions.setCustomScene(next));
     if (next === HISTORY) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
@@ -87,9 +96,9 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   };
   return (
     <View style={styles.screen}>
-      <WhiteHeader hasBorder={false} title={costControlTexts.title} titleColor={Colors.qlMineshaft} />
+      <WhiteHeader isJoined title={costControlTexts.title} />
       <Collapsible isOpen={isHeaderShown}>
-        <AccountHeader user={user} />
+        <AccountHeader user={user} onRefresh={refresh} />
       </Collapsible>
       <SwipedTabs tabs={tabs} index={index} onChange={change} />
       <TopUpModal />

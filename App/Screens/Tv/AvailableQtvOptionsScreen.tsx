@@ -30,7 +30,7 @@ export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOp
   };
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={texts.title} hasBorder={false} />
+      <WhiteHeader title={texts.title} />
       <ScreenContainer isLoading={isLoading}>
         <Options onChoose={choose} />
       </ScreenContainer>

@@ -46,7 +46,7 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   };
   return (
     <View style={styles.screen}>
-      <WhiteHeader hasBorder={false} />
+      <WhiteHeader />
       <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
         {hasFailed ? (
           <Notice

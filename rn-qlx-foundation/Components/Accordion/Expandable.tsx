@@ -9,28 +9,37 @@ export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
   const [height, setHeight] = useState<number>();
   const [turn] = useState(() => new Animated.Value(isOpen ? 1 : 0));
   const [isMounted, setMounted] = useState(isOpen);
-  if (isOpen && !isMounted) setMounted(true);
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  const [isMoving, setMoving] = useState(false);
+  if (wasOpen !== isOpen) {
+    setWasOpen(isOpen);
+    setMoving(true);
+    if (isOpen) setMounted(true);
+  }
   const ended = useRef(onAnimationEnd);
   ended.current = onAnimationEnd;
-  const untouched = useRef<boolean | undefined>(isOpen);
 
   const isMeasured = height !== undefined;
   useEffect(() => {
-    if (untouched.current === isOpen || (isOpen && !isMeasured)) return;
-    untouched.current = undefined;
+    if (!isMoving || (isOpen && !isMeasured)) return;
     const run = timing(turn, { toValue: isOpen ? 1 : 0, duration: 200, useNativeDriver: false });
     run.start(({ finished }) => {
       if (!finished) return;
+      setMoving(false);
       if (!isOpen) setMounted(false);
       ended.current?.();
     });
     return () => run.stop();
-  }, [isOpen, isMeasured, turn]);
+  }, [isMoving, isOpen, isMeasured, turn]);
 
+  // Open and at rest, the content stands at its own height: nothing below waits for a measure, or jumps by it.
+  const isFree = isOpen && !isMoving;
   return (
-    <Animated.View style={[styles.clip, { height: isMeasured ? Animated.multiply(turn, height) : 0, opacity: turn }]}>
+    <Animated.View
+      style={[styles.clip, !isFree && { height: isMeasured ? Animated.multiply(turn, height) : 0, opacity: turn }]}
+    >
       {isMounted && (
-        <View style={styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        <View style={!isFree && styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
           {children}
         </View>
       )}

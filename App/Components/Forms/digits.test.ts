@@ -1,0 +1,12 @@
+import { digitsOf } from './digits';
+
+test.each([
+  ['0733 000 222', 10, '0733000222'],
+  ['+40 733 000 222', 10, '0733000222'],
+  ['0040733000222', 10, '0733000222'],
+  ['1234 5678 9012 34', 14, '12345678901234'],
+  ['4073300022', 14, '4073300022'], // the beginning of a code, not a number with its country
+  ['+44 7700 900123', 10, '+4477009001'], // never a number of ours
+  ['073300022215', 10, '0733000222'],
+  ['+40733', 10, '+40733'],
+])('%s in a field of %i digits', (text, most, kept) => expect(digitsOf(text, most)).toBe(kept));

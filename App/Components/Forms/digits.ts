@@ -1,0 +1,21 @@
+import type { TextInputProps } from 'react-native';
+import { fromAnyCountry } from '../../Customer/msisdn';
+
+/**
+ * What a field of so many digits keeps of a pasted "0733 000 222" or "+40 733 000 222". A plus that stays in front shows
+ * a number of another country, which must not pass for one of ours.
+ */
+export function digitsOf(text: string, most = Number.POSITIVE_INFINITY) {
+  const digits = text.replace(/\D/g, '');
+  const national = digits.length > most ? fromAnyCountry(digits) : digits;
+  const plus = national === digits && text.trimStart().startsWith('+') ? '+' : '';
+  return plus + national.slice(0, most);
+}
+
+type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText'>;
+
+/** For a text field: where only digits are asked for, the phone's own limit would cut a pasted number in the middle. */
+export const countingDigits = ({ keyboardType, maxLength, onChangeText }: Field): Field | undefined =>
+  keyboardType === 'numeric' || keyboardType === 'number-pad'
+    ? { maxLength: undefined, onChangeText: (text) => onChangeText?.(digitsOf(text, maxLength)) }
+    : undefined;

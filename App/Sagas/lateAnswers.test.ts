@@ -1,0 +1,89 @@
+import { answers, given } from '../../tools/answers';
+import { standInNavigator } from '../../tools/standInNavigator';
+import { createStore } from '../Shell/createStore';
+import { CartActions } from '../Store/cart';
+import { ChangeYourNumberActions } from '../Store/changeYourNumber';
+import { NavigationActions } from '../Store/navigation';
+import { PrepaidRegActions } from '../Store/prepaidReg';
+import { ProfileActions } from '../Store/profile';
+
+const CART = '/bl/api/cart';
+const REGISTRATION = 'post /api/prepaid-registration';
+const COMPANY = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544', fileBase64: 'picture' } as const;
+const holding = (name: string) => given({ orderItems: [{ category: 'telefoane', name }] });
+
+/** Sends the action, whose call is answered when the test says so. */
+function ask(call: string, payload: unknown, action: { type: string }, others = {}) {
+  const here = { route: 'StartScreen' };
+  const routes: string[] = [];
+  standInNavigator(
+    (name) => routes.push(name),
+    () => here.route,
+  );
+  let give = (_: unknown) => {};
+  answers({ ...others, [call]: new Promise((resolve) => (give = resolve)) });
+  const store = createStore();
+  const go = (route: string) => {
+    here.route = route;
+    store.dispatch(NavigationActions.setCurrentRoute(route));
+  };
+  go('StartScreen');
+  store.dispatch(action);
+  const answer = async () => {
+    give(payload);
+    await new Promise(setImmediate);
+  };
+  return { store, routes, go, answer };
+}
+
+test.each([
+  ['a phone is in the cart', `post ${CART}/item`, holding('A'), CartActions.addToCartPhoneOnlyAttempt(1)],
+  [
+    'a company is checked',
+    `${REGISTRATION}/company`,
+    given(null),
+    PrepaidRegActions.registerCuiAttempt({ ...COMPANY, documentType: 'CI', idType: 5, personType: 'PJ' }),
+  ],
+  [
+    'a document is read',
+    `${REGISTRATION}/recognition`,
+    given({ document: { lastName: 'Pop' }, retriesLeft: 2 }),
+    PrepaidRegActions.startOcrAttempt({ idScanBase64: 'front' }),
+  ],
+])('%s: it leads on who has waited, and nobody who has gone', async (_, call, payload, action) => {
+  for (const isGone of [false, true]) {
+    const { routes, go, answer } = ask(call, payload, action, { [`delete ${CART}`]: {} });
+    await new Promise(setImmediate);
+    if (isGone) go('RoamingScreen');
+    await answer();
+    expect(routes).toHaveLength(isGone ? 0 : 1);
+  }
+});
+
+test('a new number waits until the bank’s page of something else has closed', async () => {
+  const change = ChangeYourNumberActions.changeNumberAttempt('722334455', null);
+  const { routes, go, answer } = ask('post /ppb/api/cyn/change', given({ done: true }), change);
+  go('RechargeCreditScreen');
+  await answer();
+  expect(routes).toEqual([]);
+  go('DashboardScreen');
+  expect(routes).toEqual(['ChangeYourNumberScreen']);
+});
+
+test('a cart that is read late doesn’t bring the former phone back', async () => {
+  const others = { [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding('B') };
+  const { store, answer } = ask(`get ${CART}`, holding('A'), CartActions.refreshCartAttempt(), others);
+  store.dispatch(CartActions.addToCartPhoneOnlyAttempt(1));
+  await new Promise(setImmediate);
+  await answer();
+  expect(store.getState().cart).toMatchObject({ orderItems: [{ name: 'B' }], isRefreshing: false });
+});
+
+test('a profile that comes late doesn’t replace the address that was typed', async () => {
+  const address = { addressLine: 'Str. Lungă 1', city: 'Cluj', county: { code: 'CJ', name: 'Cluj' } };
+  const profile = given({ firstName: 'Ana', shippingAddress: { addressLine: 'Str. Veche 2', city: 'Iași' } });
+  const { store, answer } = ask('get /user/api/profile/digital', profile, ProfileActions.getUserProfileAttempt());
+  store.dispatch(ProfileActions.saveShippingAddressInfo(address));
+  await answer();
+  expect(store.getState().profile.shippingAddressInfo).toMatchObject(address);
+});
