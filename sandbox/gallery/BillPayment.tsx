@@ -7,6 +7,7 @@ import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { type PaymentScreen, PaymentScreens } from '../../App/Store/paymentModule';
 import { Images } from '../../App/Theme/Images';
 import { Kept, nothing, Part, Stage } from './Part';
+import { WithStore } from './WithStore';
 
 const bill = { value: 142.5, unit: 'lei', timePeriod: 'Factura Noiembrie  2026', invoiceNo: '7001' };
 const payer = {
@@ -26,7 +27,7 @@ function Bodies() {
     setVisible(true);
   };
   return (
-    <>
+    <WithStore>
       {Object.values(PaymentScreens).map((name) => (
         <ActionButton key={name} type="default" text={name} onPress={() => show(name)} />
       ))}
@@ -42,7 +43,7 @@ function Bodies() {
         onSuccessPayment={() => setVisible(false)}
         onFailPayment={() => show('CheckOut')}
       />
-    </>
+    </WithStore>
   );
 }
 
