@@ -41,6 +41,25 @@ test('a new card is refused, then pays, and is there next time', async ({ page }
   await expect(page.getByText('•••• 5556')).toBeVisible();
 });
 
+test('a top-up that was paid without an answer, and isn’t counted yet, is not paid again unawares', async ({
+  page,
+}) => {
+  const CREDIT = 'GET /sso/api-gateway/subscriber/prepaid/balance/credit';
+  const old = { status: 200, body: { transactionStatus: 0, transactionSuccess: { balance: 7.35 } }, isLasting: true };
+  const lost = { isCut: true, isCarriedOut: true };
+  await startAs(page, 'elena');
+  await page.getByText('7.35').click();
+  await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeVisible();
+  await setPhone(page, {
+    troubles: { 'POST /sso/api-gateway/payment/recharge': lost, [CREDIT]: old, [`${CREDIT}/`]: old },
+  });
+  await button(page, 'Plătește').click();
+  await expect(page.getByText('Nu am primit răspunsul la plată')).toBeVisible();
+  await page.reload();
+  await page.getByText('7.35').click();
+  await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();
+});
+
 test('a card page that can not be loaded is a payment that failed, not a dead end', async ({ page }) => {
   await startAs(page, 'irina');
   await page.getByText('12.00').click();

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { HostEvent } from '../App/Platform/hostEvents';
 import { Choice } from './Choice';
+import { useJson } from './useJson';
 
 type AppEvent = HostEvent | 'tnps';
 
@@ -18,12 +19,20 @@ const EVENTS: Record<AppEvent, object | undefined> = {
 
 export function HostEvents({ send }: { send: (event: AppEvent, payload: unknown) => void }) {
   const [event, setEvent] = useState<AppEvent>('deepLinking');
-  const payload = useRef<HTMLTextAreaElement>(null);
   return (
     <>
       <Choice label="Event" options={Object.keys(EVENTS) as AppEvent[]} value={event} onChange={setEvent} />
-      <textarea key={event} ref={payload} aria-label="Payload" defaultValue={JSON.stringify(EVENTS[event])} />
-      <button type="button" onClick={() => send(event, JSON.parse(payload.current?.value || 'null'))}>
+      <Payload key={event} event={event} send={(payload) => send(event, payload)} />
+    </>
+  );
+}
+
+function Payload({ event, send }: { event: AppEvent; send: (payload: unknown) => void }) {
+  const { input, read } = useJson('Payload', EVENTS[event]);
+  return (
+    <>
+      {input}
+      <button type="button" onClick={() => read(send)}>
         Send
       </button>
     </>

@@ -1,3 +1,4 @@
+import { euros } from './euros';
 /** The words of the top-up dashboard that the tables of `ro` don't hold. */
 export const costControlTexts = {
   title: 'Contul Meu',
@@ -34,7 +35,7 @@ export const costControlTexts = {
   offers: 'Oferte',
   allOffers: 'Toate',
   vatIncluded: 'TVA inclus',
-  inCredit: (price: number | string) => `${price}€ credit`,
+  inCredit: (price: number | string) => `${euros(price)} credit`,
   history: 'Istoric și operațiuni credit',
   noHistory:
     'Momentan, nu ai tranzacții de reîncărcare pe acest cont. Istoricul va fi actualizat după prima reîncărcare.',

@@ -1,3 +1,4 @@
+import { euros } from './euros';
 /** The words with which a subscriber looks after the Flex plan. */
 export const flexPlanTexts = {
   own: 'Activ pe contul tău',
@@ -31,7 +32,7 @@ export const flexSwitchTexts = {
   /** Every second part is bold. */
   charge: (amount: number | string) => [
     'Pentru activare, vor fi retrași ',
-    `${amount}€`,
+    euros(amount),
     ' (TVA inclus) de pe cardul tău.',
   ],
   confirm: 'Activează oferta',

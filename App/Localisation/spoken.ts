@@ -1,5 +1,8 @@
-/** What only a screen reader says, of controls that show a picture. */
-export const SPOKEN = {
+import { createContext, use } from 'react';
+import { appStrings } from './appStrings';
+import type { Language } from './useRegistrationTexts';
+
+const ro = {
   approve: 'Folosește fotografia',
   back: 'Înapoi',
   chosen: 'ales',
@@ -9,6 +12,8 @@ export const SPOKEN = {
   loading: 'Se încarcă',
   next: 'Următoarea imagine',
   nextMonth: 'Luna următoare',
+  /** Of a list; this is written as well. */
+  nothingFound: appStrings.COMMON.noResultsFound,
   picture: 'Fotografia',
   previous: 'Imaginea anterioară',
   previousMonth: 'Luna anterioară',
@@ -18,3 +23,53 @@ export const SPOKEN = {
   retake: 'Fotografiază din nou',
   takePicture: 'Fotografiază',
 };
+
+const SPOKEN: Record<Language, typeof ro> = {
+  ro,
+  en: {
+    approve: 'Use the picture',
+    back: 'Back',
+    chosen: 'chosen',
+    clear: 'Clear the text',
+    close: 'Close',
+    flash: { auto: 'Automatic flash', off: 'Flash off', on: 'Flash on' },
+    loading: 'Loading',
+    next: 'Next picture',
+    nextMonth: 'Next month',
+    nothingFound: 'no results found',
+    picture: 'The picture',
+    previous: 'Previous picture',
+    previousMonth: 'Previous month',
+    progress: 'Progress',
+    refresh: 'Refresh',
+    remove: 'Remove',
+    retake: 'Take it again',
+    takePicture: 'Take a picture',
+  },
+  hu: {
+    approve: 'A kép használata',
+    back: 'Vissza',
+    chosen: 'kiválasztva',
+    clear: 'Szöveg törlése',
+    close: 'Bezárás',
+    flash: { auto: 'Automatikus vaku', off: 'Vaku kikapcsolva', on: 'Vaku bekapcsolva' },
+    loading: 'Betöltés',
+    next: 'Következő kép',
+    nextMonth: 'Következő hónap',
+    nothingFound: 'nincs találat',
+    picture: 'A kép',
+    previous: 'Előző kép',
+    previousMonth: 'Előző hónap',
+    progress: 'Folyamat',
+    refresh: 'Frissítés',
+    remove: 'Törlés',
+    retake: 'Új fénykép',
+    takePicture: 'Fényképezés',
+  },
+};
+
+/** Of the screen that a control stands in: the registration has a language of its own. */
+export const ScreenLanguage = createContext<Language>('ro');
+
+/** What only a screen reader says, of controls that show a picture. */
+export const useSpoken = () => SPOKEN[use(ScreenLanguage)];

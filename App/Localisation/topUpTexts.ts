@@ -1,3 +1,4 @@
+import { euros } from './euros';
 /** The words of the top-up sheet that the tables of `ro` don't hold. */
 export const topUpTexts = {
   enterData: 'Introdu datele',
@@ -37,7 +38,7 @@ export const topUpTexts = {
   done: (amount: number | string | null, number: string) =>
     amount === null
       ? ['Ai reîncărcat cartela cu numărul', ` ${number}`, '.']
-      : ['Ai reîncărcat cu', ` ${amount}€ credit `, 'cartela cu numărul', ` ${number}`, '.'],
+      : ['Ai reîncărcat cu', ` ${euros(amount)} credit `, 'cartela cu numărul', ` ${number}`, '.'],
   cardIsSafe:
     'Cardul tău este salvat în siguranță. Plata se face automat, la fiecare 30 zile, dar poți modifica sau anula în orice moment.',
   offerByCard: 'Urmează sa activezi oferta aleasă de tine și să plătești cu cardul, în pasul următor.',

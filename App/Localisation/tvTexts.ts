@@ -1,4 +1,5 @@
 import { appConfig } from '../Config/appConfig';
+import { euros } from './euros';
 
 const pin = appConfig.qtvDefaultPin;
 const FAILED = 'A apărut o eroare';
@@ -56,7 +57,7 @@ export const tvOptionTexts = {
   activate: 'Activează opțiune',
   sheet: 'Alege opțiune',
   question: 'Activezi opțiunea?',
-  summary: (description: string, price: number | string) => `${description} pentru ${price}€/luna`,
+  summary: (description: string, price: number | string) => `${description} pentru ${euros(price)}/luna`,
   goOn: 'Continuă',
   activated: 'Felicitari!',
   activatedText: 'Optiunea se va activa in curand.',

@@ -2,6 +2,7 @@ import type { Action } from 'redux';
 import { delay, put, race, call as start, take, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { quietly } from '../Analytics/quietly';
+import { survey } from '../Analytics/survey';
 import type { WebUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -130,5 +131,8 @@ export function* watchAuthActions() {
   yield latest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
   /** A log-out ends once. With every session go its tokens, whoever declares it over. */
   yield leading(AuthActions.userLogoutRequest, userLogoutSaga);
-  yield takeEvery(SESSION_ENDS, SessionManager.clearSession);
+  yield takeEvery(SESSION_ENDS, () => {
+    SessionManager.clearSession();
+    survey.address = ''; // it was meant for this customer
+  });
 }

@@ -7,6 +7,7 @@ import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';
 import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
+import { FlexLandingActions } from '../Store/flexLanding';
 import { NavigationActions } from '../Store/navigation';
 
 /** What links led to, in order: calls of the host and routes. */
@@ -116,6 +117,10 @@ const logOut: Step = ({ store }) => store.dispatch(AuthActions.userLogoutSuccess
 const showContent: Step = ({ store }) =>
   store.dispatch(DashboardActions.saveDiscovery({ dashboardConfig: '{}', trayConfig: {} }));
 
+const closeView: Step = ({ store }) => store.dispatch(NavigationActions.setCurrentRoute(null));
+const closeApp: Step = ({ store }) =>
+  store.dispatch(FlexLandingActions.getQuoFlexLandingSuccess({ showScaErrorBanner: true }));
+
 const SIGN_IN = ['SSOScreen', expect.anything()];
 const ROAMING = ['RoamingScreen', expect.anything()];
 const NUMBER = ['ChangeYourNumberScreen'];
@@ -171,6 +176,29 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
       [logOut],
       [reach('LandingScreen')],
       [signIn],
+      [showContent, ROAMING],
+    ],
+  ],
+  [
+    'a customer who has left the app, in the next view that the host opens',
+    [
+      [signIn],
+      [reach('DashboardScreen')],
+      [showContent],
+      [closeView],
+      [link('roaming')],
+      [reach('WelcomeScreen')],
+      [reach('DashboardScreen'), ROAMING],
+    ],
+  ],
+  [
+    'a customer for whom the operator has closed the app, once they are past its screen',
+    [
+      [signIn],
+      [closeApp],
+      [reach('ScaErrorScreen')],
+      [link('roaming')],
+      [reach('DashboardScreen')],
       [showContent, ROAMING],
     ],
   ],

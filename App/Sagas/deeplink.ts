@@ -14,11 +14,16 @@ type Link = Partial<HostEvents['deepLinking']>;
 const hostLinks = () =>
   eventChannel<Link>((emit) => onHostEvent('deepLinking', (link) => emit({ ...link })), buffers.expanding());
 
-const whereabouts = ({ auth: { isLoggedIn }, dashboard, navigation: { currentRoute } }: RootState) => ({
-  isLoggedIn,
-  isStarting: currentRoute === 'WelcomeScreen',
-  isOnLanding: currentRoute === 'LandingScreen',
-  hasDashboard: dashboard.dashboardConfig !== null || dashboard.contentError === true,
+/** The operator has closed the app: only its own screen leads on, if anything does. */
+const isClosed = ({ flexLanding, navigation }: RootState) =>
+  flexLanding.data.showScaErrorBanner === true && navigation.currentRoute === 'ScaErrorScreen';
+
+/** Without a route the host has closed the app's view: its next one starts anew. */
+const whereabouts = (state: RootState) => ({
+  isLoggedIn: state.auth.isLoggedIn,
+  isStarting: [null, 'WelcomeScreen'].includes(state.navigation.currentRoute) || isClosed(state),
+  isOnLanding: state.navigation.currentRoute === 'LandingScreen',
+  hasDashboard: state.dashboard.dashboardConfig !== null || state.dashboard.contentError === true,
 });
 
 /**

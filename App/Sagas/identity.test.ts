@@ -76,8 +76,8 @@ function start({ contactRoles, selectedEntity = [], selected, answered, ...more 
   store.dispatch(AuthActions.userLogoutSuccess());
   store.dispatch(AppActions.changeNetworkStatus(isConnected));
   store.dispatch(DashboardActions.resetDashboard()); // as the landing screen does
-  if (hasFigures) store.dispatch(DashboardActions.loadDashboardFailure());
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  if (hasFigures) store.dispatch(DashboardActions.loadDashboardFailure());
   initializeApi();
   const sent = () => calls.filter(({ call }) => [LINES, CHOICE].includes(call));
   return { store, sent, answer: (more: object) => answers({ ...service, ...more }) };
@@ -195,6 +195,51 @@ test.each<[string, object, object[]]>([
     await waitFor(() => expect(store.getState().identity.hasFailed).toBe(true));
     expect(store.getState().auth.selectedEntity).toMatchObject(selectedEntity);
   }
+});
+
+test('whoever links a first service is a customer from then on', async () => {
+  const webUser = { username: 'ana', contact_id: 'C-1' };
+  const answered = { [ROLES]: [first], 'get userinfo/': { webUser, legacyUser: { qlContactID: 'C-1' } } };
+  const { store } = start({ answered });
+  const { user } = store.getState().auth;
+  if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  expect(store.getState().auth.user).toMatchObject({ webUser, legacyUser: { qlContactID: 'C-1' } });
+});
+
+const named = (number: string, accessToken: string) => ({
+  payload: {
+    tokens: { accessToken, refreshToken: `r-${accessToken}` },
+    response: { legacyRole: { qlPhoneNumber: number, qlSid: number } },
+  },
+});
+const choiceOf = (one: ContactRole) =>
+  AuthActions.selectedIdentityRequest({ data: one, selected: kept(ban('B'), one) });
+
+test.each<[string, object, { number: string; token: string; hasFailed: boolean }]>([
+  ['the newer counts', named('40700100114', 'b'), { number: '40700100114', token: 'b', hasFailed: false }],
+  ['where it fails, the older', refused(500, {}), { number: '40700100104', token: 'a', hasFailed: true }],
+])('another line is chosen while the first choice is slow: %s', async (_, answer, expected) => {
+  const { store } = start(remembered);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  let give = (_: unknown) => {};
+  const slow = answers({ [CHOICE]: new Promise((resolve) => (give = resolve)) });
+  store.dispatch(choiceOf(first));
+  await waitFor(() => expect(slow).toHaveLength(1));
+  const later = answers({ [CHOICE]: answer });
+  store.dispatch(choiceOf(line('40700100124')));
+  store.dispatch(choiceOf(second));
+  await new Promise(setImmediate);
+  expect(later).toEqual([]);
+  give(named('40700100104', 'a'));
+  const acting = () => {
+    const { auth, identity } = store.getState();
+    const { legacyRole, accessToken } = auth.user ?? {};
+    return { number: legacyRole?.qlPhoneNumber, token: accessToken, hasFailed: identity.hasFailed };
+  };
+  await waitFor(() => expect(acting()).toEqual(expected));
+  expect(SessionManager.TOKEN_SESSSION).toBe(expected.token);
+  expect(later.filter(({ call }) => call === CHOICE)).toHaveLength(1);
 });
 
 const host = (call: 'setUserInfo' | 'setProfileHierarchy' | 'setSelectedNumberBan' | 'setSelectedMsisdn') =>

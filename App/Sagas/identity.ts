@@ -15,11 +15,14 @@ import {
   selectionOf,
   withSelection,
 } from '../Customer/subscriberService';
+import { identityTexts } from '../Localisation/identityTexts';
 import { hostBridge } from '../Platform/hostBridge';
-import { authApi, type ChosenIdentity } from '../Services/auth';
+import { authApi } from '../Services/auth';
+import type { ChosenEntity, ChosenIdentity } from '../Services/chosenLine';
 import { failureOf } from '../Services/request';
+import { AlertActions } from '../Store/alert';
 import { AppActions } from '../Store/app';
-import { AuthActions, SESSION_ENDS } from '../Store/auth';
+import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
@@ -72,17 +75,17 @@ function actingFor({ tokens, response }: ChosenIdentity, former: AppUser) {
 
 interface Choice {
   /** The chosen entity as the service wants it; of a line that was linked on the association page, nothing. */
-  data?: ContactRole & { refreshToken?: string };
+  data?: ChosenEntity;
   selected: SelectedEntity;
-  /** Where they have changed as well. */
-  contactRoles?: ContactRole[];
+  /** Who the customer is, where that has changed as well. */
+  userData?: Partial<AppUser>;
 }
 
 /** From now on the whole app acts for the chosen line, and so does the host. */
-function* takeOver(identity: ChosenIdentity, { data, selected, contactRoles }: Choice) {
+function* takeOver(identity: ChosenIdentity, { data, selected, userData }: Choice) {
   const { user: former, isLoggedIn, selectedEntity, api103Response } = yield* select(({ auth }) => auth);
   if (!former || !isLoggedIn) return;
-  const { user, told } = actingFor(identity, contactRoles ? { ...former, contactRoles } : former);
+  const { user, told } = actingFor(identity, { ...former, ...userData });
   const { ban, orb_ban_extension: cable } = selected;
   const account = cable?.banId ?? ban?.crmBanFaId;
   quietly(() => hostBridge.setUserInfo(JSON.stringify(told)));
@@ -96,25 +99,46 @@ function* takeOver(identity: ChosenIdentity, { data, selected, contactRoles }: C
     AuthActions.selectedIdentitySuccess({
       user: { ...user, webUser },
       selected: withSelection(selectedEntity, selected),
-      isAssociating: contactRoles !== undefined,
+      isAssociating: userData !== undefined,
       selectedSubscriberEntity: data,
     }),
   );
 }
 
-function* choose(choice: Choice & Required<Pick<Choice, 'data'>>) {
-  const { payload } = yield* call(authApi.getSelectedIdentity, choice);
-  yield* takeOver(payload, choice);
+type Choosable = Choice & Required<Pick<Choice, 'data'>>;
+
+/** Says whether it counts: a newer choice may have taken its place. */
+function* choose(choice: Choosable) {
+  const answer = yield* call(authApi.getSelectedIdentity, choice);
+  if (!answer) return false;
+  yield* takeOver(answer.payload, choice);
   const { selected } = choice;
   yield put(TealiumActions.getApixToken(handleApixData(getSubscriberNumber(selected), isORBUser(selected))));
+  return true;
 }
 
+/** By the customer's own hand, who is done with the selector then. */
 function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
   try {
-    yield* choose(data);
+    if (yield* choose(data)) yield put(IdentityActions.hideSelector());
   } catch (error) {
     yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
   }
+}
+
+/** How long anybody waits for the choice. It goes on: whatever comes of it is told then. */
+const PATIENCE = 20_000;
+
+function* tellOfDelay() {
+  const { selectedIdentitySuccess, selectedIdentityFailure } = AuthActions;
+  const { isLate } = yield race({
+    isLate: delay(PATIENCE),
+    isOver: take([selectedIdentitySuccess.type, selectedIdentityFailure.type, ...LOG_OUT]),
+  });
+  if (!isLate) return;
+  yield put(AuthActions.selectedIdentityDelay());
+  const allowedRoutes = ['DashboardScreen', 'RoamingScreen', 'QuoFlexProductScreen'];
+  yield put(AlertActions.showAlertMessage({ type: 'warning', messageLabel: identityTexts.isLate, allowedRoutes }));
 }
 
 /** Takes over what the customer has linked on the association page. */
@@ -129,7 +153,7 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     if (!isBANAssociated) return yield* takeOver(associatedObj.payload, associatedObj);
     const { user: former, isLoggedIn } = yield* select(({ auth }) => auth);
     if (!former || !isLoggedIn) return;
-    const user = setFixedBan(setOdsSsn({ ...former, contactRoles: associatedObj.contactRoles }));
+    const user = setFixedBan(setOdsSsn({ ...former, ...associatedObj.userData }));
     yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
     yield put(IdentityActions.showSelector());
   } catch (error) {
@@ -137,35 +161,45 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
   }
 }
 
-/** Chooses the line of the last time, or the only one. Whoever has neither is asked. */
-function* chooseAgain() {
+/** The line of the last time, or the only one. */
+function* findFormerLine(lines: ContactRole[]): Generator<unknown, Choosable | undefined> {
   const { auth, identity } = yield* select((state) => state);
-  const { user, selectedEntity } = auth;
-  const entities = identity.identityHierarchy ?? [];
-  if (!user || (entities.length === 0 && user.legacyRole)) return;
-
-  const { username, selected_entity_id } = user.webUser;
-  const { refreshToken } = user;
+  const { selectedEntity, user } = auth;
+  const { refreshToken, webUser, contactRoles } = user as AppUser;
+  const { username, selected_entity_id } = webUser;
   const former = selectionOf(selectedEntity, username);
   if (former && former.selectedEntityId === selected_entity_id) {
-    const account = accountOf(former, user.contactRoles);
+    const account = accountOf(former, contactRoles);
     if (!account) {
       const { username: _, ...entity } = former;
-      return yield* choose({ data: { ...entity, refreshToken }, selected: former });
+      return { data: { ...entity, refreshToken }, selected: former };
     }
-    const line = (yield* loadLines(account)).find((one) => isSameSubscriber(one, former));
-    if (line) return yield* choose({ data: line, selected: former });
-  } else if (checkSingleSubscriber(entities)) {
-    const [entity] = entities;
-    return yield* choose({ data: { ...entity, refreshToken }, selected: ownLine(entity, username) });
+    const isFormer = (line: ContactRole) => isSameSubscriber(line, former);
+    const line = lines.find(isFormer) ?? (yield* loadLines(account)).find(isFormer);
+    return line && { data: line, selected: former };
   }
-  yield put(IdentityActions.showSelector());
+  const entities = identity.identityHierarchy ?? [];
+  if (!checkSingleSubscriber(entities)) return undefined;
+  const [entity] = entities;
+  return { data: { ...entity, refreshToken }, selected: ownLine(entity, username) };
+}
+
+/** Whoever has no line that can be chosen again is asked for one. */
+function* chooseAgain(lines: ContactRole[]) {
+  const { auth, identity } = yield* select((state) => state);
+  const { user } = auth;
+  if (!user || (!identity.identityHierarchy?.length && user.legacyRole)) return;
+  const former = yield* findFormerLine(lines);
+  if (former) yield* choose(former);
+  else yield put(IdentityActions.showSelector());
 }
 
 const isBack = (action: { type: string; isConnected?: boolean }) =>
   action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
 
 const FIGURES_PATIENCE = 5000;
+/** The service may be back before the network changes. */
+const PAUSE = 30_000;
 
 /** With a choice come new tokens: what is under way with the former ones is refused and sent once more. */
 function* awaitFigures() {
@@ -176,12 +210,11 @@ function* awaitFigures() {
 }
 
 /** Where nothing was refused, the customer goes on with the line that the phone remembers until it can be chosen. */
-function* chooseOnceConnected() {
-  yield race([start(awaitFigures), delay(FIGURES_PATIENCE)]);
+function* chooseOnceConnected(lines: ContactRole[] = []) {
   for (;;) {
     if ((yield* select(({ app }) => app.isConnected)) === false) yield take(isBack);
     try {
-      return yield* chooseAgain();
+      return yield* chooseAgain(lines);
     } catch (error) {
       const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
       if (isRefusal(error) || !hasLine) {
@@ -189,7 +222,7 @@ function* chooseOnceConnected() {
         return;
       }
     }
-    yield take(isBack);
+    yield race([take(isBack), delay(PAUSE)]);
   }
 }
 
@@ -201,6 +234,17 @@ const ENDS = [
   ...SESSION_ENDS,
 ];
 
+function* chooseAtStart() {
+  yield race([start(awaitFigures), delay(FIGURES_PATIENCE)]);
+  yield* chooseOnceConnected();
+}
+
+/** The customer leaves the selector, and the choice made in it hasn't come through: they keep the line they had. */
+function* keepFormerLine() {
+  const { isIdentitySelected, subscribers } = yield* select(({ auth }) => auth);
+  if (!isIdentitySelected) yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
+}
+
 /** The hierarchy is that of the user's contact roles. When it comes up with the session, a line is chosen. */
 function* followContactRoles() {
   const { auth, identity } = yield* select((state) => state);
@@ -208,7 +252,7 @@ function* followContactRoles() {
   if (!isLoggedIn || !user?.contactRoles || user.isSeamless) return;
   yield put(IdentityActions.getContactRolesSuccess(user.contactRoles));
   if (identity.identityHierarchy) return;
-  yield race([start(chooseOnceConnected), take(ENDS)]);
+  yield race([start(chooseAtStart), take(ENDS)]);
 }
 
 function* tellOfFailure({ type }: { type: string }) {
@@ -217,18 +261,15 @@ function* tellOfFailure({ type }: { type: string }) {
   if (type === AuthActions.subscribersFailure.type || !isShown) yield put(IdentityActions.showFailure());
 }
 
-function* closeSelector() {
-  yield put(IdentityActions.hideSelector());
-}
-
 export function* watchIdentityActions() {
   yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
-  yield latest(AuthActions.selectedIdentityRequest, getSelectedIdentity);
+  yield every(AuthActions.selectedIdentityRequest, getSelectedIdentity);
+  yield latest(AuthActions.selectedIdentityRequest, tellOfDelay);
+  yield latest(IdentityActions.leaveSelector, keepFormerLine);
   yield latest(AuthActions.associateServicesRequest, getAssociateServices);
   yield every(
     [AuthActions.loginSuccess, AuthActions.selectedIdentitySuccess, AuthActions.associateBAN],
     followContactRoles,
   );
   yield every([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], tellOfFailure);
-  yield latest(AuthActions.selectedIdentitySuccess, closeSelector);
 }

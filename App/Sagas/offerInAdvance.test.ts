@@ -4,6 +4,7 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
+import { PaymentsActions } from '../Store/payments';
 import { PREPAID_TO_FLEX, QuoFlexActions } from '../Store/quoFlex';
 
 const ELIGIBILITY = 'get /ppb/api/eia/eligibility';
@@ -66,6 +67,20 @@ test('credit that is due is paid on the card page, and the order is read again',
   expect(store.getState().alert.allowedRoutes).toEqual(['RechargeCreditScreen']);
   store.dispatch(PaymentActions.refreshAfterRechargeCredit());
   await waitFor(() => expect(names(calls)).toEqual([ELIGIBILITY, ORDER, RECHARGE, ORDER]));
+  expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
+});
+
+test('credit that has gone back is owed no more, though the back end doesn’t say so yet', async () => {
+  const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
+  answers({
+    [ORDER]: withValue({ status: 1, debt: 5 }),
+    [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
+  });
+  const store = createStore();
+  store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'OfferInAdvance'));
+  await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
+  store.dispatch(PaymentsActions.leaveBank(page.htmlForm, 'done'));
+  await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ noCredit: false, debt: 0 }));
   expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
 });
 

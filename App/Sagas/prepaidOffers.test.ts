@@ -5,7 +5,7 @@ import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
-import { TopUpActions } from '../Store/topUp';
+import { missingCredit, TopUpActions } from '../Store/topUp';
 
 const CURRENT = 'get offers/prepaid/current';
 const BENEFITS = 'get subscriber/cost-control';
@@ -53,6 +53,35 @@ test.each([
   const read = answer?.transactionStatus === 1 ? [BALANCE] : [BALANCE, CURRENT, BENEFITS];
   await waitFor(() => expect(called()).toEqual([CHANGE, ...read]));
   expect(bodyOf(CHANGE)).toEqual({ operation: '1' });
+});
+
+test('where nobody knew that the credit is too small, the back end says it', async () => {
+  const { store } = start({ [CHANGE]: fault({}), [BALANCE]: succeeded({ balance: 1 }) });
+  const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
+  store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
+  expect(missingCredit(store.getState().topUp)).toBe(0);
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferInsufficientFunds'));
+  expect(missingCredit(store.getState().topUp)).toBe(1);
+});
+
+test('an open option can be bought once the credit that was owed has gone back, whether that is counted or not', async () => {
+  const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
+  const { store } = start({
+    'post payment/recharge': succeeded({}),
+    'get offers/prepaid/available': succeeded({ eligibleOptionsCategories: [{ eligibleOffersList: [option] }] }),
+  });
+  store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
+  store.dispatch(TopUpActions.getAvailableOffersListSuccess({}));
+  store.dispatch(
+    TopUpActions.topUpAttempt({
+      topUpAmount: 5,
+      cardToken: 'T1',
+      directPaymentWithNewCard: false,
+      saveCreditCard: false,
+    }),
+  );
+  await waitFor(() => expect(store.getState().topUp.selectedOffer).toEqual({ ...option, allowPayByCard: true }));
 });
 
 test.each([

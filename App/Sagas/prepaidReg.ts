@@ -18,6 +18,10 @@ const { navigate } = rootNavigationService;
 /** What is kept of a failure: the call itself holds the pictures and the personal code that it was to send. */
 const wordOf = ({ code, message }: CallFailure) => code ?? message;
 
+/** The back end has looked, and says no. */
+const isRefusal = ({ status = BROKE_DOWN }: CallFailure) => status < BROKE_DOWN;
+const BROKE_DOWN = 500;
+
 /** The customer has been told, on a screen of its own. */
 const isAllDown = ({ status }: CallFailure) => status === 502 || status === 503;
 
@@ -98,7 +102,7 @@ export function* watchPrepaidRegActions() {
     asks(
       ({ phoneNumber }) => checkNumber(phoneNumber),
       on.isPrePaidQuoSuccess,
-      (failure) => on.isPrePaidQuoError(wordOf(failure)),
+      (failure) => on.isPrePaidQuoError(wordOf(failure), isRefusal(failure)),
     ),
   );
   yield leading(on.registerCuiAttempt, registerCompany);

@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { requireServiceApi } from '../Services/requireService';
+import { DraftActions } from '../Store/drafts';
 import { RequireServiceActions as on, repairOf } from '../Store/requireService';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
@@ -20,6 +21,7 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof on.requireServiceA
     return;
   }
   yield put(on.requireServiceSuccess(answer));
+  yield put(DraftActions.dropDraft('repair', data));
   yield* untilOn('RequireServiceScreen', 'DashboardScreen');
   yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'serviceRequire' });
 }

@@ -1,21 +1,21 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser, LegacyRole, SignInData, WebUser } from '../Customer/appUser';
-import type { OrbLegacyRole } from '../Customer/chosenIdentity';
+import type { AppUser, LegacyRole, LegacyUser, SignInData, WebUser } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
-import { anything, type Check, type Checked, list, optional, record, text } from '../Store/check';
+import { anything, type Check, ifSound, list, optional, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { share } from '../Store/share';
 import { store } from '../Store/store';
 import { CallFailure } from './answer';
+import { type ChosenEntity, chooseLine } from './chosenLine';
 import { request } from './request';
-import { checkTokens, endAtService, heldTokens, SessionManager } from './sessionManager';
+import { endAtService, heldTokens, SessionManager } from './sessionManager';
 
 /** A record without a field that the app would break without. */
 const loose = <T>() => record({}) as Check<T>;
 
 const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
-const userInfo = record({ webUser: loose<WebUser>() });
+const userInfo = record({ webUser: loose<WebUser>(), legacyUser: ifSound(loose<LegacyUser>()) });
 /** Taken as they are: an odd entity costs nobody the others. */
 const entities: Check<ContactRole[]> = (body, at) =>
   list(anything)(body, at).filter((entity): entity is ContactRole => typeof entity === 'object' && entity !== null);
@@ -28,26 +28,13 @@ const seamlessProfile = record({
     customer: optional(loose<Pick<LegacyRole, 'crmCustomerSegment'>>()),
   }),
 });
-const selectedIdentity = record({
-  payload: record({
-    tokens: checkTokens,
-    /** The second pair is that of a cable line. */
-    response: loose<{
-      legacyRole?: LegacyRole;
-      ancestors?: AppUser['ancestors'];
-      orbLegacyRole?: OrbLegacyRole;
-      orbAncestors?: AppUser['ancestors'];
-    }>(),
-  }),
-});
-
-export type ChosenIdentity = Checked<typeof selectedIdentity>['payload'];
-
 /** Everything that the services answered: the host is told of it all. */
 type Answered = SignInData & Record<string, unknown>;
 
+const getUserInfo = () => request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
+
 async function silverProfile(tokens?: object): Promise<Answered> {
-  const answer = await request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
+  const answer = await getUserInfo();
   const { contact_id, selected_entity_class } = answer.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
   const roles = isCustomer ? await authApi.getContactRoles() : undefined;
@@ -117,35 +104,29 @@ export const authApi = {
       entities,
     ),
 
-  /** Makes an entity the one that the session acts for. */
-  async getSelectedIdentity({ data }: { data: ContactRole }) {
-    const baseURL = `${appConfig.auth_url}/api/identity/`;
-    const answer = await request(
-      'MW',
-      { method: 'post', baseURL, url: 'selectedidentity/sca', data },
-      selectedIdentity,
-    );
-    // At once, also when nobody waits for the answer any more: the former tokens are dead.
-    SessionManager.adopt(answer.payload.tokens);
-    return answer;
-  },
+  getSelectedIdentity: ({ data }: { data: ChosenEntity }) => chooseLine(data),
 
   /**
    * What the customer has linked on the association page, if anything. A new line is chosen at once; of a new billing account the
    * customer chooses the line.
    */
   async associateServices({ user }: { user: AppUser }) {
+    // Whoever links a first service becomes a customer by it.
+    const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);
     const contactRoles = await authApi.getContactRoles();
+    const userData = { webUser, legacyUser, contactRoles };
     const known = user.contactRoles ?? [];
     const added = filterMobileSubscribers(contactRoles).find(
       (role) => !known.some((other) => share(other, role) === other),
     );
     if (!added) return undefined;
     if (added.entityClass === 'BAN' || added.roleName === FIXED_CONTRACT_OWNER)
-      return { isBANAssociated: true as const, associatedObj: { contactRoles } };
+      return { isBANAssociated: true as const, associatedObj: { userData } };
 
-    const { payload } = await authApi.getSelectedIdentity({ data: added });
+    const answer = await authApi.getSelectedIdentity({ data: added });
+    if (!answer) return undefined;
+    const { payload } = answer;
     const selected = { ...added, username: user.webUser.username, selectedEntityId: added.entityId };
-    return { isBANAssociated: false as const, associatedObj: { contactRoles, payload, selected } };
+    return { isBANAssociated: false as const, associatedObj: { userData, payload, selected } };
   },
 };

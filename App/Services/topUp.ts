@@ -3,9 +3,17 @@ import { isPayerKnown, payerOf } from '../Customer/payer';
 import { anything, type Check, record } from '../Store/check';
 import { dashboardAnswers } from '../Store/dashboard';
 import { paymentResult } from '../Store/payment';
-import { aggregatedBenefits, availableOffers, currentOffers, rechargeHistory } from '../Store/prepaidOffers';
+import {
+  type AvailableOffers,
+  aggregatedBenefits,
+  availableOffers,
+  currentOffers,
+  type Option,
+  rechargeHistory,
+} from '../Store/prepaidOffers';
 import { store } from '../Store/store';
 import {
+  creditOf,
   leiAmounts,
   type OfferChange,
   type OfferPayment,
@@ -13,6 +21,7 @@ import {
   type TopUpData,
   voucherCredit,
 } from '../Store/topUp';
+import { isJustDone } from './counted';
 import { counted } from './credit';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { payload, request, transaction } from './request';
@@ -57,6 +66,19 @@ function lineOf({ legacyRole }: AppUser) {
   if (!legacyRole?.qlPhoneNumber) throw new Error('no line is chosen');
   return { params: { msisdn: legacyRole.qlPhoneNumber }, role: { qlSsoUserRole: legacyRole.qlSsoUserRole } };
 }
+
+const payable = (option: Option): Option =>
+  option.allowPayByCredit || option.allowPayByCard ? option : { ...option, allowPayByCard: true };
+const payableIn = (categories: AvailableOffers['eligibleOptionsCategories']) =>
+  categories?.map(
+    (category) => category && { ...category, eligibleOffersList: category.eligibleOffersList?.map(payable) },
+  );
+
+/** Nobody who owes credit can pay for an option in any way. Once it has gone back they can, though it isn't counted yet. */
+const withoutDebt = ({ eligibleOptionsCategories, eligibleServicesCategories }: AvailableOffers): AvailableOffers => ({
+  eligibleOptionsCategories: payableIn(eligibleOptionsCategories),
+  eligibleServicesCategories: payableIn(eligibleServicesCategories),
+});
 
 const OFFERS = 'offers/prepaid/available';
 const changeOffer = (offerId: OfferChange['offerId'], operation: '0' | '1' | '4', headers: object) =>
@@ -128,7 +150,10 @@ export const topUpService = {
     const headers = user.isSeamless ? role : {};
     return request('MW', { url: 'subscriber/cost-control', params, headers }, transaction(aggregatedBenefits));
   },
-  getOffers: () => request('MW', { url: OFFERS }, transaction(availableOffers)),
+  async getOffers() {
+    const offers = await request('MW', { url: OFFERS }, transaction(availableOffers));
+    return isJustDone(creditOf(phoneNumber(signedIn()))) ? withoutDebt(offers) : offers;
+  },
   getPrepaidHistory: () =>
     request('MW', { url: 'recharges/history', headers: ownLine() }, transaction(rechargeHistory)),
   activateOffer: ({ offerId, customerType, sid, qlPhoneNumber }: OfferChange) =>

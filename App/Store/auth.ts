@@ -162,6 +162,8 @@ export const {
       selectedEntity: remembered(state, failure),
     }),
   ),
+  /** It takes long: nobody need wait for it any more. */
+  selectedIdentityDelay: on(none, { loading: false }),
   associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
     loading: true,
     error: false,

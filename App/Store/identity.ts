@@ -48,6 +48,8 @@ export const {
 
   showSelector: on(none, { isSelectorShown: true, hasFailed: false }),
   hideSelector: on(none, { isSelectorShown: false, hasFailed: false }),
+  /** By its cross or the back key. */
+  leaveSelector: on(none, { isSelectorShown: false, hasFailed: false }),
   showFailure: on(none, { hasFailed: true }),
 
   /** The drop-downs of a way that leads to a billing account. */

@@ -16,6 +16,7 @@ export const LIFETIMES: Lifetimes = {
   auth: 'always',
   billing: 'line',
   cart: 'line',
+  cartNotes: 'always',
   catalog: 'line',
   changeYourNumber: 'line',
   countries: 'line',
@@ -35,6 +36,7 @@ export const LIFETIMES: Lifetimes = {
     'paymentErrorMessage',
   ],
   deeplink: 'always',
+  drafts: ['buyer', 'delivery'],
   FAQ: ['FAQList', 'loading'],
   flexLanding: 'always',
   flow: 'line',
@@ -54,6 +56,7 @@ export const LIFETIMES: Lifetimes = {
   quoFlex: [
     'cartItems',
     'deliveryDraft',
+    'hasCartFailed',
     'isPrepaidToFlexEnabled',
     'loading',
     'personData',

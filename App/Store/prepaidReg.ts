@@ -111,7 +111,8 @@ export const INITIAL_STATE = {
   isModalVisible: false,
   /** Its tab chosen last. */
   customScene: null as number | null,
-  isMsisdnPrePaidQrl: false,
+  /** Null: nobody could say. */
+  isMsisdnPrePaidQrl: false as boolean | null,
   idType: null as number | null,
   /** The picture that was taken is shown for approval. */
   cameraScreenIsModalVisible: false,
@@ -272,7 +273,10 @@ export const {
 
   isPrePaidQuoAttempt: on((phoneNumber: string) => ({ phoneNumber }), { loading: true }),
   isPrePaidQuoSuccess: on((payload?: unknown) => ({ payload }), { isMsisdnPrePaidQrl: true, loading: false }),
-  isPrePaidQuoError: on(failed, (_, { serverError }) => ({ isMsisdnPrePaidQrl: false, serverError, loading: false })),
+  isPrePaidQuoError: on(
+    (serverError: string, isRefused = true) => ({ serverError, isRefused }),
+    (_, { serverError, isRefused }) => ({ isMsisdnPrePaidQrl: isRefused ? false : null, serverError, loading: false }),
+  ),
   prSaveMsisdn: on(
     (msisdn: string) => ({ msisdn }),
     ({ userData }, { msisdn }) => ({ userData: { ...userData, msisdn } }),

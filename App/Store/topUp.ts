@@ -168,6 +168,12 @@ export const INITIAL_STATE = {
   offerActivationStatus: null as boolean | null,
 };
 
+/** The open option as it can be bought now: once credit that was owed has gone back, it can. */
+const optionIn = ({ eligibleOptionsCategories = [], eligibleServicesCategories = [] }: AvailableOffers, open: Option) =>
+  [...eligibleOptionsCategories, ...eligibleServicesCategories]
+    .flatMap((category) => category?.eligibleOffersList ?? [])
+    .find(({ offerId }) => offerId === open.offerId);
+
 /** In euro, what the credit lacks for the chosen offer. Where nobody knows how much it is, the back end decides. */
 export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INITIAL_STATE) {
   const credit = balanceErr ? undefined : readAmount(balance);
@@ -278,7 +284,10 @@ export const {
   getAvailableOffersListRequest: on(none, { errorMessage: null }),
   getAvailableOffersListSuccess: on(
     (offers: AvailableOffers) => ({ offers }),
-    (_, { offers }) => ({ availableOffersList: offers }),
+    ({ selectedOffer }, { offers }) => ({
+      availableOffersList: offers,
+      selectedOffer: selectedOffer && { ...selectedOffer, ...optionIn(offers, selectedOffer) },
+    }),
   ),
   getAvailableOffersListFailure: on(
     (error: unknown) => ({ error }),

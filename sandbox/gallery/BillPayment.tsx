@@ -58,7 +58,16 @@ const months = [121.4, 98, 133.75, 142.5, 139.99, 142.5].map((value, i) => ({
 /** Paying a bill. */
 export const BillPayment = () => (
   <>
-    <Part name="PayBillSheet" states={{ 'on each of its bodies': <Bodies /> }} />
+    <Part
+      name="PayBillSheet"
+      states={{
+        'on each of its bodies': (
+          <WithStore>
+            <Bodies />
+          </WithStore>
+        ),
+      }}
+    />
     <Part
       name="PaymentBill"
       states={{

@@ -18,6 +18,7 @@ export const pages = {
   Lists: () => import('./Lists'),
   LogOut: () => import('./LogOut'),
   Notices: () => import('./Notices'),
+  Payments: () => import('./Payments'),
   Pictures: () => import('./Pictures'),
   Sheets: () => import('./Sheets'),
   Shop: () => import('./Shop'),

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 
 /** A bar that fills up to `progress` per cent when it is first shown. */
-export function ProgressBarComponent({ progress, label = SPOKEN.progress }: { progress: number; label?: string }) {
+export function ProgressBarComponent({ progress, label }: { progress: number; label?: string }) {
+  const { progress: anyProgress } = useSpoken();
   const percent = Math.min(100, Math.max(0, progress));
   const [fill] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -18,7 +19,7 @@ export function ProgressBarComponent({ progress, label = SPOKEN.progress }: { pr
     <View
       style={styles.track}
       accessibilityRole="progressbar"
-      accessibilityLabel={label}
+      accessibilityLabel={label ?? anyProgress}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={percent}

@@ -1,19 +1,19 @@
 import type { ComponentProps } from 'react';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import { IconButton } from './IconButton';
 
 type Props = Omit<ComponentProps<typeof LineGlyph>, 'name'> &
   Pick<ComponentProps<typeof IconButton>, 'onPress' | 'style'>;
 
 export const CloseButton = ({ onPress, style, ...look }: Props) => (
-  <IconButton label={SPOKEN.close} onPress={onPress} style={style}>
+  <IconButton label={useSpoken().close} onPress={onPress} style={style}>
     <LineGlyph name="close" {...look} />
   </IconButton>
 );
 
 export const BackButton = ({ onPress, style, ...look }: Props) => (
-  <IconButton label={SPOKEN.back} onPress={onPress} style={style}>
+  <IconButton label={useSpoken().back} onPress={onPress} style={style}>
     <LineGlyph name="arrow-left" {...look} />
   </IconButton>
 );

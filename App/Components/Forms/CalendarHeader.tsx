@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Heading } from '../Controls/Heading';
@@ -17,11 +17,11 @@ interface Props {
 export const CalendarHeader = ({ month, addMonth }: Props) => (
   <>
     <View style={styles.header}>
-      <IconButton label={SPOKEN.previousMonth} onPress={() => addMonth(-1)}>
+      <IconButton label={useSpoken().previousMonth} onPress={() => addMonth(-1)}>
         <Image source={Images.rightArrow} style={[styles.arrow, styles.back]} />
       </IconButton>
       <Heading size="subheading">{month.toString('MMMM yyyy')}</Heading>
-      <IconButton label={SPOKEN.nextMonth} onPress={() => addMonth(1)}>
+      <IconButton label={useSpoken().nextMonth} onPress={() => addMonth(1)}>
         <Image source={Images.rightArrow} style={styles.arrow} />
       </IconButton>
     </View>

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import { Colors } from '../../Theme/AppTheme';
 import { Calendar } from '../Frame/heavy';
 
@@ -22,7 +22,6 @@ const TODAY = {
 const CHOSEN = {
   selected: true,
   disableTouchEvent: true,
-  accessibilityLabel: SPOKEN.chosen,
   customStyles: {
     container: { backgroundColor: qlBlueLagoon, borderRadius: 20 },
     text: { color: '#fff', fontWeight: 'bold' as const },
@@ -46,19 +45,22 @@ const THEME = {
 } as CalendarProps['theme'];
 
 /** A month in which a day is chosen. */
-export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => (
-  <Calendar
-    hideExtraDays
-    disableAllTouchEventsForDisabledDays
-    current={currentDate}
-    minDate={currentDate}
-    maxDate={maxDate}
-    markingType="custom"
-    markedDates={{
-      [currentDate]: TODAY,
-      ...(selectedDate && { [selectedDate]: CHOSEN }),
-    }}
-    onDayPress={onDayPress}
-    theme={THEME}
-  />
-);
+export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => {
+  const accessibilityLabel = useSpoken().chosen;
+  return (
+    <Calendar
+      hideExtraDays
+      disableAllTouchEventsForDisabledDays
+      current={currentDate}
+      minDate={currentDate}
+      maxDate={maxDate}
+      markingType="custom"
+      markedDates={{
+        [currentDate]: TODAY,
+        ...(selectedDate && { [selectedDate]: { ...CHOSEN, accessibilityLabel } }),
+      }}
+      onDayPress={onDayPress}
+      theme={THEME}
+    />
+  );
+};

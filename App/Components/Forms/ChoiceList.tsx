@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { appStrings } from '../../Localisation/appStrings';
+import { useSpoken } from '../../Localisation/spoken';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { RadioButton } from '../Controls/RadioButton';
@@ -52,11 +52,13 @@ export const ChoiceList = memo(function ChoiceList<Item>({
   chosen,
   mark = 'check',
   searched = '',
-  empty = appStrings.COMMON.noResultsFound,
+  empty: ownEmpty,
   header,
   footer,
   testID,
 }: ChoiceListProps<Item>) {
+  const { nothingFound } = useSpoken();
+  const empty = ownEmpty ?? nothingFound;
   const length = ROW * useWindowDimensions().fontScale;
   const list = useRef<FlatList<Item>>(null);
   const shownFor = useRef(searched);

@@ -1,7 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
-import { appStrings } from '../../Localisation/appStrings';
 import type { County } from '../../Localisation/counties';
 import { type City, locationService } from '../../Services/locations';
 import { Spacing } from '../../Theme/AppTheme';
@@ -71,6 +69,7 @@ export function CityTypeahead(props: Props) {
       />
       <PickerLayer
         isOpen={isOpen}
+        label={label}
         onClose={leave}
         onShown={() => field.current?.focus()}
         header={
@@ -97,11 +96,11 @@ export function CityTypeahead(props: Props) {
           searched={typed}
           mark="none"
           empty={
-            answer.note ? (
+            answer.isAnswered ? (
               <Notice
                 kind={answer.hasFailed ? 'failure' : 'nothing'}
-                text={answer.note}
-                action={{ text: ADDRESS_TEXTS.keep(typed), onPress: close }}
+                text={answer.hasFailed ? texts.failed : texts.noneFound}
+                action={{ text: texts.keep(typed), onPress: close }}
               />
             ) : (
               ''
@@ -123,8 +122,8 @@ interface Answer {
   text: string;
   cities: City[];
   isSearching?: boolean;
-  /** Why there are none. */
-  note?: string;
+  /** The search has said what it knows, or why it doesn't. */
+  isAnswered?: boolean;
   hasFailed?: boolean;
 }
 
@@ -137,9 +136,9 @@ function useCities(text: string, countyCode?: string): Answer {
     const search = async (): Promise<Answer> => {
       try {
         const cities = await locationService.searchCity(text, countyCode);
-        return { text, cities, note: ADDRESS_TEXTS.noneFound };
+        return { text, cities, isAnswered: true };
       } catch {
-        return { text, cities: [], note: appStrings.COMMON.serviceDown, hasFailed: true };
+        return { text, cities: [], isAnswered: true, hasFailed: true };
       }
     };
     const timer = setTimeout(async () => {

@@ -7,6 +7,8 @@ import { useStatusBarHeight } from '../Frame/useStatusBarHeight';
 
 interface Props {
   isOpen: boolean;
+  /** What the screen reader calls it, where no heading does. */
+  label?: string;
   onClose: () => void;
   onShown?: () => void;
   isFromTop?: boolean;
@@ -16,10 +18,10 @@ interface Props {
 }
 
 /** Takes the whole screen while something is chosen from a list. */
-export function PickerLayer({ isOpen, onClose, onShown, isFromTop, header, children }: Props) {
+export function PickerLayer({ isOpen, label, onClose, onShown, isFromTop, header, children }: Props) {
   const marginTop = useStatusBarHeight();
   return (
-    <Layer isVisible={isOpen} isFromTop={isFromTop} onRequestClose={onClose} onShow={onShown}>
+    <Layer isVisible={isOpen} label={label} isFromTop={isFromTop} onRequestClose={onClose} onShow={onShown}>
       <View style={[styles.screen, { marginTop }]}>
         {header && <View style={styles.header}>{header}</View>}
         {children}

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from '../Controls/IconButton';
@@ -21,29 +21,35 @@ interface Props
 }
 
 /** A text to look for; the cross empties it. */
-export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, onClose, ...rest }: Props) => (
-  <View style={styles.box}>
-    {hasLens && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
-    <TextInput
-      returnKeyType="search"
-      {...rest}
-      value={value}
-      onChangeText={onChangeText}
-      placeholder={placeholder}
-      accessibilityLabel={placeholder}
-      placeholderTextColor={Colors.qlSteel}
-      selectionColor={Colors.qlBlueLagoon}
-      autoCorrect={false}
-      autoCapitalize="none"
-      style={[styles.input, hasLens && styles.besideLens]}
-    />
-    {(value !== '' || onClose) && (
-      <IconButton label={value ? SPOKEN.clear : SPOKEN.close} onPress={() => (value ? onChangeText('') : onClose?.())}>
-        <LineGlyph name="close" size={18} color={Colors.qlSteel} />
-      </IconButton>
-    )}
-  </View>
-);
+export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, onClose, ...rest }: Props) => {
+  const spoken = useSpoken();
+  return (
+    <View style={styles.box}>
+      {hasLens && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
+      <TextInput
+        returnKeyType="search"
+        {...rest}
+        value={value}
+        onChangeText={onChangeText}
+        placeholder={placeholder}
+        accessibilityLabel={placeholder}
+        placeholderTextColor={Colors.qlSteel}
+        selectionColor={Colors.qlBlueLagoon}
+        autoCorrect={false}
+        autoCapitalize="none"
+        style={[styles.input, hasLens && styles.besideLens]}
+      />
+      {(value !== '' || onClose) && (
+        <IconButton
+          label={value ? spoken.clear : spoken.close}
+          onPress={() => (value ? onChangeText('') : onClose?.())}
+        >
+          <LineGlyph name="close" size={18} color={Colors.qlSteel} />
+        </IconButton>
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', flex: 1, borderRadius: 6, backgroundColor: Colors.qlConcrete },

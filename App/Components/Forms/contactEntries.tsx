@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#a2a0a1',
+    backgroundColor: '#6f6d6e',
   },
   initials: { ...Fonts.quorvel.regular, color: Colors.qlWhite },
 });

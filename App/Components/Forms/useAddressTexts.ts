@@ -1,12 +1,15 @@
+import { use } from 'react';
 import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
+import { ScreenLanguage } from '../../Localisation/spoken';
 import { useChosenTexts } from '../Frame/useChosenTexts';
 
 /** The translated ones speak the language that was chosen for the registration. */
-export function useAddressTexts(isTranslated = false): typeof ADDRESS_TEXTS {
+export function useAddressTexts(isTranslated = false) {
+  const texts = ADDRESS_TEXTS[use(ScreenLanguage)];
   const { county, city } = useChosenTexts();
-  if (!isTranslated) return ADDRESS_TEXTS;
+  if (!isTranslated) return texts;
   return {
-    ...ADDRESS_TEXTS,
+    ...texts,
     county: county.label,
     counties: county.label,
     noCounty: city.county_empty,

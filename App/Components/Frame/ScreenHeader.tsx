@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import { Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { IconButton } from '../Controls/IconButton';
@@ -85,6 +85,7 @@ function Bar({
   backButtonScreen,
   onCloseButtonClick,
 }: ScreenHeaderProps) {
+  const spoken = useSpoken();
   const registrationTexts = useChosenTexts();
   const heading = prepaidTitle ? registrationTexts.prepaid_screen_header_title : title;
   const leave = () =>
@@ -108,7 +109,7 @@ function Bar({
       <View style={styles.right}>
         {isCloseVisible && <CloseButton size={30} color={closeButtonColor} onPress={close} />}
         {onRefresh && (
-          <IconButton label={SPOKEN.refresh} onPress={onRefresh}>
+          <IconButton label={spoken.refresh} onPress={onRefresh}>
             <RefreshIcon color="#333333" />
           </IconButton>
         )}

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { countLayer } from 'rn-qlx-foundation/Components/openLayers';
 import { createStore } from '../../Shell/createStore';
 import { IdentityActions } from '../../Store/identity';
 import { IdentitySelector } from './IdentitySelector';
@@ -30,4 +31,18 @@ test('of several screens the topmost shows the selector; a failure is told once'
   screen.rerender(screens(true));
   act(() => void store.dispatch(IdentityActions.showFailure()));
   expect(await screen.findAllByText('Date indisponibile')).toHaveLength(1);
+});
+
+test('the selector drops over nothing that is open already', async () => {
+  const store = createStore();
+  const closeOther = countLayer();
+  render(
+    <Provider store={store}>
+      <IdentitySelector />
+    </Provider>,
+  );
+  act(() => void store.dispatch(IdentityActions.showSelector()));
+  expect(screen.queryByText('Schimbă identitatea')).toBeNull();
+  act(closeOther);
+  expect(await screen.findByText('Schimbă identitatea')).toBeTruthy();
 });

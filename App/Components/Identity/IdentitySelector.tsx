@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
 import { useStoreState } from '../../Store/hooks';
@@ -30,8 +31,16 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
   onCloseIDS,
 }: Props) {
   const isTopmost = useIsTopmost();
-  const isOpen = useStoreState(({ identity }) => identity.isSelectorShown) && isTopmost;
-  const hasFailed = useStoreState(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isOpen);
+  const isAsked = useStoreState(({ identity }) => identity.isSelectorShown) && isTopmost;
+  const isRefused = useStoreState(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isAsked);
+  // Both may come by themselves: what else is open stays until its customer is done with it.
+  const isTrayOpen = useStoreState(({ dashboard }) => dashboard.trayVisible);
+  const isCovered = useIsLayerOpen() || isTrayOpen;
+  const [hasRoom, setRoom] = useState(false);
+  const isWanted = isAsked || isRefused;
+  if (isWanted ? !hasRoom && !isCovered : hasRoom) setRoom(isWanted);
+  const isOpen = isAsked && hasRoom;
+  const hasFailed = isRefused && hasRoom;
 
   const told = useRef({ onOpenIDS, onCloseIDS });
   told.current = { onOpenIDS, onCloseIDS };

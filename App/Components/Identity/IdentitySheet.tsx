@@ -41,7 +41,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   /** Who acts for nobody yet can only choose or log out. */
   const close = () => {
     if (hasFailed) return; // its button is the only way on
-    if (selection) store.dispatch(IdentityActions.hideSelector());
+    if (selection) store.dispatch(IdentityActions.leaveSelector());
     else setLeaving(true);
   };
   const isBackPressed = useStoreState(({ dashboard }) => dashboard.IDSVisible && dashboard.backPressed);

@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
 import { paymentTexts } from '../../Localisation/paymentTexts';
 import { useStanding } from '../../Store/hooks';
-import { Spacing } from '../../Theme/AppTheme';
-import { InfoCard } from '../Notices/InfoCard';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
 
 interface Props {
   /** As the log names it. */
@@ -11,15 +12,34 @@ interface Props {
   texts?: Partial<typeof paymentTexts>;
 }
 
+const LOOKS = {
+  running: { icon: Images.icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
+  done: { icon: Images.icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
+  unanswered: { icon: Images.icWarningBlack, color: Colors.qlFireBush, backgroundColor: '#FFF6E6' },
+};
+
 /** Stands where one pays: that it was done a few minutes ago, or that nobody knows, and what to check first. */
 export function LastPayment({ what, texts }: Props) {
   const standing = useStanding(what);
   if (!standing) return null;
+  const { icon, color, backgroundColor } = LOOKS[standing];
   return (
-    <View style={styles.place}>
-      <InfoCard type="warning" contentText={{ ...paymentTexts, ...texts }[standing]} />
+    <View accessibilityRole="alert" style={[styles.note, { backgroundColor }]}>
+      <Image source={icon} tintColor={color} style={styles.icon} />
+      <Text style={[typography.note, styles.text]}>{{ ...paymentTexts, ...texts }[standing]}</Text>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ place: { marginBottom: Spacing.tiles } });
+const styles = StyleSheet.create({
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.tiles,
+    marginBottom: Spacing.tiles,
+    padding: Spacing.tiles,
+    borderRadius: 6,
+  },
+  icon: { width: 24, height: 24 },
+  text: { flex: 1, color: Colors.qlMineshaft },
+});

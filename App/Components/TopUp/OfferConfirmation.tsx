@@ -1,6 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging, tnpsTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
+import { euros } from '../../Localisation/euros';
+import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
 import { useOwnNumber, useStanding } from '../../Store/hooks';
@@ -57,13 +59,13 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
       }
     >
       <View style={styles.question}>
-        <LastPayment what={what} />
+        <LastPayment what={what} texts={activationTexts} />
         <Heading size="title">{question}</Heading>
         <Text style={typography.body}>
           {isFromCredit ? (
             <>
               {texts.subtitle}
-              <BoldText>{`${offer.offerPrice}€`}</BoldText>
+              <BoldText>{euros(offer.offerPrice)}</BoldText>
               {texts.subtitleContinue}
             </>
           ) : (

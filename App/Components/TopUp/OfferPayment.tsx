@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging as tagging, tnpsTagging } from '../../Analytics/topUpEvents';
+import { activationTexts } from '../../Localisation/paymentTexts';
 import { useOwnNumber } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
@@ -41,6 +42,7 @@ export function OfferPayment({ form }: SheetBodyProps) {
   return (
     <PaymentForm
       what={optionOf(offer.offerId, ownNumber)}
+      texts={activationTexts}
       form={form}
       onPay={() => pay(form, offer)}
       events={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}

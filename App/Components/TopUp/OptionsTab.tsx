@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging } from '../../Analytics/topUpEvents';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
+import { euros } from '../../Localisation/euros';
 import type { Category, Option } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -60,7 +61,7 @@ export function OptionsTab({
               <View style={styles.texts}>
                 <Text style={styles.name}>{option.offerName}</Text>
                 <Text style={typography.note}>
-                  {`${option.offerPrice}€${isTvaIncluded ? ` ${texts.vatIncluded}` : ''}`}
+                  {`${euros(option.offerPrice)}${isTvaIncluded ? ` ${texts.vatIncluded}` : ''}`}
                 </Text>
               </View>
               <Image source={Images.icChevronRightRed} style={styles.arrow} />

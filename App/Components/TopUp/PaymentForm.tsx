@@ -8,12 +8,12 @@ import { PaymentMethod } from './PaymentMethod';
 import { openBody } from './sheetBody';
 import { useOpenState } from './useOpenState';
 
-interface Props extends ComponentProps<typeof PaymentMethod>, Pick<ComponentProps<typeof LastPayment>, 'what'> {
+interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof LastPayment> {
   onPay: () => void;
 }
 
 /** What is paid, how it is paid, and the button to pay it; a top-up code is entered first. */
-export function PaymentForm({ what, onPay, children, ...method }: PropsWithChildren<Props>) {
+export function PaymentForm({ what, texts: words, onPay, children, ...method }: PropsWithChildren<Props>) {
   const { form } = method;
   const isCode = useOpenState(({ payment }) => payment.paymentWithScratchCard) === true;
   const canPay = useOpenState(
@@ -36,7 +36,7 @@ export function PaymentForm({ what, onPay, children, ...method }: PropsWithChild
         />
       }
     >
-      <LastPayment what={what} />
+      <LastPayment what={what} texts={words} />
       {children}
       <PaymentMethod {...method} />
     </SheetForm>

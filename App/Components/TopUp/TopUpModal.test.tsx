@@ -1,4 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { answers, refused, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { survey } from '../../Analytics/survey';
@@ -126,6 +127,13 @@ test('whoever changes the payer is not held up by fields that are not shown', as
   await type('Email', 'alta@example.ro');
   await press('Continuă');
   expect(await screen.findByText('alta@example.ro')).toBeVisible();
+});
+
+test('another screen with such a sheet closes the open one: what is typed belongs to its own', async () => {
+  await open('topUpFAF');
+  await type('Număr de telefon', '0711000222');
+  render(<TopUpModal />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  expect(store.getState().topUp.isModalVisible).toBe(false);
 });
 
 test('the operator asks its questions once', async () => {

@@ -3,6 +3,8 @@ import { survey } from '../../Analytics/survey';
 import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { topUpTexts } from '../../Localisation/topUpTexts';
+import { useStanding } from '../../Store/hooks';
+import { creditOf } from '../../Store/topUp';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { openLink } from '../Web/openLink';
 import { openBody, type SheetBodyProps } from './sheetBody';
@@ -93,11 +95,13 @@ export const TopUpFailure = ({ form }: SheetBodyProps) => (
 export function VoucherFailure({ form }: SheetBodyProps) {
   const fault = useOpenState(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined;
   const isOutcomeUnknown = useOpenState(({ topUp }) => topUp.isOutcomeUnknown);
+  /** A code that counts as used may have been used by the try before. */
+  const isPerhapsUsed = useStanding(creditOf(form.recipient)) === 'unanswered';
   return (
     <TopUpResultView
       type="failure"
       boldTitle={isOutcomeUnknown ? texts.anErrorOccurred : fault}
-      textLineOne={isOutcomeUnknown ? topUpTexts.codeUnknown : texts.pleaseRetryAgain}
+      textLineOne={isOutcomeUnknown || isPerhapsUsed ? topUpTexts.codeUnknown : texts.pleaseRetryAgain}
       buttonText={texts.retry}
       onButtonClick={() => {
         openBody('topUpScratchCard');

@@ -28,8 +28,11 @@ export function Tab({ index, title, icon, notification = 0, onPress, isActive, i
   const { inactiveTrayItemColor, activeTabColorTwo } = useTheme().colors;
   const letters = useFactorUpTo(1.1);
   const { bar } = useTraySize();
-  // All icons stand in one line, also where only some titles take two.
-  const paddingTop = (bar - ICON - numberOfLines * LINE) / 2;
+  const isHigh = numberOfLines > 1;
+  const fontSize = isHigh ? 12.5 : 13.5;
+  const lineHeight = isHigh ? 14 : 15;
+  // All icons stand in one line, also where only some titles take two: those need what room there is at their foot.
+  const paddingTop = (bar - ICON - numberOfLines * lineHeight) / (isHigh ? 4 : 2);
   const highlight = { run: isActive, duration: 100 };
   const name = useTrayText()(title);
   return (
@@ -53,7 +56,7 @@ export function Tab({ index, title, icon, notification = 0, onPress, isActive, i
       <AnimationView
         type="text"
         numberOfLines={numberOfLines}
-        style={[styles.title, { fontSize: 13.5 * letters, lineHeight: LINE * letters }]}
+        style={[styles.title, { fontSize: fontSize * letters, lineHeight: lineHeight * letters }]}
         {...highlight}
         interpolateValues={{
           inputRange: [0, 1],
@@ -67,7 +70,6 @@ export function Tab({ index, title, icon, notification = 0, onPress, isActive, i
 }
 
 const ICON = 29;
-const LINE = 15;
 
 const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center' },

@@ -2,7 +2,7 @@ import { type Ref, use, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import type { Handed, WebFrameHandle } from '../../Platform/WebFrame';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
@@ -56,7 +56,7 @@ export function MYQLWebView({
         <CloseButton size={28} color={Colors.qlRed} onPress={onClose} />
         <Text style={styles.title}>Quorvel Romania</Text>
         <IconButton
-          label={SPOKEN.refresh}
+          label={useSpoken().refresh}
           onPress={() => {
             frame.current?.reload();
             onRefrsh?.();

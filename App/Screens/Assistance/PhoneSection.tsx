@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceField } from '../../Components/Forms/ChoiceField';
 import { DateField } from '../../Components/Forms/DateField';
@@ -21,6 +22,11 @@ export function PhoneSection(props: SectionProps) {
   const { form } = props;
   const { values, faults } = form;
   const { loading, manufacturers, models } = useStoreState(({ requireService }) => requireService);
+  // Those of a phone that was chosen on an earlier visit, once there is a list again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a vendor chosen now asks for its models itself
+  useLayoutEffect(() => {
+    if (manufacturers && values.phoneVendor) form.chooseVendor(values.phoneVendor);
+  }, [manufacturers]);
   const isMissing = !manufacturers || (values.phoneVendor !== '' && !models);
   const reload = () => (manufacturers ? form.chooseVendor(values.phoneVendor) : loadManufacturers());
 

@@ -20,11 +20,11 @@ export const Section = ({ title, children }: PropsWithChildren<{ title: string }
   </View>
 );
 
-/** A control that opens a list, and what is wrong with its choice. */
+/** A control that opens a list, and what is wrong with its choice; nothing as long as there is none to choose from. */
 export const Choice = ({ form, place, field, children }: PropsWithChildren<SectionProps & { field: ServiceField }>) => (
   <View ref={place(field)}>
     {children}
-    <FieldFault fault={form.faults[field]} />
+    {children && <FieldFault fault={form.faults[field]} />}
   </View>
 );
 

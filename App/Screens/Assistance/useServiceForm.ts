@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { isEmail } from '../../Components/Forms/fieldRules';
+import { useLeaving, useLeft } from '../../Components/Forms/useDraft';
 import type { County } from '../../Localisation/counties';
 import { formatDate } from '../../Localisation/dates';
 import type { FieldError } from '../../Localisation/fieldErrors';
@@ -45,9 +46,13 @@ function faultsOf(field: ServiceField, value: ServiceForm[ServiceField]): FieldE
 export type ServiceFormState = ReturnType<typeof useServiceForm>;
 
 export function useServiceForm() {
-  const [values, setValues] = useState(EMPTY);
+  const left = useLeft<ServiceForm>('repair');
+  const [values, setValues] = useState<ServiceForm>({ ...EMPTY, ...left });
+  useLeaving('repair', values);
   const [faults, setFaults] = useState<Faults>({});
-  const [purchaseDate, setPurchaseDate] = useState(() => new Date());
+  const [purchaseDate, setPurchaseDate] = useState(() =>
+    left.formattedPurDate ? new Date(left.formattedPurDate) : new Date(),
+  );
 
   const updateForm = (changes: Partial<ServiceForm>, ...checked: ServiceField[]) => {
     setValues((former) => ({ ...former, ...changes }));

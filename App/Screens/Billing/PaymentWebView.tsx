@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { QLScreen } from 'rn-qlx-foundation';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
 import type { PaymentResult } from '../../Store/payment';
 
@@ -27,7 +27,7 @@ export function PaymentWebView() {
       showBack
       onBack={goBack}
       rightIcon="ic_RefreshRed"
-      closeButtonAccessibilityLabel={SPOKEN.refresh}
+      closeButtonAccessibilityLabel={useSpoken().refresh}
       onClose={() => page.current?.reload()}
     >
       <PaymentPage {...payUInfo} ref={page} />

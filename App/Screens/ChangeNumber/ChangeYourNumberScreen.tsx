@@ -11,6 +11,7 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { LastPayment } from '../../Components/Payments/LastPayment';
 import { phoneNumber } from '../../Customer/appUser';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { euros } from '../../Localisation/euros';
 import {
   ChangeYourNumberActions,
   newNumberOf,
@@ -99,7 +100,8 @@ function Summary({ tier, number }: { tier: Tier; number: string }) {
   const { appliedVoucher, appliedVoucherAmount } = useStoreState(({ changeYourNumber }) => changeYourNumber);
   const price = priceOf(tier);
   const left = priceWith(price, appliedVoucher && appliedVoucherAmount);
-  const cost = left === 0 ? [',', ` ${texts.free}`] : appliedVoucher ? ['', ` ${left}€`] : [' pentru', ` ${left}€`];
+  const cost =
+    left === 0 ? [',', ` ${texts.free}`] : appliedVoucher ? ['', ` ${euros(left)}`] : [' pentru', ` ${euros(left)}`];
   return (
     <Text accessibilityLiveRegion="polite" style={typography.body}>
       <PartlyBold parts={[...texts.summary(tier.name, number), ...cost]} />

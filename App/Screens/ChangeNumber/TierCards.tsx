@@ -3,6 +3,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { TileText } from '../../Components/Tiles/TileText';
 import { TIER_TEXTS, changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { euros } from '../../Localisation/euros';
 import { priceOf, type Tier } from '../../Store/changeYourNumber';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -36,7 +37,7 @@ export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
             <TileText style={[typography.caption, styles.words]}>
               {eligible ? TIER_TEXTS[name] : texts.availableFrom(date_next_change_allowed)}
             </TileText>
-            <TileText style={typography.subheading}>{price ? `${price}€` : texts.free}</TileText>
+            <TileText style={typography.subheading}>{price ? euros(price) : texts.free}</TileText>
           </Touchable>
         );
       })}

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
+import { euros } from '../../Localisation/euros';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -38,7 +39,7 @@ export function PlanPage({ isLoading = false, foot, children }: Props) {
               <Text style={typography.title}>{offer?.name}</Text>
               {amount !== undefined && (
                 <Text style={typography.subheading}>
-                  {`${amount}€`}
+                  {euros(amount)}
                   <Text style={typography.note}>{flexTexts.forMonth}</Text>
                 </Text>
               )}

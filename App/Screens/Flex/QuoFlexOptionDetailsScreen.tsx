@@ -8,6 +8,7 @@ import { closeFlexPlanSheet, FlexPlanSheet, openFlexStop, openFlexSwitch } from 
 import { benefits } from '../../Components/Flex/flexOffer';
 import { PlanHeading } from '../../Components/Flex/PlanHeading';
 import { renderBenefits } from '../../Components/Flex/renderBenefits';
+import { euros } from '../../Localisation/euros';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
 import { useStoreState } from '../../Store/hooks';
 import { isSamePlan } from '../../Store/quoFlex';
@@ -25,7 +26,7 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
       <PlanPage>
         <View style={styles.card}>
           <View style={styles.heading}>
-            <PlanHeading name={offer?.name} price={`${offer?.salePrice?.amount ?? ''}€`} offer={null} />
+            <PlanHeading name={offer?.name} price={euros(offer?.salePrice?.amount)} offer={null} />
           </View>
           <View style={styles.benefits}>{renderBenefits(benefits(offer))}</View>
         </View>

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { usePromotions } from '../../Components/Flex/usePromotions';
+import { euros } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
 import { PREPAID_TO_FLEX } from '../../Store/quoFlex';
@@ -11,7 +12,7 @@ export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
   const amount = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]?.salePrice?.amount);
   const hasDelivery = useStoreState(({ quoFlex }) => quoFlex.flowType !== PREPAID_TO_FLEX);
   const { hasFreeMonth } = usePromotions();
-  const price = `${amount}€`;
+  const price = euros(amount);
   const isKnown = amount !== undefined;
   return (
     <View style={styles.costs}>

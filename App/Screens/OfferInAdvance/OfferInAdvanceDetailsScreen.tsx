@@ -13,6 +13,7 @@ import { Shimmer } from '../../Components/Notices/Shimmer';
 import { LastPayment } from '../../Components/Payments/LastPayment';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { appStrings } from '../../Localisation/appStrings';
+import { euros } from '../../Localisation/euros';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { readAmount } from '../../Store/check';
 import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
@@ -73,9 +74,9 @@ function AdvanceCredit() {
   return (
     <>
       <View style={styles.rows}>
-        <Fact name={texts.credit} value={`${order.credit}€`} />
+        <Fact name={texts.credit} value={euros(order.credit)} />
         <Fact name={texts.creditDate} value={order.creditDate} />
-        <Fact name={texts.debt} value={`${order.debt}€`} />
+        <Fact name={texts.debt} value={euros(order.debt)} />
         <Fact name={texts.lastRefundDate} value={order.lastRefundDate} />
       </View>
       <LastPayment what={credit} />

@@ -8,7 +8,7 @@ import { IconButton } from '../../Components/Controls/IconButton';
 import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
 import { type Camera, takePicture } from '../../Platform/Camera';
 import { lockOrientation } from '../../Platform/orientation';
@@ -17,6 +17,7 @@ import { type DocumentType, PrepaidRegActions } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { type Flash, FlashButton } from './FlashButton';
+import { InChosenLanguage } from './InChosenLanguage';
 import { PicturePreview } from './PicturePreview';
 
 function instruction(texts: RegistrationTexts, document: DocumentType | null, isBack: boolean) {
@@ -102,53 +103,59 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   const isUpright = window.height > window.width; // a browser doesn't turn
   const { cameraTitle, cameraMessage, noThankYou } = texts.permissions;
   return (
-    <View style={styles.screen}>
-      <ScreenHeader
-        navigation={navigation}
-        isHidden
-        isStatusBarHidden
-        headerBgColor={Colors.qlBlack}
-        statusBarStyle="light-content"
-      />
-      <View style={[styles.whole, isUpright && styles.upright]}>
-        <View style={styles.view}>
-          <Viewfinder
-            ref={camera}
-            flash={flash}
-            onCameraReady={() => {
-              isReady.current = true;
-            }}
-            asking={{
-              title: cameraTitle,
-              message: cameraMessage,
-              accept: texts.prepaid_screen_confirm_cta,
-              refuse: noThankYou,
-            }}
-          />
-          <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.instruction}>
-            {instruction(texts, documentType, isBack)}
-          </Text>
+    <InChosenLanguage>
+      <View style={styles.screen}>
+        <ScreenHeader
+          navigation={navigation}
+          isHidden
+          isStatusBarHidden
+          headerBgColor={Colors.qlBlack}
+          statusBarStyle="light-content"
+        />
+        <View style={[styles.whole, isUpright && styles.upright]}>
+          <View style={styles.view}>
+            <Viewfinder
+              ref={camera}
+              flash={flash}
+              onCameraReady={() => {
+                isReady.current = true;
+              }}
+              asking={{
+                title: cameraTitle,
+                message: cameraMessage,
+                accept: texts.prepaid_screen_confirm_cta,
+                refuse: noThankYou,
+              }}
+            />
+            <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.instruction}>
+              {instruction(texts, documentType, isBack)}
+            </Text>
+          </View>
+          <View style={[styles.controls, isUpright && styles.lyingControls]}>
+            <CloseButton size={28} color={Colors.qlWhite} onPress={navigation.goBack} />
+            <Shutter onPress={capture} />
+            <FlashButton flash={flash} onChange={setFlash} />
+          </View>
         </View>
-        <View style={[styles.controls, isUpright && styles.lyingControls]}>
-          <CloseButton size={28} color={Colors.qlWhite} onPress={navigation.goBack} />
-          <IconButton label={SPOKEN.takePicture} onPress={capture} style={styles.ring}>
-            <View style={styles.disc} />
-          </IconButton>
-          <FlashButton flash={flash} onChange={setFlash} />
-        </View>
+        <PicturePreview
+          // A link may have led away from an earlier visit while its preview was open.
+          isVisible={cameraScreenIsModalVisible && picture !== undefined}
+          base64={picture}
+          fit="contain"
+          isLoading={loading}
+          onRetake={goOn}
+          onApprove={approve}
+        />
       </View>
-      <PicturePreview
-        // A link may have led away from an earlier visit while its preview was open.
-        isVisible={cameraScreenIsModalVisible && picture !== undefined}
-        base64={picture}
-        fit="contain"
-        isLoading={loading}
-        onRetake={goOn}
-        onApprove={approve}
-      />
-    </View>
+    </InChosenLanguage>
   );
 }, 'CameraScreen');
+
+const Shutter = ({ onPress }: { onPress: () => void }) => (
+  <IconButton label={useSpoken().takePicture} onPress={onPress} style={styles.ring}>
+    <View style={styles.disc} />
+  </IconButton>
+);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlBlack },

@@ -17,6 +17,7 @@ import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { type Flash, FlashButton } from './FlashButton';
+import { InChosenLanguage } from './InChosenLanguage';
 import { PicturePreview } from './PicturePreview';
 import { findCui } from './validateCui';
 
@@ -69,49 +70,51 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
   };
 
   return (
-    <View style={styles.screen}>
-      <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.qlBlack} statusBarStyle="light-content" />
-      <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>
-        <View style={styles.top}>
-          <View style={styles.side} />
-          <Text accessibilityRole="header" style={styles.title}>
-            {texts.prepaid_screen_camera_reg_code_header_title}
-          </Text>
-          <CloseButton size={28} color={Colors.qlWhite} onPress={navigation.goBack} />
-        </View>
-        <View style={styles.view} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-          <Viewfinder
-            ref={camera}
-            // While it reads, it takes pictures all the time: they need a steady light.
-            flash="off"
-            enableTorch={flash === 'on'}
-            onCameraReady={() => setReady(true)}
-            asking={CAMERA_QUESTION}
-          />
-          {canDetectText &&
-            textBlocks.map(({ value, bounds: { origin, size: block } }) => (
-              <Text
-                key={`${origin.x} ${origin.y} ${value}`}
-                aria-hidden
-                style={[styles.block, { left: origin.x, top: origin.y, minHeight: block.height }]}
-              >
-                {value}
-              </Text>
-            ))}
-        </View>
-        <View style={styles.foot}>
-          <FlashButton flash={flash} onChange={setFlash} />
-        </View>
-      </ScreenContainer>
-      <PicturePreview
-        isVisible={isModalVisible}
-        base64={scan.fileBase64}
-        fit="cover"
-        isLoading={isLoading}
-        onRetake={reject}
-        onApprove={approve}
-      />
-    </View>
+    <InChosenLanguage>
+      <View style={styles.screen}>
+        <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.qlBlack} statusBarStyle="light-content" />
+        <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>
+          <View style={styles.top}>
+            <View style={styles.side} />
+            <Text accessibilityRole="header" style={styles.title}>
+              {texts.prepaid_screen_camera_reg_code_header_title}
+            </Text>
+            <CloseButton size={28} color={Colors.qlWhite} onPress={navigation.goBack} />
+          </View>
+          <View style={styles.view} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+            <Viewfinder
+              ref={camera}
+              // While it reads, it takes pictures all the time: they need a steady light.
+              flash="off"
+              enableTorch={flash === 'on'}
+              onCameraReady={() => setReady(true)}
+              asking={CAMERA_QUESTION}
+            />
+            {canDetectText &&
+              textBlocks.map(({ value, bounds: { origin, size: block } }) => (
+                <Text
+                  key={`${origin.x} ${origin.y} ${value}`}
+                  aria-hidden
+                  style={[styles.block, { left: origin.x, top: origin.y, minHeight: block.height }]}
+                >
+                  {value}
+                </Text>
+              ))}
+          </View>
+          <View style={styles.foot}>
+            <FlashButton flash={flash} onChange={setFlash} />
+          </View>
+        </ScreenContainer>
+        <PicturePreview
+          isVisible={isModalVisible}
+          base64={scan.fileBase64}
+          fit="cover"
+          isLoading={isLoading}
+          onRetake={reject}
+          onApprove={approve}
+        />
+      </View>
+    </InChosenLanguage>
   );
 }, 'CameraScreenScanRegCode');
 

@@ -3,7 +3,7 @@ import { IconButton } from '../../Components/Controls/IconButton';
 import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { Sheet } from '../../Components/Sheets/Sheet';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import { useStoreState } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -38,7 +38,7 @@ export function ChooseDocumentModal({ isModalVisible, onDismiss, toggleModal }: 
           <Text accessibilityRole="header" style={styles.title}>
             {texts.prepaid_screen_overlay_title}
           </Text>
-          <IconButton label={SPOKEN.close} onPress={toggleModal}>
+          <IconButton label={useSpoken().close} onPress={toggleModal}>
             <ExpandChevronIcon />
           </IconButton>
         </View>

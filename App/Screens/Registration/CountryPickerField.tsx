@@ -9,7 +9,7 @@ import { SearchField } from '../../Components/Forms/SearchField';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { searchable } from '../../Localisation/plainLetters';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import { useStoreState } from '../../Store/hooks';
 import { type Country, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -50,11 +50,12 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
       />
       <PickerLayer
         isOpen={isOpen}
+        label={texts.prepaid_screen_tab3_select_label}
         onClose={() => setOpen(false)}
         onShown={() => search.current?.focus()}
         header={
           <>
-            <IconButton label={SPOKEN.close} onPress={close}>
+            <IconButton label={useSpoken().close} onPress={close}>
               <LineGlyph name="arrow-left" size={25} />
             </IconButton>
             <View style={styles.search}>

@@ -7,17 +7,20 @@ const CHECK = 'post /api/prepaid-registration/check-number';
 const type = (number: string) => fireEvent.changeText(screen.getByLabelText('Introdu numărul de telefon'), number);
 const ok = () => screen.getByRole('button', { name: 'OK' });
 
-test('only the number that has passed goes on; one whose check came to nothing is checked again', async () => {
-  answers({});
+test('only the number that has passed goes on; one that could not be checked is checked again', async () => {
+  answers({ [CHECK]: { errorCode: 'not_prepaid' } });
   renderScreen(EnrollNewPhoneNumberScreen);
-  type('0700100111');
+  type('0700100104');
   await screen.findByText(/Numărul nu a putut fi înregistrat/);
   expect(ok()).toBeDisabled();
 
-  const calls = answers({ [CHECK]: { errorCode: 'no_error', payload: {} } });
-  type('070010011');
+  answers({});
   type('0700100111');
-  await waitFor(() => expect(ok()).toBeEnabled());
+  await screen.findByText(/operațiunea nu s-a putut realiza/);
+  const calls = answers({ [CHECK]: { errorCode: 'no_error', payload: {} } });
+  fireEvent.press(ok());
+  await waitFor(() => expect(screen.queryByText(/operațiunea nu s-a putut realiza/)).toBeNull());
+  expect(ok()).toBeEnabled();
   expect(calls).toEqual([{ call: CHECK, body: { phoneNumber: '40700100111' } }]);
 
   type('070010011');

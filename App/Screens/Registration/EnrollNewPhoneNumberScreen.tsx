@@ -39,7 +39,8 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
     store.dispatch(PrepaidRegActions.prUpdateMsisdn(false, number));
     rootNavigationService.navigate('ValidateNewPhoneNumberScreen');
   };
-  const isRefused = isAnswered && !hasPassed;
+  const isRefused = isAnswered && hasPassed === false;
+  const hasFailed = smsError !== null || (isAnswered && !hasPassed);
   return (
     <RegistrationPage header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}>
       <Heading>{texts.prepaid_screen_enroll_new_number_title}</Heading>
@@ -49,18 +50,15 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
         onChangeText={update}
         keyboardType="numeric"
         maxLength={DIGITS}
-        error={smsError !== null || isRefused}
+        error={hasFailed}
       />
-      <FormMessage
-        isVisible={smsError !== null || isRefused}
-        message={isRefused ? texts.serverError : texts.general_error}
-      />
+      <FormMessage isVisible={hasFailed} message={isRefused ? texts.serverError : texts.general_error} />
       <ActionButton
         text={texts.prepaid_screen_confirm_cta}
-        disabled={!isAnswered || !hasPassed}
+        disabled={!isAnswered || isRefused}
         loading={isLoading}
         loadingText={texts.is_loading}
-        onPress={goOn}
+        onPress={() => (hasPassed ? goOn() : update(number))}
       />
     </RegistrationPage>
   );

@@ -4,7 +4,7 @@ import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { SPOKEN } from '../../Localisation/spoken';
+import { useSpoken } from '../../Localisation/spoken';
 import { Colors } from '../../Theme/AppTheme';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 
 /** The picture that was taken, to approve or take once more. */
 export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, onApprove }: Props) => (
-  <Layer isVisible={isVisible} label={SPOKEN.picture} onRequestClose={() => !isLoading && onRetake()}>
+  <Layer isVisible={isVisible} label={useSpoken().picture} onRequestClose={() => !isLoading && onRetake()}>
     <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>
       {base64 && (
         <Image
@@ -29,10 +29,10 @@ export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, on
         />
       )}
       <View style={styles.bar}>
-        <IconButton label={SPOKEN.retake} onPress={onRetake} disabled={isLoading} style={styles.button}>
+        <IconButton label={useSpoken().retake} onPress={onRetake} disabled={isLoading} style={styles.button}>
           <LineGlyph name="refresh" size={36} color={Colors.qlWhite} />
         </IconButton>
-        <IconButton label={SPOKEN.approve} onPress={onApprove} disabled={isLoading} style={styles.button}>
+        <IconButton label={useSpoken().approve} onPress={onApprove} disabled={isLoading} style={styles.button}>
           <LineGlyph name="check" size={36} color={Colors.qlWhite} />
         </IconButton>
       </View>

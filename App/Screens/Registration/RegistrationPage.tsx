@@ -6,6 +6,7 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader, type ScreenHeaderProps } from '../../Components/Frame/ScreenHeader';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { InChosenLanguage } from './InChosenLanguage';
 
 const RED = TemplateTheme.Colors.qrlTopWaveRed;
 
@@ -23,29 +24,31 @@ interface Props {
 export function RegistrationPage({ header, top, isLoading, scroll, content, children }: PropsWithChildren<Props>) {
   const navigation = useNavigation();
   return (
-    <View style={styles.screen}>
-      <ScreenHeader
-        navigation={navigation}
-        prepaidTitle
-        titleColor={Colors.qlWhite}
-        closeButtonColor={Colors.qlWhite}
-        isBackVisibleWhite
-        hasBorder={false}
-        headerBgColor={RED}
-        statusBarStyle="light-content"
-        {...header}
-      />
-      {top}
-      <ScreenContainer background={RED} isLoading={isLoading}>
-        <View style={styles.page}>
-          <KeyboardAwareContainer ref={scroll}>
-            <View ref={content} style={styles.content}>
-              {children}
-            </View>
-          </KeyboardAwareContainer>
-        </View>
-      </ScreenContainer>
-    </View>
+    <InChosenLanguage>
+      <View style={styles.screen}>
+        <ScreenHeader
+          navigation={navigation}
+          prepaidTitle
+          titleColor={Colors.qlWhite}
+          closeButtonColor={Colors.qlWhite}
+          isBackVisibleWhite
+          hasBorder={false}
+          headerBgColor={RED}
+          statusBarStyle="light-content"
+          {...header}
+        />
+        {top}
+        <ScreenContainer background={RED} isLoading={isLoading}>
+          <View style={styles.page}>
+            <KeyboardAwareContainer ref={scroll}>
+              <View ref={content} style={styles.content}>
+                {children}
+              </View>
+            </KeyboardAwareContainer>
+          </View>
+        </ScreenContainer>
+      </View>
+    </InChosenLanguage>
   );
 }
 

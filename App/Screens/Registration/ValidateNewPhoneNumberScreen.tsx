@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { BoldText } from '../../Components/Controls/BoldText';
+import { Touchable } from '../../Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { CodeInput } from '../../Components/Forms/CodeInput';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
@@ -51,9 +52,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
               <BoldText>{msisdn}</BoldText>.
             </Text>
             <Text style={typography.body}>{texts.confirm_email_kiru_message_last_text}</Text>
-            <Text accessibilityRole="link" style={styles.link} onPress={navigation.goBack}>
-              {texts.prepaid_screen_validate_phone_change_no}
-            </Text>
+            <Link text={texts.prepaid_screen_validate_phone_change_no} onPress={navigation.goBack} />
           </>
         )}
       </View>
@@ -78,13 +77,19 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
           {texts.prepaid_screen_validate_phone_checking_short_code}
         </Text>
       ) : (
-        <Text accessibilityRole="link" style={[styles.link, styles.again]} onPress={sendAgain}>
-          {texts.prepaid_screen_validate_phone_resend_code}
-        </Text>
+        <View style={styles.again}>
+          <Link text={texts.prepaid_screen_validate_phone_resend_code} onPress={sendAgain} />
+        </View>
       )}
     </RegistrationPage>
   );
 }, 'ValidateNewPhoneNumberScreen');
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Touchable accessibilityRole="link" onPress={onPress} style={styles.target}>
+    <Text style={styles.link}>{text}</Text>
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
   bubble: {
@@ -98,10 +103,11 @@ const styles = StyleSheet.create({
   },
   face: { alignSelf: 'flex-end', height: 110, marginTop: 8 },
   whistling: { width: 110, height: 110 },
+  target: { minHeight: 44, justifyContent: 'center' },
   link: { ...typography.body, textDecorationLine: 'underline' },
   error: { alignItems: 'center', gap: 8, marginTop: 8 },
   errorText: { ...typography.body, textAlign: 'center' },
   code: { alignItems: 'center', marginTop: Spacing.page },
   checking: { ...typography.title, marginTop: Spacing.page, textAlign: 'center' },
-  again: { marginTop: Spacing.page, textAlign: 'center' },
+  again: { alignItems: 'center', marginTop: Spacing.tiles },
 });

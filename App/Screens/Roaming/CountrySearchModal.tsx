@@ -28,7 +28,12 @@ const rowOf = (country: Country) => ({ title: country.countryName, picture: <Fla
 export function CountrySearchModal({ isVisible, countries, handleSelectCountry, onClose }: Props) {
   const field = useRef<TextInput>(null);
   return (
-    <PickerLayer isOpen={isVisible} onClose={onClose} onShown={() => field.current?.focus()}>
+    <PickerLayer
+      isOpen={isVisible}
+      label={texts.countrySearchTitle}
+      onClose={onClose}
+      onShown={() => field.current?.focus()}
+    >
       <SearchableList
         ref={field}
         search={(text) =>

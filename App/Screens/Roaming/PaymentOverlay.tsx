@@ -4,7 +4,7 @@ import { LastPayment } from '../../Components/Payments/LastPayment';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
-import { topUpTexts } from '../../Localisation/topUpTexts';
+import { activationTexts } from '../../Localisation/paymentTexts';
 import type { RoamingOption } from '../../Store/countries';
 import { useStanding, useStoreState } from '../../Store/hooks';
 import { optionOf } from '../../Store/topUp';
@@ -78,7 +78,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
         testID: 'Roaming-Payment-Overlay',
       }}
     >
-      <LastPayment what={what} texts={{ unanswered: topUpTexts.activationUnknown }} />
+      <LastPayment what={what} texts={activationTexts} />
       {isBusiness && ['SubUser', 'SubUserMigrated'].includes(qlCRMRole) && (
         <Text style={styles.note}>{texts.paymentEBUAcceptance}</Text>
       )}

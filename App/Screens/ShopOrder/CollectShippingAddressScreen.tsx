@@ -8,19 +8,20 @@ import { ChosenFiles } from '../../Components/Forms/ChosenFiles';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { requestPermission } from '../../Components/Forms/requestPermission';
-import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { pickPdfs, pickPhoto } from '../../Platform/pickers';
 import { AlertActions } from '../../Store/alert';
 import { ProfileActions } from '../../Store/profile';
+import { inCart } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { type Bill, UploadActions } from '../../Store/upload';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { BuyerPage } from './BuyerPage';
 import { askedFor, BILLS, billOf, photoOf } from './papers';
+import { useKeptForm } from './useKeptForm';
 
 type Photo = ReturnType<typeof photoOf>;
 
@@ -59,9 +60,9 @@ function useDispatch() {
 
 /** Where the order goes, and the papers that its contract needs. */
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
-  const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(() => askedFor(store.getState()));
+  const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(() => askedFor(inCart(store.getState())));
   const page = useRef<ScrollView>(null);
-  const form = useAddressForm(knownDelivery, fields);
+  const form = useKeptForm('delivery', knownDelivery, fields);
   const [photo, setPhoto] = useState<Photo>();
   const [bills, setBills] = useState<Bill[]>([]);
   const sendPapers = useDispatch();

@@ -11,6 +11,7 @@ import { payerOf } from '../../Customer/payer';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { formatDate } from '../../Localisation/dates';
+import { euros } from '../../Localisation/euros';
 import { topUpService } from '../../Services/topUp';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -68,7 +69,7 @@ function Credit() {
     <Text accessibilityLiveRegion="polite" style={typography.figure}>
       {isKnown ? (
         <>
-          {`${balance}€`}
+          {euros(balance ?? '')}
           <Text style={typography.note}>{` ${texts.credit}`}</Text>
         </>
       ) : (

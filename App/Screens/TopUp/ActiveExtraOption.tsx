@@ -5,6 +5,7 @@ import { Chevron } from '../../Components/Controls/Chevron';
 import { Collapsible } from '../../Components/Controls/Collapsible';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
+import { euros } from '../../Localisation/euros';
 import type { ActiveOffer } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -46,7 +47,7 @@ export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onEnd }
       </Touchable>
       <Collapsible isOpen={isOpen}>
         <View style={styles.details}>
-          <Fact label={texts.price} value={offerPrice !== undefined && `${offerPrice}€`} />
+          <Fact label={texts.price} value={offerPrice !== undefined && euros(offerPrice)} />
           <Fact label={texts.duration} value={period !== undefined && texts.days(period)} />
           <Fact label={texts.activeSince} value={startDate && shortDate(startDate)} />
           <Fact label={texts.endsOn} value={endDate && shortDate(endDate)} />

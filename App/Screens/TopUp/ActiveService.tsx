@@ -9,6 +9,7 @@ import { ProgressBarComponent } from '../../Components/Controls/ProgressBarCompo
 import { Touchable } from '../../Components/Controls/Touchable';
 import { openFlexStop } from '../../Components/Flex/FlexPlanSheet';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
+import { euros } from '../../Localisation/euros';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import type { ActiveOffer, OfferBalance } from '../../Store/prepaidOffers';
@@ -52,7 +53,7 @@ export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onEnd }: Pr
         <Balance key={i} {...balance} />
       ))}
       <View style={styles.line} />
-      <Fact label={texts.price} value={offer.offerPrice !== undefined && `${offer.offerPrice}€`} />
+      <Fact label={texts.price} value={offer.offerPrice !== undefined && euros(offer.offerPrice)} />
       <Collapsible isOpen={isOpen}>
         <View style={styles.details}>
           <Details offer={offer} isFlexUser={isFlexUser} onEnd={onEnd} />

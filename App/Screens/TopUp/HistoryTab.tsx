@@ -7,6 +7,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { dateFormatter } from '../../Localisation/dates';
+import { euros } from '../../Localisation/euros';
 import { useStoreState } from '../../Store/hooks';
 import type { History, Recharge } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -82,7 +83,7 @@ const Row = ({ summary, date, amount, isFirst }: Recharge & { isFirst: boolean }
       <Text style={typography.body}>{summary}</Text>
       <Text style={typography.note}>{dateFormatter(date, 'HH:mm - DD.MM.YYYY')}</Text>
     </View>
-    {amount !== undefined && <Text style={styles.amount}>{`${amount}€`}</Text>}
+    {amount !== undefined && <Text style={styles.amount}>{euros(amount)}</Text>}
   </View>
 );
 

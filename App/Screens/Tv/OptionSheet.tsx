@@ -5,6 +5,7 @@ import { LastPayment } from '../../Components/Payments/LastPayment';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
 import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
+import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { tvOptionTexts as texts } from '../../Localisation/tvTexts';
 import { useStoreState } from '../../Store/hooks';
@@ -57,7 +58,7 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
         text={texts.summary(offer.offerShortDescription ?? offer.offerName, offer.offerPrice)}
         action={{ text: texts.goOn, onPress: () => store.dispatch(QuorvelTvActions.activateOfferAttempt(offer)) }}
       >
-        <LastPayment what={tvOptionOf(offer, ownNumber)} texts={{ unanswered: topUpTexts.activationUnknown }} />
+        <LastPayment what={tvOptionOf(offer, ownNumber)} texts={activationTexts} />
       </Notice>
     );
   if (content === 'activateOfferSuccess')

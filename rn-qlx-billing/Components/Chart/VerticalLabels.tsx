@@ -18,8 +18,7 @@ const spoken = (bar: Bar) => {
 
 /** The months under the bars. */
 export function VerticalLabels({ data, currentActiveIndex, getBillAnimatedStyle, onBillBarPress }: Props) {
-  const { buttons, textColorThree, textColorTwo } = FoundationTheme.useTheme().colors;
-  const isAnySelected = currentActiveIndex !== undefined;
+  const { textColorThree, textColorTwo } = FoundationTheme.useTheme().colors;
   return (
     <View style={styles.row}>
       {data.map((bar, index) => {
@@ -45,7 +44,7 @@ export function VerticalLabels({ data, currentActiveIndex, getBillAnimatedStyle,
                 numberOfLines={1}
                 align="center"
                 weight={isSelected ? 'bold' : 'regular'}
-                color={isSelected ? textColorThree : isAnySelected ? buttons.disabledThree : textColorTwo}
+                color={isSelected ? textColorThree : textColorTwo}
               />
             </Pressable>
           </Animated.View>

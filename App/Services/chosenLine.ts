@@ -1,0 +1,119 @@
+import { appConfig } from '../Config/appConfig';
+import type { AppUser, LegacyRole } from '../Customer/appUser';
+import type { OrbLegacyRole } from '../Customer/chosenIdentity';
+import type { ContactRole } from '../Customer/contactRoles';
+import { type Check, type Checked, record } from '../Store/check';
+import { CallFailure, failureOf } from './answer';
+import { request } from './request';
+import { checkTokens, heldTokens, SessionManager } from './sessionManager';
+
+const URL = 'selectedidentity/sca';
+
+const selectedIdentity = record({
+  payload: record({
+    tokens: checkTokens,
+    /** The second pair is that of a cable line. */
+    response: record({}) as Check<{
+      legacyRole?: LegacyRole;
+      ancestors?: AppUser['ancestors'];
+      orbLegacyRole?: OrbLegacyRole;
+      orbAncestors?: AppUser['ancestors'];
+    }>,
+  }),
+});
+type Answer = Checked<typeof selectedIdentity>;
+export type ChosenIdentity = Answer['payload'];
+
+/** What the service wants of an entity. Some come with the token of the session, which may be another by then. */
+export type ChosenEntity = ContactRole & { refreshToken?: string };
+
+interface Choice {
+  data: ChosenEntity;
+  outcome: Promise<Answer | undefined>;
+  isTaken?: boolean;
+}
+
+/** How long one choice waits for the answer to another. */
+const PATIENCE = 20_000;
+
+let newest: Choice | undefined;
+let former: Promise<unknown> = Promise.resolve();
+
+function ask(data: ChosenEntity) {
+  const { refreshToken } = heldTokens();
+  const call = {
+    method: 'post',
+    baseURL: `${appConfig.auth_url}/api/identity/`,
+    url: URL,
+    data: data.refreshToken ? { ...data, refreshToken } : data,
+  };
+  return request('MW', call, selectedIdentity);
+}
+
+/** Where the answer is lost, the service may act for that line already, and nobody has its tokens: it is told again. */
+const isLost = ({ isSent, status }: CallFailure) => isSent && status === undefined;
+
+function send(data: ChosenEntity) {
+  const session = SessionManager.signal();
+  const answer = ask(data)
+    .catch((failure: CallFailure) => {
+      if (session.aborted || !isLost(failure)) throw failure;
+      return ask(data);
+    })
+    .then((answer) => {
+      // At once, also when nobody waits for the answer any more: the former tokens are dead.
+      SessionManager.adopt(answer.payload.tokens);
+      return answer;
+    });
+  former = new Promise<void>((goOn) => {
+    const patience = setTimeout(goOn, PATIENCE);
+    const end = () => {
+      clearTimeout(patience);
+      goOn();
+    };
+    answer.then(end, end);
+  });
+  return answer;
+}
+
+/** Whether a newer choice has come through, or will. */
+async function isOvertaken(choice: Choice) {
+  while (newest && newest !== choice) {
+    const newer = newest;
+    if (await newer.outcome.catch(() => undefined)) return true;
+    if (newest === newer) return false;
+  }
+  return false;
+}
+
+async function inTurn(choice: Choice) {
+  const session = SessionManager.signal();
+  await former;
+  if (session.aborted) throw new CallFailure(URL, { isSent: false });
+  if (newest !== choice) return undefined;
+  try {
+    const answer = await send(choice.data);
+    if (newest === choice) choice.isTaken = true;
+    else if (newest.isTaken) await send(newest.data).catch(failureOf);
+    return (await isOvertaken(choice)) ? undefined : answer;
+  } catch (failure) {
+    if (await isOvertaken(choice)) return undefined;
+    throw failure;
+  }
+}
+
+/**
+ * Makes an entity the one that the session acts for. The service acts for whom it was told last, so that one choice is sent
+ * after the other, and again where an older one was answered after it. Gives nothing where a newer choice counts.
+ */
+export async function chooseLine(data: ChosenEntity) {
+  const choice = { data } as Choice;
+  newest = choice;
+  choice.outcome = inTurn(choice);
+  try {
+    return await choice.outcome;
+  } catch (failure) {
+    await new Promise((resolve) => setTimeout(resolve)); // an older one that counts now is heard of first
+    throw failure;
+  }
+}
