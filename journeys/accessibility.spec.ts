@@ -6,6 +6,15 @@ import { pressUntil } from './touch';
 
 type Open = (page: Page) => Promise<unknown>;
 
+async function openSummary(page: Page) {
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await page.getByRole('button', { name: 'Telefoane la prețuri speciale' }).click();
+  await page.getByText('Zefir Brisa 7').click();
+  for (const name of ['Reinnoiesc abonamentul', 'Continuă', 'Confirmă datele'])
+    await page.getByRole('button', { name }).click();
+  await page.getByText('Expiră pe').waitFor();
+}
+
 /** What customers see: a line for each new screen. */
 const SCREENS: Record<string, Open> = {
   'account of a prepaid customer': async (page) => {
@@ -70,11 +79,15 @@ const SCREENS: Record<string, Open> = {
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'delivery of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
   'personal data of a buyer': (page) => startAs(page, 'vlad', 'VettingScreen'),
-  'summary of an order': async (page) => {
-    await startAs(page, 'andrei', 'OrderSummaryScreen');
-    await page.getByText('Expiră pe').waitFor();
+  'summary of an order': openSummary,
+  'summary of a Flex order': async (page) => {
+    await startAs(page, 'andrei', 'QuoFlexListScreen');
+    await page.getByText('Flex 9').click();
+    for (const screen of ['Coșul meu', 'Adresa de livrare SIM', 'Sumar comandă']) {
+      await page.getByRole('button', { name: 'Continuă' }).last().click();
+      await page.getByText(screen, { exact: true }).waitFor();
+    }
   },
-  'summary of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexSummaryScreen'),
   'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
   'registration by hand': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
@@ -161,8 +174,7 @@ const DIALOGS: Record<string, Open> = {
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of an order': async (page) => {
-    await startAs(page, 'andrei', 'OrderSummaryScreen');
-    await page.getByText('Expiră pe').waitFor();
+    await openSummary(page);
     await page.getByRole('button', { name: 'modifică' }).last().click();
   },
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),

@@ -1,16 +1,14 @@
 import { tellHostEvent } from '../Platform/hostEvents';
 import { onRemoteCommand, type RemoteCommand, tealium } from '../Platform/tealium';
+import { quietly } from './quietly';
 import { survey } from './survey';
 import type { TaggingProvider, TagRecord } from './TaggingManager';
 
 function offerSurvey({ survey_notification_title, message, survey_url }: RemoteCommand) {
   if (!survey_notification_title || !message || !survey_url) return;
   survey.address = survey_url;
-  tellHostEvent('tnps-native', {
-    surveyTitle: survey_notification_title,
-    surveyMessage: message,
-    surveyUrl: survey_url,
-  });
+  const told = { surveyTitle: survey_notification_title, surveyMessage: message, surveyUrl: survey_url };
+  quietly(() => tellHostEvent('tnps-native', told));
 }
 
 const sendView = (name: unknown, record: TagRecord) =>

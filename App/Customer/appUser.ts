@@ -167,6 +167,10 @@ export const isPaidForByOthers = ({ subscriberType, qlCRMRole = '' }: LegacyRole
 export const phoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>
   user?.legacyRole ? user.legacyRole.qlPhoneNumber : user?.webUser.phone_number;
 
+/** The person, whichever line they act for. */
+export const buyerOf = ({ webUser, webUserSeamless }: AppUser) =>
+  webUser.username ?? webUserSeamless.username ?? webUser.phone_number ?? '';
+
 const LINE = ['qlPhoneNumber', 'qlSid', 'qlEntityID', 'qlCustomerType'] as const;
 
 /**

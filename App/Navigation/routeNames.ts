@@ -93,3 +93,15 @@ export const isRouteName = (name?: string): name is RouteName => ROUTE_NAMES.som
 
 /** Screens of somebody who is signed out. */
 export const ENTRANCES: RouteName[] = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
+
+/** Left only by a control of the screen itself. */
+export const RESULTS: RouteName[] = [
+  'QuoFlexLandingScreen',
+  'OrderConfirmationScreen',
+  'OrderErrorScreen',
+  'NewCardScreen',
+  'PrimeSuccessScreen',
+  'ScaErrorScreen',
+  'QuoFlexOrderSuccessScreen',
+  'QuoFlexPayWithNewCardScreen',
+];

@@ -1,4 +1,5 @@
 import { DeviceEventEmitter, NativeEventEmitter } from 'react-native';
+import { hostBridge } from './hostBridge';
 import NativeHostBridge from './NativeHostBridge';
 
 export interface HostEvents {
@@ -21,4 +22,5 @@ export function onHostEvent<E extends HostEvent>(event: E, listener: (payload: H
 }
 
 /** The one event that goes the other way: the host offers the survey on its own screens. */
-export const tellHostEvent = (event: 'tnps-native', payload: object): void => emitter.emit(event, payload);
+export const tellHostEvent = (event: 'tnps-native', payload: object): void =>
+  hostBridge.tellEvent(event, JSON.stringify(payload));

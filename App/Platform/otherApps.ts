@@ -1,9 +1,15 @@
 import { I18nManager, Linking, Platform, Settings } from 'react-native';
 
-/** Whether the phone has an app for the address. It answers only for those that the host application declares. */
-export const canOpen = async (address: string): Promise<boolean> => Linking.canOpenURL(address);
+/** Whether the phone has an app for the address. It knows only those that the host application declares; iOS fails. */
+export const canOpen = async (address: string): Promise<boolean> => {
+  try {
+    return await Linking.canOpenURL(address);
+  } catch {
+    return false;
+  }
+};
 
-// Both throw at once for an address that is none: `async` makes that an answer, too.
+// It throws at once for an address that is none: `async` makes that an answer, too.
 export const openAddress = async (address: string): Promise<unknown> => Linking.openURL(address);
 
 /** "ro_RO"; it may lack the region, or have more after it. */

@@ -1,10 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, given, refused } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
+import { QuoFlexActions } from '../Store/quoFlex';
 
 const CART = '/bl/api/cart';
 const holding = (...categories: string[]) => given({ orderItems: categories.map((category) => ({ category })) });
@@ -24,11 +26,12 @@ beforeEach(() => {
 /** A buyer whose cart holds another phone, bought with a voucher. */
 function buyer(role: string, isNewNumber = false) {
   const store = createStore();
+  signIn({ webUser: { username: 'ana' } });
   store.dispatch(FlowActions.setAppFlow(role));
   store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
   store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'telefoane', name: 'former' }] }));
   store.dispatch(CartActions.setCartProps('voucherCode', 'VARA'));
-  return { ...store, cart: () => store.getState().cart };
+  return { ...store, cart: () => store.getState().cart, note: () => store.getState().cartNotes.notes.ana };
 }
 
 const bundle = { phoneSkuId: 1, serviceSkuId: 2, installmentSkuId: 3 };
@@ -39,36 +42,28 @@ const router = CartActions.addToCartMifiAttempt(1, 2);
 const plan = (isNewNumber: boolean) => CartActions.addToCartServiceOnlyAttempt(2, isNewNumber);
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
 
-test.each<[string, Parameters<typeof buyer>, { type: string }, string, object, string | undefined]>([
-  ['a phone with a plan, renewal', [RET], withPlan, 'items/package', { ...bundle, flowType: 'RET' }, undefined],
-  ['a phone with a plan, prepaid', [MFP], withPlan, 'items/package', { ...bundle, flowType: 'MFP' }, undefined],
-  ['a phone with a plan, newcomer', [MNP], withPlan, 'items/package', { ...bundle, flowType: 'MNP' }, undefined],
-  [
-    'a phone with a plan, new number',
-    [MFP, true],
-    withPlan,
-    'items/package',
-    { ...bundle, flowType: 'ACQ' },
-    undefined,
-  ],
-  ['a plan', [MNP], plan(false), 'item', { skuId: 2, flowType: 'MNP' }, 'isServiceOnly'],
-  ['a plan, new number', [RET, true], plan(true), 'item', { skuId: 2, flowType: 'ACQ' }, 'isServiceOnly'],
-  ['a phone', [RET], phoneOnly, 'item', { skuId: 1 }, 'isPhoneOnly'],
-  ['a SIM card', [MNP, true], sim, 'item', { skuId: 5, flowType: 'MNP' }, 'isSimOnly'],
-  ['a router', [RET], router, 'items/package', { phoneSkuId: 1, serviceSkuId: 2 }, 'isMifiFlow'],
-])('into the cart: %s', async (_, who, action, path, body, kind) => {
-  const calls = answers({ [`delete ${CART}`]: {}, [`post ${CART}/${path}`]: holding('something') });
-  const { dispatch, cart } = buyer(...who);
+const [OWN, NEW] = ['own number', 'new number'];
+test.each<[string, Parameters<typeof buyer>, { type: string }, string, object, string]>([
+  ['a phone with a plan, renewal', [RET], withPlan, 'items/package', { ...bundle, flowType: 'RET' }, OWN],
+  ['a phone with a plan, prepaid', [MFP], withPlan, 'items/package', { ...bundle, flowType: 'MFP' }, OWN],
+  ['a phone with a plan, newcomer', [MNP], withPlan, 'items/package', { ...bundle, flowType: 'MNP' }, OWN],
+  ['a phone with a plan, new number', [MFP, true], withPlan, 'items/package', { ...bundle, flowType: 'ACQ' }, NEW],
+  ['a plan', [MNP], plan(false), 'item', { skuId: 2, flowType: 'MNP' }, OWN],
+  ['a plan, new number', [RET], plan(true), 'item', { skuId: 2, flowType: 'ACQ' }, NEW],
+  ['a phone', [RET, true], phoneOnly, 'item', { skuId: 1 }, OWN],
+  ['a SIM card', [MNP, true], sim, 'item', { skuId: 5, flowType: 'MNP' }, OWN],
+  ['a router', [RET], router, 'items/package', { phoneSkuId: 1, serviceSkuId: 2 }, OWN],
+])('into the cart: %s', async (_, who, action, path, body, number) => {
+  const calls = answers({ [`delete ${CART}`]: {}, [`post ${CART}/${path}`]: holding('sim') });
+  const { dispatch, cart, note } = buyer(...who);
   dispatch(action);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
   expect(calls).toEqual([
     { call: `delete ${CART}`, body: undefined },
     { call: `post ${CART}/${path}`, body },
   ]);
-  const none = { isPhoneOnly: false, isServiceOnly: false, isSimOnly: false, isMifiFlow: false };
-  expect(cart()).toMatchObject({ ...none, ...(kind && { [kind]: true }), voucherCode: null, loading: false });
-  expect(cart().isForNewNumber).toBe(who[1] ?? false);
-  expect(cart().orderItems).toEqual([{ category: 'something' }]);
+  expect(cart()).toMatchObject({ orderItems: [{ category: 'sim' }], voucherCode: null, loading: false });
+  expect(note()?.for).toBe(number);
 });
 
 const full = { errorCode: 'broadleaf_package_already_exists' };
@@ -132,13 +127,33 @@ test('a voucher that is answered after another purchase isn’t shown as that on
   expect(cart()).toMatchObject({ voucherCode: null, loadingVoucher: false });
 });
 
-test('a look at the router doesn’t make one of the phone in the cart', async () => {
-  answers({ [`get ${CART}`]: holding('telefoane', 'serviciiDigital') });
-  const { dispatch, cart } = buyer(RET);
-  dispatch(CartActions.mifiEntryPoint());
-  expect(cart().isMifiFlow).toBe(true);
+test.each([
+  ['lies there, for whom it was chosen', given({ orderItems: [{ category: 'serviciiDigital', name: 'Activ' }] }), NEW],
+  ['is replaced from another phone since', given({ orderItems: [{ category: 'serviciiDigital' }] }), undefined],
+])('an addition that was done though its answer was lost %s', async (_, later, number) => {
+  answers({
+    [`delete ${CART}`]: {},
+    [`get ${CART}`]: given({ orderItems: [{ category: 'serviciiDigital', name: 'Activ' }] }),
+  });
+  const { dispatch, cart, note } = buyer(RET);
+  dispatch(plan(true));
+  await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
+  expect(cart()).toMatchObject({ failedAddition: null, loading: false });
+  answers({ [`get ${CART}`]: later });
   dispatch(CartActions.refreshCartAttempt());
-  await waitFor(() => expect(cart()).toMatchObject({ isMifiFlow: false, isRefreshing: false }));
+  await waitFor(() => expect(cart().isRefreshing).toBe(false));
+  expect(note()?.for).toBe(number);
+});
+
+test('a Flex plan isn’t in the shop’s cart, whatever its category is', async () => {
+  answers({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: given({}), [`get ${CART}`]: holding('serviciiDigital') });
+  const { dispatch, cart } = buyer(RET);
+  dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9 }));
+  await waitFor(() => expect(visited).toEqual(['QuoFlexCartScreen']));
+  expect(cart().orderItems).toEqual([]);
+  dispatch(CartActions.refreshCartAttempt());
+  await waitFor(() => expect(cart().isRefreshing).toBe(false));
+  expect(cart().orderItems).toEqual([]);
 });
 
 const ORB = 'post /oidc/api/user/continueOnboarding';

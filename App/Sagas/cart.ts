@@ -7,107 +7,104 @@ import { cartApi } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CART_IS_FULL, CartActions, type CartContent, purchaseIn } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartContent, isOfShop, lookOf } from '../Store/cart';
+import type { CartNote } from '../Store/cartNotes';
 import { chosenPayment } from '../Store/payment';
-import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions } from '../Store/profile';
+import { beginPurchase, inCart } from '../Store/purchase';
+import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
+import { announce } from './tools/announce';
 import { asks } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, leading, select, until } from './tools/effects';
 import { fromHere, untilOn } from './tools/here';
+import { emptyCart, noteAbout, noteCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 const on = CartActions;
 
-/** The router's page leaves its mark on the purchase even if nothing is bought there: what the cart holds says better. */
-function* storeCart(content: CartContent) {
-  yield put(on.refreshCartSuccess(content));
-  const purchase = purchaseIn(content?.orderItems ?? []);
-  if (purchase) yield put(on.setIsMifiFlow(purchase.kind === 'router'));
+/** What of the cart is the shop's: the Flex plan lies in it too, and is ordered elsewhere. */
+function* ofShop(content: CartContent, isJustAdded = false) {
+  const items = content?.orderItems ?? [];
+  const note = yield* noteAbout(items, isJustAdded);
+  return note?.for === 'Flex' ? [] : items.filter(isOfShop);
 }
 
-function* refreshCart() {
+function* refreshCart(isJustAdded = false) {
   try {
-    yield* storeCart(yield* call(cartApi.getCart));
+    const content = yield* call(cartApi.getCart);
+    yield put(on.refreshCartSuccess({ orderItems: yield* ofShop(content, isJustAdded) }));
   } catch (error) {
     yield put(on.refreshCartError(failureOf(error)));
   }
 }
 
-type Kind = 'isPhoneOnly' | 'isServiceOnly' | 'isSimOnly' | 'isMifiFlow';
+/** One worker for all: what was chosen last is what the cart shows. */
+const ADDITIONS = [
+  on.addToCartAttempt,
+  on.addToCartPhoneOnlyAttempt,
+  on.addToCartServiceOnlyAttempt,
+  on.addToCartSimOnlyAttempt,
+  on.addToCartMifiAttempt,
+] as const;
+type Addition = ActionOf<(typeof ADDITIONS)[number]>;
 
 interface Order {
   add: () => Promise<CartContent>;
-  /** What is bought; none of them for a phone with its plan. */
-  kind?: Kind;
-  /** Where a refusal is told. */
+  note: CartNote;
+  /** Where the buyer learns that the cart takes nothing more. */
   screen?: RouteName;
 }
+const forNumber = (isNew: boolean | null) => (isNew ? 'new number' : 'own number');
+const OWN: CartNote = { for: 'own number' };
 
-type Addition = ActionOf<
-  (typeof CartActions)[
-    | 'addToCartAttempt'
-    | 'addToCartPhoneOnlyAttempt'
-    | 'addToCartServiceOnlyAttempt'
-    | 'addToCartSimOnlyAttempt'
-    | 'addToCartMifiAttempt']
->;
-
-function orderOf(action: Addition): Order {
+/** As the buyer saw it: what they look at meanwhile doesn't change it. */
+function orderOf(action: Addition, state: RootState): Order {
+  const { productDetails, flow } = state;
   switch (action.type) {
     case 'ADD_TO_CART_ATTEMPT':
-      return { add: () => cartApi.addToCart(action.productBundle), screen: 'ProductDetailsScreen' };
-    case 'ADD_TO_CART_PHONE_ONLY_ATTEMPT':
       return {
-        add: () => cartApi.addToCartPhoneOnly(action.skuId),
-        kind: 'isPhoneOnly',
+        add: () => cartApi.addToCart(action.productBundle, state),
+        note: { for: forNumber(productDetails.isRequestingNewContractNumber), isNumberPrepaid: flow.mnpPrepaid },
         screen: 'ProductDetailsScreen',
       };
+    case 'ADD_TO_CART_PHONE_ONLY_ATTEMPT':
+      return { add: () => cartApi.addToCartPhoneOnly(action.skuId), note: OWN, screen: 'ProductDetailsScreen' };
     case 'ADD_TO_CART_SERVICE_ONLY_ATTEMPT':
       return {
-        add: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting),
-        kind: 'isServiceOnly',
+        add: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting, state),
+        note: { for: forNumber(action.isVetting) }, // what number comes along is asked later
         screen: 'SubscriptionScreen',
       };
     case 'ADD_TO_CART_SIM_ONLY_ATTEMPT':
-      return { add: () => cartApi.addToCartSimOnly(action.skuId), kind: 'isSimOnly' };
+      return { add: () => cartApi.addToCartSimOnly(action.skuId, state), note: OWN };
     case 'ADD_TO_CART_MIFI_ATTEMPT':
-      return {
-        add: () => cartApi.addToCartMifi(action.phoneSkuId, action.serviceSkuId),
-        kind: 'isMifiFlow',
-        screen: 'MifiScreen',
-      };
+      return { add: () => cartApi.addToCartMifi(action.phoneSkuId, action.serviceSkuId), note: OWN };
   }
 }
 
-/** The cart holds one purchase: the former one goes first, and its voucher with it. */
 function* addToCart(action: Addition) {
-  const { add, kind, screen } = orderOf(action);
+  const { add, note, screen } = orderOf(action, yield* select((state) => state));
   const isHere = fromHere();
-  const isForNewNumber = yield* select(({ productDetails }) => !!productDetails.isRequestingNewContractNumber);
-  const isNumberPrepaid = yield* select(({ flow }) => flow.mnpPrepaid);
+  let isEmptied = false;
   try {
-    yield* call(cartApi.removeFromCart);
-    yield put(on.setCartProps('orderItems', []));
-    yield put(on.setCartProps('voucherCode', null));
-    yield put(on.setCartProps('loadingVoucher', false));
-    yield put(on.refreshCartSuccess(yield* call(add)));
-    yield put(on.setCartProps('isForNewNumber', isForNewNumber));
-    yield put(on.setCartProps('isNumberPrepaid', isNumberPrepaid));
-    yield put(on.setIsPhoneOnlyFlow(kind === 'isPhoneOnly'));
-    yield put(on.setIsServiceOnlyFlow(kind === 'isServiceOnly'));
-    yield put(on.setIsSimOnlyFlow(kind === 'isSimOnly'));
-    yield put(on.setIsMifiFlow(kind === 'isMifiFlow'));
-    if (isHere()) yield* call(navigate, 'ShoppingCartScreen');
+    yield* emptyCart(note);
+    isEmptied = true;
+    yield put(on.refreshCartSuccess({ orderItems: yield* ofShop(yield* call(add), true) }));
   } catch (error) {
     const failure = failureOf(error);
-    yield* refreshCart(); // only the back end knows how far it came
-    yield put(on.addToCartError(failure));
-    if (!screen) return;
-    if (kind === 'isMifiFlow') yield banner('danger', 'alert_error_message', screen);
-    else if (failure.code === CART_IS_FULL) yield banner('danger', 'alert_cart_full', screen);
+    yield* refreshCart(isEmptied); // only the back end knows how far it came
+    const hasSomething = yield* select(({ cart }) => cart.orderItems.length > 0);
+    if (!(isEmptied && failure.isOutcomeUnknown && hasSomething)) {
+      yield put(on.addToCartError(failure));
+      if (failure.code === CART_IS_FULL && screen) yield banner('danger', 'alert_cart_full', screen);
+      else yield put(on.setCartProps('failedAddition', action));
+      if (action.type === on.addToCartMifiAttempt.type) yield banner('danger', 'alert_error_message', 'MifiScreen');
+      return;
+    }
   }
+  if (isHere()) yield* call(navigate, 'ShoppingCartScreen');
 }
 
 /** The cart closes at once. Where it couldn't be emptied, the customer learns so on the screen below. */
@@ -122,15 +119,6 @@ function* removeFromCart() {
   }
   yield put(on.refreshCartAttempt());
 }
-
-/** One worker for all: what was chosen last is what the cart shows. */
-const ADDITIONS = [
-  on.addToCartAttempt,
-  on.addToCartPhoneOnlyAttempt,
-  on.addToCartServiceOnlyAttempt,
-  on.addToCartSimOnlyAttempt,
-  on.addToCartMifiAttempt,
-];
 
 /** What the cart held, and a voucher typed for it, are those of another purchase then. */
 const untilAddition = <A>(worker: (action: A) => Generator) =>
@@ -160,16 +148,42 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefr
   }
 }
 
-/** What has become of an order is told here. */
-const ORDERED_FROM = ['OrderSummaryScreen', 'ShoppingCartScreen', 'EshopDashboardScreen', 'DashboardScreen'] as const;
+/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+const ORDERED_FROM = [
+  'OrderSummaryScreen',
+  'CollectShippingAddressScreen',
+  'ShoppingCartScreen',
+  'EshopDashboardScreen',
+  'DashboardScreen',
+] as const;
+
+/**
+ * Only what the customer sees is ordered, and for its contract. Whatever else the cart holds by now is shown to them first.
+ */
+function* isAsShown() {
+  const { cart, productDetails } = inCart(yield* select((state) => state));
+  yield* announce(Boolean(productDetails.isRequestingNewContractNumber || cart.isMifiFlow));
+  const orderItems = yield* ofShop(yield* call(cartApi.getCart));
+  if (orderItems.length > 0 && lookOf(orderItems) === lookOf(cart.orderItems)) return true;
+  yield put(on.refreshCartSuccess({ orderItems }));
+  return false;
+}
 
 /** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {
-  const payment = chosenPayment(yield* select((state) => state.payment));
+  const state = yield* select((all) => all); // another line may be chosen before it is sent
   try {
-    const answer = yield* call(cartApi.checkout, agreeTermsAndConditions);
+    if (!(yield* isAsShown())) return;
+  } catch (error) {
+    yield put(on.checkoutError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', 'OrderSummaryScreen');
+    return;
+  }
+  try {
+    const answer = yield* call(cartApi.checkout, agreeTermsAndConditions, state);
+    yield* noteCart();
     yield put(on.checkoutSuccess(answer));
-    const isPaidOnPage = payment?.way === 'new card' || answer?.payuResponse?.url3DS;
+    const isPaidOnPage = chosenPayment(state.payment)?.way === 'new card' || answer?.payuResponse?.url3DS;
     yield* untilOn(...ORDERED_FROM);
     yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
   } catch (error) {
@@ -183,8 +197,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
 }
 
 function* mifiEntryPoint() {
-  yield put(ProductDetailsActions.setIsRequestingNewContractNumber(false));
-  yield put(on.setIsMifiFlow(true));
+  beginPurchase('router');
   yield put(on.getMifiDataAttempt());
   yield* call(navigate, 'MifiScreen');
 }
@@ -211,7 +224,10 @@ function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClient
 
 export function* watchCartActions() {
   yield latest(ADDITIONS, addToCart);
-  yield latest(on.refreshCartAttempt, untilAddition(refreshCart));
+  yield latest(
+    on.refreshCartAttempt,
+    untilAddition(() => refreshCart()),
+  );
   yield latest(on.removeFromCart, removeFromCart);
   yield latest(
     on.getCartActiveOffersAttempt,

@@ -137,6 +137,7 @@ test('a phone opens in the colour that was looked for, whatever its name', async
   });
   const store = createStore();
   const details = () => store.getState().productDetails;
+  store.dispatch(FlowActions.setAppFlow('PrepaidUser')); // a stranger, to whom no contract is announced
   store.dispatch(CatalogActions.refreshProductsSuccess([plus], [black], [], false));
   store.dispatch(CatalogActions.navigateToProductDetails(plus.name));
   expect(details()).toMatchObject({ loading: true, product: null });

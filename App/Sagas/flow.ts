@@ -3,14 +3,15 @@ import { put } from 'redux-saga/effects';
 import { type AppUser, phoneNumber } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { isRouteName, type RouteName } from '../Navigation/routeNames';
-import { CartActions } from '../Store/cart';
+import { failureOf } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
-import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
+import { beginPurchase } from '../Store/purchase';
 import { SimReplacementActions } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
 import { VolteActions } from '../Store/volte';
+import { tell } from './tools/announce';
 import { call, latest, select } from './tools/effects';
 
 const { navigate } = rootNavigationService;
@@ -30,7 +31,7 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
 /** Whoever has an account but no contract is a new customer, whatever role they have. */
 function roleOf({ isSeamless, webUser, legacyRole }: AppUser) {
   if (!isSeamless && !webUser.contact_id) return 'nonQLUser';
-  return legacyRole ? legacyRole.userRole : webUser.user_role;
+  return legacyRole ? (legacyRole.userRole ?? legacyRole.qlSsoUserRole) : webUser.user_role;
 }
 
 /** Who comes, and on which journey. */
@@ -55,16 +56,15 @@ function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.han
 }
 
 function* phoneToServiceEntryPoint({ showFlexPromoPhones }: ActionOf<typeof FlowActions.phoneToServiceEntryPoint>) {
-  const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
   yield put(FlowActions.setAbleToBuyAfterVetting(false));
-  yield put(FlowActions.setVettingACQ(false));
-  yield put(CartActions.setIsServiceOnlyFlow(false));
-  yield put(CartActions.setIsSimOnlyFlow(false));
-  yield put(CartActions.setIsMifiFlow(false));
-  yield put(ProductDetailsActions.setIsRequestingNewContractNumber(false));
-  yield put(ProfileActions.savePersonalInfoAttempt(buyer, 'refresh'));
+  beginPurchase('phone');
   // Said either way: a list that is open already keeps the parameters that it isn't given.
   yield* call(navigate, 'ProductListingScreen', { showFlexPromoPhones: showFlexPromoPhones || undefined });
+  try {
+    yield* tell(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
+  } catch (error) {
+    failureOf(error); // told again before a phone is shown with its plans
+  }
 }
 
 export function* watchFlowActions() {

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { signIn } from '../../tools/signIn';
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { configurationsApi } from '../Services/app';
@@ -5,6 +6,7 @@ import { billingApi } from '../Services/billing';
 import { cartApi } from '../Services/cart';
 import { creditCardsApi } from '../Services/creditCards';
 import { paymentApi } from '../Services/payment';
+import { profileService } from '../Services/profile';
 import { quoFlexService } from '../Services/quoFlex';
 import { requireServiceApi } from '../Services/requireService';
 import { createStore } from '../Shell/createStore';
@@ -25,7 +27,7 @@ const line = (qlSid: string): { legacyRole: LegacyRole } => ({
 const CARD = { token: 'T1' };
 
 /** One call of each kind. Its answers come when the test says so. */
-function ask() {
+async function ask() {
   const give: (() => void)[] = [];
   const slow = <Api extends object>(api: Api, name: keyof Api, answer: unknown) =>
     jest
@@ -36,6 +38,9 @@ function ask() {
   slow(paymentApi, 'getCards', { cards: [CARD] });
   slow(quoFlexService, 'getQuoFlexStatusData', { id: 'F-1' });
   slow(quoFlexService, 'getFlexOffers', { services: [{ name: 'Flex 9' }] });
+  jest.spyOn(profileService, 'continueOnBoarding').mockResolvedValue({});
+  const cart = { orderItems: [{ category: 'sim' }] };
+  jest.spyOn(cartApi, 'getCart').mockResolvedValue(cart);
   slow(cartApi, 'checkout', { order: { orderNumber: 'O-1' } });
   slow(requireServiceApi, 'getManufacturers', ['Kaleo']);
   slow(configurationsApi, 'getAppConfigurations', { systemProperties: [{ key: 'a', value: 'b' }] });
@@ -47,10 +52,11 @@ function ask() {
   store.dispatch(PaymentActions.getCardsAttempt());
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
   store.dispatch(QuoFlexActions.getFlexOffersAttempt());
+  store.dispatch(CartActions.refreshCartSuccess(cart));
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(RequireServiceActions.getManufacturersAttempt());
   store.dispatch(AppActions.getConfigurations());
-  expect(give).toHaveLength(8);
+  await waitFor(() => expect(give).toHaveLength(8));
   return {
     store,
     async answer() {
@@ -89,14 +95,14 @@ test.each([
   ['the customer begins to log out', [AuthActions.userLogoutRequest()], []],
   ['the session has ended', [AuthActions.userLogoutSuccess()], []],
 ])('calls are under way, and %s: what is known after their answers', async (_, meanwhile, expected) => {
-  const { store, answer } = ask();
+  const { store, answer } = await ask();
   for (const action of meanwhile) store.dispatch(action);
   await answer();
   expect(known(store.getState())).toEqual([...expected, 'settings']);
 });
 
-test('a form that closes after the session has ended keeps nothing for the next customer', () => {
-  const { store } = ask();
+test('a form that closes after the session has ended keeps nothing for the next customer', async () => {
+  const { store } = await ask();
   const draft = QuoFlexActions.setFlexProps('personDraft', { values: { cnp: '1' }, typed: ['cnp'] } as never);
   const kept = () => store.getState().quoFlex.personDraft;
   store.dispatch(draft);

@@ -1,10 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, given, refused } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import { standInNavigator } from '../../tools/standInNavigator';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
+import { CartNoteActions } from '../Store/cartNotes';
 import { FlowActions } from '../Store/flow';
+import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
 import { UploadActions } from '../Store/upload';
@@ -16,6 +19,16 @@ beforeEach(() => {
 });
 
 const CHECKOUT = 'post /bl/api/cart/checkout';
+const CART = 'get /bl/api/cart';
+const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
+const phone = (amount = 212) => ({ orderItems: [{ category: 'telefoane', name: 'Brisa 7', totalPrice: { amount } }] });
+const WORDS = { [CART]: given(phone()), [ONBOARDING]: given() };
+
+function buyer() {
+  const store = createStore();
+  store.dispatch(CartActions.refreshCartSuccess(phone()));
+  return store;
+}
 const CARD = { token: 'T1', tokenId: 'ID1' };
 const { setIsCashOnDelivery, setSaveCard, getCardsSuccess } = PaymentActions;
 const savedCard = getCardsSuccess({ cards: [CARD] });
@@ -51,8 +64,8 @@ test.each([
   ],
   ['a refusal', [savedCard], { errorCode: 'stock' }, { cardToken: 'ID1', ...PAYU_BROWSER_PROPS }, 'OrderErrorScreen'],
 ])('an order is sent once and paid as chosen: %s', async (_, choices, answer, payment, screen) => {
-  const calls = answers({ [CHECKOUT]: answer });
-  const store = createStore();
+  const calls = answers({ ...WORDS, [CHECKOUT]: answer });
+  const store = buyer();
   const county = { code: 'CJ', name: 'Cluj' };
   const place = { addressLine: 'Str. Lungă 1', city: 'Dej', county };
   store.dispatch(ProfileActions.saveMsisdn('40700100104'));
@@ -60,9 +73,12 @@ test.each([
   for (const choice of choices) store.dispatch(choice);
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(CartActions.checkoutAttempt(true));
+  store.dispatch(NavigationActions.setCurrentRoute('CollectShippingAddressScreen')); // a step back, meanwhile
   await waitFor(() => expect(opened).toEqual([screen]));
   expect(store.getState().cart.loading).toBe(false);
   expect(calls).toEqual([
+    { call: ONBOARDING, body: { flowType: 'RET', msisdn: '40700100104' } },
+    { call: CART },
     {
       call: CHECKOUT,
       body: {
@@ -79,11 +95,11 @@ test.each([
 });
 
 test.each([
-  ['without an answer', {}, true],
-  ['refused', { [CHECKOUT]: refused(400, { errorCode: 'cart_empty' }) }, false],
+  ['without an answer', WORDS, true],
+  ['refused', { ...WORDS, [CHECKOUT]: refused(400, { errorCode: 'cart_empty' }) }, false],
 ])('after an order %s the next one waits for word about it: %s', async (_, table, isWaiting) => {
   answers(table);
-  const store = createStore();
+  const store = buyer();
   const ask = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());
   const ended = () => waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   store.dispatch(CartActions.checkoutAttempt(true));
@@ -98,12 +114,41 @@ test.each([
 });
 
 test('an order for a plan alone says for which contract', async () => {
-  const calls = answers({ [CHECKOUT]: given({}) });
+  const plan = { orderItems: [{ category: 'serviciiDigital' }] };
+  const calls = answers({ [CART]: given(plan), [ONBOARDING]: given(), [CHECKOUT]: given({}) });
   const store = createStore();
+  signIn({ webUser: { username: 'elena' } });
   store.dispatch(FlowActions.setAppFlow('PrepaidUser'));
-  store.dispatch(CartActions.setIsServiceOnlyFlow(true));
+  store.dispatch(CartActions.refreshCartSuccess(plan));
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(calls[0]?.body).toMatchObject({ serviceOnlyFlow: 'MFP' }));
+  await waitFor(() => expect(calls.at(-1)?.body).toMatchObject({ serviceOnlyFlow: 'MFP' }));
+  store.dispatch(CartNoteActions.noteCart('elena', { for: 'new number' }));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.body).toMatchObject({ serviceOnlyFlow: 'ACQ' }));
+  expect(calls.map(({ body }) => (body as { flowType?: string })?.flowType).filter(Boolean)).toEqual(['MFP', 'ACQ']);
+});
+
+test.each([
+  [
+    'holds something else',
+    { ...WORDS, [CART]: given(phone(280)) },
+    { isChanged: true, orderItems: phone(280).orderItems },
+  ],
+  ['is empty', { ...WORDS, [CART]: given() }, { isChanged: true, orderItems: [] }],
+  ['can’t be read', { [ONBOARDING]: given() }, { orderItems: phone().orderItems }],
+  [
+    'is for a contract that was refused',
+    { ...WORDS, [ONBOARDING]: refused(500, {}) },
+    { orderItems: phone().orderItems },
+  ],
+])('nothing is ordered if the cart %s', async (_, table, expected) => {
+  const calls = answers({ ...table, [CHECKOUT]: given({}) });
+  const store = buyer();
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(store.getState().cart.loading).toBe(false));
+  expect(store.getState().cart).toMatchObject(expected);
+  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+  expect(opened).toEqual([]);
 });
 
 const PLACE = 'https://documents.example/1?signature=a';

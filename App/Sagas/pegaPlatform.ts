@@ -1,13 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { pegaPlatformApi } from '../Services/pegaPlatform';
-import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { PegaPlatformActions as on, PegaPlatformSelectors } from '../Store/pegaPlatform';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SubscriptionActions } from '../Store/subscription';
 import { announceBuyer } from './flow';
 import { beginPlanPurchase } from './subscription';
+import { tell } from './tools/announce';
 import { asks } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 
@@ -19,7 +19,7 @@ function* preGetPegaOffers() {
   yield* announceBuyer();
   try {
     const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
-    yield* call(profileService.continueOnBoarding, buyer, 'refresh', true);
+    yield* tell(buyer, 'refresh', true);
   } catch (error) {
     failureOf(error); // the plans may come all the same
   }

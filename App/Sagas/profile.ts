@@ -5,7 +5,9 @@ import { failureOf } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { type FlowType, ProfileActions } from '../Store/profile';
+import { beginPurchase } from '../Store/purchase';
 import type { ActionOf } from '../Store/slice';
+import { tell } from './tools/announce';
 import { banner } from './tools/banner';
 import { call, latest, select, until } from './tools/effects';
 import { fromHere } from './tools/here';
@@ -24,18 +26,15 @@ const VETTINGS: FlowType[] = ['vetting', 'serviceOnlyVetting', 'phoneToServiceVe
  * back who has gone elsewhere meanwhile.
  */
 function* resolveVettingFlow(stage: FlowType, isHere: boolean) {
-  const { isServiceOnly, isMifiFlow } = yield* select(({ cart }) => cart);
-  if (isServiceOnly || isMifiFlow) {
+  if (stage === 'serviceOnlyVetting') {
     if (isHere) rootNavigationService.navigate('CollectShippingAddressScreen');
     return;
   }
   const product = yield* select(({ productDetails }) => productDetails.product);
   const isAtProduct = rootNavigationService.getCurrentRoute()?.name === 'ProductDetailsScreen';
-  if (!product || stage === 'serviceOnlyVetting' || !(isHere || isAtProduct)) return;
+  if (!product || !(isHere || isAtProduct)) return;
 
-  yield put(ProductDetailsActions.setIsRequestingNewContractNumber(stage === 'vetting'));
-  // Whoever went back to the phone before the answer came is examined all the same.
-  if (stage === 'vetting') yield put(FlowActions.setVettingACQ(true));
+  beginPurchase('phone', stage === 'vetting');
   if (stage === 'phoneToServiceVetting') yield put(FlowActions.setAbleToBuyAfterVetting(true));
   // In the colour and with the memory that the buyer had chosen: by its name alone another one would be sold.
   yield put(ProductDetailsActions.getProductAttempt());
@@ -44,17 +43,12 @@ function* resolveVettingFlow(stage: FlowType, isHere: boolean) {
 }
 
 function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalInfoAttempt>) {
-  const { formData, flowType, refreshProduct } = action;
+  const { formData, flowType } = action;
   const isHere = fromHere();
   try {
-    yield* call(profileService.continueOnBoarding, formData, flowType);
+    yield* tell(formData, flowType);
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(failureOf(error)));
-    if (refreshProduct) {
-      // The buyer wanted back to the own number: the phone's plans are still those for a new one, and sold as such.
-      yield put(ProductDetailsActions.setIsRequestingNewContractNumber(true));
-      yield put(FlowActions.setVettingACQ(true));
-    }
     yield banner('danger', 'alert_error_message', ...SENT_FROM);
     return;
   }
@@ -63,7 +57,6 @@ function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalIn
     yield put(FlowActions.setHasVetting({ cnp: true }));
     yield* resolveVettingFlow(flowType, isHere());
   }
-  if (refreshProduct) yield put(ProductDetailsActions.getProductAttempt());
 }
 
 function* getUserProfile() {

@@ -1,8 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, given, refused } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import { standInNavigator } from '../../tools/standInNavigator';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
+import { CartNoteActions } from '../Store/cartNotes';
 import { FlexLandingActions } from '../Store/flexLanding';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
@@ -19,10 +21,15 @@ beforeEach(() => {
   standInNavigator(opened, () => screen);
 });
 
+const PLANS = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
+const IN_CART = { 'get /bl/api/cart': given({ orderItems: PLANS }) };
 const CARD = { token: 'T1', tokenId: 'ID1' };
 function storeWith(card: typeof CARD | null) {
   const store = createStore();
   store.dispatch(PaymentActions.getCardsSuccess({ cards: card ? [card] : [] }));
+  signIn({ webUser: { username: 'vlad' } });
+  store.dispatch(CartNoteActions.noteCart('vlad', { for: 'Flex' }));
+  store.dispatch(setFlexProps('cartItems', PLANS));
   store.dispatch(setFlexProps('flowType', 'ACQ_PRIME'));
   store.dispatch(setFlexProps('shippingAddress', { ...delivery, shippingMsisdn: '0700100107' }));
   return store;
@@ -49,7 +56,7 @@ test.each([
   ['no answer', CARD, undefined, 'checkoutFlexError'],
 ])('an order: %s', async (_, card, answer, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = answers({ [CHECKOUT]: answer });
+  const calls = answers({ ...IN_CART, [CHECKOUT]: answer });
   const store = storeWith(card);
   store.dispatch(order);
   store.dispatch(order);
@@ -57,7 +64,7 @@ test.each([
   const { isModalVisible, modalContent, isOutcomeUnknown } = store.getState().quoFlex;
   expect(isOutcomeUnknown).toBe(answer === undefined); // a card was charged, or not
   expect([...opened.mock.calls.flat(), ...(isModalVisible ? [modalContent] : [])]).toEqual([outcome]);
-  expect(calls).toHaveLength(1);
+  expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
 const ORDER = {
@@ -96,14 +103,14 @@ test.each([
   ['their own number', null, 'PRE2_PRIME', {}, false, { ...NEW, flowType: 'PRE2_PRIME' }],
   ['no way chosen', null, undefined, {}, false, { ...NEW, flowType: undefined }],
 ] as const)('what an order says: %s', async (_, card, flowType, switches, primeOrder, body) => {
-  const calls = answers({ [CHECKOUT]: given(form) });
+  const calls = answers({ ...IN_CART, [CHECKOUT]: given(form) });
   const store = storeWith(card);
   store.dispatch(setFlexProps('flowType', flowType));
   store.dispatch(setFlexProps('primeOrder', primeOrder));
   store.dispatch(FlexLandingActions.getQuoFlexLandingSuccess(switches));
   store.dispatch(order);
   await waitFor(() => expect(opened).toHaveBeenCalled());
-  expect(calls[0].body).toEqual(JSON.parse(JSON.stringify({ ...ORDER, ...body })));
+  expect(calls.at(-1)?.body).toEqual(JSON.parse(JSON.stringify({ ...ORDER, ...body })));
 });
 
 const REMOVE = 'delete /bl/api/cart';
@@ -123,7 +130,7 @@ test.each([
   const isAdded = next === 'QuoFlexCartScreen';
   expect(store.getState()).toMatchObject({
     alert: isAdded ? {} : { type: 'danger', allowedRoutes: ['QuoFlexProductScreen'] },
-    quoFlex: { cartItems: isAdded ? [] : [{ name: 'Flex 7' }] },
+    quoFlex: { cartItems: made.length > 1 ? [] : [{ name: 'Flex 7' }] },
   });
 });
 

@@ -1,17 +1,22 @@
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
+import { orderTexts } from '../Localisation/orderTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { CallFailure } from '../Services/answer';
 import { payingToken, quoFlexService } from '../Services/quoFlex';
 import { failureOf } from '../Services/request';
+import { AlertActions } from '../Store/alert';
+import { lookOf } from '../Store/cart';
 import { hasPage } from '../Store/payment';
 import { changeOf, type FlexOffer, type FlexPlan, isSamePlan, planOf, QuoFlexActions } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
+import { quiet } from './tools/announce';
 import { asks } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn, whileOpen } from './tools/here';
 import { pays } from './tools/payments';
+import { emptyCart, noteAbout } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -19,7 +24,7 @@ const { navigate } = rootNavigationService;
 function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
   const isStillHere = fromHere();
   try {
-    yield* call(quoFlexService.removeFromCart);
+    yield* emptyCart({ for: 'Flex' });
     yield put(QuoFlexActions.addToCartFlexSuccess(yield* call(quoFlexService.addToCartFlex, data)));
     if (isStillHere()) yield* call(navigate, 'QuoFlexCartScreen');
   } catch (error) {
@@ -28,9 +33,28 @@ function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAt
   }
 }
 
+/** Of the cart; something of the shop may lie in it by now. */
+function* flexItems() {
+  const items = yield* call(quoFlexService.getCart);
+  const note = yield* noteAbout(items);
+  return note?.for === 'Flex' ? items : [];
+}
+
+/** Only the plan that the customer sees is ordered. Whatever else the cart holds by now is shown to them first. */
+function* isAsShown() {
+  const shown = yield* select(({ quoFlex }) => quoFlex.cartItems);
+  const items = yield* flexItems();
+  if (items.length > 0 && lookOf(items) === lookOf(shown)) return true;
+  yield put(QuoFlexActions.getCartSuccess(items));
+  const message = { type: 'warning', messageLabel: orderTexts.cartChanged } as const;
+  yield put(AlertActions.showAlertMessage({ ...message, allowedRoutes: ['QuoFlexSummaryScreen'] }));
+  return false;
+}
+
 function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOnBoardingAttempt>) {
   const isStillHere = fromHere();
   try {
+    yield* quiet();
     yield* call(quoFlexService.continueOnBoarding, data);
     yield put(QuoFlexActions.continueOnBoardingSuccess('continueOnBoardingSuccess'));
     if (data.navigationScreen && isStillHere()) yield* call(navigate, data.navigationScreen);
@@ -45,14 +69,29 @@ function refusalOf({ code = '', data }: CallFailure) {
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
+/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+const ORDERED_FROM = [
+  'QuoFlexSummaryScreen',
+  'QuoFlexDeliveryScreen',
+  'QuoFlexCollectDataScreen',
+  'QuoFlexCartScreen',
+  'DashboardScreen',
+] as const;
+
 function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
   const isByNewCard = (yield* select(payingToken)) === null;
+  try {
+    if (!(yield* isAsShown())) return;
+  } catch (error) {
+    yield put(QuoFlexActions.getCartError(failureOf(error)));
+    return;
+  }
   try {
     const answer = yield* call(quoFlexService.checkoutFlex, data);
     if (isByNewCard && !hasPage(answer?.payuResponse)) throw new Error('no page to enter the card on');
     yield put(QuoFlexActions.checkoutFlexSuccess(answer));
     const isPaid = !isByNewCard && !answer?.payuResponse?.url3DS;
-    yield* untilOn('QuoFlexSummaryScreen', 'DashboardScreen');
+    yield* untilOn(...ORDERED_FROM);
     yield* call(navigate, isPaid ? 'QuoFlexOrderSuccessScreen' : 'QuoFlexPayWithNewCardScreen');
   } catch (error) {
     const failure = failureOf(error);
@@ -116,7 +155,7 @@ function* switchQuoFlexOffer() {
 }
 
 export function* watchQuoFlexActions() {
-  const { getFlexProfile, getFlexOffers, getCart, removeFromCart, getQuoFlexStatusData } = quoFlexService;
+  const { getFlexProfile, getFlexOffers, removeFromCart, getQuoFlexStatusData } = quoFlexService;
   yield latest(
     QuoFlexActions.getFlexProfileAttempt,
     asks(getFlexProfile, QuoFlexActions.getFlexProfileSuccess, QuoFlexActions.getFlexProfileError),
@@ -128,7 +167,7 @@ export function* watchQuoFlexActions() {
   );
   yield latest(
     QuoFlexActions.getCartAttempt,
-    asks(getCart, QuoFlexActions.getCartSuccess, QuoFlexActions.getCartError),
+    asks(flexItems, QuoFlexActions.getCartSuccess, QuoFlexActions.getCartError),
   );
   yield latest(
     QuoFlexActions.removeFromCartAttempt,

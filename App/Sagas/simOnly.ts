@@ -1,12 +1,11 @@
 import { put } from 'redux-saga/effects';
-import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { simOnlyApi } from '../Services/simOnly';
-import { CartActions } from '../Store/cart';
-import { ProductDetailsActions } from '../Store/productDetails';
 import { ProfileSelectors } from '../Store/profile';
+import { beginPurchase } from '../Store/purchase';
 import { SimOnlyActions as on } from '../Store/simOnly';
 import type { ActionOf } from '../Store/slice';
+import { announce, tell } from './tools/announce';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { fromHere } from './tools/here';
@@ -17,11 +16,9 @@ const ENTRIES = ['EshopDashboardScreen', 'SimReplacementScreen'] as const;
 
 function* simOnlyEntryPoint() {
   const isHere = fromHere();
-  yield put(CartActions.setIsSimOnlyFlow(true));
-  yield put(CartActions.setIsMifiFlow(false));
-  yield put(ProductDetailsActions.setIsRequestingNewContractNumber(false));
+  beginPurchase('sim');
   try {
-    yield* call(profileService.continueOnBoarding, yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
+    yield* tell(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
     yield put(isHere() ? on.getSimListAttempt() : on.getSimListError(null));
   } catch (error) {
     yield put(on.getSimListError(failureOf(error)));
@@ -34,7 +31,10 @@ const getSimList = opens('SimListScreen', ENTRIES, simOnlyApi.getSimList, on.get
 const getSimProduct = opens(
   'SimScreen',
   ['SimListScreen'],
-  ({ simName }: ActionOf<typeof on.getSimProductAttempt>) => simOnlyApi.getSimProduct(simName),
+  function* ({ simName }: ActionOf<typeof on.getSimProductAttempt>) {
+    yield* announce(false);
+    return yield* call(simOnlyApi.getSimProduct, simName);
+  },
   on.getSimProductSuccess,
   on.getSimProductError,
 );

@@ -1,14 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { subscriptionApi } from '../Services/subscription';
-import { CartActions } from '../Store/cart';
 import { FlowActions } from '../Store/flow';
-import { ProductDetailsActions } from '../Store/productDetails';
-import { ProfileActions, ProfileSelectors } from '../Store/profile';
+import { ProfileSelectors } from '../Store/profile';
+import { beginPurchase } from '../Store/purchase';
 import type { ActionOf } from '../Store/slice';
 import { SubscriptionActions as on } from '../Store/subscription';
+import { announce, tell } from './tools/announce';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { fromHere } from './tools/here';
@@ -18,12 +17,8 @@ const { navigate } = rootNavigationService;
 
 /** Nothing of a purchase before goes on in that of a plan alone. */
 export function* beginPlanPurchase() {
+  beginPurchase('plan');
   yield put(FlowActions.setAbleToBuyAfterVetting(false));
-  yield put(FlowActions.setVettingACQ(false));
-  yield put(CartActions.setIsServiceOnlyFlow(true));
-  yield put(CartActions.setIsSimOnlyFlow(false));
-  yield put(CartActions.setIsMifiFlow(false));
-  yield put(ProductDetailsActions.setIsRequestingNewContractNumber(false));
   yield put(FlowActions.setSubscriptionNotEligibleForRET(false));
 }
 
@@ -44,14 +39,13 @@ function* continueOnBoarding(action: Announcement) {
   const isAwaited = isNewContract || ('getSubscriptions' in action && action.getSubscriptions);
   const isHere = fromHere();
   try {
-    yield* call(profileService.continueOnBoarding, formData, flowType);
+    yield* tell(formData, flowType);
   } catch (error) {
     if (!isAwaited) return;
     yield put(on.getSubscriptionsError(failureOf(error)));
     yield banner('danger', 'alert_error_message', 'EshopDashboardScreen', 'SubscriptionSwitchFlowScreen');
     return;
   }
-  yield put(ProfileActions.savePersonalInfoSuccess(formData));
   if (isNewContract) yield put(FlowActions.setSubscriptionNotEligibleForRET(true));
   if (!isAwaited) return;
   yield put(isHere() ? on.getSubscriptionsAttempt() : on.getSubscriptionsError(null));
@@ -74,7 +68,10 @@ function* getSubscriptions() {
 const getSubscription = opens(
   'SubscriptionScreen',
   ['SubscriptionListScreen'],
-  ({ serviceName }: ActionOf<typeof on.getSubscriptionAttempt>) => subscriptionApi.getSubscription(serviceName),
+  function* ({ serviceName }: ActionOf<typeof on.getSubscriptionAttempt>) {
+    yield* announce(yield* select(({ flow }) => flow.subscriptionNotEligibleForRET));
+    return yield* call(subscriptionApi.getSubscription, serviceName);
+  },
   on.getSubscriptionSuccess,
   on.getSubscriptionError,
 );

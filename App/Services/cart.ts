@@ -2,6 +2,7 @@ import { activeOffers, cartContent, checkoutAnswer, type ProductBundle, routerOf
 import type { SkuId } from '../Store/catalog';
 import { anything, type Check } from '../Store/check';
 import { chosenPayment } from '../Store/payment';
+import { inCart } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import { PAYU_BROWSER_PROPS } from './payment';
@@ -54,20 +55,21 @@ export const cartApi = {
   /** Whatever it answers, the cart is empty. */
   removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
 
-  addToCart: (bundle: ProductBundle) =>
-    add(PACKAGE, { ...bundle, flowType: flowTypes.phoneWithPlan(store.getState()) }),
+  addToCart: (bundle: ProductBundle, state = store.getState()) =>
+    add(PACKAGE, { ...bundle, flowType: flowTypes.phoneWithPlan(state) }),
   addToCartPhoneOnly: (skuId: SkuId) => add(ONE_THING, { skuId }),
-  addToCartServiceOnly: (skuId: SkuId, isVetting: boolean) =>
-    add(ONE_THING, { skuId, flowType: flowTypes.planOnly(store.getState(), isVetting) }),
-  addToCartSimOnly: (skuId: SkuId) => add(ONE_THING, { skuId, flowType: flowTypes.sim(store.getState()) }),
+  addToCartServiceOnly: (skuId: SkuId, isVetting: boolean, state = store.getState()) =>
+    add(ONE_THING, { skuId, flowType: flowTypes.planOnly(state, isVetting) }),
+  addToCartSimOnly: (skuId: SkuId, state = store.getState()) =>
+    add(ONE_THING, { skuId, flowType: flowTypes.sim(state) }),
   addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => add(PACKAGE, { phoneSkuId, serviceSkuId }),
 
   /** Truthy while an earlier order is being processed. */
   getProcessingOrders: () => ask('/bl/api/hasProcessingOrders', anything),
-  checkout: (agreeTermsAndConditions: boolean) =>
+  checkout: (agreeTermsAndConditions: boolean, state = store.getState()) =>
     request(
       'primeClient',
-      { method: 'post', url: `${CART}/checkout`, data: orderBody(agreeTermsAndConditions, store.getState()) },
+      { method: 'post', url: `${CART}/checkout`, data: orderBody(agreeTermsAndConditions, inCart(state)) },
       payload(checkoutAnswer),
     ),
 

@@ -1,6 +1,7 @@
 import { type Facet, facet, product, type SortOption, sortOption, suggestion } from '../Store/catalog';
 import { list, optional, record } from '../Store/check';
 import { servicePlan } from '../Store/productDetails';
+import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import { payload, request } from './request';
 
@@ -13,10 +14,8 @@ const found = record({
 });
 
 /** Somebody without a plan, whom the shop hasn't examined yet, is a stranger to its back end. */
-function client() {
-  const { hasVetting, appFlow } = store.getState().flow;
-  return !hasVetting && (appFlow === 'MNP' || appFlow === 'MFP') ? 'openPrime' : 'primeClient';
-}
+export const isKnownToShop = ({ flow: { hasVetting, appFlow } }: Pick<RootState, 'flow'>) =>
+  hasVetting || (appFlow !== 'MNP' && appFlow !== 'MFP');
 
 interface Search {
   query?: string;
@@ -29,7 +28,8 @@ interface Search {
 export const catalogService = {
   searchCatalog({ query, page, isPromotion }: Search) {
     const narrowed = isPromotion ? '&primePromo=true' : (query ? `&${query}` : '') + (page ? `&page=${page}` : '');
-    return request(client(), { url: `/bl/api/catalog/search?q=*${narrowed}` }, payload(found));
+    const client = isKnownToShop(store.getState()) ? 'primeClient' : 'openPrime';
+    return request(client, { url: `/bl/api/catalog/search?q=*${narrowed}` }, payload(found));
   },
   searchTypeAhead: (text: string) =>
     request('primeClient', { url: '/bl/api/type-ahead/search', params: { q: text } }, payload(list(suggestion))),

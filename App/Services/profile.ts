@@ -1,5 +1,7 @@
 import { anything } from '../Store/check';
+import { type Announcement, FlowActions } from '../Store/flow';
 import { type Address, type BuyerForm, buyerProfile, type FlowType } from '../Store/profile';
+import { inCart } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import { payload, request } from './request';
@@ -16,6 +18,9 @@ export const sentAddress = ({ addressLine, county, city }: Partial<Address>) => 
   country: 'RO',
 });
 export const atHome = (address: object) => ({ customerAddress: address, birthplace: address });
+
+/** Stages of an order. At the others the buyer still chooses. */
+const OF_CART: FlowType[] = ['serviceOnlyVetting', 'shipping', 'RET'];
 
 /** What the back end is told of the buyer at each stage of a purchase. A field without a value isn't sent. */
 function onboardingBody(form: BuyerForm, stage: FlowType, { flow, productDetails, cart, profile }: RootState) {
@@ -45,18 +50,34 @@ function onboardingBody(form: BuyerForm, stage: FlowType, { flow, productDetails
   return { msisdn, ...stages[stage], ...(stage !== 'shipping' && { mnpPrepaid: mnpPrepaid ?? undefined }) };
 }
 
-export const onboard = (data: object, isUnasked = false) =>
-  request(
-    'primeClient',
-    { method: 'post', url: ProfileEndpoints.continueOnBoarding, data, isUnasked },
-    payload(anything),
-  );
+type Told = { flowType?: string; msisdn?: string; [field: string]: unknown };
+
+/** Keeps what was heard, also if whoever told it has gone by then. */
+export async function onboard(data: Told, isUnasked = false) {
+  const announced = { flowType: data.flowType, msisdn: data.msisdn, isHeard: false };
+  if (data.flowType) store.dispatch(FlowActions.setAnnounced(announced));
+  const end = (outcome: Announcement | null) => {
+    if (store.getState().flow.announced === announced) store.dispatch(FlowActions.setAnnounced(outcome));
+  };
+  const call = { method: 'post', url: ProfileEndpoints.continueOnBoarding, data, isUnasked };
+  try {
+    const answer = await request('primeClient', call, payload(anything));
+    end({ ...announced, isHeard: true });
+    return answer;
+  } catch (error) {
+    end(null);
+    throw error;
+  }
+}
 
 export const profileService = {
   getUserProfileLoggedIn: () =>
     request('primeClient', { url: ProfileEndpoints.refreshUserProfileLoggedIn }, payload(buyerProfile)),
-  continueOnBoarding: (formData: BuyerForm, flowType: FlowType, isUnasked = false) =>
-    onboard(onboardingBody(formData, flowType, store.getState()), isUnasked),
+  continueOnBoarding(formData: BuyerForm, flowType: FlowType, isUnasked = false) {
+    const state = store.getState();
+    const body = onboardingBody(formData, flowType, OF_CART.includes(flowType) ? inCart(state) : state);
+    return onboard(body, isUnasked);
+  },
   /** Records, or takes back, that the buyer of a router is a customer of the ORB cable service. */
   continueOnBoardingMifiForORB: (
     orbClientCode: string | null,

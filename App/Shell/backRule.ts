@@ -1,21 +1,11 @@
+import { quietly } from '../Analytics/quietly';
 import { setBackPressed } from '../Navigation/overlayFlags';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { RouteName } from '../Navigation/routeNames';
+import { RESULTS, type RouteName } from '../Navigation/routeNames';
 import { nativeBridge } from '../Platform/nativeBridge';
 import { store } from '../Store/store';
 
 const HOMES: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen', 'RoamingScreen'];
-/** Left only by a control of the screen itself. */
-export const RESULTS: RouteName[] = [
-  'QuoFlexLandingScreen',
-  'OrderConfirmationScreen',
-  'OrderErrorScreen',
-  'NewCardScreen',
-  'PrimeSuccessScreen',
-  'ScaErrorScreen',
-  'QuoFlexOrderSuccessScreen',
-  'QuoFlexPayWithNewCardScreen',
-];
 
 /** What the back key does on screens that nobody must back out of; false: the navigator goes back. */
 export function takesBack(): boolean {
@@ -27,6 +17,6 @@ export function takesBack(): boolean {
 
   const isForOverlay = trayVisible || IDSVisible || (route === 'DashboardScreen' && AdobeVisible);
   if (isResult || isForOverlay) setBackPressed(true);
-  else nativeBridge.minimizeApp();
+  else quietly(nativeBridge.minimizeApp);
   return true;
 }

@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import { lazyComponent } from '../Components/Frame/lazyComponent';
-import { ROUTE_NAMES, type RouteName } from '../Navigation/routeNames';
-import { RESULTS } from './backRule';
+import { RESULTS, ROUTE_NAMES, type RouteName } from '../Navigation/routeNames';
 import { NotBuiltScreen } from './NotBuiltScreen';
 import { screens } from './screens';
 

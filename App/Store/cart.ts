@@ -1,3 +1,4 @@
+import type { Action } from 'redux';
 import { type Product, price, product, type SkuId } from './catalog';
 import { amount, anything, type Check, type Checked, list, optional, record, text } from './check';
 import { type PaymentResult, paymentResult } from './payment';
@@ -38,6 +39,9 @@ const orderItem = record({
 });
 export type OrderItem = Checked<typeof orderItem>;
 
+/** Others are ordered elsewhere. */
+export const isOfShop = ({ category }: OrderItem) => Object.values(ORDER_ITEM_CATEGORIES).includes(category);
+
 export const findItemByCategory = (items: OrderItem[], category: string) =>
   items.find((item) => item.category === category);
 
@@ -62,6 +66,20 @@ export function purchaseIn(items: OrderItem[]): Purchase | undefined {
   const [first] = items;
   return first && { kind: first.category === sim ? 'sim' : 'plan', item: first };
 }
+
+type Shown = Partial<
+  Pick<OrderItem, 'manufacturer' | 'name' | 'ram' | 'storage' | 'color' | 'salePrice' | 'totalPrice'>
+>;
+const wordsOf = (words: unknown[]) => words.map((word) => word ?? '').join(' ');
+
+/** What a purchase is called. */
+export const namesOf = (items: Shown[]) =>
+  items.map(({ manufacturer, name, ram, storage, color }) => wordsOf([manufacturer, name, ram, storage, color])).join();
+/** What a customer sees of a cart. Whole records may hold what changes with each answer. */
+export const lookOf = (items: Shown[]) => {
+  const prices = items.flatMap(({ salePrice, totalPrice }) => [salePrice, totalPrice]);
+  return [namesOf(items), ...prices.map((price) => wordsOf([price?.amount, price?.currency]))].join();
+};
 
 /** An emptied cart may come without a list. */
 export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
@@ -104,14 +122,16 @@ export const INITIAL_STATE = {
   /** Something is being added, or the order placed. */
   loading: false,
   isRefreshing: false,
+  /** How the last reading of the cart goes, or has gone wrong. */
+  reading: null as 'running' | 'failed' | null,
+  /** When it was read last, it held something else than before, or at another price. */
+  isChanged: false,
+  /** What couldn't be put into the cart. */
+  failedAddition: null as Action | null,
   isPhoneOnly: undefined as Flag,
   isServiceOnly: undefined as Flag,
   isSimOnly: undefined as Flag,
   withInstallments: false,
-  /** What is in the cart was chosen for a new number; null: nobody knows, it wasn't chosen on this phone. */
-  isForNewNumber: null as boolean | null,
-  /** The number that comes along to its contract is a prepaid one; null: nobody said so. */
-  isNumberPrepaid: null as boolean | null,
   loadingVoucher: false,
   voucherCode: null as string | null,
   loadingMifi: false,
@@ -153,18 +173,19 @@ export const {
     (_, { serverError }) => ({ serverError, loading: false, loadingMifi: false }),
   ),
 
-  refreshCartAttempt: on(none, { isRefreshing: true, serverError: null }),
+  refreshCartAttempt: on(none, { isRefreshing: true, reading: 'running', serverError: null }),
   refreshCartSuccess: on(
     (payload: CartContent) => ({ payload }),
-    (_, { payload }) => {
+    (state, { payload }) => {
       const orderItems = payload?.orderItems ?? [];
-      const gone = orderItems.length === 0 && { isForNewNumber: null, isNumberPrepaid: null };
-      return { orderItems, ...kindOf(orderItems), ...gone, isRefreshing: false, loading: false, serverError: null };
+      const isChanged = state.orderItems.length > 0 && lookOf(state.orderItems) !== lookOf(orderItems);
+      const ended = { isRefreshing: false, reading: null, loading: false, serverError: null };
+      return { orderItems, ...kindOf(orderItems), isChanged, ...ended };
     },
   ),
   refreshCartError: on(
     (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({ serverError, isRefreshing: false }),
+    (_, { serverError }) => ({ serverError, isRefreshing: false, reading: 'failed' as const }),
   ),
   getCartActiveOffersAttempt: on(none, { isRefreshing: true }),
   getCartActiveOffersSuccess: on(

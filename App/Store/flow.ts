@@ -6,6 +6,13 @@ export type Journey = 'RET' | 'MFP' | 'MNP';
 /** By user role; all others are customers with a plan. */
 const JOURNEYS: Partial<Record<string, Journey>> = { PrepaidUser: 'MFP', NonQuorvelUser: 'MNP', nonQLUser: 'MNP' };
 
+/** Who buys, and for which contract: plans, prices and orders are for that. */
+export interface Announcement {
+  msisdn?: string;
+  flowType?: string;
+  isHeard: boolean;
+}
+
 export const INITIAL_STATE = {
   appFlow: null as Journey | null,
   /** The shop knows the buyer's personal code: it has examined them before. */
@@ -17,6 +24,8 @@ export const INITIAL_STATE = {
   /** The buyer is examined for a contract on a new number. */
   isVettingACQ: null as boolean | null,
   ableToBuyAfterVetting: null as boolean | null,
+  /** What digital sales was told last; null: nothing, or it was refused. */
+  announced: null as Announcement | null,
 };
 
 export const {
@@ -49,6 +58,10 @@ export const {
   setAbleToBuyAfterVetting: on(
     (ableToBuyAfterVetting: boolean | null) => ({ ableToBuyAfterVetting }),
     (_, { ableToBuyAfterVetting }) => ({ ableToBuyAfterVetting }),
+  ),
+  setAnnounced: on(
+    (announced: Announcement | null) => ({ announced }),
+    (_, { announced }) => ({ announced }),
   ),
 
   /** Opens a screen of the shop or of an account service, whose back end learns who comes. */

@@ -5,7 +5,7 @@ import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from './auth';
 import { INITIAL_STATE as INITIAL_BILLING } from './billing';
-import { CartActions } from './cart';
+import { CartNoteActions } from './cartNotes';
 import { reducers } from './reducers';
 import { secureStorage } from './secureStorage';
 
@@ -44,6 +44,7 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
     expect(kept.map(([name]) => name).sort()).toEqual([
       'adobe',
       'app',
+      'cartNotes',
       'deeplink',
       'flexLanding',
       'navigation',
@@ -91,22 +92,14 @@ test('a customer who has yet to confirm the account is forgotten, and so is one 
   await waitFor(async () => expect(await stored()).toBeNull());
 });
 
-test('a contract for a new number is one after a restart, and says nothing of the next customer’s', async () => {
+test('a contract for a new number is one after a log-out and a restart', async () => {
   const store = createStore();
   const persistor = persistStore(store);
   await waitFor(() => expect(store.getState()).toMatchObject({ _persist: { rehydrated: true } }));
-  signIn({ legacyRole: { qlSid: 'S0104' } });
-  const stored = async () => JSON.parse(JSON.parse((await secureStorage.getItem('persist:newAuth')) ?? '{}').cart);
-  store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'serviciiDigital' }] }));
-  store.dispatch(CartActions.setCartProps('isForNewNumber', true));
-  store.dispatch(CartActions.setCartProps('isNumberPrepaid', false));
-  await persistor.flush();
-  expect(await stored()).toEqual({ isForNewNumber: true, isNumberPrepaid: false });
-  const again = (await restart()).getState();
-  expect(again.auth.user).toMatchObject({ legacyRole: { qlSid: 'S0104' } });
-  expect(again.cart).toMatchObject({ isForNewNumber: true, orderItems: [] });
-
+  signIn();
+  store.dispatch(CartNoteActions.noteCart('ana', { for: 'new number' }));
+  store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
   await persistor.flush();
-  expect(await stored()).toEqual({ isForNewNumber: null, isNumberPrepaid: null });
+  expect((await restart()).getState().cartNotes.notes).toEqual({ ana: { for: 'new number' } });
 });

@@ -48,7 +48,7 @@ export const persisted = {
 
 /** What the phone remembers of the rest. */
 const REMEMBERED = [
-  'cart',
+  'cartNotes',
   'paymentAgreement',
   'paymentModule',
   'payments',
@@ -59,13 +59,6 @@ const REMEMBERED = [
   'tealium',
   'deeplink',
 ];
-
-/** The back end keeps the cart, but doesn't say for which number its contract was chosen. */
-const numberOfCart = createTransform(
-  ({ isForNewNumber, isNumberPrepaid }: Fields) => ({ isForNewNumber, isNumberPrepaid }),
-  null,
-  { whitelist: ['cart'] },
-);
 
 /** What was under way when the app ended has no answer any more. */
 const paymentsLeft = createTransform(null, restoredPayments, { whitelist: ['payments'] });
@@ -84,7 +77,7 @@ export const persistRoot = <S extends object, A extends Action>(reducer: Reducer
       ...common,
       key: 'newAuth',
       whitelist: REMEMBERED,
-      transforms: [numberOfCart, paymentsLeft],
+      transforms: [paymentsLeft],
       stateReconciler: (stored, _original, current) => restoreSlices(stored as Fields, current as Fields) as S,
     },
     reducer,

@@ -39,11 +39,18 @@ export const INITIAL_STATE = {
   productBundle: { phoneSkuId: null, serviceSkuId: null, installmentSkuId: null } as Record<BundlePart, Chosen>,
   /** The buyer takes a contract on a new number; null: nothing was said yet. */
   isRequestingNewContractNumber: null as boolean | null,
+  /** For which number its page has asked for plans: another offer may be looked at above it. */
+  isShownForNewNumber: false,
 };
 
 /** The facet by which one model is found. */
 const MODEL = 'phoneName';
 const NOTHING_SHOWN = { product: null, services: [] };
+
+const lookingIn = ({ isRequestingNewContractNumber }: typeof INITIAL_STATE) => ({
+  loading: true,
+  isShownForNewNumber: Boolean(isRequestingNewContractNumber),
+});
 
 /** Exactly this value, also where the back end hasn't named it. */
 function select(values: FacetValue[], value: string): FacetValue[] {
@@ -68,7 +75,7 @@ export const {
   reducer: productDetailsReducer,
 } = slice('productDetails', INITIAL_STATE, (on) => ({
   /** Looks again by the same facets. */
-  getProductAttempt: on(none, { loading: true, services: [], serverError: null }),
+  getProductAttempt: on(none, (state) => ({ ...lookingIn(state), services: [], serverError: null })),
   getProductSuccess: on(
     (product: Product | undefined, searchFacets: Facet[], services: ServicePlan[]) => ({
       product,
@@ -91,7 +98,8 @@ export const {
   /** Another colour or memory: the former one stays until the answer comes. Another model: nothing does. */
   applySearchFacet: on(
     (facetName: string, value: string) => ({ facetName, value }),
-    ({ searchFacets }, { facetName, value }) => {
+    (state, { facetName, value }) => {
+      const { searchFacets } = state;
       const known = searchFacets.find(({ fieldName }) => fieldName === facetName);
       const chosen = { ...known, fieldName: facetName, active: true, values: select(known?.values ?? [], value) };
       return {
@@ -99,7 +107,7 @@ export const {
           ? searchFacets.map((facet) => (facet === known ? chosen : facet))
           : [...searchFacets, chosen],
         ...((!known || facetName === MODEL) && NOTHING_SHOWN),
-        loading: true,
+        ...lookingIn(state),
       };
     },
   ),
@@ -108,10 +116,10 @@ export const {
     (_, { facets }) => ({ searchFacets: facets }),
   ),
   /** Back to the model in any colour. */
-  applyResetFilters: on(none, ({ searchFacets }) => ({
-    searchFacets: searchFacets.map((facet) => ({ ...facet, active: facet.fieldName === MODEL && facet.active })),
+  applyResetFilters: on(none, (state) => ({
+    searchFacets: state.searchFacets.map((facet) => ({ ...facet, active: facet.fieldName === MODEL && facet.active })),
     ...NOTHING_SHOWN,
-    loading: true,
+    ...lookingIn(state),
   })),
 
   updateProductBundle: on(

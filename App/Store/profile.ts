@@ -105,11 +105,7 @@ export const {
   Selectors,
   reducer: profileReducer,
 } = slice('profile', INITIAL_STATE, (on) => ({
-  savePersonalInfoAttempt: on((formData: BuyerForm, flowType: FlowType, refreshProduct = false) => ({
-    formData,
-    flowType,
-    refreshProduct,
-  })),
+  savePersonalInfoAttempt: on((formData: BuyerForm, flowType: FlowType) => ({ formData, flowType })),
   savePersonalInfoSuccess: on(
     (formData: BuyerForm) => ({ formData }),
     (state, { formData }) => storePersonalInfo(state, formData),

@@ -133,6 +133,8 @@ export const INITIAL_STATE = {
   deliveryDraft: null as FormDraft<FlexDelivery> | null,
   personDraft: null as FormDraft<PersonForm> | null,
   cartItems: [] as FlexCartItem[],
+  /** Nobody could be asked what the cart holds. */
+  hasCartFailed: false,
   /** Has ordered Flex before: the first month isn't free, and there is no voucher. */
   primeOrder: false,
   orderId: null as number | string | null | undefined,
@@ -228,12 +230,12 @@ export const {
   removeFromCartAttempt: on(none, LOADING),
   removeFromCartSuccess: on((payload: unknown) => ({ payload }), ENDED),
   removeFromCartError: on((error: unknown) => ({ error }), ENDED),
-  getCartAttempt: on(none, LOADING),
+  getCartAttempt: on(none, { loading: true, hasCartFailed: false }),
   getCartSuccess: on(
     (payload: FlexCartItem[]) => ({ payload }),
     (_, { payload }) => ({ cartItems: payload, loading: false }),
   ),
-  getCartError: on((error: unknown) => ({ error }), ENDED),
+  getCartError: on((error: unknown) => ({ error }), { loading: false, hasCartFailed: true }),
 
   checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data }), {
     isOutcomeUnknown: false,

@@ -5,6 +5,7 @@ export { appReducer as app } from './app';
 export { authReducer as auth } from './auth';
 export { BillingReducer as billing } from './billing';
 export { cartReducer as cart } from './cart';
+export { cartNotes } from './cartNotes';
 export { catalogReducer as catalog } from './catalog';
 export { changeYourNumberReducer as changeYourNumber } from './changeYourNumber';
 export { countriesReducer as countries } from './countries';

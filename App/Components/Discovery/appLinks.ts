@@ -1,5 +1,5 @@
 import { appConfig } from '../../Config/appConfig';
-import { canOpen, readLocale } from '../../Platform/otherApps';
+import { readLocale } from '../../Platform/otherApps';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 import { openLink } from '../Web/openLink';
 
@@ -19,13 +19,3 @@ export function openInStore(_appSchema?: string, appId?: string, packageInfo?: s
   const shelf = `${appConfig.app_store_host}${country ? `/${country}` : ''}`;
   openLink(IS_IOS_DEVICE ? `itms-apps://${shelf}/app/id${appId}?mt=8` : `market://details?id=${packageInfo}`);
 }
-
-/** Opens the address if anything can; it tells nobody whether it did. */
-export function canOpenUrl(url: string) {
-  canOpen(url).then(
-    (isPossible) => isPossible && openLink(url),
-    () => {},
-  );
-}
-
-export const appLinks = { openApp, openInStore, canOpenUrl };

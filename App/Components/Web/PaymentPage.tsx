@@ -1,10 +1,13 @@
-import { useEffect, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { topUpTexts } from '../../Localisation/topUpTexts';
+import type { WebFrameHandle } from '../../Platform/WebFrame';
 import { PaymentsActions } from '../../Store/payments';
 import { store } from '../../Store/store';
+import { Notice } from '../Notices/Notice';
 import { isPaid } from './isPaid';
 import { WebPage, type WebPageProps } from './WebPage';
 
-interface Props extends Pick<WebPageProps, 'onAddress' | 'ref'> {
+interface Props extends Pick<WebPageProps, 'onAddress'> {
   /** The bank's 3-D Secure page; without one the gateway's own is shown. */
   url3DS?: string | null;
   /** The gateway's page as a text. */
@@ -14,21 +17,24 @@ interface Props extends Pick<WebPageProps, 'onAddress' | 'ref'> {
   successUrl?: string | null;
   /** Called once for a payment, whatever its pages do afterwards. */
   onPaid?: () => void;
-  /**
-   * Its first page can't be loaded: nothing was paid. Without it, and wherever a later page fails, that page's place is
-   * taken by a card with a retry: by then the bank may have agreed, and nobody should be asked to pay again.
-   */
+  /** Its first page can't be loaded: nothing was paid. Without it a card with a retry takes that page's place. */
   onFailed?: () => void;
+  ref?: Ref<Pick<WebFrameHandle, 'reload'>>;
 }
 
 /**
  * The pages on which a customer pays by card. Whoever waits for the payment hears how they have ended, and takes them
- * away; a page that has gone by any other way was left: nobody knows whether the bank had agreed.
+ * away. A page that has gone by any other way was left, or has failed after others: nobody knows whether the bank had
+ * agreed, and nobody is asked to pay again.
  */
 export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid, onFailed, onAddress, ref }: Props) {
   const payment = url3DS || htmlForm || '';
   const answered = useRef<string>(null);
-  const tell = (state: 'done' | 'refused') => store.dispatch(PaymentsActions.leaveBank(payment, state));
+  const [lost, setLost] = useState<string>();
+  const [turn, setTurn] = useState(0);
+  // It begins with the first page: the bank's last form must not go out again.
+  useImperativeHandle(ref, () => ({ reload: () => setTurn(turn + 1) }));
+  const tell = (state: 'done' | 'refused' | 'unanswered') => store.dispatch(PaymentsActions.leaveBank(payment, state));
   useEffect(() => () => void store.dispatch(PaymentsActions.leaveBank(payment, 'unanswered')), [payment]);
   const follow = (address: string) => {
     onAddress?.(address);
@@ -37,16 +43,23 @@ export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid
     onPaid?.();
     tell('done');
   };
+  function fail(isFirst: boolean) {
+    if (answered.current === payment) return;
+    if (isFirst) {
+      onFailed?.();
+      tell('refused');
+      return;
+    }
+    setLost(payment);
+    tell('unanswered');
+  }
+  if (lost === payment) return <Notice text={topUpTexts.paymentUnknown} />;
   return (
     <WebPage
-      ref={ref}
+      key={turn}
       source={url3DS || !htmlForm ? { uri: payment } : { html: hasBackslash ? htmlForm.replace('\\', '') : htmlForm }}
       onAddress={follow}
-      onFailed={(isFirst) => {
-        if (!isFirst) return;
-        onFailed?.();
-        tell('refused');
-      }}
+      onFailed={fail}
       indicator="each load"
     />
   );

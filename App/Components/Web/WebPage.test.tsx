@@ -16,10 +16,12 @@ const view = () => screen.UNSAFE_queryByType('WebView' as never);
 function stored(script: string, address: string) {
   const storage: Record<string, string> = { ...FORMER };
   const localStorage = {
+    getItem: (key: string) => storage[key] ?? null,
     setItem: (key: string, value: string) => Object.assign(storage, { [key]: value }),
     removeItem: (key: string) => delete storage[key],
   };
-  new Function('location', 'localStorage', 'window', 'Navigator', script)(new URL(address), localStorage, {}, class {});
+  const page = { location: new URL(address), localStorage, document: { scripts: [] }, window: {}, Navigator: class {} };
+  new Function(...Object.keys(page), script)(...Object.values(page));
   return storage;
 }
 
@@ -49,7 +51,8 @@ test('no page is lent the camera that the app may use', async () => {
   Object.assign(MediaDevices.prototype, { getUserMedia: lend });
   Object.assign(Navigator.prototype, { webkitGetUserMedia: lend, mediaDevices: new MediaDevices() });
   const script = view()?.props.injectedJavaScriptBeforeContentLoaded;
-  new Function('window', 'MediaDevices', 'Navigator', 'DOMException', script)(
+  const ofPage = 'const refuse = "a name of its own";';
+  new Function('window', 'MediaDevices', 'Navigator', 'DOMException', `${script} ${ofPage}`)(
     { MediaDevices },
     MediaDevices,
     Navigator,

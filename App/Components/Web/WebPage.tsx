@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { pageOrigin } from '../../Platform/pageOrigin';
@@ -7,37 +7,52 @@ import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
 import { useEntriesWhileOpen } from './leftovers';
+import { followLink } from './openLink';
 
-export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'renderError'> {
+export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onLink'> {
   /** When a turning wheel lies over the page. */
   indicator?: 'first load' | 'each load' | 'none';
   /** Instead of the card with a retry. */
-  renderError?: WebFrameProps['renderError'];
+  renderError?: () => ReactElement;
 }
 
 /** A web page that says when it is loading and when it could not be loaded. */
 export function WebPage({ source, handed, indicator = 'first load', renderError, ref, ...rest }: WebPageProps) {
-  const isPage = 'html' in source || pageOrigin(source.uri) !== undefined;
+  const address = 'uri' in source ? source.uri : source.html;
+  const isPage = 'html' in source || pageOrigin(address) !== undefined;
   const origin = handed && pageOrigin(handed.origin);
   useEntriesWhileOpen(origin, handed?.entries);
   const frame = useRef<WebFrameHandle>(null);
   const [isLoading, setLoading] = useState(indicator !== 'none');
-  const reload = () => frame.current?.reload();
+  const [failedAddress, setFailedAddress] = useState<string>();
+  const isFailed = !isPage || failedAddress === address;
+  /** A failed page has lost its frame: a new one begins at the first page, and no form is sent again. */
+  function reload() {
+    if (!isFailed) return frame.current?.reload();
+    setLoading(indicator !== 'none');
+    setFailedAddress(undefined);
+  }
   useImperativeHandle(ref, () => ({ reload, forceGoBack: () => frame.current?.forceGoBack() }));
-  const failed =
-    renderError ??
-    (() => (
-      <Notice
-        text={appStrings.COMMON.serviceDown}
-        action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: reload }}
-      />
-    ));
-  const { onFailed } = rest;
+  function fail(isFirst: boolean) {
+    setFailedAddress(address);
+    rest.onCanGoBack?.(false);
+    rest.onFailed?.(isFirst);
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, whoever listens
   useEffect(() => {
-    if (!isPage) onFailed?.(true);
+    if (!isPage) rest.onFailed?.(true);
   }, [isPage]);
-  if (!isPage) return <View style={styles.page}>{failed()}</View>;
+  if (isFailed)
+    return (
+      <View style={styles.page}>
+        {renderError?.() ?? (
+          <Notice
+            text={appStrings.COMMON.serviceDown}
+            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: reload }}
+          />
+        )}
+      </View>
+    );
   return (
     <View style={styles.page}>
       <WebFrame
@@ -46,7 +61,8 @@ export function WebPage({ source, handed, indicator = 'first load', renderError,
         source={source}
         handed={origin ? { ...handed, origin } : undefined}
         onLoading={(isRunning) => (!isRunning || indicator === 'each load') && setLoading(isRunning)}
-        renderError={failed}
+        onFailed={fail}
+        onLink={followLink}
       />
       {isLoading && <Spinner size="large" style={styles.indicator} />}
     </View>
@@ -54,7 +70,6 @@ export function WebPage({ source, handed, indicator = 'first load', renderError,
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, backgroundColor: Colors.qlWhite },
   indicator: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  failed: { ...StyleSheet.absoluteFill, justifyContent: 'center', padding: 15, backgroundColor: Colors.qlWhite },
 });

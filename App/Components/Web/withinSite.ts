@@ -1,5 +1,5 @@
 import { pageOrigin } from '../../Platform/pageOrigin';
-import { canOpenUrl } from '../Discovery/appLinks';
+import { openLink } from './openLink';
 
 /**
  * Keeps a page within its site: what a customer presses there and leads elsewhere opens outside the app. For the
@@ -8,6 +8,6 @@ import { canOpenUrl } from '../Discovery/appLinks';
 export const withinSite = (site: string) => (url: string, isByPress: boolean) => {
   const isWithin = pageOrigin(url) === pageOrigin(site) && url.includes(site);
   if (isWithin || !isByPress) return true;
-  canOpenUrl(url);
+  openLink(url);
   return false;
 };

@@ -15,14 +15,14 @@ import { fromHere } from './here';
 export const opens = <A, T>(
   screen: RouteName,
   from: readonly RouteName[],
-  ask: (action: A) => Promise<T>,
+  ask: (action: A) => Promise<T> | Generator<unknown, T>,
   given: (answer: T) => Action,
   failed: (failure: CallFailure) => Action,
 ) =>
   function* (action: A) {
     const isHere = fromHere();
     try {
-      yield put(given(yield* call(ask, action)));
+      yield put(given(yield* call(ask as (action: A) => Promise<T>, action)));
       if (isHere()) yield* call(rootNavigationService.navigate, screen);
     } catch (error) {
       yield put(failed(failureOf(error)));

@@ -1,6 +1,7 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { quietly } from '../../Analytics/quietly';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
@@ -81,7 +82,7 @@ export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) 
       isVisible={isVisible}
       label={shown.title}
       onClose={closeAdobeModal}
-      onBackKey={hasCross ? closeAdobeModal : nativeBridge.minimizeApp}
+      onBackKey={hasCross ? closeAdobeModal : () => quietly(nativeBridge.minimizeApp)}
       onHidden={goOn}
       hasHandle={false}
       minHeight="100%"

@@ -4,7 +4,7 @@ import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { formatDate } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { RouteName } from '../../Navigation/routeNames';
+import { RESULTS, type RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -14,12 +14,18 @@ import { isLoading, isStale, load, refresh, servedCustomer } from './load';
 const isSame = (one?: AppUser, other?: AppUser) =>
   one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 
-/** Where a line is chosen as well. Whatever else lies over the dashboard was opened for the former one. */
-const FOLLOWING: RouteName[] = [
+/**
+ * Stays open when another line is chosen: the places where one is chosen as well, the bank's pages and what has come of
+ * an order. Whatever else lies over the dashboard was opened for the former line.
+ */
+const STAYS: RouteName[] = [
   'AssociateServicesScreen',
+  'PaymentWebView',
   'QuoFlexListScreen',
   'QuoFlexProductScreen',
+  'RechargeCreditScreen',
   'RoamingScreen',
+  ...RESULTS,
 ];
 
 /** Loads the dashboard for whoever is signed in. */
@@ -31,7 +37,7 @@ export function useDashboard() {
     if (!customer) return;
     if (isLoaded.current) {
       refresh();
-      rootNavigationService.closeOver('DashboardScreen', FOLLOWING);
+      rootNavigationService.closeOver('DashboardScreen', STAYS);
     } else load();
     isLoaded.current = true;
   }, [customer]);

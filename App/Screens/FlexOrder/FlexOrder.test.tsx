@@ -1,10 +1,11 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { answers, given } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
 import type { FormField } from '../../Components/Forms/fieldFault';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
+import { CartNoteActions } from '../../Store/cartNotes';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { QuoFlexCollectDataScreen } from './QuoFlexCollectDataScreen';
@@ -20,8 +21,9 @@ beforeEach(() => {
 });
 
 const asBuyer = (email: string) => () => {
-  const webUser = { phone_number: '40700100107', email };
+  const webUser = { username: 'vlad', phone_number: '40700100107', email };
   signIn({ webUser });
+  store.dispatch(CartNoteActions.noteCart('vlad', { for: 'Flex' }));
   store.dispatch(QuoFlexActions.setFlexProps('flowType', 'ACQ_PRIME'));
 };
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -81,8 +83,10 @@ test.each<[FormField, string, whileTyping: string | null, atTheEnd?: string | nu
 const CHECKOUT = 'post /bl/api/cart/checkout';
 const cards = { transactionStatus: 0, transactionSuccess: { cards: [{ token: 'T1', tokenId: 'ID1' }] } };
 
+const orderItems = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
+
 async function order(email: string, answer: unknown) {
-  const calls = answers({ 'get payment/cards': cards, [CHECKOUT]: answer });
+  const calls = answers({ 'get payment/cards': cards, 'get /bl/api/cart': given({ orderItems }), [CHECKOUT]: answer });
   renderScreen(QuoFlexSummaryScreen, {}, asBuyer(email));
   await screen.findByText('Plăteste cu un nou card');
   fireEvent.press(screen.getByRole('checkbox'));

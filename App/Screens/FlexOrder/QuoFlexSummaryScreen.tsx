@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
@@ -12,6 +13,7 @@ import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOff
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { hasFaults } from '../../Components/Forms/fieldFault';
+import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { flexTexts } from '../../Localisation/flexTexts';
@@ -56,6 +58,9 @@ function activateFlexOrder(email: string, termsAccepted: boolean) {
   store.dispatch(QuoFlexActions.checkoutFlexAttempt({ email, agreeTermsAndConditions: true }));
 }
 
+const readCart = () => void store.dispatch(QuoFlexActions.getCartAttempt());
+const TO_PLANS = { text: flexTexts.chooseVariant, onPress: () => rootNavigationService.navigate('QuoFlexListScreen') };
+
 /** The order as it will be sent, and how it is paid. */
 export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScreen() {
   const [steps] = useState(() => STEPS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
@@ -66,6 +71,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
   const [emailFault, setEmailFault] = useState<ReturnType<typeof validateInput>>(null);
   const [termsAccepted, setTermsAccepted] = useState(false);
 
+  useFocusEffect(readCart);
   useEffect(() => {
     const { selectedFlexOffer } = store.getState().quoFlex;
     flexFacebookAppEvents.onFlexSummaryScreenEventFB(selectedFlexOffer);
@@ -84,10 +90,17 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
 
   const item = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]);
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const hasCartFailed = useStoreState(({ quoFlex }) => quoFlex.hasCartFailed);
   const hasCard = useStoreState(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
   const { hasFreeMonth } = usePromotions();
+  if ((!item || hasCartFailed) && !isLoading)
+    return (
+      <OrderStep steps={steps}>
+        <NoPurchase hasFailed={hasCartFailed} onRetry={readCart} text="" wayOn={TO_PLANS} />
+      </OrderStep>
+    );
   return (
     <>
       <OrderStep steps={steps}>

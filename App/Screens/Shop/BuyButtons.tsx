@@ -10,18 +10,13 @@ import type { Sku } from '../../Store/catalog';
 import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
 import { ProductDetailsActions, type ServicePlan } from '../../Store/productDetails';
-import { ProfileActions } from '../../Store/profile';
+import type { FlowType } from '../../Store/profile';
+import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
 import { type Offer, shownInstallment } from './useOffer';
 
-function examine(isForNewNumber: boolean) {
-  // For this phone, whatever the cart holds from before.
-  store.dispatch(CartActions.setIsServiceOnlyFlow(false));
-  store.dispatch(CartActions.setIsMifiFlow(false));
-  store.dispatch(FlowActions.setVettingACQ(isForNewNumber));
-  rootNavigationService.navigate('VettingScreen');
-}
+const examine = (stage: FlowType) => rootNavigationService.navigate('VettingScreen', { stage });
 
 function packageOf(sku: Sku, plan: ServicePlan) {
   const phoneSkuId = sku.id;
@@ -35,26 +30,24 @@ function packageOf(sku: Sku, plan: ServicePlan) {
 
 /** Back to the buyer's own number: the phone's plans are looked for again. */
 function keepNumber(switchContract: Offer['switchContract']) {
+  beginPurchase('phone');
   store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
-  store.dispatch(FlowActions.setVettingACQ(false));
-  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(false));
   switchContract(false);
   store.dispatch(CartActions.setWithInstallmentsFlow(false));
-  store.dispatch(ProfileActions.savePersonalInfoAttempt(store.getState().profile.personalInfo, 'refresh', true));
+  store.dispatch(ProductDetailsActions.getProductAttempt());
 }
 
 export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
   const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useStoreState(({ flow }) => flow);
   const isForNewNumber = useStoreState(({ productDetails }) => productDetails.isRequestingNewContractNumber);
-  /** Until the shop knows for which number, it shows the plans of the other one. */
-  const isSaving = useStoreState(({ personalInformation }) => personalInformation.loading);
+  const isLooking = useStoreState(({ productDetails }) => productDetails.loading);
   const { add, isAdding, hasFailed } = useCartButton();
   const { plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const needsVetting =
     withContract && !isVettingACQ && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');
 
   const buy = () => {
-    if (needsVetting) return examine(false);
+    if (needsVetting) return examine('phoneToServiceVetting');
     if (!withContract) add(CartActions.addToCartPhoneOnlyAttempt(sku.id));
     else if (plan) add(packageOf(sku, plan));
   };
@@ -64,7 +57,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
     <View style={styles.buttons}>
       <ActionButton
         text={isAvailable ? buyLabel : texts.soldOut}
-        disabled={!isAvailable || isSaving || (withContract && !plan && !needsVetting)}
+        disabled={!isAvailable || isLooking || (withContract && !plan && !needsVetting)}
         loading={isAdding}
         marginTop={0}
         onPress={buy}
@@ -75,9 +68,9 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
           text={isForNewNumber ? ownNumber : texts.buyWithNewNumber}
           type="secondary"
           mode="outlined"
-          loading={isSaving}
+          loading={isLooking}
           marginTop={0}
-          onPress={() => (isForNewNumber ? keepNumber(switchContract) : examine(true))}
+          onPress={() => (isForNewNumber ? keepNumber(switchContract) : examine('vetting'))}
         />
       )}
     </View>

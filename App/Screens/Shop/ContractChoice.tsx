@@ -19,6 +19,7 @@ import { type Offer, shownInstallment } from './useOffer';
 export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
   const journey = useStoreState(({ flow }) => flow.appFlow);
   const isLoading = useStoreState(({ productDetails }) => productDetails.loading);
+  const hasFailed = useStoreState(({ productDetails }) => productDetails.serverError !== null);
   const { plans, plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const hasChoice = isAvailable && !isFlex && (journey === 'MNP' || journey === 'MFP' || plans.length > 0);
   return (
@@ -30,7 +31,9 @@ export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
         </View>
       )}
       {!withContract && <Alone sku={sku} />}
-      {withContract && plans.length === 0 && !isLoading && <NoPlans />}
+      {(withContract || (hasFailed && !isFlex)) && plans.length === 0 && !isLoading && (
+        <NoPlans hasFailed={hasFailed} />
+      )}
       {withContract && plans.length > 0 && (
         <>
           <PricePlanPicker {...offer} />
@@ -42,8 +45,7 @@ export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
 }
 
 /** There are none, or they couldn't be loaded. */
-function NoPlans() {
-  const hasFailed = useStoreState(({ productDetails }) => productDetails.serverError !== null);
+function NoPlans({ hasFailed }: { hasFailed: boolean }) {
   if (!hasFailed) return <Text style={styles.note}>{texts.noPlans}</Text>;
   return (
     <View style={styles.failed}>

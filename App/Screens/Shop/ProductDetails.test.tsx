@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, NEVER, refused } from '../../../tools/answers';
+import { answers, given, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
@@ -7,6 +7,7 @@ import { CartActions } from '../../Store/cart';
 import type { Product } from '../../Store/catalog';
 import { FlowActions } from '../../Store/flow';
 import { ProductDetailsActions, type ServicePlan } from '../../Store/productDetails';
+import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
 
@@ -40,8 +41,9 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 const examined = () => store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
 const withNewNumber = () => {
-  store.dispatch(FlowActions.setVettingACQ(true));
-  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(true));
+  store.dispatch(FlowActions.setHasVetting({ cnp: true }));
+  beginPurchase('phone', true);
+  store.dispatch(ProductDetailsActions.applyResetFilters());
 };
 const byInstalments = () => store.dispatch(CartActions.setWithInstallmentsFlow(true));
 const onFlex = () => {
@@ -78,18 +80,17 @@ test.each<[string, Parameters<typeof enter>, label: string, sent: object]>([
   const calls = answers({ 'delete /bl/api/cart': {} });
   enter(...customer);
   press(label);
-  await waitFor(() => expect(calls.find(({ call }) => call.startsWith('post'))?.body).toEqual(sent));
+  await waitFor(() => expect(calls.find(({ call }) => call.startsWith('post /bl'))?.body).toEqual(sent));
 });
 
 test.each([
-  ['before a prepaid number gets a contract', 'Schimb cartela pe abonament', false],
-  ['before a new number', 'Cumpără cu număr nou', true],
-])('the buyer is examined %s', (_, label, isVettingACQ) => {
+  ['before a prepaid number gets a contract', 'Schimb cartela pe abonament'],
+  ['before a new number', 'Cumpără cu număr nou'],
+])('the buyer is examined %s', (_, label) => {
   answers({});
   enter(MFP);
   press(label);
   expect(opened).toHaveBeenCalledWith('VettingScreen');
-  expect(store.getState().flow.isVettingACQ).toBe(isVettingACQ);
 });
 
 test('a phone that is sold out can’t be bought, in no way', () => {
@@ -115,29 +116,20 @@ test('another colour changes the prices, not what was chosen', () => {
   expect(screen.getByText('100 €')).toBeVisible();
 });
 
-test('who can’t get back to the own number goes on buying for the new one', async () => {
-  answers({ 'post /oidc/api/user/continueOnboarding': refused(500, {}) });
+test('back on the own number, its plans are looked for once the shop has heard of it', async () => {
+  const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
+  answers({ [ONBOARDING]: refused(500, {}) });
   enter(MFP, PLANS, withNewNumber);
   press('Schimb cartela pe abonament');
-  expect(screen.getByRole('button', { name: 'Adaugă în coș' })).toBeDisabled();
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Adaugă în coș' })).toBeEnabled());
-  expect(screen.getByRole('button', { name: 'Schimb cartela pe abonament' })).toBeEnabled();
-  expect(store.getState()).toMatchObject({
-    flow: { isVettingACQ: true },
-    productDetails: { isRequestingNewContractNumber: true },
-  });
-});
-
-test('back on the own number, its plans are looked for', async () => {
-  const calls = answers({ 'post /oidc/api/user/continueOnboarding': { errorCode: 'no_error' }, 'get /bl': NEVER });
-  enter(MFP, PLANS, withNewNumber);
-  press('Schimb cartela pe abonament');
-  await waitFor(() => expect(calls.map(({ call }) => call)).toContainEqual(expect.stringMatching(/catalog\/search/)));
-  expect(calls[0].body).toMatchObject({ flowType: 'MFP' });
   expect(store.getState()).toMatchObject({
     flow: { isVettingACQ: false, ableToBuyAfterVetting: true },
     productDetails: { isRequestingNewContractNumber: false },
   });
+  const retry = await screen.findByRole('button', { name: 'Încearcă din nou' });
+  const calls = answers({ [ONBOARDING]: given(), 'get /bl': NEVER });
+  fireEvent.press(retry);
+  await waitFor(() => expect(calls.map(({ call }) => call)).toContainEqual(expect.stringMatching(/catalog\/search/)));
+  expect(calls[0].body).toMatchObject({ flowType: 'MFP' });
 });
 
 test('plans that couldn’t be loaded are not called missing, and can be asked for again', async () => {

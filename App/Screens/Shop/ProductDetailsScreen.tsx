@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -12,10 +13,13 @@ import { appStrings } from '../../Localisation/appStrings';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { useStoreState } from '../../Store/hooks';
 import { ProductDetailsActions } from '../../Store/productDetails';
+import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { ProductDetails } from './ProductDetails';
 
 const showAnyForm = () => void store.dispatch(ProductDetailsActions.applyResetFilters());
+/** Whoever comes back from another offer goes on with this one. */
+const goOn = () => beginPurchase('phone', store.getState().productDetails.isShownForNewNumber);
 
 /** One phone. Whoever opens it has begun to look for it. */
 export const ProductDetailsScreen = withPageTracker(function ProductDetailsScreen() {
@@ -24,6 +28,7 @@ export const ProductDetailsScreen = withPageTracker(function ProductDetailsScree
   const hasFailed = useStoreState(({ productDetails }) => productDetails.serverError !== null);
   const paddingBottom = useTabBarRoom();
   useEffect(() => showAnyForm, []);
+  useFocusEffect(goOn);
 
   return (
     <>

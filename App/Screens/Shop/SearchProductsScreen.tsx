@@ -9,7 +9,6 @@ import { SearchField } from '../../Components/Forms/SearchField';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
-import { CartActions } from '../../Store/cart';
 import { CatalogActions, type Suggestion } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -18,13 +17,7 @@ import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const { dispatch } = store;
 
-/** From here on the purchase is one of a phone. */
-function open({ name }: Suggestion) {
-  dispatch(CartActions.setIsServiceOnlyFlow(false));
-  dispatch(CartActions.setIsSimOnlyFlow(false));
-  dispatch(CartActions.setIsMifiFlow(false));
-  dispatch(CatalogActions.navigateToProductDetails(name));
-}
+const open = ({ name }: Suggestion) => dispatch(CatalogActions.navigateToProductDetails(name));
 
 const forget = () => void dispatch(CatalogActions.searchTypeAheadAttempt(''));
 

@@ -9,9 +9,7 @@ import { getCartPicture, getSkuDetails } from '../../Components/Shop/skuDetails'
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, type OrderItem, type Purchase } from '../../Store/cart';
-import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
-import { ProductDetailsActions } from '../../Store/productDetails';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Voucher } from './Voucher';
@@ -56,21 +54,11 @@ export function CartContent({ purchase }: Props) {
   );
 }
 
-/**
- * Another offer may have been looked at meanwhile, and have left its marks: what the buyer is asked for, and the contract,
- * are those of the cart's purchase, and the number is the one that it was chosen for.
- */
-function goOn({ kind, plan }: Purchase) {
-  const { isForNewNumber, isNumberPrepaid } = store.getState().cart;
-  if (isForNewNumber !== null) store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isForNewNumber));
-  store.dispatch(FlowActions.setMnpPrepaid(isNumberPrepaid));
-  store.dispatch(CartActions.setIsPhoneOnlyFlow(kind === 'phone' && !plan));
-  store.dispatch(CartActions.setIsServiceOnlyFlow(kind === 'plan'));
-  store.dispatch(CartActions.setIsSimOnlyFlow(kind === 'sim'));
-  store.dispatch(CartActions.setIsMifiFlow(kind === 'router'));
-  // A contract alone, and a router, are sold to whoever has been examined; with a phone that has happened before.
-  const needsVetting = kind === 'plan' || kind === 'router';
-  rootNavigationService.navigate(needsVetting ? 'VettingScreen' : 'CollectShippingAddressScreen');
+/** A contract alone, and a router, are sold to whoever has been examined; with a phone that has happened before. */
+function goOn({ kind }: Purchase) {
+  const { navigate } = rootNavigationService;
+  if (kind === 'plan' || kind === 'router') navigate('VettingScreen', { stage: 'serviceOnlyVetting' });
+  else navigate('CollectShippingAddressScreen');
 }
 
 function Picture({ kind, item }: Purchase) {

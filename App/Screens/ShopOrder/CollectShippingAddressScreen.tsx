@@ -14,6 +14,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { pickPdfs, pickPhoto } from '../../Platform/pickers';
 import { AlertActions } from '../../Store/alert';
 import { ProfileActions } from '../../Store/profile';
+import { inCart } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { type Bill, UploadActions } from '../../Store/upload';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -59,7 +60,7 @@ function useDispatch() {
 
 /** Where the order goes, and the papers that its contract needs. */
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
-  const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(() => askedFor(store.getState()));
+  const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(() => askedFor(inCart(store.getState())));
   const page = useRef<ScrollView>(null);
   const form = useKeptForm('delivery', knownDelivery, fields);
   const [photo, setPhoto] = useState<Photo>();

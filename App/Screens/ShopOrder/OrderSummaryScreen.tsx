@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -7,10 +8,12 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { EditRow } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
+import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
+import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
@@ -23,6 +26,8 @@ import { OrderedItems } from './OrderedItems';
 import { PaymentSheet } from './PaymentSheet';
 import { TermsConsent } from './TermsConsent';
 
+const readCart = () => void store.dispatch(CartActions.refreshCartAttempt());
+
 function checkout() {
   if (!store.getState().cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(
@@ -34,10 +39,14 @@ function checkout() {
   );
 }
 
+/** The form lies below, as it was filled in. */
+const editDelivery = () => rootNavigationService.navigate('CollectShippingAddressScreen');
+
 /** The order as it will be sent. */
 export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() {
   const [hasAgreed, setAgreed] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
+  useFocusEffect(readCart);
   useEffect(() => {
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(CartActions.checkProcessingOrdersAttempt());
@@ -49,29 +58,39 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   const isSending = useStoreState(({ cart }) => cart.loading);
   /**
    * An order whose answer was lost may exist: the next one waits until that is known. It doesn't overtake the buyer's
-   * data either, whose refusal is told here and not after the order.
+   * data either, whose refusal is told here and not after the order, nor what the cart holds.
    */
-  const isWaiting = useStoreState(
-    ({ cart, personalInformation }) => cart.isCheckingOrders || personalInformation.loading,
-  );
+  const isReading = useStoreState(({ cart }) => cart.reading === 'running');
+  const isWaiting =
+    useStoreState(({ cart, personalInformation }) => cart.isCheckingOrders || personalInformation.loading) || isReading;
+  const isDataRefused = useStoreState(({ personalInformation }) => personalInformation.serverError !== null);
+  const isCartChanged = useStoreState(({ cart }) => cart.isChanged);
+  const hasReadingFailed = useStoreState(({ cart }) => cart.reading === 'failed');
+  const hasPurchase = useStoreState(({ cart }) => cart.orderItems.length > 0) && !hasReadingFailed;
   const hasPayment = useStoreState(({ payment }) => chosenPayment(payment) !== undefined);
   return (
     <>
       <WhiteHeader title={texts.summary} exit="close" />
       <ScreenContainer isLoading={isLoadingCards || isSending}>
-        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-          <Delivery />
-          <Payment onChange={() => setSheetOpen(true)} />
-          <OrderedItems />
-          <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
-          <ActionButton
-            text={texts.send}
-            disabled={!hasPayment || !hasAgreed || isSending}
-            loading={isWaiting && hasPayment && hasAgreed}
-            marginTop={0}
-            onPress={checkout}
-          />
-        </ScrollView>
+        {hasPurchase || isReading ? (
+          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+            <Delivery />
+            <Payment onChange={() => setSheetOpen(true)} />
+            <OrderedItems />
+            <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
+            <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
+            <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
+            <ActionButton
+              text={texts.send}
+              disabled={!isDataRefused && (!hasPayment || !hasAgreed || isSending)}
+              loading={isWaiting && hasPayment && hasAgreed}
+              marginTop={0}
+              onPress={isDataRefused ? editDelivery : checkout}
+            />
+          </ScrollView>
+        ) : (
+          <NoPurchase hasFailed={hasReadingFailed} onRetry={readCart} />
+        )}
       </ScreenContainer>
       <PaymentSheet isOpen={isSheetOpen} onClose={() => setSheetOpen(false)} />
     </>
@@ -83,12 +102,7 @@ function Delivery() {
   const { addressLine, city, county } = useStoreState(({ profile }) => profile.shippingAddressInfo);
   return (
     <View style={surface}>
-      <EditRow
-        title={texts.delivery}
-        label={texts.change}
-        isLabelShown
-        onPress={() => rootNavigationService.navigate('CollectShippingAddressScreen')}
-      />
+      <EditRow title={texts.delivery} label={texts.change} isLabelShown onPress={editDelivery} />
       <Text style={typography.body}>
         <BoldText>{`${firstName} ${lastName}`}</BoldText>
         {`\n${addressLine}, ${city}, ${county.name}`}

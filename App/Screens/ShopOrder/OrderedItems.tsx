@@ -3,7 +3,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { PriceLine } from '../../Components/Shop/PriceLine';
 import { phoneText, priceText } from '../../Components/Shop/purchaseText';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
-import { type Purchase, purchaseIn } from '../../Store/cart';
+import { type OrderItem, type Purchase, purchaseIn } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { Fonts, surface, typography } from '../../Theme/AppTheme';
 
@@ -37,14 +37,24 @@ function Alone({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
 }
 
 /** 9.99 and 12.5 make 22.490000000000002 for a computer. */
-const monthlySum = (...amounts: (number | string | undefined)[]) =>
+const sumOf = (amounts: (number | string | undefined)[]) =>
   Math.round(amounts.reduce<number>((sum, amount) => sum + Number(amount ?? 0), 0) * 100) / 100;
+
+/** "9 €"; what is paid in another currency is added in words. */
+function monthlySum(prices: OrderItem['salePrice'][]) {
+  const currencies = [...new Set(prices.map((price) => price?.currency))];
+  const sums = currencies.map((currency) => {
+    const amounts = prices.filter((price) => price?.currency === currency).map((price) => price?.amount);
+    return priceText({ amount: sumOf(amounts), currency });
+  });
+  return sums.join(' + ');
+}
 
 function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 'router' }) {
   const { advance, total } = PURCHASE_TEXTS[kind];
   const currency = item.salePrice?.currency || '-';
   const atOnce = priceText({ amount: item.totalPrice?.amount, currency });
-  const monthly = monthlySum(plan?.salePrice?.amount, installment?.salePrice?.amount);
+  const monthly = [plan, installment].filter((one) => one !== undefined).map(({ salePrice }) => salePrice);
   return (
     <>
       <Text style={typography.body}>
@@ -60,14 +70,12 @@ function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 
         <View>
           <Text style={typography.note}>{PURCHASE_TEXTS.withPlan}</Text>
           <Text style={styles.name}>{plan.name}</Text>
-          <PriceLine name={PURCHASE_TEXTS.monthly} price={priceText({ amount: plan.salePrice?.amount, currency })} />
+          <PriceLine name={PURCHASE_TEXTS.monthly} price={priceText(plan.salePrice)} />
         </View>
       )}
       <View>
         <PriceLine isTotal name={total} price={atOnce} />
-        {plan && (
-          <PriceLine isTotal name={PURCHASE_TEXTS.totalMonthly} price={priceText({ amount: monthly, currency })} />
-        )}
+        {plan && <PriceLine isTotal name={PURCHASE_TEXTS.totalMonthly} price={monthlySum(monthly)} />}
       </View>
       <Text style={typography.note}>{texts.notes.phone}</Text>
     </>

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, NEVER, refused } from '../../../tools/answers';
+import { answers, given, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { standInNavigator } from '../../../tools/standInNavigator';
 import { pickPhoto } from '../../Platform/pickers';
@@ -123,21 +123,26 @@ test('nothing is sent before the form is whole; the photograph goes once, and ag
   expect(again.filter(({ call }) => call === PLACE)).toHaveLength(1);
 });
 
-test('whoever leaves the examination for a new number is examined before the next purchase', () => {
-  renderScreen(VettingScreen, {}, () => {
-    buy({ role: MNP, items: [] });
-    store.dispatch(FlowActions.setVettingACQ(true));
-  });
-  expect(screen.queryByText('Cartela')).toBeNull(); // no number is brought
-  screen.unmount();
-  expect(store.getState().flow.isVettingACQ).toBe(false);
+test.each([
+  ['for the own number', 'phoneToServiceVetting', true],
+  ['for a new number', 'vetting', false],
+])('whoever is examined %s says what number comes along, if any does', (_, stage, hasChoice) => {
+  renderScreen(VettingScreen, { stage }, () => buy({ role: MNP, items: [] }));
+  expect(screen.queryByText('Cartela') !== null).toBe(hasChoice);
 });
+
+const CART = 'get /bl/api/cart';
+const IN_CART = { [CART]: given({ orderItems: WITH_PLAN }), [ONBOARDING]: given() };
 
 test('no order is sent before it is known whether an earlier one is being processed', async () => {
   const CHECK = 'get /bl/api/hasProcessingOrders';
   const CHECKOUT = 'post /bl/api/cart/checkout';
   let tell = (_: unknown) => {};
-  const calls = answers({ 'get payment/cards': NEVER, [CHECK]: new Promise((resolve) => (tell = resolve)) });
+  const calls = answers({
+    ...IN_CART,
+    'get payment/cards': NEVER,
+    [CHECK]: new Promise((resolve) => (tell = resolve)),
+  });
   const orders = () => calls.filter(({ call }) => call === CHECKOUT).length;
   renderScreen(OrderSummaryScreen, {}, () => {
     buy({ role: RET, items: WITH_PLAN });
@@ -157,9 +162,10 @@ test('no order is sent before it is known whether an earlier one is being proces
   await waitFor(() => expect(orders()).toBe(1));
 });
 
-test('no order overtakes the data of its buyer', async () => {
+test('no order overtakes the data of its buyer; refused, they are to be looked at again', async () => {
   let refuse = (_: unknown) => {};
   answers({
+    ...IN_CART,
     'get /bl/api/hasProcessingOrders': { errorCode: 'no_error', payload: false },
     [ONBOARDING]: new Promise((resolve) => (refuse = resolve)),
   });
@@ -172,16 +178,16 @@ test('no order overtakes the data of its buyer', async () => {
   await waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
   await act(async () => refuse({ errorCode: 'refused' }));
-  expect(await screen.findByText('Trimite comanda')).toBeVisible();
-  expect(store.getState().alert.allowedRoutes).toContain('OrderSummaryScreen');
+  fireEvent.press(await screen.findByText('Trimite comanda'));
+  expect(opened).toHaveBeenLastCalledWith('CollectShippingAddressScreen');
 });
 
 test.each([
   ['was refused', refused(500, {}), 'Plasează o nouă comandă'],
   ['may exist: its answer was lost', undefined, 'Înapoi la contul tău'],
 ])('the order %s', async (_, answer, wayOn) => {
-  answers({ 'post /bl/api/cart/checkout': answer });
-  renderScreen(OrderErrorScreen);
+  answers({ ...IN_CART, 'post /bl/api/cart/checkout': answer });
+  renderScreen(OrderErrorScreen, {}, () => buy({ role: RET, items: WITH_PLAN }));
   store.dispatch(CartActions.checkoutAttempt(true));
   expect(await screen.findByText(wayOn)).toBeVisible();
 });
@@ -203,6 +209,16 @@ test.each([
     }),
   );
   expect(screen.getByText(total)).toBeVisible();
+});
+
+test.each([
+  ['can’t be read', refused(500, {}), 'Încearcă din nou'],
+  ['is empty by now', given(), 'Înapoi la shop'],
+])('a cart that %s leaves nothing to order', async (_, answer, wayOn) => {
+  answers({ [CART]: answer });
+  renderScreen(OrderSummaryScreen, {}, () => buy({ role: RET, items: WITH_PLAN }));
+  expect(await screen.findByText(wayOn)).toBeVisible();
+  expect(screen.queryByText('Trimite comanda')).toBeNull();
 });
 
 test('the next customer on the phone finds nothing of the buyer', () => {

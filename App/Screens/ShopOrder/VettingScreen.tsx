@@ -1,4 +1,5 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -11,6 +12,7 @@ import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { FlowActions } from '../../Store/flow';
 import { useStoreState } from '../../Store/hooks';
 import { type FlowType, ProfileActions } from '../../Store/profile';
+import { inCart } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
@@ -26,21 +28,18 @@ function knownPerson() {
   return { firstName, lastName, cnp, idSeries, idNumber, addressLine, county, city };
 }
 
-/** For which contract the buyer is examined. */
-function stageOf({ cart, flow }: RootState): FlowType {
-  if (cart.isServiceOnly || cart.isMifiFlow) return 'serviceOnlyVetting';
-  const movesNumber = (flow.appFlow === 'MNP' || flow.appFlow === 'MFP') && !flow.isVettingACQ;
-  return movesNumber ? 'phoneToServiceVetting' : 'vetting';
-}
+/** For which contract the buyer is examined: whoever opens the form says so. */
+type Routes = { VettingScreen: { stage: FlowType } | undefined };
 
-/** However the form is left: whoever wasn't accepted for a new number is examined before the next purchase. */
-function forgetUnfinished() {
-  if (!store.getState().productDetails.isRequestingNewContractNumber) store.dispatch(FlowActions.setVettingACQ(false));
-}
+/** With a new number none is brought from elsewhere. */
+const bringsNumber = (state: RootState, stage: FlowType) =>
+  state.flow.appFlow === 'MNP' &&
+  stage !== 'vetting' &&
+  !(stage === 'serviceOnlyVetting' && inCart(state).productDetails.isRequestingNewContractNumber);
 
 /** Who buys: the operator examines everybody before a contract. */
 export const VettingScreen = withPageTracker(function VettingScreen() {
-  useEffect(() => forgetUnfinished, []);
+  const { stage = 'phoneToServiceVetting' } = useRoute<RouteProp<Routes>>().params ?? {};
   const page = useRef<ScrollView>(null);
   const form = useKeptForm('buyer', knownPerson, FIELDS);
   const [hasAgreed, setAgreed] = useState(false);
@@ -50,19 +49,15 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   /** The banner goes after a moment, and is as red as the header. */
   const [isSent, setSent] = useState(false);
   const hasFailed = useStoreState(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
-  const bringsNumber = useStoreState(
-    ({ flow, productDetails }) =>
-      flow.appFlow === 'MNP' && !flow.isVettingACQ && !productDetails.isRequestingNewContractNumber,
-  );
+  const hasNumberChoice = useStoreState((state) => bringsNumber(state, stage));
 
   const submitVettingData = () => {
     if (!form.validate(() => page.current?.scrollTo({ y: 0 }))) return;
     setSent(true);
     const { addressLine, county, city } = form.values;
-    const state = store.getState();
-    if (state.flow.appFlow === 'MNP') store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
+    if (store.getState().flow.appFlow === 'MNP') store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
     const formData = { ...form.values, customerAddress: { addressLine, county, city }, mnpPrepaid };
-    store.dispatch(ProfileActions.savePersonalInfoAttempt(formData, stageOf(state)));
+    store.dispatch(ProfileActions.savePersonalInfoAttempt(formData, stage));
   };
 
   return (
@@ -86,7 +81,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
       </View>
       <FormInput {...form.input('addressLine')} label={texts.idAddress} maxLength={200} />
       <PlaceFields form={form} county={texts.county} city={texts.chooseCity} />
-      {bringsNumber && <NumberChoice isPrepaid={mnpPrepaid === true} onChange={setMnpPrepaid} />}
+      {hasNumberChoice && <NumberChoice isPrepaid={mnpPrepaid === true} onChange={setMnpPrepaid} />}
       <View style={styles.consent}>
         <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
       </View>

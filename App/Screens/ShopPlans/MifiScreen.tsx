@@ -1,5 +1,4 @@
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -18,7 +17,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { euros } from '../../Localisation/euros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { CartActions, purchaseIn } from '../../Store/cart';
+import { CartActions } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { ProfileSelectors } from '../../Store/profile';
 import { store } from '../../Store/store';
@@ -27,17 +26,10 @@ import { Images } from '../../Theme/Images';
 
 const load = () => store.dispatch(CartActions.getMifiDataAttempt());
 
-/** The visit began the purchase of a router. Whoever leaves goes on with what the cart holds. */
-function endVisit() {
-  const purchase = purchaseIn(store.getState().cart.orderItems);
-  store.dispatch(CartActions.setIsMifiFlow(purchase?.kind === 'router'));
-}
-
 /** The one router for mobile internet, with its plan. Whoever opens it has asked for the offer. */
 export const MifiScreen = withPageTracker(function MifiScreen() {
   const { loadingMifi, mifiProduct, mifiService } = useStoreState(({ cart }) => cart);
   const paddingBottom = useTabBarRoom();
-  useEffect(() => endVisit, []);
   const hasOffer = mifiProduct ?? mifiService;
   return (
     <>

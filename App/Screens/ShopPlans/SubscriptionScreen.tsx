@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { Notice } from '../../Components/Notices/Notice';
@@ -8,8 +9,7 @@ import { BUY_LABELS, shopTexts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
-import { ProductDetailsActions, type ServicePlan } from '../../Store/productDetails';
-import { store } from '../../Store/store';
+import type { ServicePlan } from '../../Store/productDetails';
 import { OfferPage } from './OfferPage';
 
 /** One plan, on the buyer's own number or on a new one. */
@@ -36,12 +36,12 @@ export function SubscriptionScreen() {
 
 function Buy({ plan: { defaultSku } }: { plan: ServicePlan }) {
   const { appFlow, subscriptionNotEligibleForRET } = useStoreState(({ flow }) => flow);
-  const isForNewNumber = useStoreState(({ productDetails }) => productDetails.isRequestingNewContractNumber);
+  const [isForNewNumber, setForNewNumber] = useState(false);
   const { add, isAdding, hasFailed } = useCartButton();
   if (defaultSku?.id === undefined) return null;
 
   const addToCart = (isNewNumber: boolean) => {
-    store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
+    setForNewNumber(isNewNumber);
     add(CartActions.addToCartServiceOnlyAttempt(defaultSku.id, isNewNumber));
   };
   return (
@@ -50,7 +50,7 @@ function Buy({ plan: { defaultSku } }: { plan: ServicePlan }) {
         <ActionButton
           text={appFlow ? BUY_LABELS[appFlow] : shopTexts.buyWithOwnNumber}
           loading={isAdding && !isForNewNumber}
-          disabled={isAdding && !!isForNewNumber}
+          disabled={isAdding && isForNewNumber}
           marginTop={0}
           onPress={() => addToCart(false)}
         />
@@ -59,7 +59,7 @@ function Buy({ plan: { defaultSku } }: { plan: ServicePlan }) {
         text={texts.newNumber}
         type="secondary"
         mode="outlined"
-        loading={isAdding && !!isForNewNumber}
+        loading={isAdding && isForNewNumber}
         disabled={isAdding && !isForNewNumber}
         marginTop={0}
         onPress={() => addToCart(true)}

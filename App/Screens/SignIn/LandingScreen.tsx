@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { sendConnectionEvent } from '../../Analytics/connectionEvents';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { quietly } from '../../Analytics/quietly';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { openLink } from '../../Components/Web/openLink';
@@ -25,6 +26,9 @@ const { LANDING, COMMON } = appStrings;
 const { auth_url, web_site_url } = appConfig;
 const LOGIN_PAGE = 'login page';
 
+const tellHost = (button: string) =>
+  quietly(() => nativeBridge.tealiumTrackEvent(`kivo:login page:button: ${button}`, LOGIN_PAGE));
+
 const openSignIn = (page: string, isSeamless: boolean) =>
   rootNavigationService.navigate('SSOScreen', { url: `${auth_url}/${page}`, isSeamless });
 
@@ -33,13 +37,13 @@ function signInSeamlessly(isWifi: boolean) {
   // The mobile network knows its customer; on Wi-Fi a code sent by SMS tells.
   openSignIn(isWifi ? 'scaLogin?otp=true' : 'scaLogin?seamless=true', true);
   dashboardEvents.onLoginSeamless();
-  nativeBridge.tealiumTrackEvent('kivo:login page:button: Autentificare automata', LOGIN_PAGE);
+  tellHost('Autentificare automata');
 }
 
 function signInWithPassword() {
   openSignIn('login?client=sca', false);
   dashboardEvents.onLoginWithUsernameAndPassword();
-  nativeBridge.tealiumTrackEvent('kivo:login page:button: Autentificare cu user si parola', LOGIN_PAGE);
+  tellHost('Autentificare cu user si parola');
 }
 
 /** Where somebody who is signed out begins. */
@@ -50,7 +54,7 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
     store.dispatch(DashboardActions.resetDashboard());
     store.dispatch(TealiumActions.resetTealiumValues());
     store.dispatch(AppActions.getConfigurations());
-    nativeBridge.tealiumTrackView('Login', LOGIN_PAGE);
+    quietly(() => nativeBridge.tealiumTrackView('Login', LOGIN_PAGE));
   }, []);
 
   return (

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { quietly } from '../../Analytics/quietly';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import { LoadingOverlay } from '../../Components/Notices/LoadingOverlay';
 import { MYQLWebView } from '../../Components/Web/MYQLWebView';
@@ -46,7 +47,7 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     attempt.isOver = true;
     if (error) store.dispatch(AppActions.displayError(...error));
     sendEventWithNetwork(events.close);
-    nativeBridge.logOut();
+    quietly(nativeBridge.logOut);
     // Takes the cookies along.
     store.dispatch(AuthActions.userLogoutRequest({ token: store.getState().auth.user?.accessToken }));
     rootNavigationService.resetTo('LandingScreen');

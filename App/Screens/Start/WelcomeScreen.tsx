@@ -13,6 +13,8 @@ import { countStart, isFlexShown, showFirstScreen } from './startRouting';
 
 /** Who is signed in has come for their account: the operator's news is for later then. */
 const CUSTOMERS_PATIENCE = 4000;
+/** iOS asks nobody, and says nothing of it, where the host gives no reason for the question. */
+const SYSTEMS_PATIENCE = 5000;
 const sleep = (time: number) => new Promise<LandingConfig>((resolve) => setTimeout(() => resolve({}), time));
 
 /** Whenever it comes, the other screens have it. */
@@ -78,7 +80,8 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const closePermissionOverlay = async () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    if (isLocationWanted) await requestBackgroundPermission().catch(() => undefined);
+    const answer = isLocationWanted && requestBackgroundPermission().catch(() => undefined);
+    await Promise.race([answer, sleep(SYSTEMS_PATIENCE)]);
     setAsking(false);
     showFirstScreen(config ?? {});
   };

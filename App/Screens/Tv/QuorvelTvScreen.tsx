@@ -7,7 +7,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { Section } from '../../Components/Controls/Section';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { appLinks } from '../../Components/Discovery/appLinks';
+import { openInStore } from '../../Components/Discovery/appLinks';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
@@ -16,7 +16,7 @@ import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { tvTexts as texts } from '../../Localisation/tvTexts';
 import { useStoreState } from '../../Store/hooks';
-import { Colors, IS_IOS_DEVICE, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Devices } from './Devices';
 import type { ChosenDevice } from './EditDevice';
@@ -26,11 +26,7 @@ import { loadIdentities, useIdentities, useOffers } from './useTv';
 
 function openTvApp() {
   const { appId, packageInfo } = appConfig.qtvApp;
-  const link = IS_IOS_DEVICE
-    ? `itms-apps://${appConfig.app_store_host}/app/id${appId}`
-    : `market://details?id=${packageInfo}`;
-  appLinks.canOpenUrl(link);
-  appLinks.openInStore(link, appId, packageInfo);
+  openInStore(undefined, appId, packageInfo);
 }
 
 /** Who may watch the customer's TV, and on which devices. */

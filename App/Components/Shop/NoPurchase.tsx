@@ -1,0 +1,40 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { appStrings } from '../../Localisation/appStrings';
+import { cartTexts as texts } from '../../Localisation/cartTexts';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { Notice, type NoticeProps } from '../Notices/Notice';
+
+interface Props {
+  /** Nobody could be asked what it holds. */
+  hasFailed: boolean;
+  onRetry: () => void;
+  text?: string;
+  /** The way to what can be bought; else to the shop. */
+  wayOn?: NoticeProps['action'];
+}
+
+const TO_SHOP = { text: texts.backToShop, onPress: () => rootNavigationService.navigate('EshopDashboardScreen') };
+
+/** In the place of what the cart holds. */
+export function NoPurchase({ hasFailed, onRetry, text = texts.emptyText, wayOn = TO_SHOP }: Props) {
+  if (hasFailed)
+    return (
+      <Notice
+        text={ALERT_ERRORS.alert_all_data_not_loaded}
+        action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: onRetry }}
+      />
+    );
+  return (
+    <Notice
+      kind="nothing"
+      picture={<Image source={require('../../Images/Eshop/SimReplacement/cos-icon.svg')} style={styles.drawing} />}
+      title={texts.empty}
+      text={text}
+      action={wayOn}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ drawing: { width: 96, height: 96 } });

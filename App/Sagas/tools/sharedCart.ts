@@ -1,0 +1,38 @@
+import { put } from 'redux-saga/effects';
+import { buyerOf } from '../../Customer/appUser';
+import { cartApi } from '../../Services/cart';
+import { CartActions, namesOf } from '../../Store/cart';
+import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
+import { noteOf } from '../../Store/purchase';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { call, select } from './effects';
+
+/** Notes whom the cart is for; nothing once it was ordered. */
+export function* noteCart(note?: CartNote) {
+  const user = yield* select(({ auth }) => auth.user);
+  if (user) yield put(CartNoteActions.noteCart(buyerOf(user), note));
+}
+
+/**
+ * The cart holds one purchase: the former one goes first, and its voucher with it. Shop and Flex share it, and neither goes
+ * on showing what was in it. The note comes before anything is added: the answer to that may be lost.
+ */
+export function* emptyCart(next: CartNote) {
+  yield* call(cartApi.removeFromCart);
+  yield put(CartActions.setCartProps('orderItems', []));
+  yield put(CartActions.setCartProps('voucherCode', null));
+  yield put(CartActions.setCartProps('loadingVoucher', false));
+  yield put(QuoFlexActions.setFlexProps('cartItems', []));
+  yield* noteCart(next);
+}
+
+/** The note about what the cart holds; one about a purchase that another phone has replaced is forgotten. */
+export function* noteAbout(items: Parameters<typeof namesOf>[0], isJustAdded = false) {
+  const note = yield* select(noteOf);
+  if (!note || items.length === 0) return note;
+  const names = namesOf(items);
+  const isKnown = note.names !== undefined && !isJustAdded;
+  const next = isKnown && note.names !== names ? undefined : { ...note, names };
+  if (next?.names !== note.names) yield* noteCart(next);
+  return next;
+}

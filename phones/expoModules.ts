@@ -1,0 +1,64 @@
+import { randomUUID } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
+import type { Modules } from './modules.ts';
+import type { Memory } from './nativeModules.ts';
+
+const LIBRARIES: Record<string, string> = {
+  ExpoCamera: 'expo-camera',
+  ExpoImage: 'expo-image',
+  ExpoLinearGradient: 'expo-linear-gradient',
+};
+
+/** The properties and events that a library's view has, read from its native source. */
+export function viewConfigOf(module: string, isIOS: boolean) {
+  if (!LIBRARIES[module]) return null;
+  const folder = `node_modules/${LIBRARIES[module]}/${isIOS ? 'ios' : 'android/src'}`;
+  const source = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith(isIOS ? 'Module.swift' : 'Module.kt'))
+    .map((file) => readFileSync(`${folder}/${file}`, 'utf8'))
+    .filter((text) => text.includes('View('))
+    .join('\n');
+  const names = (pattern: RegExp) => [...new Set([...source.matchAll(pattern)].map(([, name]) => name))];
+  return {
+    validAttributes: Object.fromEntries(names(/\bProp\("(\w+)"/g).map((name) => [name, true])),
+    directEventTypes: Object.fromEntries(
+      names(/"(on[A-Z]\w+)"/g).map((name) => [`top${name.slice(2)}`, { registrationName: name }]),
+    ),
+  };
+}
+
+/** Those of expo's modules that the app needs an answer of. What it encrypts is kept beside its key. */
+export function expoModules({ secrets }: Memory, runInApp: (code: string) => unknown): Modules {
+  const SharedObject = runInApp('expo.SharedObject') as new () => object;
+  class Kept extends SharedObject {
+    text = '';
+    static of = (text: string) => Object.assign(new Kept(), { text });
+    encoded = async () => this.text;
+    combined = async () => this.text;
+  }
+  const played: Record<string, object> = {
+    ExponentConstants: { manifest: '{"name":"x","slug":"x"}', executionEnvironment: 'bare', statusBarHeight: 24 },
+    ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
+    ExpoAsset: { downloadAsync: async () => 'file://asset' },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+    },
+    ExpoCryptoAES: {
+      EncryptionKey: Object.assign(Kept, {
+        generate: async () => Kept.of(randomUUID()),
+        import: async (text: string) => Kept.of(text),
+      }),
+      SealedData: Object.assign(Kept, { fromCombined: Kept.of }),
+      encryptAsync: async (plain: Uint8Array, key: Kept) =>
+        Kept.of(`${key.text} ${Buffer.from(plain).toString('base64')}`),
+      async decryptAsync(sealed: Kept, key: Kept) {
+        const [name, plain] = sealed.text.split(' ');
+        if (name !== key.text) throw new Error('sealed with another key');
+        return runInApp(`Uint8Array.from(${JSON.stringify([...Buffer.from(plain, 'base64')])})`);
+      },
+    },
+  };
+  return played as Modules;
+}

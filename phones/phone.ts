@@ -1,0 +1,187 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { setTimeout as sleep } from 'node:timers/promises';
+import vm from 'node:vm';
+import type { Store } from 'redux';
+import type { RouteName } from '../App/Navigation/routeNames';
+import type { RootState } from '../App/Store/reducers';
+import { createBrowser } from './browser.ts';
+import { createEngine } from './engine.ts';
+import { expoModules, viewConfigOf } from './expoModules.ts';
+import { byName, type Functions, type Natives, tableOf } from './modules.ts';
+import { type Memory, nativeModules } from './nativeModules.ts';
+import { createNetwork } from './network.ts';
+import { createViews, textOf, type View } from './views.ts';
+
+export type Platform = 'android' | 'ios';
+
+interface Settings {
+  platform: Platform;
+  /** Where the sandbox is. */
+  port: number;
+  /** Of the phone before its restart. */
+  memory?: Memory;
+  /** Native functions that answer otherwise: `{ Linking: { canOpenURL: async () => false } }`. */
+  natives?: Natives;
+}
+
+interface Navigator {
+  navigate: (screen: RouteName, params: object, way: object) => void;
+}
+
+const PATIENCE = 15_000;
+/** After so long without a change nothing more is to be expected. */
+const CALM = 60;
+
+const bundles: Partial<Record<Platform, vm.Script>> = {};
+function bundleOf(platform: Platform) {
+  const folder = `dist/phones-plain/_expo/static/js/${platform}`;
+  const file = readdirSync(folder).find((name) => name.endsWith('.js'));
+  bundles[platform] ??= new vm.Script(readFileSync(`${folder}/${file}`, 'utf8'), { filename: `${platform}.js` });
+  return bundles[platform];
+}
+
+/** One that has seen its first starts, with their questions and news. */
+const usedPhone = (): Memory => ({
+  files: new Map([
+    ['@appOpeningsOnBoarding', '3'],
+    ['@appOpenings', '2'],
+  ]),
+  secrets: new Map(),
+  cookies: new Map(),
+});
+
+/**
+ * A phone without a screen: the app's own bundle for Android or iOS, beside a stand-in that answers as the libraries'
+ * native sources do. It knows no layout and no gestures of the system.
+ */
+export function startPhone({ platform, port, memory = usedPhone(), natives = {} }: Settings) {
+  const isIOS = platform === 'ios';
+  /** Errors that the app has reported or would have died of. */
+  const problems: string[] = [];
+  /** Calls of native functions that nobody plays: "Module.function" and its arguments. */
+  const told: unknown[][] = [];
+  const report = (problem: string) => void problems.push(problem);
+  const network = createNetwork(port, memory.cookies);
+  const note = (...call: unknown[]) => void told.push(call);
+  const views = createViews(isIOS, report, note);
+
+  const callable = new Map<string, () => Functions>();
+  /** Calls a function that the app offers to the native side. */
+  const call = (module: string, name: string, ...args: unknown[]) =>
+    callable
+      .get(module)?.()
+      [name](...args);
+  const emit = (event: string, ...args: unknown[]) => call('RCTDeviceEventEmitter', 'emit', event, ...args);
+
+  /** Waits for it; the last one lies on top. */
+  async function view(is: (view: View) => boolean, name: string) {
+    for (const end = Date.now() + PATIENCE; ; await sleep(20)) {
+      const found = views.all().findLast(is);
+      if (found) return found;
+      if (Date.now() > end) throw new Error(`There is no ${name}. There is: ${phone.texts().slice(-1500)}`);
+    }
+  }
+  const browser = createBrowser({ isIOS, views, network, call, find: view });
+
+  const played = { ...nativeModules({ isIOS, memory, network, emit, report }), ...browser.modules };
+  const nativeModule = byName({ played, natives, note, create: () => ({ getConstants: () => ({}) }) });
+  const engine = createEngine({
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, create: () => Functions) => callable.set(name, create),
+    RN$registerExceptionListener() {},
+    __turboModuleProxy: nativeModule,
+    nativeModuleProxy: tableOf(nativeModule),
+    nativeFabricUIManager: new Proxy(views.fabric, { get: (own, name) => Reflect.get(own, name) ?? (() => undefined) }),
+  });
+  const expoModule = byName({
+    played: expoModules(memory, engine.run),
+    natives,
+    note,
+    create: () => engine.run('new expo.NativeModule()'),
+    Kind: engine.globals.expo.SharedObject,
+  });
+  Object.assign(engine.globals.expo, {
+    modules: tableOf(expoModule),
+    getViewConfig: (module: string) => viewConfigOf(module, isIOS),
+  });
+  engine.run(bundleOf(platform));
+  call('AppRegistry', 'runApplication', 'SelvoraApp', { rootTag: 11, initialProps: {}, fabric: true });
+
+  const named = (label: string) => (target: View) =>
+    (target.props.accessibilityLabel ?? target.props.placeholder ?? textOf(target)).trim() === label;
+
+  /** It is handed down to all that is drawn: React's records above a view lead to it. */
+  function store(): Store<RootState> | undefined {
+    type Fiber = { return: Fiber | null; memoizedProps: { store?: Store<RootState> } | null } | null;
+    let fiber = views.all().find(({ viewName }) => viewName === 'RNSScreenStack')?.handle as Fiber;
+    while (fiber && !fiber.memoizedProps?.store) fiber = fiber.return;
+    return fiber?.memoizedProps?.store;
+  }
+  async function reaches(screen: RouteName) {
+    for (const end = Date.now() + PATIENCE; phone.route !== screen; await sleep(20))
+      if (Date.now() > end) throw new Error(`${screen} does not open. There is: ${phone.texts().slice(-1500)}`);
+  }
+
+  const phone = {
+    isIOS,
+    memory,
+    problems,
+    told,
+    network,
+    browser,
+    view,
+    all: views.all,
+    send: views.send,
+    call,
+    stop: engine.stop,
+    /** All that stands on the screen and beneath it, top last. */
+    texts: () =>
+      views
+        .all()
+        .flatMap((one) => (one.viewName === 'RCTText' ? textOf(one) : []))
+        .join(' | '),
+    sees: (text: string) => view((one) => one.viewName === 'RCTText' && textOf(one).includes(text), `text "${text}"`),
+    /** Waits until the app has drawn and asked what it wanted. */
+    async rests() {
+      let calmSince = performance.now();
+      for (const end = calmSince + PATIENCE; performance.now() < end; await sleep(10)) {
+        calmSince = network.isBusy() ? performance.now() : Math.max(calmSince, views.drawnAt());
+        if (performance.now() - calmSince > CALM) return;
+      }
+    },
+    /** Presses what has this label or text. */
+    async press(label: string) {
+      const target = await view((one) => one.props.onClick && named(label)(one), `button "${label}"`);
+      views.send(target, 'topClick');
+      await phone.rests();
+    },
+    async type(label: string, text: string) {
+      const field = await view((one) => /TextInput/.test(one.viewName) && named(label)(one), `field "${label}"`);
+      const events = { topFocus: {}, topChange: { text, eventCount: 1 }, topEndEditing: { text }, topBlur: {} };
+      for (const [event, payload] of Object.entries(events))
+        views.send(field, event, { target: field.tag, ...payload });
+      await phone.rests();
+    },
+    get route() {
+      return store()?.getState().navigation.currentRoute;
+    },
+    /** Opens a screen as a link would. */
+    async open(screen: RouteName, params = {}) {
+      const navigator = store()?.getState().navigation.navigation;
+      (navigator as Navigator | null | undefined)?.navigate(screen, params, { pop: true, merge: true });
+      await phone.rests();
+    },
+    /** Past the sign-in pages. */
+    async signIn(person: string, screen?: RouteName) {
+      await reaches('LandingScreen');
+      const { tokenId, isSeamless } = await network.signIn(person);
+      store()?.dispatch({ type: 'AUTH_REQUEST', userInfo: { id: tokenId, isSeamless } });
+      await reaches('DashboardScreen');
+      await phone.rests();
+      if (screen) await phone.open(screen);
+    },
+  };
+  return phone;
+}
+
+export type Phone = ReturnType<typeof startPhone>;

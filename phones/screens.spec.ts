@@ -1,0 +1,13 @@
+import { ROUTE_NAMES } from '../App/Navigation/routeNames';
+import { expect, test } from './test';
+
+test('each screen opens', async ({ phone }) => {
+  await phone.signIn('elena');
+  const broken: string[] = [];
+  for (const name of ROUTE_NAMES) {
+    await phone.open(name);
+    if (phone.problems.length > 0 || phone.texts().includes('Eroare neașteptată')) broken.push(name);
+    await phone.open('DashboardScreen');
+  }
+  expect(broken).toEqual([]);
+});

@@ -1,0 +1,21 @@
+import { test as base, expect } from '@playwright/test';
+import { type Phone, type Platform, startPhone } from './phone.ts';
+
+type Settings = Partial<Parameters<typeof startPhone>[0]>;
+
+/** As for journeys in a browser, with a phone in place of the page. Whatever the app reports as an error fails a test. */
+export const test = base.extend<{ start: (settings?: Settings) => Phone; phone: Phone }, { platform: Platform }>({
+  platform: ['android', { option: true, scope: 'worker' }],
+  start: async ({ platform }, use) => {
+    const phones: Phone[] = [];
+    await use((settings) => {
+      phones.at(-1)?.stop();
+      phones.push(startPhone({ platform, port: Number(process.env.JOURNEYS_PORT), ...settings }));
+      return phones[phones.length - 1];
+    });
+    for (const { stop } of phones) stop();
+    expect(phones.flatMap(({ problems }) => problems)).toEqual([]);
+  },
+  phone: async ({ start }, use) => use(start()),
+});
+export { expect };
