@@ -107,8 +107,10 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
   engine.run(bundleOf(platform));
   call('AppRegistry', 'runApplication', 'SelvoraApp', { rootTag: 11, initialProps: {}, fabric: true });
 
-  const named = (label: string) => (target: View) =>
-    (target.props.accessibilityLabel ?? target.props.placeholder ?? textOf(target)).trim() === label;
+  const named = (label: string | RegExp) => (target: View) => {
+    const own = (target.props.accessibilityLabel ?? target.props.placeholder ?? textOf(target)).trim();
+    return typeof label === 'string' ? own === label : label.test(own);
+  };
 
   /** It is handed down to all that is drawn: React's records above a view lead to it. */
   function store(): Store<RootState> | undefined {
@@ -150,7 +152,7 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
       }
     },
     /** Presses what has this label or text. */
-    async press(label: string) {
+    async press(label: string | RegExp) {
       const target = await view((one) => one.props.onClick && named(label)(one), `button "${label}"`);
       views.send(target, 'topClick');
       await phone.rests();
