@@ -168,5 +168,5 @@ test('a back end that refuses every token is not asked for ever', async ({ page 
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
-  expect(loads).toBe(3); // at the start, by the news for their address, and again after the press
+  expect(loads).toBe(2); // at the start, and again after the press
 });

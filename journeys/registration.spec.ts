@@ -10,10 +10,10 @@ async function startRegistration(page: Page) {
 }
 
 /** The camera takes a moment to open: a press before does nothing. The picture of a former try may still slide away. */
-async function photograph(page: Page) {
-  const picture = button(page, 'Folosește fotografia');
+async function photograph(page: Page, [take, use] = ['Fotografiază', 'Folosește fotografia']) {
+  const picture = button(page, use);
   await expect(async () => {
-    if (!(await picture.isVisible())) await button(page, 'Fotografiază').click({ timeout: 1000 });
+    if (!(await picture.isVisible())) await button(page, take).click({ timeout: 1000 });
     await picture.click({ timeout: 3000 });
   }).toPass();
 }
@@ -33,7 +33,7 @@ test('a citizen registers in English, by the identity card alone, and is back wi
   await expect(page.getByText('Your account data')).toBeVisible();
   await button(page, 'Continue').click();
   await button(page, 'Identity card').click();
-  await photograph(page);
+  await photograph(page, ['Take a picture', 'Use the picture']);
   await expect(page.getByLabel('Last name')).toHaveValue('Marin');
   await button(page, 'Confirm my data').click();
   await button(page, 'Back to your profile').click();

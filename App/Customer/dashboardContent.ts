@@ -234,6 +234,8 @@ export interface CustomerContent extends ReturnType<typeof formatDiscovery> {
   gamification?: Tile;
   eShop?: Tile;
   topup?: TopUpContent;
+  /** Where the magazine's articles are. */
+  zoomFeed?: string;
 }
 
 export const isCable = (user: Pick<AppUser, 'legacyRole'>, userData?: LegacyRole) =>
@@ -253,5 +255,6 @@ export function contentFor(content: DashboardContent, user: AppUser, userData: L
   else if (isServedAsNonCustomer(user)) cut = forNonCustomer(content);
   else cut = forCustomer(content, userData, user.isSeamless);
   const { discoveryItems, ...tiles } = cut;
-  return { ...formatDiscovery(content.dashboard.discoveryTitle, discoveryItems), ...tiles };
+  const zoomFeed = content.all?.zoomConfigs?.zoom_link;
+  return { ...formatDiscovery(content.dashboard.discoveryTitle, discoveryItems), ...tiles, zoomFeed };
 }

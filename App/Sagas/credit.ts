@@ -1,6 +1,8 @@
-import { put } from 'redux-saga/effects';
+import { type Effect, put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
+import { countedCredit } from '../Services/credit';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
+import { failureOf } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import { readAmount } from '../Store/check';
 import { type Credit, DashboardActions } from '../Store/dashboard';
@@ -16,14 +18,30 @@ export function* keepCredit(credit: Credit) {
   if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentSuccess(credit));
 }
 
-const knownCredit = ({ dashboard: { payment }, topUp }: RootState) =>
-  readAmount(payment && 'balance' in payment ? payment.balance : topUp.balance);
+function knownCredit({ dashboard: { payment }, topUp }: RootState): Credit | undefined {
+  if (payment && 'balance' in payment) return payment;
+  return topUp.balance === null
+    ? undefined
+    : { balance: topUp.balance, balanceValidity: topUp.balanceValidity ?? undefined };
+}
 
-/** Gives it as it is once a payment is counted. */
+/** What fails here is missing alone. */
+export function* tryTo<T>(worker: () => Generator<Effect, T>) {
+  try {
+    return yield* worker();
+  } catch (error) {
+    failureOf(error);
+    return undefined;
+  }
+}
+
+/** Gives it as it is once a payment is counted, which it is here if it can't be asked for. */
 export function* readCredit() {
-  const credit = yield* call(topUpService.getBalance);
-  yield* keepCredit(credit);
-  return readAmount(credit.balance);
+  const known = yield* select(knownCredit);
+  const told = yield* tryTo(() => call(topUpService.getBalance));
+  const credit = told ?? (known && countedCredit(known));
+  if (credit) yield* keepCredit(credit);
+  return readAmount(credit?.balance);
 }
 
 /** What can be bought: nothing, as long as credit is owed. */
@@ -41,7 +59,7 @@ function* readDebt() {
 /** By how much a payment changes the own credit, for the log. */
 export function* creditChange() {
   const state = yield* select((all) => all);
-  const from = knownCredit(state);
+  const from = readAmount(knownCredit(state)?.balance);
   const figure = creditOf(phoneNumber(state.auth.user));
   return (by: number): Change[] => (from === undefined ? [] : [{ figure, from, by }]);
 }
@@ -64,8 +82,8 @@ export function* creditPurchase<Answer>(
     },
     *readAnew() {
       const credit = yield* readCredit();
-      yield* readOptions();
-      yield* readDebt();
+      yield* tryTo(readOptions);
+      yield* tryTo(readDebt);
       return isOwn && credit !== undefined && change(amountOf() ?? 1).some((one) => isCounted(one, credit));
     },
     minutesToCount: 2,

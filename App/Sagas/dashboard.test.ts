@@ -3,6 +3,7 @@ import { appConfig } from '../Config/appConfig';
 import { createAppUser, type LegacyRole, type SignInData } from '../Customer/appUser';
 import { crashService } from '../Platform/crashService';
 import { hostBridge } from '../Platform/hostBridge';
+import { SessionManager } from '../Services/sessionManager';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';
@@ -237,4 +238,47 @@ test.each([
   store.dispatch(DashboardActions.getPaymentRequest(data));
   await answered();
   expect(store.getState().dashboard).toMatchObject({ payment, paymentError: payment === null });
+});
+
+describe('a start with a customer whom the phone remembers', () => {
+  const COST = 'get subscriber/cost-control/';
+  const INVOICE = 'get billing/invoice';
+  const line = { ...postpaid, qlPhoneNumber: '40700100104' };
+
+  /** What is asked of the figures, and where the dashboard ends, when this happens between the splash and its first load. */
+  async function open(meanwhile: (store: ReturnType<typeof createStore>) => void, changes = {}) {
+    const calls = answers({ ...gateway, ...changes });
+    const { store, data } = start(line);
+    store.dispatch(AuthActions.loginSuccess({ userData: data.user }, { id: '' }, true));
+    store.dispatch(AuthActions.login({ id: data.user, updateFlag: true }));
+    await answered();
+    meanwhile(store);
+    await answered();
+    const user = store.getState().auth.user ?? data.user;
+    const now = { user, userData: user.legacyRole ?? {} };
+    store.dispatch(DashboardActions.loadDashboardRequest(now));
+    store.dispatch(DashboardActions.getPaymentRequest(now));
+    await answered();
+    const { costControl, payment } = store.getState().dashboard;
+    const asked = [COST, INVOICE].map((name) => calls.filter(({ call }) => call === name).length);
+    return { asked, costControl, payment };
+  }
+  const choose = (legacyRole: LegacyRole) => (store: ReturnType<typeof createStore>) => {
+    const user = createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole });
+    store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  };
+
+  test.each<[string, (store: ReturnType<typeof createStore>) => void, [number, number]]>([
+    ['has asked for the figures by then, once', () => {}, [1, 1]],
+    ['asks anew for another line', choose({ ...line, qlPhoneNumber: '40700100105' }), [2, 2]],
+    ['asks anew for the next customer', () => SessionManager.forgetSession(), [2, 2]],
+    ['asks anew when the first answer is old', () => jest.setSystemTime(Date.now() + 31_000), [2, 2]],
+  ])('%s', async (_, meanwhile, asked) => {
+    expect(await open(meanwhile)).toEqual({ asked, costControl: figures, payment: { invoiceAmount: 80 } });
+  });
+
+  test('asks again for what had no answer', async () => {
+    const changes = { [COST]: undefined };
+    expect(await open(() => {}, changes)).toMatchObject({ asked: [2, 1], costControl: null });
+  });
 });

@@ -1,14 +1,20 @@
 import type { Task } from 'redux-saga';
-import { all, cancel, delay, fork, put, call as start, takeEvery } from 'redux-saga/effects';
+import { all, cancel, delay, fork, put, call as start } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
-import { contentFor, type DashboardContent, isCable, isServedAsNonCustomer } from '../Customer/dashboardContent';
+import {
+  contentFor,
+  type DashboardContent,
+  isCable,
+  isHybrid,
+  isServedAsNonCustomer,
+} from '../Customer/dashboardContent';
 import { hostBridge } from '../Platform/hostBridge';
 import { dashboardApi as api } from '../Services/dashboard';
 import { failureOf } from '../Services/request';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions, type DashboardRequest, type Details } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
-import { call, latest, select } from './tools/effects';
+import { call, every, latest, select } from './tools/effects';
 
 type Load = (data: DashboardRequest) => Generator;
 
@@ -83,19 +89,31 @@ function* loadDashboardSaga({ data }: ActionOf<typeof DashboardActions.loadDashb
   );
 }
 
-function* loadPayment({ user, userData }: DashboardRequest) {
-  const { getPaymentSuccess } = DashboardActions;
-  if (isCable(user)) yield put(getPaymentSuccess(yield* call(api.getORBBilling)));
-  else if (userData.customerType === 'prepaid') yield put(getPaymentSuccess(yield* call(api.getCreditPrepaid)));
-  else yield put(getPaymentSuccess(yield* call(api.getBilling, { user, userData })));
+function* loadPayment(data: DashboardRequest) {
+  yield put(DashboardActions.getPaymentSuccess(yield* call(api.getPayment, data)));
 }
 
 function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRequest>) {
   yield* attempt(loadPayment, data, DashboardActions.getPaymentFailure(''));
 }
 
+/**
+ * While it is still asked who signs in: the content is the same for everybody, and a start with a customer whom the phone
+ * remembers leads to the figures of their line.
+ */
+function* prepare() {
+  api.getDashboardConfig.ahead();
+  api.getTrayConfig.ahead();
+  const { auth, app } = yield* select((state) => state);
+  if (!auth.user?.legacyRole || app.hideSplash) return;
+  const data = { user: auth.user, userData: auth.user.legacyRole };
+  if (isNonCustomer(data)) return;
+  if (!isCable(data.user)) api.getCostControl.ahead(data);
+  if (!isHybrid(data.user)) api.getPayment.ahead(data);
+}
+
 export function* watchDashboardActions() {
   yield latest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
   yield latest(DashboardActions.getPaymentRequest, getPaymentSaga);
-  yield takeEvery(AuthActions.login.type, api.prepareContent);
+  yield every(AuthActions.login, prepare);
 }

@@ -1,17 +1,16 @@
 import { put } from 'redux-saga/effects';
-import type { DashboardContent } from '../Customer/dashboardContent';
-import { dashboardApi } from '../Services/dashboard';
+import type { CustomerContent } from '../Customer/dashboardContent';
 import { zoomPlatformApi } from '../Services/quoZoomPlatform';
 import { failureOf } from '../Services/request';
 import { QuoZoomPlatformActions } from '../Store/quoZoomPlatform';
-import { call, latest } from './tools/effects';
+import { call, latest, select } from './tools/effects';
 
 function* getZoomArticlesAttemptSaga() {
   try {
-    const { all } = (yield* call(dashboardApi.getDashboardConfig)) as DashboardContent;
-    const feed = all?.zoomConfigs?.zoom_link;
-    if (feed)
-      yield put(QuoZoomPlatformActions.getZoomArticlesSuccess(yield* call(zoomPlatformApi.getZoomArticles, feed)));
+    const content = yield* select(({ dashboard }) => dashboard.dashboardConfig);
+    const { zoomFeed }: Partial<CustomerContent> = JSON.parse(content ?? '{}');
+    if (zoomFeed)
+      yield put(QuoZoomPlatformActions.getZoomArticlesSuccess(yield* call(zoomPlatformApi.getZoomArticles, zoomFeed)));
   } catch (error) {
     yield put(QuoZoomPlatformActions.getZoomArticlesError(failureOf(error)));
   }

@@ -1,10 +1,11 @@
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
+import { isServedAsNonCustomer } from '../Customer/dashboardContent';
 import { primeAuthService } from '../Services/primeClient';
 import { AuthActions } from '../Store/auth';
 import { SessionActions } from '../Store/session';
 import type { ActionOf } from '../Store/slice';
-import { call, latest } from './tools/effects';
+import { call, latest, select } from './tools/effects';
 
 /** Without prime tokens the app runs on: the prime client asks for them at its next call. */
 function* loginPrime({ token, msisdn }: ActionOf<typeof SessionActions.loginPrime>) {
@@ -23,7 +24,17 @@ function* changeIdentity({ user }: ActionOf<typeof AuthActions.selectedIdentityS
   if (number) yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 
+/** Who has no line to choose comes for the shop or Flex, which would have to send them to sign in first. */
+function* signInStranger() {
+  const { auth, session } = yield* select((state) => state);
+  const { user, isLoggedIn } = auth;
+  const number = phoneNumber(user);
+  if (isLoggedIn && user && isServedAsNonCustomer(user) && number && !session.accessToken)
+    yield put(SessionActions.loginPrime(user.accessToken, number));
+}
+
 export function* watchSessionActions() {
   yield latest(SessionActions.loginPrime, loginPrime);
   yield latest(AuthActions.selectedIdentitySuccess, changeIdentity);
+  yield latest(AuthActions.loginSuccess, signInStranger);
 }

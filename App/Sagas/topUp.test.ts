@@ -46,10 +46,11 @@ const CREDIT = 'get subscriber/prepaid/balance/credit';
 test.each([
   ['counted already', succeeded({}), 22.35, 'topUpSuccess', 22.35],
   ['not counted yet', succeeded({}), 7.35, 'topUpSuccess', 22.35],
+  ['not to be had', succeeded({}), undefined, 'topUpSuccess', 22.35],
   ['unanswered, and counted', undefined, 22.35, 'topUpSuccess', 22.35],
   ['unanswered, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
 ])('the credit after a top-up by 15 €: %s', async (_, answer, told, modalContent, balance) => {
-  answers({ 'post payment/recharge': answer, [CREDIT]: succeeded({ balance: told }) });
+  answers({ 'post payment/recharge': answer, [CREDIT]: succeeded({ balance: told }) }); // without a balance it is refused
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
   store.dispatch(TopUpActions.topUpAttempt(dataOf({})));

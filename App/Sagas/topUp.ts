@@ -162,11 +162,7 @@ function* optionPurchase(offerId: OfferChange['offerId']) {
 
 /** A credit that nobody knew, or that isn't counted yet, may have been too small: then that is told. */
 function* hasTooLittle() {
-  try {
-    yield* readCredit();
-  } catch (error) {
-    failureOf(error);
-  }
+  yield* readCredit();
   return missingCredit(yield* select(({ topUp }) => topUp)) > 0;
 }
 

@@ -34,10 +34,13 @@ type Answered = SignInData & Record<string, unknown>;
 const getUserInfo = () => request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
 
 async function silverProfile(tokens?: object): Promise<Answered> {
+  // A customer whom the phone remembers is one still, as a rule: their roles needn't wait until that is sure.
+  const early = store.getState().auth.user?.contactRoles && authApi.getContactRoles();
+  early?.catch(() => undefined);
   const answer = await getUserInfo();
   const { contact_id, selected_entity_class } = answer.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
-  const roles = isCustomer ? await authApi.getContactRoles() : undefined;
+  const roles = isCustomer ? await (early ?? authApi.getContactRoles()) : undefined;
   return { ...tokens, ...answer, contactRoles: roles, ...heldTokens(), isSeamless: false };
 }
 

@@ -5,8 +5,7 @@ import { creditOf } from '../Store/topUp';
 import { countedAmount } from './counted';
 
 /** The credit as it is once all is counted that was paid in the last minutes. */
-export async function counted(answer: Promise<Credit>): Promise<Credit> {
-  const credit = await answer;
+export function countedCredit(credit: Credit): Credit {
   const balance = countedAmount(creditOf(phoneNumber(store.getState().auth.user)), Number(credit.balance));
   return balance === Number(credit.balance) ? credit : { ...credit, balance };
 }

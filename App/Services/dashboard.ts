@@ -1,11 +1,13 @@
 import { appConfig } from '../Config/appConfig';
-import { type AppUser, isPaidForByOthers, type LegacyRole } from '../Customer/appUser';
+import { type AppUser, isPaidForByOthers, isSameLine, type LegacyRole } from '../Customer/appUser';
+import { isCable } from '../Customer/dashboardContent';
 import { convertMsisdn } from '../Customer/msisdn';
 import { billOf } from '../Store/billing';
 import { anything, type Check, optional, record } from '../Store/check';
-import { dashboardAnswers, type Invoice } from '../Store/dashboard';
+import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
 import { countedAmount } from './counted';
-import { counted } from './credit';
+import { countedCredit } from './credit';
+import { early } from './early';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
 
@@ -31,53 +33,47 @@ function invoiceOf({ user, userData }: Customer) {
   return isByAccount && qlOdsBan ? { ban: qlOdsBan } : { phone: convertMsisdn(qlPhoneNumber) };
 }
 
+function getInvoice(customer: Customer) {
+  const { invoice, othersInvoice } = dashboardAnswers;
+  const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);
+  return ask('billing/invoice', check, { params: invoiceOf(customer) });
+}
+
+/** Of a cable customer. */
+async function getORBBilling() {
+  const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
+  const value = countedAmount(billOf(bill.id), Number(bill.amountDue.value));
+  return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
+}
+
 /** Asked for a customer, with whose session the wait for it ends. */
 const getContentFile = (name: string) =>
   request('contentServer', { url: name, signal: SessionManager.signal() }, record({}));
 
-/** Files asked for ahead, each for one load that follows soon. */
-const ahead = new Map<string, { since: number; file: Promise<object> }>();
-const SOON = 30_000;
-
-function takeContentFile(name: string) {
-  const { since = 0, file } = ahead.get(name) ?? {};
-  ahead.delete(name);
-  const isFresh = file && Date.now() - since < SOON;
-  return isFresh ? file.catch(() => getContentFile(name)) : getContentFile(name);
-}
+const isForSameLine = (one: Customer, other: Customer) => isSameLine(one.user, other.user);
 
 export const dashboardApi = {
   getProfile: ({ user: { legacyRole, webUser } }: Customer) =>
     ask('profile/', optional(dashboardAnswers.profile), {
       headers: { qlPhoneNumber: convertMsisdn(legacyRole?.qlPhoneNumber ?? webUser.phone_number ?? '') },
     }),
-  getCostControl: ({ user, userData }: Customer) =>
-    ask('subscriber/cost-control/', optional(dashboardAnswers.costControl), {
-      params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
-      headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
-    }),
+  getCostControl: early(
+    ({ user, userData }: Customer) =>
+      ask('subscriber/cost-control/', optional(dashboardAnswers.costControl), {
+        params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
+        headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
+      }),
+    isForSameLine,
+  ),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
   getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
-  getCreditPrepaid: () => counted(ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit)),
-  getBilling(customer: Customer) {
-    const { invoice, othersInvoice } = dashboardAnswers;
-    const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);
-    return ask('billing/invoice', check, { params: invoiceOf(customer) });
-  },
-  /** Of a cable customer. */
-  async getORBBilling() {
-    const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
-    const value = countedAmount(billOf(bill.id), Number(bill.amountDue.value));
-    return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
-  },
-  getDashboardConfig: () => takeContentFile(appConfig.dashboard),
-  getTrayConfig: () => takeContentFile(appConfig.tray_config),
-  /** The content is the same for everybody: it needn't wait until it is known who signs in. */
-  prepareContent() {
-    for (const name of [appConfig.dashboard, appConfig.tray_config]) {
-      const file = getContentFile(name);
-      file.catch(() => undefined); // the load asks again
-      ahead.set(name, { since: Date.now(), file });
-    }
-  },
+  getORBBilling,
+  /** What a cable customer owes, the credit of a prepaid line, or the invoice. */
+  getPayment: early(async (customer: Customer): Promise<Payment> => {
+    if (isCable(customer.user)) return getORBBilling();
+    if (customer.userData.customerType !== 'prepaid') return getInvoice(customer);
+    return countedCredit(await ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
+  }, isForSameLine),
+  getDashboardConfig: early(() => getContentFile(appConfig.dashboard)),
+  getTrayConfig: early(() => getContentFile(appConfig.tray_config)),
 };

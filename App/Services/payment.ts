@@ -8,7 +8,10 @@ import { request, transaction } from './request';
 export const PAYU_BROWSER_PROPS = {
   BROWSER_ACCEPT_HEADER: '*/*',
   BROWSER_JAVA_ENABLED: 'NO',
-  BROWSER_LANGUAGE: Intl.DateTimeFormat().resolvedOptions().locale || 'ro-RO',
+  /** Only when a card is charged: a slow phone takes a tenth of a second for it. */
+  get BROWSER_LANGUAGE() {
+    return Intl.DateTimeFormat().resolvedOptions().locale || 'ro-RO';
+  },
   BROWSER_COLOR_DEPTH: '24',
   BROWSER_SCREEN_HEIGHT: String(DEVICE_HEIGHT),
   BROWSER_SCREEN_WIDTH: String(DEVICE_WIDTH),

@@ -22,7 +22,7 @@ import {
   voucherCredit,
 } from '../Store/topUp';
 import { isJustDone } from './counted';
-import { counted } from './credit';
+import { countedCredit } from './credit';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { payload, request, transaction } from './request';
 
@@ -106,7 +106,9 @@ export const topUpService = {
     return isKnown ? 'activateOfferPaymentWithCard' : 'topUpData';
   },
   getBalance: () =>
-    counted(request('MW', { url: 'subscriber/prepaid/balance/credit' }, transaction(dashboardAnswers.credit))),
+    request('MW', { url: 'subscriber/prepaid/balance/credit' }, transaction(dashboardAnswers.credit)).then(
+      countedCredit,
+    ),
   async recommendedTopUpDefaultValue() {
     const call = {
       url: 'recharges/recommended-values',

@@ -61,7 +61,7 @@ export interface DashboardRequest {
   userData: LegacyRole;
 }
 
-type Payment = Invoice | Credit | CableBalance;
+export type Payment = Invoice | Credit | CableBalance;
 type Discovery = { dashboardConfig: string; trayConfig: unknown };
 
 /** What holds up no figure: each fills its own field when it comes. */

@@ -3,7 +3,8 @@ import type * as slices from './slices';
 /** For as long as the chosen line, the customer who is signed in, or always. */
 export type Life = 'line' | 'session' | 'always';
 
-type Lifetimes = { [Name in keyof typeof slices]: Life | (keyof ReturnType<(typeof slices)[Name]>)[] };
+type Fields<Name extends keyof typeof slices> = (keyof ReturnType<(typeof slices)[Name]>)[];
+type Lifetimes = { [Name in keyof typeof slices]: Life | Fields<Name> | { allBut: Fields<Name> } };
 
 /**
  * How long what a slice holds is true: after that it starts anew, and what was asked for it has no answer any more. Where
@@ -15,7 +16,8 @@ export const LIFETIMES: Lifetimes = {
   app: 'always',
   auth: 'always',
   billing: 'line',
-  cart: 'line',
+  /** An order goes on: the bank's page must not vanish under its customer's hands. */
+  cart: { allBut: ['checkoutSummary', 'eshop3DS', 'newCardHtml', 'newCardUrl'] },
   cartNotes: 'always',
   catalog: 'line',
   changeYourNumber: 'line',
@@ -43,7 +45,8 @@ export const LIFETIMES: Lifetimes = {
   identity: 'session',
   navigation: 'always',
   offerInAdvance: 'line',
-  payment: 'line',
+  /** So does the gateway's page for credit. */
+  payment: { allBut: ['rechargeCreditUrl', 'rechargeHtml'] },
   paymentAgreement: 'line',
   paymentModule: 'line',
   payments: 'session',
@@ -86,5 +89,12 @@ export const LIFETIMES: Lifetimes = {
 /** A customer who has asked for something of a slice waits for the answer as long. */
 export function lifeOf(name: keyof Lifetimes): Life {
   const life = LIFETIMES[name];
-  return Array.isArray(life) ? 'line' : life;
+  return typeof life === 'string' ? life : 'line';
+}
+
+/** Whether this field starts anew with another line. */
+export function isOfLine(name: keyof Lifetimes, field: string) {
+  const life: Life | string[] | { allBut: string[] } = LIFETIMES[name];
+  if (typeof life === 'string') return life === 'line';
+  return Array.isArray(life) ? life.includes(field) : !life.allBut.includes(field);
 }

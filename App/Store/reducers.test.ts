@@ -17,8 +17,9 @@ test.each([
   const initial = reducers(undefined, { type: '' });
   const billing = { ...initial.billing, currentBillSuccess: { zeroBill: true as const } };
   const quoFlex = { ...initial.quoFlex, quoFlexScheduleId: 'F-1', orderId: 'O-1', loading: true };
+  const cart = { ...initial.cart, voucherCode: 'VARA', eshop3DS: 'https://bank' };
   const auth = { ...initial.auth, user: acting(former) };
-  const state = { ...initial, auth, billing, quoFlex } as RootState;
+  const state = { ...initial, auth, billing, cart, quoFlex } as RootState;
 
   const user = acting(next);
   for (const choice of [
@@ -29,6 +30,7 @@ test.each([
     expect(after.billing).toEqual(isKept ? billing : initial.billing);
     const begun = { ...quoFlex, quoFlexScheduleId: null, loading: false };
     expect(after.quoFlex).toEqual(isKept ? quoFlex : begun);
+    expect(after.cart).toEqual(isKept ? cart : { ...cart, voucherCode: null });
     expect(after.auth.user).toEqual(user);
   }
 });

@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Modal, StatusBar, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
+import { labels } from 'rn-qlx-foundation/Components/labels';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type EndOptions, type SplashHandle, styles, useNativeDriver } from './drawing';
 import { FadingSplash } from './FadingSplash';
@@ -94,6 +95,7 @@ export function withSplash<P extends object>(
           statusBarTranslucent
           animationType="none"
           visible={isVisible}
+          aria-label={labels.loading}
           onShow={() => setShown(true)}
           onRequestClose={() => {}}
         >

@@ -64,7 +64,7 @@ const MENU: Entry[] = [
   { title: 'Plătește factura', icon: 'payBill', navigation: inApp('goToPayBillOwn'), kinds: ['postpaid', 'EBU'] },
   {
     title: 'Amână plata',
-    icon: 'watch',
+    icon: 'offersInAdvance',
     navigation: inApp('PaymentAgreementScreen'),
     kinds: ['postpaid', 'EBU'],
   },
@@ -118,7 +118,7 @@ const MENU: Entry[] = [
   },
   {
     title: 'Scanează certificatul firmei',
-    icon: 'icSearch',
+    icon: 'paybillAnonymous',
     navigation: inApp('CameraScreenScanRegCode'),
     kinds: ['prepaid'],
   },

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
@@ -37,6 +37,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
   const { customer, content, isContentMissing, lastUpdate } = useDashboard();
+  const discovered = useDeferredValue(content); // it lies below the first screenful, whose figures don't wait for it
   const { open, signInSheet, webPage, help } = useOpen();
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents();
@@ -56,8 +57,8 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       >
         <Welcome user={user} />
         <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
-        {content ? <LastUpdate time={lastUpdate} /> : <DiscoveryPlaceholder />}
-        {content && <Discovery {...{ content, scrollArea, open }} />}
+        {content && <LastUpdate time={lastUpdate} />}
+        {discovered ? <Discovery content={discovered} {...{ scrollArea, open }} /> : <DiscoveryPlaceholder />}
       </ScrollView>
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <LogoutOverlay

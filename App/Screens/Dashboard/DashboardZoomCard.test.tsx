@@ -2,6 +2,8 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { appConfig } from '../../Config/appConfig';
+import { DashboardActions } from '../../Store/dashboard';
+import { store } from '../../Store/store';
 import { DashboardZoomCard } from './DashboardZoomCard';
 import { pressCard } from './presses';
 
@@ -9,7 +11,6 @@ jest.mock('../../Theme/AppTheme', () => ({ ...jest.requireActual('../../Theme/Ap
 
 const LINK = 'https://zoom.example/7';
 const article = { title: 'a'.repeat(75), link: LINK, photo: 'https://zoom.example/7.jpg' };
-const CONTENT = `get ${appConfig.dashboard}`;
 const FEED = 'get ';
 
 test.each<[string, unknown, string, string]>([
@@ -19,12 +20,11 @@ test.each<[string, unknown, string, string]>([
   ['the magazine, where there are no articles', [], appConfig.zoom_url, ''],
   ['the magazine, where the feed fails', refused(500, {}), appConfig.zoom_url, ''],
 ])('news show and open %s', async (_, feed, address, title) => {
-  const calls = answers({
-    [CONTENT]: { all: { zoomConfigs: { zoom_link: 'https://zoom.example/feed' } } },
-    [FEED]: feed,
-  });
-  renderScreen(DashboardZoomCard);
-  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([CONTENT, FEED]));
+  const calls = answers({ [FEED]: feed });
+  const dashboardConfig = JSON.stringify({ zoomFeed: 'https://zoom.example/feed' });
+  const content = DashboardActions.saveDiscovery({ dashboardConfig, trayConfig: null });
+  renderScreen(DashboardZoomCard, undefined, () => store.dispatch(content));
+  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([FEED]));
   await act(async () => {});
   expect(screen.queryAllByText(/./).map(({ props }) => props.children)).toEqual(title ? [title] : []);
   const open = jest.fn();

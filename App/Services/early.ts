@@ -1,0 +1,39 @@
+import type { CallFailure } from './answer';
+import { SessionManager } from './sessionManager';
+
+/** For so long an answer is as good as a new one. */
+const FRESH = 30_000;
+
+/**
+ * A question that may also be asked `ahead`, before anybody waits for its answer: that is given to the next to ask it, soon,
+ * in the same session and about the same.
+ */
+export function early<T, About = void>(
+  ask: (about: About) => Promise<T>,
+  isSame: (former: About, present: About) => boolean = () => true,
+) {
+  let asked: { about: About; since: number; session: AbortSignal; answer: Promise<T> } | undefined;
+
+  function takeOrAsk(about: About) {
+    const former = asked;
+    asked = undefined;
+    const isGood =
+      former &&
+      Date.now() - former.since < FRESH &&
+      former.session === SessionManager.signal() &&
+      isSame(former.about, about);
+    if (!isGood) return ask(about);
+    return former.answer.catch((failure: CallFailure) => {
+      if (failure.status === 401) throw failure; // the session has been renewed for it once
+      return ask(about);
+    });
+  }
+
+  function ahead(about: About) {
+    const answer = ask(about);
+    answer.catch(() => undefined); // told to whoever takes it
+    asked = { about, since: Date.now(), session: SessionManager.signal(), answer };
+  }
+
+  return Object.assign(takeOrAsk, { ahead });
+}
