@@ -34,7 +34,7 @@ for (const [title, troubles, then, text] of [
 
 test('a page that changes its address by itself is not loading', async ({ phone }) => {
   await payWithCard(phone);
-  await phone.browser.push('/step-2');
+  phone.browser.push('/step-2');
   await phone.rests();
   const wheels = phone.all().filter(({ viewName }) => /ActivityIndicator|ProgressBar/.test(viewName));
   expect(wheels).toEqual([]);
