@@ -83,7 +83,7 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
   }
   const browser = createBrowser({ isIOS, views, network, call, find: view });
 
-  const played = { ...nativeModules({ isIOS, memory, network, emit, report }), ...browser.modules };
+  const played = { ...nativeModules({ isIOS, memory, network, emit, report }), ...browser.modules, ...views.modules };
   const nativeModule = byName({ played, natives, note, create: () => ({ getConstants: () => ({}) }) });
   const engine = createEngine({
     RN$Bridgeless: true,

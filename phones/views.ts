@@ -107,8 +107,17 @@ export function createViews(isIOS: boolean, report: (problem: string) => void, n
     measure: (_view: View, done: Measured) => done(...BOX),
     measureInWindow: (_view: View, done: Measured) => done(...BOX.slice(0, 4)),
   };
+  const modules = {
+    NativeDOMCxx: {
+      setNativeProps: fabric.setNativeProps,
+      measure: (_view: View, done: Measured) => later(() => done(...BOX)),
+      measureInWindow: (_view: View, done: Measured) => later(() => done(...BOX.slice(0, 4))),
+      measureLayout: (_view: View, _within: View, _fail: () => void, done: Measured) => later(() => done(...BOX)),
+    },
+  };
   return {
     fabric,
+    modules,
     all: () => [...within(root)],
     /** Tells a view's event to the app: send(view, 'topMessage', { data: '…' }). */
     send: (view: View, event: string, payload: object = {}) => dispatch(view.handle, event, payload),

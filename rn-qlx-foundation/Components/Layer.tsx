@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import { IsCovered } from './IsCovered';
 import { hideWindow, nameWindow } from './modalWindow';
-import { countLayer, isLayerOpen } from './openLayers';
+import { countLayer } from './openLayers';
 import { DIRECTIONS, dragging, type Swipe, settle, takingTouch } from './swipe';
 
 export type { Swipe };
@@ -65,17 +65,8 @@ export function Layer({
   const window = useWindowDimensions();
   const [size, setSize] = useState({ width: window.width, height: window.height });
   const isCovered = use(IsCovered);
-  const isWithin = use(IsInLayer);
-  /** That of the screen below is only about to be hidden when this screen comes with one of its own. */
-  const mustWait = () => Platform.OS === 'ios' && !isWithin && isLayerOpen();
-  const [isMounted, setMounted] = useState(() => isVisible && !isCovered && !mustWait());
-  const isAwaited = isVisible && !isMounted && !isCovered;
-  if (isAwaited && !mustWait()) setMounted(true);
-  useEffect(() => {
-    if (!isAwaited) return;
-    const timer = setTimeout(() => setMounted(true), WINDOW_GONE);
-    return () => clearTimeout(timer);
-  }, [isAwaited]);
+  const [isMounted, setMounted] = useState(isVisible && !isCovered);
+  if (isVisible && !isMounted && !isCovered) setMounted(true);
   const [position] = useState(() => new Animated.Value(0)); // 0 below the screen, 1 in place
   const [drag] = useState(() => new Animated.Value(0)); // points that the finger has moved it
   const latest = useRef({ isVisible, isMounted, swipe, size, ...notices });

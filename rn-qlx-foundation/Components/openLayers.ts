@@ -8,7 +8,5 @@ export function countLayer() {
   return () => open.set(open.get() - 1);
 }
 
-export const isLayerOpen = () => open.get() > 0;
-
 /** Whether a sheet or another layer is open: what comes by itself waits until there is none. */
 export const useIsLayerOpen = () => open.usePart((count) => count > 0);
