@@ -73,7 +73,7 @@ test('a defective phone is handed in', async ({ page }) => {
   await page.getByRole('textbox', { name: 'IMEI' }).fill('123456789012345');
   await setPhone(page, { troubles: { 'POST /api/service-claim/send-request': { status: 500 } } });
   await send.click();
-  await expect(page.getByText('operațiunea nu s-a putut realiza')).toBeVisible();
+  await expect(page.getByText('Nu știm dacă solicitarea a ajuns la noi')).toBeInViewport();
   await send.click();
   await expect(page.getByText('Solicitarea dvs a fost trimisă')).toBeVisible();
   await page.getByRole('button', { name: 'Înapoi la dashboard' }).click();

@@ -54,4 +54,11 @@ export const assistanceTexts = {
   longest:
     'Termenul maxim de reparație este de 15 zile calendaristice, de la momentul în care telefonul a ajuns in service.',
   send: 'Trimite solicitarea',
+  /** Beside the button, by how the last request for the same phone stands. */
+  lastRequest: {
+    running: 'Trimitem solicitarea. Te rugăm să aștepți.',
+    done: 'Ai trimis solicitarea pentru acest telefon acum câteva minute.',
+    unanswered:
+      'Nu știm dacă solicitarea a ajuns la noi. Înainte să o trimiți din nou, așteaptă apelul curierului: altfel pot veni doi.',
+  },
 };

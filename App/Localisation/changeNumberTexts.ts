@@ -27,6 +27,12 @@ export const changeNumberTexts = {
   backToAccount: 'Înapoi la contul tău',
   unknown: 'Nu am primit răspunsul',
   findOut: 'Înainte să încerci din nou, află dacă numărul tău s-a schimbat, prin apel gratuit la *686#.',
+  /** Beside the button, by how the last change stands. */
+  lastChange: {
+    running: 'Îți schimbăm numărul. Te rugăm să aștepți.',
+    done: 'Ți-ai schimbat numărul acum câteva minute. Îl poți afla, oricând, prin apel gratuit la *686#.',
+    unanswered: 'Nu știm dacă numărul tău s-a schimbat. Înainte să încerci din nou, află-l prin apel gratuit la *686#.',
+  },
   recharged: 'Ai reîncărcat cu succes',
   creditComes:
     'Creditul tău se va actualiza în aproximativ 2 minute. După actualizare, poți schimba numărul de telefon.',

@@ -7,6 +7,26 @@ export const LANGUAGES: readonly { value: Language; label: string }[] = [
   { value: 'hu', label: 'Magyar' },
 ];
 
+/** Beside the button, by how the last registration of the same person stands. */
+export const LAST_REGISTRATION: Record<Language, { running: string; done: string; unanswered: string }> = {
+  ro: {
+    running: 'Înregistrăm datele. Te rugăm să aștepți.',
+    done: 'Datele au fost înregistrate acum câteva minute.',
+    unanswered: 'Nu știm dacă datele au fost înregistrate. Înainte să le trimiți din nou, așteaptă câteva minute.',
+  },
+  en: {
+    running: 'We are registering the data. Please wait.',
+    done: 'The data were registered a few minutes ago.',
+    unanswered: 'We don’t know whether the data were registered. Please wait a few minutes before you send them again.',
+  },
+  hu: {
+    running: 'Az adatok regisztrálása folyamatban van. Kérjük, várj.',
+    done: 'Az adatokat néhány perce regisztráltuk.',
+    unanswered:
+      'Nem tudjuk, hogy az adatok regisztrálása megtörtént-e. Várj néhány percet, mielőtt újra elküldöd őket.',
+  },
+};
+
 /** Whether the camera may read a company's code. */
 export const CAMERA_QUESTION = {
   title: 'Permission to use camera',

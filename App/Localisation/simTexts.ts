@@ -17,6 +17,13 @@ export const simTexts = {
     'Nu-ți face griji, atunci când schimbi cartela SIM numărul tău de telefon rămâne același.',
     'Dacă nu poți scana noua cartelă, poți introduce codul de 19 cifre manual, aici:',
   ],
+  /** By how the last change stands. */
+  lastChange: {
+    running: 'Îți schimbăm cartela. Te rugăm să aștepți.',
+    done: 'Ți-ai schimbat cartela acum câteva minute. Datele ei apar în curând.',
+    unanswered:
+      'Nu știm dacă ți s-a schimbat cartela. Înainte să încerci din nou, verifică dacă noua cartelă are semnal.',
+  },
   changeSerial: 'Modifica serie SIM',
   buyInShop: 'Cumpara din magazin',
   shops: 'Harta Magazine',

@@ -1,8 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given } from '../../tools/answers';
+import { answers, given, succeeded } from '../../tools/answers';
 import { ALERT_ERRORS } from '../Localisation/alertErrors';
 import { createStore } from '../Shell/createStore';
 import { ChangeYourNumberActions, priceOf, priceWith } from '../Store/changeYourNumber';
+import { TopUpActions } from '../Store/topUp';
 
 const refused = (errorCode: string) => ({ errorCode });
 
@@ -34,19 +35,27 @@ test.each<[string, string, unknown, number | string]>([
   expect(isApplied ? changeYourNumber.appliedVoucherAmount : alert.messageLabel).toBe(expected);
 });
 
-test.each<[string, unknown, string | null]>([
+const CHANGE = 'post /ppb/api/cyn/change';
+test.each<[string, unknown, string | null, number?]>([
   ['done', given({ done: true }), 'changeNumberSuccess'],
   ['too little credit', refused('insufficient_funds'), 'insufficientFunds'],
   ['no answer: it may have been done', undefined, 'changeNumberUnknown'],
+  ['no answer, but it was paid', undefined, 'changeNumberSuccess', 3],
   ['refused', refused('other'), null],
-])('the number is changed: %s', async (_, answer, content) => {
-  const calls = answers({ 'post /ppb/api/cyn/change': answer });
+])('the number is changed: %s', async (_, answer, content, balance = 6) => {
+  const calls = answers({
+    [CHANGE]: answer,
+    'get subscriber/prepaid/balance/credit': succeeded({ balance }),
+    'get /ppb/api/cyn/eligibility': given({ value: [{ name: 'Silver', eligible: true }] }),
+  });
   const store = createStore();
+  store.dispatch(TopUpActions.getBalanceSuccess({ balance: 6 }));
   store.dispatch(ChangeYourNumberActions.checkNumberVoucherSuccess(2, 'NUMAR2'));
-  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2'));
-  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2')); // pressed twice
+  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2', 3));
+  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2', 3)); // pressed twice
   await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
-  expect(calls).toEqual([{ call: 'post /ppb/api/cyn/change', body: { msisdn: '722334455', voucher: 'NUMAR2' } }]);
+  const sent = calls.filter(({ call }) => call === CHANGE);
+  expect(sent).toEqual([{ call: CHANGE, body: { msisdn: '722334455', voucher: 'NUMAR2' } }]);
   const { changeYourNumber, alert } = store.getState();
   expect(changeYourNumber).toMatchObject({
     cynModalState: content !== null,

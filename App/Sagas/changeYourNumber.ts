@@ -1,55 +1,72 @@
 import { put } from 'redux-saga/effects';
+import { phoneNumber } from '../Customer/appUser';
 import { voucherFault } from '../Localisation/alertErrors';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { changeYourNumberService } from '../Services/changeYourNumber';
 import { failureOf } from '../Services/request';
-import { ChangeYourNumberActions, type CynModalContent } from '../Store/changeYourNumber';
+import { type CynModalContent, newNumberOf, ChangeYourNumberActions as on } from '../Store/changeYourNumber';
+import { isCounted } from '../Store/payments';
 import type { ActionOf } from '../Store/slice';
+import { creditChange, readCredit } from './credit';
 import { asks } from './tools/asks';
 import { banner } from './tools/banner';
-import { call, latest, leading } from './tools/effects';
+import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn } from './tools/here';
+import { pays } from './tools/payments';
 
 const SCREEN = 'ChangeYourNumberScreen';
 
-function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberActions.checkNumberVoucherAttempt>) {
+function* checkNumberVoucher({ voucherCode }: ActionOf<typeof on.checkNumberVoucherAttempt>) {
   try {
     const worth = yield* call(changeYourNumberService.checkNumberVoucher, voucherCode);
-    yield put(ChangeYourNumberActions.checkNumberVoucherSuccess(worth, voucherCode));
+    yield put(on.checkNumberVoucherSuccess(worth, voucherCode));
   } catch (error) {
     const failure = failureOf(error);
-    yield put(ChangeYourNumberActions.checkNumberVoucherError(failure));
+    yield put(on.checkNumberVoucherError(failure));
     yield banner('danger', voucherFault(failure.code), SCREEN);
   }
 }
 
 export function* openCynModal(content: CynModalContent) {
-  yield put(ChangeYourNumberActions.setCynModalContent(content));
-  yield put(ChangeYourNumberActions.setCynModal(true));
+  yield put(on.setCynModalContent(content));
+  yield put(on.setCynModal(true));
 }
 
-function* changeNumber({ msisdn, voucher }: ActionOf<typeof ChangeYourNumberActions.changeNumberAttempt>) {
+function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof on.changeNumberAttempt>) {
   const isHere = fromHere();
-  try {
-    const answer = yield* call(changeYourNumberService.changeNumber, { msisdn, voucher });
-    yield put(ChangeYourNumberActions.changeNumberSuccess(answer));
+  const own = yield* select(({ auth }) => phoneNumber(auth.user));
+  const creditChangeBy = yield* creditChange();
+  const changes = creditChangeBy(-price);
+  const { state, fault, answer } = yield* pays({
+    what: newNumberOf(own),
+    send: () => changeYourNumberService.changeNumber({ msisdn, voucher }),
+    changes: () => changes,
+    *readAnew() {
+      const credit = yield* readCredit();
+      const tiers = yield* call(changeYourNumberService.checkNumberEligibility);
+      yield put(on.checkNumberEligibilitySuccess(tiers));
+      const isPaid = price > 0 && credit !== undefined && changes.some((change) => isCounted(change, credit));
+      // Something could be chosen before, and a changed number can't be changed again at once.
+      return isPaid || tiers.value?.every(({ eligible }) => eligible === false);
+    },
+    minutesToCount: 2,
+  });
+  if (state === 'done') {
+    yield put(on.changeNumberSuccess(answer));
     yield* untilOn(SCREEN, 'DashboardScreen');
     yield* call(rootNavigationService.navigate, SCREEN);
     yield* openCynModal('changeNumberSuccess');
-    yield put(ChangeYourNumberActions.resetVoucherCode());
-  } catch (error) {
-    const failure = failureOf(error);
-    yield put(ChangeYourNumberActions.changeNumberError(failure));
-    if (failure.code === 'insufficient_funds') {
-      // Who comes back later begins anew: nothing is chosen yet that credit could be missing for.
-      if (isHere()) yield* openCynModal('insufficientFunds');
-    } else if (failure.isOutcomeUnknown) yield* openCynModal('changeNumberUnknown');
-    else yield banner('danger', 'alert_error_message', SCREEN);
+    yield put(on.resetVoucherCode());
+    return;
   }
+  yield put(on.changeNumberError(fault));
+  if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
+  else if (fault?.code !== 'insufficient_funds') yield banner('danger', 'alert_error_message', SCREEN);
+  // Who comes back later begins anew: nothing is chosen yet that credit could be missing for.
+  else if (isHere()) yield* openCynModal('insufficientFunds');
 }
 
 export function* watchChangeYourNumberActions() {
-  const on = ChangeYourNumberActions;
   const { checkNumberEligibility, getNumbers } = changeYourNumberService;
   const failed = banner('danger', 'alert_error_message', SCREEN);
   yield latest(
@@ -61,6 +78,5 @@ export function* watchChangeYourNumberActions() {
     asks(({ name }) => getNumbers(name), on.getNumbersSuccess, on.getNumbersError, failed),
   );
   yield latest(on.checkNumberVoucherAttempt, checkNumberVoucher);
-  // Each change costs: a second press makes none.
   yield leading(on.changeNumberAttempt, changeNumber);
 }

@@ -5,12 +5,13 @@ import type { CallFailure } from '../Services/answer';
 import { prepaidRegApi } from '../Services/prepaidReg';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { PrepaidRegActions as on, PrepaidRegSelectors } from '../Store/prepaidReg';
+import { PrepaidRegActions as on, PrepaidRegSelectors, registrationOf } from '../Store/prepaidReg';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
 import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn } from './tools/here';
+import { pays } from './tools/payments';
 
 const { navigate } = rootNavigationService;
 
@@ -63,10 +64,14 @@ function* recognise({ payload }: ActionOf<typeof on.startOcrAttempt>) {
 
 /** Nothing of the registration lies beneath its last screen: nobody goes back and registers once more. */
 function* finish({ formData }: ActionOf<typeof on.finishRegistrationAttempt>) {
-  try {
-    yield* call(prepaidRegApi.finish, { ...formData, ...(yield* select(chosenDocument)) });
-  } catch (error) {
-    yield put(on.finishRegistrationError(wordOf(failureOf(error))));
+  const document = yield* select(chosenDocument);
+  const { state, fault } = yield* pays({
+    what: registrationOf(formData.firstName, formData.lastName, yield* select(PrepaidRegSelectors.selectMsisdn)),
+    send: () => prepaidRegApi.finish({ ...formData, ...document }),
+  });
+  if (state !== 'done') {
+    yield put(on.finishRegistrationError(fault && wordOf(fault)));
+    if (state === 'refused') yield* tellOfFailure();
     return;
   }
   yield put(on.finishRegistrationSuccess());
@@ -103,5 +108,5 @@ export function* watchPrepaidRegActions() {
   yield leading(on.registerCuiAttempt, registerCompany);
   yield leading(on.startOcrAttempt, recognise);
   yield leading(on.finishRegistrationAttempt, finish);
-  yield latest([on.setIdTypesTorpError, on.finishRegistrationError], tellOfFailure);
+  yield latest(on.setIdTypesTorpError, tellOfFailure);
 }

@@ -7,8 +7,15 @@ import { payingToken, quoFlexService } from '../Services/quoFlex';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
 import { lookOf } from '../Store/cart';
-import { hasPage } from '../Store/payment';
-import { changeOf, type FlexOffer, type FlexPlan, isSamePlan, planOf, QuoFlexActions } from '../Store/quoFlex';
+import {
+  changeOf,
+  type FlexOffer,
+  type FlexPlan,
+  flexOrderOf,
+  isSamePlan,
+  planOf,
+  QuoFlexActions,
+} from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { quiet } from './tools/announce';
 import { asks } from './tools/asks';
@@ -64,11 +71,12 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
 }
 
 /** The body of the summary's sheet. */
-function refusalOf({ code = '', data }: CallFailure) {
+function refusalOf({ code = '', data }: Partial<CallFailure> = {}) {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
+const PAGE = 'QuoFlexPayWithNewCardScreen';
 /** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
 const ORDERED_FROM = [
   'QuoFlexSummaryScreen',
@@ -86,19 +94,28 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
     yield put(QuoFlexActions.getCartError(failureOf(error)));
     return;
   }
-  try {
-    const answer = yield* call(quoFlexService.checkoutFlex, data);
-    if (isByNewCard && !hasPage(answer?.payuResponse)) throw new Error('no page to enter the card on');
-    yield put(QuoFlexActions.checkoutFlexSuccess(answer));
-    const isPaid = !isByNewCard && !answer?.payuResponse?.url3DS;
-    yield* untilOn(...ORDERED_FROM);
-    yield* call(navigate, isPaid ? 'QuoFlexOrderSuccessScreen' : 'QuoFlexPayWithNewCardScreen');
-  } catch (error) {
-    const failure = failureOf(error);
-    yield put(QuoFlexActions.checkoutFlexError(failure, !isByNewCard && failure.isOutcomeUnknown));
-    yield put(QuoFlexActions.setFlexProps('modalContent', refusalOf(failure)));
+  let isKept = false;
+  const { state, fault, answer } = yield* pays({
+    what: flexOrderOf(yield* select(({ auth }) => phoneNumber(auth.user))),
+    send: () => quoFlexService.checkoutFlex(data),
+    isByPage: isByNewCard,
+    pageOf: (given) => (isByNewCard ? given?.payuResponse : { url3DS: given?.payuResponse?.url3DS }),
+    *show(given) {
+      isKept = true;
+      yield put(QuoFlexActions.checkoutFlexSuccess(given));
+      yield* untilOn(...ORDERED_FROM);
+      yield* call(navigate, PAGE);
+    },
+  });
+  if (state === 'done') {
+    if (!isKept) yield put(QuoFlexActions.checkoutFlexSuccess(answer));
+    yield* untilOn(PAGE, ...ORDERED_FROM);
+    yield* call(navigate, 'QuoFlexOrderSuccessScreen');
+  } else if (state === 'refused' || fault) {
+    yield put(QuoFlexActions.checkoutFlexError(fault, state === 'unanswered'));
+    yield put(QuoFlexActions.setFlexProps('modalContent', refusalOf(fault)));
     yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
-  }
+  } // else the bank's page was left for the summary, which says it
 }
 
 /** Nothing is paid for any more. */

@@ -28,7 +28,7 @@ async function withCard(table: Record<string, unknown>) {
 
 const blank = { [BLANK]: given({ value: { imsi: '22602' } }) };
 test.each<[string, Record<string, unknown>, string[], string]>([
-  ['accepted, and changed at once', { ...blank, [CHANGE]: given({ done: 'yes' }) }, [BLANK, CHANGE], ''],
+  ['accepted, and changed at once', { ...blank, [CHANGE]: given({ done: 'yes' }) }, [BLANK, CHANGE, INFO], ''],
   ['refused', { [BLANK]: refused(404, {}) }, [BLANK], FAILED],
   ['accepted, but not changed', { ...blank, [CHANGE]: given(null) }, [BLANK, CHANGE], FAILED],
   ['while the present one can’t be known', { [INFO]: given(null), ...blank }, [INFO], FAILED],
@@ -40,17 +40,35 @@ test.each<[string, Record<string, unknown>, string[], string]>([
   if (message) expect(opened).toEqual([]);
   else {
     await waitFor(() => expect(opened).toEqual([['PrimeSuccessScreen', { successMessage: 'simReplacement' }]]));
-    expect(calls.at(-1)?.body).toEqual({ old_imsi: '22601', new_imsi: '22602' });
-    expect(getState().simReplacement.simInfo).toBeNull(); // the former card's PUK is not the new one's
+    expect(calls.at(-2)?.body).toEqual({ old_imsi: '22601', new_imsi: '22602' });
+    expect(getState().simReplacement.simInfo?.puk1).toBeUndefined(); // the former card's PUK is not the new one's
   }
   expect(getState().alert.messageLabel).toBe(message);
+});
+
+test.each([
+  ['the new card’s data say that it was changed', { puk1: '5678', imsi: '22602' }, true, '5678'],
+  ['nobody knows, so no PUK is shown', { puk1: '1234', imsi: '22601' }, false, undefined],
+])('without an answer to the change %s', async (_, card, isChanged, puk1) => {
+  const table: Record<string, unknown> = { ...blank, [CHANGE]: undefined };
+  const { dispatch, getState, calls } = await withCard(table);
+  answers({ ...table, [INFO]: given({ value: card }) });
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
+  await waitFor(() =>
+    expect(getState().simReplacement).toMatchObject({ loading: false, simInfo: { imsi: card.imsi } }),
+  );
+  expect(getState().simReplacement.simInfo?.puk1).toBe(puk1);
+  expect(opened.length > 0).toBe(isChanged);
+  expect(getState().alert.messageLabel).toBe('');
+  expect(calls).toHaveLength(1);
 });
 
 test('a new SIM card: the data of the present one are asked for where they are missing', async () => {
   const { dispatch, calls } = await withCard({ ...blank, [CHANGE]: given({ done: 'yes' }) });
   dispatch(SimReplacementActions.changeSimSerialSuccess({})); // forgets them
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
-  await waitFor(() => expect(calls.at(-1)?.body).toEqual({ old_imsi: '22601', new_imsi: '22602' }));
+  const body = { old_imsi: '22601', new_imsi: '22602' };
+  await waitFor(() => expect(calls).toContainEqual({ call: CHANGE, body }));
 });
 
 test('what was typed stays one part of the address', async () => {

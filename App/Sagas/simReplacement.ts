@@ -2,12 +2,13 @@ import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { failureOf } from '../Services/request';
 import { simReplacementApi } from '../Services/simReplacement';
-import { SimReplacementActions as on } from '../Store/simReplacement';
+import { SimReplacementActions as on, simOf } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { untilOn } from './tools/here';
+import { pays } from './tools/payments';
 
 const failed = banner('danger', 'alert_error_message', 'SimReplacementScreen');
 
@@ -27,14 +28,25 @@ function* getSimSerialInfo({ serial }: ActionOf<typeof on.getSimSerialInfoAttemp
 }
 
 function* changeSimSerial() {
-  try {
-    yield put(on.changeSimSerialSuccess(yield* call(simReplacementApi.changeSimSerial)));
-    yield* untilOn('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
-    yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
-  } catch (error) {
-    yield put(on.changeSimSerialError(failureOf(error)));
-    yield failed;
+  const former = yield* select(({ simReplacement }) => simReplacement.simInfo?.imsi);
+  const { state, fault, answer } = yield* pays({
+    what: simOf(former),
+    send: simReplacementApi.changeSimSerial,
+    *readAnew() {
+      const card = yield* call(simReplacementApi.getSimInfo);
+      yield put(on.getSimInfoSuccess(card));
+      return card.value.imsi !== undefined && card.value.imsi !== former;
+    },
+    minutesToCount: 2,
+  });
+  if (state !== 'done') {
+    yield put(on.changeSimSerialError(fault));
+    if (state === 'refused') yield failed;
+    return;
   }
+  yield put(on.changeSimSerialSuccess(answer));
+  yield* untilOn('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
+  yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
 }
 
 export function* watchSimReplacementActions() {

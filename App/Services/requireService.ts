@@ -1,14 +1,8 @@
-import { type Check, list, text } from '../Store/check';
+import { anything, list, text } from '../Store/check';
 import type { ServiceForm } from '../Store/requireService';
-import { payload, request } from './request';
+import { given, payload, request } from './request';
 
 const SECTORS = ['BS1', 'BS2', 'BS3', 'BS4', 'BS5', 'BS6'];
-
-/** Without a word from the back end nothing was accepted. */
-const something: Check<unknown> = (value, at) => {
-  if (!value) throw new TypeError(`${at} is empty`);
-  return value;
-};
 
 export const requireServiceApi = {
   getManufacturers: () => request('primeClient', { url: '/api/service-claim/manufacturers' }, payload(list(text))),
@@ -39,6 +33,6 @@ export const requireServiceApi = {
           requestSource: 'A',
         },
       },
-      payload(something),
+      payload(given(anything)),
     ),
 };

@@ -25,6 +25,9 @@ export const priceWith = (price: number, voucher: number | string | null) =>
 export const writtenNumber = ({ msisdnLocked }: OfferedNumber) =>
   msisdnLocked.length < 10 ? `0${msisdnLocked}` : msisdnLocked;
 
+/** A change of this number, in the log of payments: one at a time, whatever the new one is. */
+export const newNumberOf = (number = '') => `new number for ${number}`;
+
 export type CynModalContent =
   'default' | 'changeNumberSuccess' | 'changeNumberUnknown' | 'rechargeSuccess' | 'insufficientFunds';
 
@@ -37,6 +40,8 @@ export const INITIAL_STATE = {
   /** In euro. */
   appliedVoucherAmount: null as number | string | null,
   selectedNumber: null as OfferedNumber | null,
+  /** The one that was asked for: what has come of it is told of this one, whatever is chosen by then. */
+  sentNumber: '',
   cynModalState: false,
   cynModalContent: 'default' as CynModalContent,
 };
@@ -78,7 +83,11 @@ export const {
     (number: OfferedNumber) => ({ number }),
     (_, { number }) => ({ selectedNumber: number }),
   ),
-  changeNumberAttempt: on((msisdn: string, voucher: string | null) => ({ msisdn, voucher }), { loading: true }),
+  changeNumberAttempt: on(
+    /** `price` is what is left to pay, in euro. */
+    (msisdn: string, voucher: string | null, price = 0) => ({ msisdn, voucher, price }),
+    (_, { msisdn }) => ({ loading: true, sentNumber: msisdn }),
+  ),
   changeNumberSuccess: on((payload: unknown) => ({ payload }), ENDED),
   changeNumberError: on(failed, ENDED),
   setCynModal: on(

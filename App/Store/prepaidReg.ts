@@ -74,6 +74,10 @@ export interface RegistrationForm {
   country?: string;
 }
 
+/** Who is being registered for which other number, if it is another's, in the log of payments. */
+export const registrationOf = (firstName = '', lastName = '', msisdn = '') =>
+  `registration of ${firstName} ${lastName} ${msisdn}`;
+
 const NO_COMPANY: CompanyData = { companyName: '', companyAddress: '', regCode: '', fileBase64: '' };
 
 export interface UserData {

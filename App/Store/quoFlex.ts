@@ -104,6 +104,8 @@ export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externa
 
 /** A number's plan in the log of payments; so its next month, */
 export const planOf = (number?: string) => `flex plan ${number}`;
+/** its order, */
+export const flexOrderOf = (number?: string) => `${planOf(number)} ordered`;
 /** and another plan in its place. */
 export const changeOf = (offer: FlexOffer | null, number?: string) => `${planOf(number)} ${offer?.defaultSku?.id}`;
 

@@ -21,6 +21,9 @@ export interface ServiceForm {
   formattedPurDate: string;
 }
 
+/** A phone that is to be collected, in the log of payments: a second request would send a second courier. */
+export const repairOf = (imei: string) => `repair ${imei}`;
+
 export const INITIAL_STATE = {
   loading: null as boolean | null,
   manufacturers: null as string[] | null,

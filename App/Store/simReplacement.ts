@@ -11,6 +11,9 @@ const sim = record({
 export const simAnswer = record({ value: sim });
 type SimAnswer = Checked<typeof simAnswer>;
 
+/** A card that another one takes the place of, in the log of payments. */
+export const simOf = (imsi?: number | string) => `SIM ${imsi}`;
+
 export const INITIAL_STATE = {
   loading: false,
   simInfo: null as SimAnswer['value'] | null,

@@ -27,7 +27,7 @@ function Bodies() {
     setVisible(true);
   };
   return (
-    <>
+    <WithStore>
       {Object.values(PaymentScreens).map((name) => (
         <ActionButton key={name} type="default" text={name} onPress={() => show(name)} />
       ))}
@@ -43,7 +43,7 @@ function Bodies() {
         onSuccessPayment={() => setVisible(false)}
         onFailPayment={() => show('CheckOut')}
       />
-    </>
+    </WithStore>
   );
 }
 

@@ -8,9 +8,10 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
+import { LastPayment } from '../../Components/Payments/LastPayment';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
-import { useStoreState } from '../../Store/hooks';
-import { RequireServiceSelectors } from '../../Store/requireService';
+import { useStanding, useStoreState } from '../../Store/hooks';
+import { RequireServiceSelectors, repairOf } from '../../Store/requireService';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CustomerSection } from './CustomerSection';
 import { Input, Section } from './fields';
@@ -22,6 +23,8 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
   const isLoading = useStoreState(RequireServiceSelectors.selectLoading) === true;
   useEffect(() => void loadManufacturers(), []);
   const form = useServiceForm();
+  const lastRequest = repairOf(form.values.imei);
+  const isSent = useStanding(lastRequest) === 'done';
   const { scroll, content, place, show } = useFaultPlaces<ServiceField>();
   const send = () => {
     const wrong = form.submitData();
@@ -41,7 +44,10 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
             </Section>
             <CustomerSection {...section} />
             <Text style={typography.body}>{texts.longest}</Text>
-            <ActionButton text={texts.send} marginTop={0} onPress={send} />
+            <View>
+              <LastPayment what={lastRequest} texts={texts.lastRequest} />
+              <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={send} />
+            </View>
           </View>
         </KeyboardAwareContainer>
       </ScreenContainer>

@@ -70,7 +70,7 @@ test('who has gone on to pay something is not led away, and hears of it on the d
 });
 
 test.each([
-  ['a refusal', refused(500, {})],
+  ['a refusal', refused(400, {})],
   ['another code', { errorCode: 'invalid', payload: { requestId: '7' } }],
   ['an answer that accepts nothing', given()],
 ])('after %s the form stays', async (_, answer) => {

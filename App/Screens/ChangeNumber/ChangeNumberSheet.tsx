@@ -3,7 +3,7 @@ import { Notice, type NoticeProps } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { ChangeYourNumberActions, type CynModalContent } from '../../Store/changeYourNumber';
+import { ChangeYourNumberActions, type CynModalContent, priceWith } from '../../Store/changeYourNumber';
 import { useStoreState } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
@@ -25,11 +25,12 @@ export function leaveForDashboard() {
   closeAndReset();
 }
 
-function change() {
-  const { selectedNumber, appliedVoucher } = store.getState().changeYourNumber;
+function change(price: number) {
+  const { selectedNumber, appliedVoucher, appliedVoucherAmount } = store.getState().changeYourNumber;
+  const left = priceWith(price, appliedVoucher && appliedVoucherAmount);
   close();
   if (selectedNumber) {
-    store.dispatch(ChangeYourNumberActions.changeNumberAttempt(selectedNumber.msisdnLocked, appliedVoucher));
+    store.dispatch(ChangeYourNumberActions.changeNumberAttempt(selectedNumber.msisdnLocked, appliedVoucher, left));
   }
 }
 
@@ -37,13 +38,10 @@ function change() {
 export function ChangeNumberSheet({ price }: { price: number }) {
   const isVisible = useStoreState(({ changeYourNumber }) => changeYourNumber.cynModalState);
   const content = useStoreState(({ changeYourNumber }) => changeYourNumber.cynModalContent);
-  const selected = useStoreState(({ changeYourNumber }) => changeYourNumber.selectedNumber?.msisdnLocked);
+  const sentNumber = useStoreState(({ changeYourNumber }) => changeYourNumber.sentNumber);
   /** While it slides away it stays as it was. */
   const shown = useRef(content);
   if (isVisible) shown.current = content;
-  /** A screen that has just opened again asks for other numbers, and drops the chosen one. */
-  const number = useRef('');
-  if (selected) number.current = selected;
 
   const dismiss = () => {
     // Of what was offered nothing may be left: the same number isn't paid twice.
@@ -56,13 +54,13 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       picture: <></>,
       title: texts.sure,
       text: texts.noWayBack,
-      action: { text: texts.yes, onPress: change },
+      action: { text: texts.yes, onPress: () => change(price) },
       secondAction: { text: texts.no, onPress: close },
     },
     changeNumberSuccess: {
       kind: 'success',
       title: texts.done,
-      text: texts.newNumber(number.current),
+      text: texts.newNumber(sentNumber),
       action: { text: texts.backToAccount, onPress: leaveForDashboard },
     },
     changeNumberUnknown: {

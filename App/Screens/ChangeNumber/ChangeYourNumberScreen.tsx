@@ -8,10 +8,19 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { LastPayment } from '../../Components/Payments/LastPayment';
+import { phoneNumber } from '../../Customer/appUser';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { euros } from '../../Localisation/euros';
-import { ChangeYourNumberActions, priceOf, priceWith, type Tier, writtenNumber } from '../../Store/changeYourNumber';
-import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
+import {
+  ChangeYourNumberActions,
+  newNumberOf,
+  priceOf,
+  priceWith,
+  type Tier,
+  writtenNumber,
+} from '../../Store/changeYourNumber';
+import { usePrimeIsReady, useStanding, useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -28,6 +37,8 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
   const isWifi = useStoreState(({ app }) => app.isWifi === true);
   const isOpeningPage = useStoreState(({ payment }) => payment.rechargeFor === 'ChangeYourNumber' && payment.loading);
   const isReady = usePrimeIsReady();
+  const lastChange = newNumberOf(useStoreState(({ auth }) => phoneNumber(auth.user)));
+  const standing = useStanding(lastChange);
   const [tier, setTier] = useState<Tier>();
 
   useEffect(() => {
@@ -60,10 +71,12 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
             <VoucherField />
             {tier && selectedNumber && <Summary tier={tier} number={writtenNumber(selectedNumber)} />}
             <View style={styles.buttons}>
+              <LastPayment what={lastChange} texts={texts.lastChange} />
               <ActionButton
                 text={texts.change}
                 marginTop={0}
-                disabled={!selectedNumber?.msisdnLocked}
+                disabled={!selectedNumber?.msisdnLocked || standing === 'done'}
+                loading={standing === 'running'}
                 onPress={() => store.dispatch(ChangeYourNumberActions.setCynModal(true))}
               />
               <ActionButton text={texts.cancel} type="default" marginTop={0} onPress={leaveForDashboard} />

@@ -5,9 +5,7 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
-import { showSheet } from './SummarySheet';
 
 /** The pages of the gateway and the bank. A refusal stays on theirs: the cross leads back to the summary. */
 export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWithNewCardScreen() {
@@ -22,13 +20,10 @@ export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWi
       <ScreenContainer isLoading={isLoading}>
         <PaymentPage
           url3DS={url3DS}
-          htmlForm={htmlForm?.replace('\\', '')} // the gateway puts one in front of its page
+          htmlForm={htmlForm}
+          hasBackslash
           successUrl={successUrl}
-          onPaid={() => rootNavigationService.navigate('QuoFlexOrderSuccessScreen')}
-          onFailed={() => {
-            navigation.goBack();
-            showSheet('checkoutFlexError');
-          }}
+          onFailed={navigation.goBack}
         />
       </ScreenContainer>
     </View>

@@ -13,15 +13,16 @@ import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOff
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { hasFaults } from '../../Components/Forms/fieldFault';
+import { LastPayment } from '../../Components/Payments/LastPayment';
 import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
-import { useStoreState } from '../../Store/hooks';
+import { useOwnNumber, useStoreState } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
-import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import { flexOrderOf, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -95,10 +96,13 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
   const { hasFreeMonth } = usePromotions();
+  const order = flexOrderOf(useOwnNumber());
   if ((!item || hasCartFailed) && !isLoading)
     return (
       <OrderStep steps={steps}>
-        <NoPurchase hasFailed={hasCartFailed} onRetry={readCart} text="" wayOn={TO_PLANS} />
+        <NoPurchase hasFailed={hasCartFailed} onRetry={readCart} text="" wayOn={TO_PLANS}>
+          <LastPayment what={order} />
+        </NoPurchase>
       </OrderStep>
     );
   return (
@@ -144,6 +148,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
               }}
             />
           </View>
+          <LastPayment what={order} />
           <ActionButton
             localized
             screen="FLEX"

@@ -6,8 +6,10 @@ import { CountyPicker } from '../../Components/Forms/CountyPicker';
 import { DateField } from '../../Components/Forms/DateField';
 import type { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { LastPayment } from '../../Components/Payments/LastPayment';
+import { LAST_REGISTRATION } from '../../Localisation/registrationTexts';
 import { useStoreState } from '../../Store/hooks';
-import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { PrepaidRegActions, PrepaidRegSelectors, registrationOf } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { CountryPickerField } from './CountryPickerField';
 import { FieldMessage, FormField } from './FormField';
@@ -38,10 +40,12 @@ interface Props extends Pick<ReturnType<typeof useFaultPlaces<Field>>, 'place' |
 /** As it was read of the document, to confirm, or to enter by hand; which fields it has depends on document and person. */
 export function PersonalDataForm({ occasion, place, show }: Props) {
   const texts = useChosenTexts();
+  const language = useStoreState(PrepaidRegSelectors.selectLanguage);
   const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
   const [data, setData] = useState(() => startFrom(PrepaidRegSelectors.selectUserData(store.getState())));
   const [errors, setErrors] = useState<Errors>({});
   const { isEditable } = occasion;
+  const last = registrationOf(data.firstname, data.lastname, useStoreState(PrepaidRegSelectors.selectMsisdn));
 
   const change = (changes: Partial<PersonalData>) => {
     const next = { ...data, ...changes };
@@ -179,6 +183,7 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
           )}
         </>
       )}
+      <LastPayment what={last} texts={LAST_REGISTRATION[language]} />
       {(!isEditable || data.fileName) && (
         <ActionButton
           text={texts.prepaid_screen_personal_data_cta}

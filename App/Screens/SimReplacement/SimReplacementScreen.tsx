@@ -9,13 +9,14 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
+import { LastPayment } from '../../Components/Payments/LastPayment';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
 import { SimOnlyActions } from '../../Store/simOnly';
-import { SimReplacementActions } from '../../Store/simReplacement';
+import { SimReplacementActions, simOf } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { SERIAL_LENGTH, serialFault } from './serial';
@@ -114,11 +115,17 @@ function CardData() {
   const { puk1 = '', srn = '' } = card ?? {};
   return (
     <>
+      <LastChange />
       <Value name={texts.puk} value={puk1} />
       <Divider />
       <Value name={texts.serial} value={srn} />
     </>
   );
+}
+
+function LastChange() {
+  const imsi = useStoreState(({ simReplacement }) => simReplacement.simInfo?.imsi);
+  return <LastPayment what={simOf(imsi)} texts={texts.lastChange} />;
 }
 
 const Value = ({ name, value }: { name: string; value: number | string }) => (
@@ -180,6 +187,7 @@ function NewCard() {
         />
       </View>
       <Divider />
+      <LastChange />
       <ActionButton type="secondary" marginTop={0} text={texts.changeSerial} onPress={confirm} />
     </>
   );
