@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { topUpOtherNumberTagging as tagging } from '../../Analytics/topUpEvents';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { useStoreState } from '../../Store/hooks';
@@ -17,7 +18,6 @@ import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
 import { SheetForm } from '../Sheets/SheetForm';
 import { openBody, type SheetBodyProps } from './sheetBody';
 import { TopUpInput } from './TopUpInput';
-import { PHONE_LENGTH } from './useTopUpForm';
 
 /** Whose card gets the credit: typed, or chosen from the contacts. */
 export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: SheetBodyProps) {

@@ -1,5 +1,6 @@
 import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
 import { CountyPicker } from '../../Components/Forms/CountyPicker';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
 import { Choice, Input, Section, type SectionProps } from './fields';
 
@@ -11,14 +12,14 @@ export function CustomerSection(props: SectionProps) {
     <Section title={texts.customer}>
       <Input {...props} field="name" maxLength={35} />
       <Input {...props} field="email" keyboardType="email-address" maxLength={50} />
-      <Input {...props} field="phone" keyboardType="numeric" maxLength={10} />
+      <Input {...props} field="phone" keyboardType="numeric" maxLength={PHONE_LENGTH} />
       <Choice {...props} field="county">
         <CountyPicker
           simpleMode
           label={texts.labels.county}
           value={values.county}
           error={faults.county}
-          onValueChange={form.chooseCounty}
+          onValueChange={form.changeCounty}
         />
       </Choice>
       <Choice {...props} field="city">

@@ -34,7 +34,7 @@ export function PhoneSection(props: SectionProps) {
     label: texts.labels[field],
     value: values[field],
     chosen: values[field],
-    hasError: faults[field] !== undefined,
+    hasError: Boolean(faults[field]),
     keyOf: nameOf,
     rowOf,
   });
@@ -78,7 +78,7 @@ export function PhoneSection(props: SectionProps) {
         <DateField
           label={texts.labels.formattedPurDate}
           value={values.formattedPurDate}
-          hasError={faults.formattedPurDate !== undefined}
+          hasError={Boolean(faults.formattedPurDate)}
           date={form.purchaseDate}
           minimumDate={EARLIEST}
           maximumDate={new Date()}

@@ -26,10 +26,6 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
   const lastRequest = repairOf(form.values.imei);
   const isSent = useStanding(lastRequest) === 'done';
   const { scroll, content, place, show } = useFaultPlaces<ServiceField>();
-  const send = () => {
-    const wrong = form.submitData();
-    if (wrong) show(wrong);
-  };
   const section = { form, place };
   return (
     <View style={styles.screen}>
@@ -46,7 +42,7 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
             <Text style={typography.body}>{texts.longest}</Text>
             <View>
               <LastPayment what={lastRequest} texts={texts.lastRequest} />
-              <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={send} />
+              <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={() => form.submitData(show)} />
             </View>
           </View>
         </KeyboardAwareContainer>

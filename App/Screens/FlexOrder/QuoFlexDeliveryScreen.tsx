@@ -4,6 +4,7 @@ import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analyti
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type FlexDelivery, type FormDraft, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
@@ -71,7 +72,12 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
       <FormInput {...input('lastName')} label={flexTexts.lastName} maxLength={50} />
       <FormInput {...input('addressLine')} label={flexTexts.deliveryAddress} maxLength={200} />
       <PlaceFields form={form} county={flexTexts.county} city={flexTexts.city} />
-      <FormInput {...input('shippingMsisdn')} label={flexTexts.contactNumber} maxLength={10} keyboardType="numeric" />
+      <FormInput
+        {...input('shippingMsisdn')}
+        label={flexTexts.contactNumber}
+        maxLength={PHONE_LENGTH}
+        keyboardType="numeric"
+      />
     </FormStep>
   );
 }, 'QuoFlexDeliveryScreen');
