@@ -29,13 +29,10 @@ import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, every, latest, select } from './tools/effects';
 
-/** What stands before the service answers so while the service doesn't. */
-const IS_DOWN = [502, 503, 504];
-
 /** Only a service that says no costs the customer the line chosen last: without a connection they go on with it. */
 function isRefusal(error: unknown) {
-  const { status } = failureOf(error);
-  return status !== undefined && !IS_DOWN.includes(status);
+  const { status, isDown } = failureOf(error);
+  return status !== undefined && !isDown;
 }
 
 /** Keeps the lines of a billing account. */

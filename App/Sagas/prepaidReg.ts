@@ -3,6 +3,7 @@ import { registrationTexts } from '../Localisation/useRegistrationTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { CallFailure } from '../Services/answer';
 import { prepaidRegApi } from '../Services/prepaidReg';
+import { whyDown } from '../Services/primeClient';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
 import { PrepaidRegActions as on, PrepaidRegSelectors, registrationOf } from '../Store/prepaidReg';
@@ -21,9 +22,6 @@ const wordOf = ({ code, message }: CallFailure) => code ?? message;
 /** The back end has looked, and says no. */
 const isRefusal = ({ status = BROKE_DOWN }: CallFailure) => status < BROKE_DOWN;
 const BROKE_DOWN = 500;
-
-/** The customer has been told, on a screen of its own. */
-const isAllDown = ({ status }: CallFailure) => status === 502 || status === 503;
 
 const chosenDocument = ({ prepaidReg: { documentType, idType, personType } }: RootState) => ({
   documentType,
@@ -57,7 +55,8 @@ function* recognise({ payload }: ActionOf<typeof on.startOcrAttempt>) {
   } catch (error) {
     const failure = failureOf(error);
     yield put(on.startOcrError({ message: wordOf(failure) }));
-    if (!isAllDown(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
+    // Of a back end that is down a screen of its own tells.
+    if (!whyDown(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
   }
   yield put(on.closeCameraModal());
 }
