@@ -16,6 +16,7 @@ import {
   type OfferChange,
   optionOf,
   TopUpActions,
+  type TopUpBody,
   TopUpSelectors,
   type VoucherCredit,
 } from '../Store/topUp';
@@ -61,8 +62,8 @@ interface CardPayment extends Omit<Purchase<PaymentResult>, 'show'> {
   paid: (result: PaymentResult) => Action;
   failed: (failure: unknown, isOutcomeUnknown: boolean) => Action;
   /** The sheet's bodies. */
-  failure: string;
-  noFunds: string;
+  failure: TopUpBody;
+  noFunds: TopUpBody;
 }
 
 function* payByCard({ paid, failed, failure, noFunds, ...purchase }: CardPayment) {

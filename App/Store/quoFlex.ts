@@ -109,6 +109,12 @@ export const flexOrderOf = (number?: string) => `${planOf(number)} ordered`;
 /** and another plan in its place. */
 export const changeOf = (offer: FlexOffer | null, number?: string) => `${planOf(number)} ${offer?.defaultSku?.id}`;
 
+/** What the sheet shows in which the plan is stopped or changed, and that of an order's summary. */
+export type StopBody = `stopOffer${'' | 'Success' | 'Error'}`;
+export type SwitchBody = `switchOffer${'' | '3DS' | 'Success' | 'Error'}`;
+export type SummaryBody = 'editEmail' | `checkoutFlex${'AlreadyActivated' | 'Error' | 'NoFunds'}`;
+type FlexBody = StopBody | SwitchBody | SummaryBody | '';
+
 export const INITIAL_STATE = {
   /** One of the calls of this feature runs; the first answer clears it. */
   loading: false,
@@ -149,8 +155,7 @@ export const INITIAL_STATE = {
   serverError: null as unknown,
   /** The card may have been charged: nobody said what became of the last order or change. */
   isOutcomeUnknown: false,
-  /** The body of the sheet of plans and orders. */
-  modalContent: '',
+  modalContent: '' as FlexBody,
   isModalVisible: false,
   /** A top-up was paid since the list of plans was opened: an owed advance credit no longer stops the move to Flex. */
   isPrepaidToFlexEnabled: false,
@@ -193,7 +198,7 @@ function takeProfile({ setMeanwhile, personData, shippingAddress }: State, profi
 const LOADING = { loading: true };
 const ENDED = { loading: false };
 /** Opens the sheet with this body. */
-const show = (modalContent: string) => ({ modalContent, isModalVisible: true, loading: false });
+const show = (modalContent: FlexBody) => ({ modalContent, isModalVisible: true, loading: false });
 
 export const {
   Types: QuoFlexTypes,
@@ -301,7 +306,7 @@ export const {
     (_, { item }) => ({ selectedSubscriber: item }),
   ),
   setModalContent: on(
-    (content: string) => ({ content }),
+    (content: FlexBody) => ({ content }),
     (_, { content }) => ({ modalContent: content }),
     'SET_QUO_FLEX_MODAL_CONTENT',
   ),

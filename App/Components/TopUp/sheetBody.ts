@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { PaymentActions } from '../../Store/payment';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { TopUpActions, type TopUpBody } from '../../Store/topUp';
 import type { TopUpForm } from './useTopUpForm';
 
 /** What each body of the top-up sheet is given. */
@@ -25,12 +25,12 @@ export interface SheetBody {
   title?: string;
   minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
   /** Pages of the bank: they are left by the cross alone, which leads back here. */
-  backTo?: string;
+  backTo?: TopUpBody;
   /** It stays while something loads. */
   isPatient?: boolean;
 }
 
-export const openBody = (key: string) => store.dispatch(TopUpActions.setModalContent(key));
+export const openBody = (key: TopUpBody) => store.dispatch(TopUpActions.setModalContent(key));
 
 const { setTopUpProps } = TopUpActions;
 const USUAL_AMOUNT = 5;

@@ -14,14 +14,14 @@ import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { useStoreState } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { missingCredit, TopUpActions } from '../../Store/topUp';
+import { missingCredit, TopUpActions, type TopUpBody } from '../../Store/topUp';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { calcHeight } from '../../Theme/sizes';
 
 const { buyOptionWithCurrentCredit, buyOptionCardPayment } = appStrings.TOP_UP_OPTION;
 
-function openSheet(body: string) {
+function openSheet(body: TopUpBody) {
   store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
   store.dispatch(TopUpActions.setModalContent(body));
   store.dispatch(TopUpActions.showTopUpModal(true));
