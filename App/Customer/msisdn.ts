@@ -1,4 +1,4 @@
-/** Of a Romanian number, with the 0 in front. */
+/** Digits of a Romanian number, with the 0 in front. */
 export const PHONE_LENGTH = 10;
 
 /** A phone number as the gateway wants it, with the country's 40; one of another form stays as it is. */

@@ -6,7 +6,7 @@ export interface County {
   name: string;
 }
 
-/** Of Bucharest. */
+/** Whether it is a sector of Bucharest. */
 export const isSector = ({ code }: County) => /^BS[1-6]$/.test(code);
 
 /** As the back end writes them: with cedillas, not commas. */

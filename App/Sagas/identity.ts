@@ -114,7 +114,7 @@ function* choose(choice: Choosable) {
   return true;
 }
 
-/** By the customer's own hand, who is done with the selector then. */
+/** A choice that the customer has made in the selector or in the tray, and which closes the selector. */
 function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
   try {
     if (yield* choose(data)) yield put(IdentityActions.hideSelector());
@@ -223,7 +223,7 @@ function* chooseOnceConnected(lines: ContactRole[] = []) {
   }
 }
 
-/** What the customer asks for by hand comes first. */
+/** What the customer does by hand ends the choice that the app makes by itself. */
 const ENDS = [
   ...[AuthActions.subscribersRequest, AuthActions.selectedIdentityRequest, AuthActions.userLogoutRequest].map(
     ({ type }) => type,

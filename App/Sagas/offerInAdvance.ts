@@ -21,10 +21,10 @@ type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
 const { owesNow, canBeUsed } = STANDINGS;
 const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdvanceActions;
 
-/** Before the Flex plan is ordered its page is veiled. */
+/** The page of the Flex plan has been veiled since the press that led here. */
 const unveilFlex = () => put(QuoFlexActions.setFlexProps('loading', false));
 
-/** Its amount is known once the order has been read. Who may have paid it a moment ago decides for themselves. */
+/** Opens the payment of what is owed, once its amount is known; not for somebody who may have paid it a moment ago. */
 function* giveCreditBack() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
   const { auth, payments, offerInAdvance } = yield* select((state) => state);

@@ -55,7 +55,7 @@ function* recognise({ payload }: ActionOf<typeof on.startOcrAttempt>) {
   } catch (error) {
     const failure = failureOf(error);
     yield put(on.startOcrError({ message: wordOf(failure) }));
-    // Of a back end that is down a screen of its own tells.
+    // That the back end is down is told on a screen of its own.
     if (!whyDown(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
   }
   yield put(on.closeCameraModal());
@@ -79,7 +79,7 @@ function* finish({ formData }: ActionOf<typeof on.finishRegistrationAttempt>) {
   yield* call(navigate, 'FinishRegistrationScreen');
 }
 
-/** Else the button would seem dead. */
+/** The form shows nothing of a refusal by itself: its button would seem dead. */
 function* tellOfFailure() {
   const { general_error } = registrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
   const allowedRoutes = ['PrepaidStartScreen', 'PersonalDataScreen'];

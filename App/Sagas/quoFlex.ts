@@ -78,7 +78,7 @@ function refusalOf({ code = '', data }: Partial<CallFailure> = {}): SummaryBody 
 }
 
 const PAGE = 'QuoFlexPayWithNewCardScreen';
-/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+/** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
 const ORDERED_FROM = [
   'QuoFlexSummaryScreen',
   'QuoFlexDeliveryScreen',

@@ -138,7 +138,7 @@ function* payFlexPlan() {
   });
 }
 
-/** When each offer of this kind runs: buying it once more begins it anew. */
+/** From when to when the customer has this offer: other days than before show that it was bought once more. */
 const termsOf = ({ topUp }: RootState, offerId: OfferChange['offerId']) =>
   (topUp.currentOffers?.activeOffersList ?? [])
     .filter((offer) => String(offer.offerId) === String(offerId))

@@ -19,7 +19,7 @@ const SUCCESS = 'no_error';
 const IS_DOWN = [502, 503, 504];
 /** The call was passed on, and no answer came back, or none that can be read. */
 const NO_WORD_FROM_BEHIND = [502, 504];
-/** In the middle of its work, unless it names a fault. */
+/** The back end broke down, perhaps after it had done what was asked; not if it names a fault. */
 const BROKE_DOWN = 500;
 
 interface FailureDetails {

@@ -6,11 +6,11 @@ import { amount, type Checked, list, optional, record, text } from './check';
 import type { Address, BuyerProfile } from './profile';
 import { type AnyField, none, slice } from './slice';
 
-/** How somebody comes to the plan: with a new number, */
+/** Somebody comes to the plan with a new number. */
 export const NEW_FLEX = 'ACQ_PRIME';
-/** with one of another operator, */
+/** Somebody brings a number of another operator along. */
 export const PORT_IN = 'PORTIN_PRIME';
-/** with their own prepaid number, to which no SIM is delivered. */
+/** Somebody keeps their own prepaid number: no SIM is delivered. */
 export const PREPAID_TO_FLEX = 'PRE2_PRIME';
 /** Undefined for a customer with a contract who keeps their number. */
 export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX | undefined;
@@ -102,14 +102,14 @@ export type FlexOnboarding = (
 export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externalId }: Pick<FlexOffer, 'externalId'>) =>
   offerId !== undefined && String(offerId) === String(externalId);
 
-/** A number's plan in the log of payments; so its next month, */
+/** In the log of payments, the next month of a number's plan. */
 export const planOf = (number?: string) => `flex plan ${number}`;
-/** its order, */
+/** In the log of payments, the order of a plan. */
 export const flexOrderOf = (number?: string) => `${planOf(number)} ordered`;
-/** and another plan in its place. */
+/** In the log of payments, the change to another plan. */
 export const changeOf = (offer: FlexOffer | null, number?: string) => `${planOf(number)} ${offer?.defaultSku?.id}`;
 
-/** What the sheet shows in which the plan is stopped or changed, and that of an order's summary. */
+/** What the sheet shows in which a plan is stopped or changed, and on the summary of an order. */
 export type StopBody = `stopOffer${'' | 'Success' | 'Error'}`;
 export type SwitchBody = `switchOffer${'' | '3DS' | 'Success' | 'Error'}`;
 export type SummaryBody = 'editEmail' | `checkoutFlex${'AlreadyActivated' | 'Error' | 'NoFunds'}`;

@@ -22,9 +22,9 @@ function open(key: 'stopOffer' | 'switchOffer') {
   showBody(key);
   store.dispatch(QuoFlexActions.showQuoFlexModal(true));
 }
-/** Asks whether the plan shall really end, */
+/** Asks whether the plan shall really end. */
 export const openFlexStop = () => open('stopOffer');
-/** or whether the chosen one shall take its place. */
+/** Asks whether the chosen plan shall take the place of the present one. */
 export const openFlexSwitch = () => open('switchOffer');
 
 /** Without the plan that is paid for, which may have failed to load since, no second attempt could succeed. */

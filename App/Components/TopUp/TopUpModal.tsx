@@ -11,7 +11,7 @@ const TopUpSheet = lazyComponent(
   () => null,
 );
 
-/** Until the screen around it has nothing else to do. */
+/** Milliseconds after which the screen around it has loaded, and the sheet's file may follow. */
 const PATIENCE = 2000;
 
 /**

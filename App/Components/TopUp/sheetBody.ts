@@ -15,13 +15,13 @@ export interface SheetBodyProps {
   setContactsOpen: (areOpen: boolean) => void;
 }
 
-/** The least that the sheet takes of the screen: of a small one, of others. */
+/** The sheet's least height as a share of the screen, on a small phone and on others. */
 export type Heights = readonly [small: `${number}%`, other: `${number}%`];
 
 export interface SheetBody {
   /** It scrolls by itself, and keeps its own distance from the sheet's edges. */
   Body: ComponentType<SheetBodyProps>;
-  /** Of the sheet; else it is a top-up. */
+  /** The sheet's title; "top-up", if it is left out. */
   title?: string;
   minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
   /** Pages of the bank: they are left by the cross alone, which leads back here. */

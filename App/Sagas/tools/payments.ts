@@ -40,7 +40,7 @@ export interface Purchase<Answer> {
    * if that shows that it was paid.
    */
   readAnew?: () => unknown;
-  /** After how many it is read again. */
+  /** Minutes after which the changed figures are read once more. */
   minutesToCount?: number;
 }
 
@@ -53,10 +53,10 @@ interface Outcome<Answer> {
 }
 
 const MINUTE = 60_000;
-/** For what is read anew before anybody is told that nobody knows. */
+/** How long `readAnew` may take before the customer is told that the outcome isn't known. */
 const PATIENCE = 10_000;
 
-/** A test that is over doesn't wait for it. */
+/** The timer holds up no test that is over. */
 const pause = (time: number) =>
   new Promise((resolve) => {
     const timer: unknown = setTimeout(resolve, time);

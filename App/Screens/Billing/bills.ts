@@ -54,7 +54,7 @@ export const presentBill = ({ id, amountDue, billingPeriod, billDueDate, billDat
   startDate: billingPeriod?.startDateTime,
   endDate: billingPeriod?.endDateTime,
   dueDate: billDueDate,
-  // As former ones are: a bill keeps its name from the card to the history.
+  // Former bills are named after this day: the present one keeps its name when it joins them.
   issueDate: billingPeriod?.startDateTime ?? billDate,
 });
 
