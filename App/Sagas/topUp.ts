@@ -24,7 +24,7 @@ import { creditChange, creditPurchase, keepCredit, readCredit } from './credit';
 import { asks } from './tools/asks';
 import { call, every, latest, leading, select } from './tools/effects';
 import { whileOpen } from './tools/here';
-import { type Purchase, pays } from './tools/payments';
+import { type Payable, pays } from './tools/payments';
 
 function* getRecommendedTopUpValue() {
   try {
@@ -57,7 +57,7 @@ function* loadOffers() {
 const isForLackOfFunds = ({ code, data }: CallFailure) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
 
-interface CardPayment extends Omit<Purchase<PaymentResult>, 'show'> {
+interface CardPayment extends Omit<Payable<PaymentResult>, 'show'> {
   /** Or led to the pages on which it goes on. */
   paid: (result: PaymentResult) => Action;
   failed: (failure: unknown, isOutcomeUnknown: boolean) => Action;

@@ -4,7 +4,7 @@ import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
 import { amount, anything, type Checked, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
-import type { ActiveOffer, AggregatedBenefits, AvailableOffers, CurrentOffers, History, Option } from './prepaidOffers';
+import type { AggregatedBenefits, AvailableOffers, CurrentOffers, History, Option, OwnOffer } from './prepaidOffers';
 import { type AnyField, none, setField, slice } from './slice';
 
 /** The amounts in euro that can be chosen. */
@@ -54,14 +54,14 @@ export interface TopUpData {
 
 /** An offer of the customer's line, to be activated, stopped or deleted. */
 export interface OfferChange {
-  offerId: ActiveOffer['offerId'];
+  offerId: OwnOffer['offerId'];
   customerType?: string;
   qlPhoneNumber?: string;
   sid?: string;
 }
 
 /** An option that is paid by card. */
-export interface OfferPayment {
+export interface OfferPaymentData {
   offerId: Option['offerId'];
   saveCreditCard: boolean;
   directPaymentWithNewCard: boolean | null;
@@ -331,7 +331,7 @@ export const {
     (payload: 'activatePrepaidOfferFailure', isOutcomeUnknown = false) => ({ payload, isOutcomeUnknown }),
     (_, { payload, isOutcomeUnknown }) => ({ ...failed(isOutcomeUnknown), modalContent: payload }),
   ),
-  activateOfferByCardAttempt: on((offerData: OfferPayment) => ({ offerData }), PAYING),
+  activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
   /** Also when the card's pages have been gone through: then without a result. */
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),

@@ -24,7 +24,7 @@ import { call, ended, select, until } from './effects';
  * The worker goes on when the outcome is known, the bank's pages included. The payment outlives it: whoever closes the
  * sheet or chooses another line hears no more of it, but the log does, and the form tells from it (`LastPayment`).
  */
-export interface Purchase<Answer> {
+export interface Payable<Answer> {
   what: Payment['what'];
   /** Once it is paid: what the back ends count some minutes later. */
   changes?: (answer?: NoInfer<Answer>) => Payment['changes'];
@@ -65,7 +65,7 @@ const pause = (time: number) =>
 
 let latestId = 0;
 
-export function* pays<Answer>(purchase: Purchase<Answer>): Generator<any, Outcome<Answer>, any> {
+export function* pays<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer>, any> {
   const { what } = purchase;
   const customer = { isWaiting: true };
   let { id } = (yield* select(({ payments }) => runningPayment(payments, what))) ?? {};
@@ -86,7 +86,7 @@ const isNote = (action: Action): action is ActionOf<typeof PaymentsActions.noteP
 
 interface Errand<Answer> {
   id: number;
-  purchase: Purchase<Answer>;
+  purchase: Payable<Answer>;
   customer: { isWaiting: boolean };
 }
 
@@ -142,7 +142,7 @@ const isEndOf = (page: string) => (action: Action) =>
   (action as ActionOf<typeof PaymentsActions.leaveBank>).page === page;
 
 /** An answer with a page is an outcome only once that has closed. */
-function* ask<Answer>(purchase: Purchase<Answer>): Generator<any, Outcome<Answer> & { page?: string }, any> {
+function* ask<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer> & { page?: string }, any> {
   const { send, isByPage, pageOf = (answer) => answer as PaymentResult } = purchase;
   try {
     const answer: Answer = yield* call(send);

@@ -14,7 +14,7 @@ import { useStanding, useStoreState } from '../../Store/hooks';
 import { RequireServiceSelectors, repairOf } from '../../Store/requireService';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CustomerSection } from './CustomerSection';
-import { Input, Section } from './fields';
+import { FormSection, Input } from './fields';
 import { loadManufacturers, PhoneSection } from './PhoneSection';
 import { type ServiceField, useServiceForm } from './useServiceForm';
 
@@ -35,9 +35,9 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
           <View ref={content} style={styles.content}>
             <About />
             <PhoneSection {...section} />
-            <Section title={texts.fault}>
+            <FormSection title={texts.fault}>
               <Input {...section} field="damageDetails" multiline maxLength={200} hint={texts.aboutFault} />
-            </Section>
+            </FormSection>
             <CustomerSection {...section} />
             <Text style={typography.body}>{texts.longest}</Text>
             <View>

@@ -22,7 +22,7 @@ import { CreditCardsActions } from '../../Store/creditCards';
 import { store } from '../../Store/store';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { payerOf } from './bills';
+import { billPayer } from './bills';
 import { useBillPayment } from './useBillPayment';
 
 const { billing, COMMON, payment: texts } = appStrings;
@@ -160,7 +160,7 @@ export function PayForAnother() {
             invoiceNo: String(invoice.invoiceNo),
           }}
           paymentUserInfo={{
-            ...payerOf(store.getState().auth.user ?? {}),
+            ...billPayer(store.getState().auth.user ?? {}),
             email,
             phoneNumber: number,
             customerId: String(invoice.accountNo),

@@ -66,7 +66,7 @@ export const currentBillOf = ({ billing: { currentBillSuccess: bill } }: RootSta
 export const invoiceNumberOf = ({ dashboard: { payment, paymentLoading, paymentError } }: RootState) =>
   paymentLoading || paymentError ? '' : String((payment as CableBalance | null)?.bill?.id ?? '');
 
-export const payerOf = ({ legacyUser, legacyRole, webUser, webUserSeamless }: Partial<AppUser>): Payer => ({
+export const billPayer = ({ legacyUser, legacyRole, webUser, webUserSeamless }: Partial<AppUser>): Payer => ({
   email: legacyUser?.qlSsoEmail || webUserSeamless?.email || '',
   firstName: legacyUser?.qlSsoFirstName || webUserSeamless?.given_name || '',
   lastName: legacyUser?.qlSsoLastName || webUserSeamless?.family_name || '',

@@ -13,7 +13,7 @@ import { store } from '../../Store/store';
 import { FormStep } from './FormStep';
 import { ownNumber } from './ownNumber';
 import { STEPPER_CONFIG } from './steps';
-import { useKeptForm } from './useKeptForm';
+import { useFlexForm } from './useFlexForm';
 
 const FIELDS = ['firstName', 'lastName', 'addressLine', 'county', 'city', 'shippingMsisdn'] as const;
 
@@ -50,7 +50,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
     flexFirebaseCommerceEvents.onFlexDeliveryAddressEventFirebase(selectedFlexOffer);
   }, []);
 
-  const form = useKeptForm(FORM);
+  const form = useFlexForm(FORM);
   const { values, input } = form;
   const goOn = () => {
     if (form.validate()) {
