@@ -10,7 +10,8 @@ import { PaymentActions } from '../Store/payment';
 import { paymentStanding } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
-import { creditOf, TopUpActions } from '../Store/topUp';
+import { creditOf } from '../Store/topUp';
+import { openTopUp } from '../Store/topUpSheet';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { fromHere } from './tools/here';
@@ -92,10 +93,7 @@ function* goOnToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>[
     return;
   }
   yield unveilFlex();
-  yield put(TopUpActions.setTopUpProps('topUpAmount', debt.toFixed(2)));
-  yield put(TopUpActions.setTopUpProps('spinnerLoading', false));
-  yield put(TopUpActions.setModalContent('prepaidToFlexHasDebt'));
-  yield put(TopUpActions.showTopUpModal(true));
+  openTopUp('prepaidToFlexHasDebt', { topUpAmount: debt.toFixed(2), spinnerLoading: false });
 }
 
 const switches = (

@@ -8,6 +8,7 @@ import { useStoreState } from '../../App/Store/hooks';
 import { QuoFlexActions } from '../../App/Store/quoFlex';
 import { store } from '../../App/Store/store';
 import { TopUpActions, type TopUpBody, WHEEL_VALUES } from '../../App/Store/topUp';
+import { openTopUp } from '../../App/Store/topUpSheet';
 import { Kept, Part, Words } from './Part';
 import { WithStore } from './WithStore';
 
@@ -66,9 +67,7 @@ const plan = { id: 'FS-1', offerName: 'Flex 30 GB', amountEur: 6, gracePeriod: t
 function open(key: TopUpBody) {
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', offer));
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
-  store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
-  store.dispatch(TopUpActions.setModalContent(key));
-  store.dispatch(TopUpActions.showTopUpModal(true));
+  openTopUp(key, { spinnerLoading: false });
 }
 
 function Bodies() {

@@ -1,8 +1,5 @@
 import type { ComponentType } from 'react';
-import { PaymentActions } from '../../Store/payment';
-import { QuoFlexActions } from '../../Store/quoFlex';
-import { store } from '../../Store/store';
-import { TopUpActions, type TopUpBody } from '../../Store/topUp';
+import type { TopUpBody } from '../../Store/topUp';
 import type { TopUpForm } from './useTopUpForm';
 
 /** What each body of the top-up sheet is given. */
@@ -28,25 +25,4 @@ export interface SheetBody {
   backTo?: TopUpBody;
   /** It stays while something loads. */
   isPatient?: boolean;
-}
-
-export const openBody = (key: TopUpBody) => store.dispatch(TopUpActions.setModalContent(key));
-
-const { setTopUpProps } = TopUpActions;
-const USUAL_AMOUNT = 5;
-
-/** Closes the sheet: the next one begins anew. */
-export function dismiss() {
-  store.dispatch(TopUpActions.showTopUpModal(false));
-  store.dispatch(setTopUpProps('isTopUpDataEdit', false));
-  const lastCard = store.getState().payment.paymentMethods.at(-1);
-  if (lastCard) store.dispatch(PaymentActions.updateSelectedPaymentMethod(lastCard));
-  store.dispatch(setTopUpProps('topUpAmount', USUAL_AMOUNT));
-  store.dispatch(TopUpActions.convertEuroToRonAttempt(USUAL_AMOUNT));
-  store.dispatch(setTopUpProps('spinnerLoading', true));
-  store.dispatch(setTopUpProps('isPaying', false));
-  store.dispatch(setTopUpProps('isActivateOfferFlow', false));
-  store.dispatch(setTopUpProps('isFixedAmount', false));
-  store.dispatch(setTopUpProps('topUpUrl3DS', null));
-  store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
 }
