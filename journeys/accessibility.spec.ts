@@ -191,19 +191,38 @@ const PAGES = Object.fromEntries(
   Object.keys(pages).map((name): [string, Open] => [`gallery: ${name}`, (page) => page.goto(`/gallery#${name}`)]),
 );
 
-/** Paler than a text should be, but so the brand wants it. */
-const BRAND_COLOURS = [
-  '#e60000 on #f4f4f4',
-  '#ffffff on #fd0200',
-  '#999999 on #ffffff', // years beside a chart
-  '#cccccc on #ffffff', // hints of the address fields
-  '#999999 on #ffffff', // years in the chart of bills
-  // The kinds of a number, in their metals.
-  '#cd7f32 on #ffffff',
-  '#868686 on #ffffff',
-  '#ffb21a on #ffffff',
-  '#c8e1e5 on #fafafa', // rows of the wheel that are far from the chosen one
+const HINTS_OF_ADDRESS = [
+  'delivery of a Flex order',
+  'delivery of an order',
+  'form for a defective phone',
+  'list of counties',
+  'number of another operator for Flex',
+  'personal data of a buyer',
+  'who brings a number to Flex',
 ];
+const RED_HEADERS = [
+  'delivery of an order',
+  'diverted and barred calls',
+  'document to register with',
+  'gallery: Frame',
+  'personal data of a buyer',
+  'registration by hand',
+  'registration of a prepaid card',
+  'registration of another number',
+];
+
+/** Paler than a text should be, but so the brand wants it in these places. */
+const BRAND_COLOURS: Record<string, string[] | undefined> = {
+  '#cccccc on #ffffff': HINTS_OF_ADDRESS,
+  '#ffffff on #fd0200': RED_HEADERS,
+  '#e60000 on #f4f4f4': ['gallery: FoundationControls', 'gallery: FoundationForms'],
+  '#999999 on #ffffff': ['gallery: Billing'], // years beside a chart
+  // The kinds of a number, in their metals.
+  '#cd7f32 on #ffffff': ['change of number'],
+  '#868686 on #ffffff': ['change of number'],
+  '#ffb21a on #ffffff': ['change of number'],
+  '#c8e1e5 on #fafafa': ['gallery: TopUp'], // rows of the wheel that are far from the chosen one
+};
 
 for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
   test(`nobody is kept out: ${name}`, async ({ page }) => {
@@ -215,7 +234,7 @@ for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
       .flatMap(({ id, nodes }) =>
         nodes
-          .filter(({ any: [why] }) => !BRAND_COLOURS.includes(`${why?.data?.fgColor} on ${why?.data?.bgColor}`))
+          .filter(({ any: [why] }) => !BRAND_COLOURS[`${why?.data?.fgColor} on ${why?.data?.bgColor}`]?.includes(name))
           .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
       );
     expect(faults).toEqual([]);

@@ -57,3 +57,19 @@ test('a Flex plan that has expired is paid, and later stopped', async ({ page })
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('Reactivarea automată a fost dezactivată pentru această ofertă.')).toBeVisible();
 });
+
+test('the account opens without a jump: its tabs stay where they first appear', async ({ page }) => {
+  await startAs(page, 'elena');
+  await page.getByText('Descoperă').waitFor();
+  const places = await page.evaluate(async () => {
+    const seen = new Set<number>();
+    window.postMessage({ event: 'open', payload: { name: 'TopUpDashboardScreen' } }, location.origin);
+    for (const end = performance.now() + 2500; performance.now() < end; ) {
+      await new Promise(requestAnimationFrame);
+      const tab = document.querySelector('[role=tab]');
+      if (tab) seen.add(Math.round(tab.getBoundingClientRect().top));
+    }
+    return [...seen];
+  });
+  expect(places).toHaveLength(1);
+});

@@ -46,6 +46,13 @@ export const orderTexts = {
       'Echivalentul în RON pentru ratele telefonului și abonament este calculat la cursul valutar din data emiterii facturii',
   },
   send: 'Trimite comanda',
+  /** Above the button, by how the last order stands. */
+  lastOrder: {
+    running: 'Îți trimitem comanda. Te rugăm să aștepți.',
+    done: 'Ai trimis o comandă acum câteva minute.',
+    unanswered:
+      'Nu știm dacă ultima comandă a fost înregistrată. Înainte să trimiți alta, așteaptă să te contactăm sau verifică dacă suma ți-a fost retrasă din cont.',
+  },
   alreadyProcessing: 'Ai deja o comanda in procesare!',
   cartChanged: 'Coșul tău s-a schimbat între timp. Verifică produsele și prețurile înainte să trimiți comanda.',
   dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',

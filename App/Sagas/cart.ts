@@ -7,7 +7,7 @@ import { cartApi } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CART_IS_FULL, CartActions, type CartContent, isOfShop, lookOf } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartContent, isOfShop, lookOf, SHOP_ORDER } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
 import { chosenPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
@@ -19,6 +19,7 @@ import { asks } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, leading, select, until } from './tools/effects';
 import { fromHere, untilOn } from './tools/here';
+import { pays } from './tools/payments';
 import { emptyCart, noteAbout, noteCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
@@ -179,21 +180,30 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     yield banner('danger', 'alert_error_message', 'OrderSummaryScreen');
     return;
   }
-  try {
-    const answer = yield* call(cartApi.checkout, agreeTermsAndConditions, state);
-    yield* noteCart();
-    yield put(on.checkoutSuccess(answer));
-    const isPaidOnPage = chosenPayment(state.payment)?.way === 'new card' || answer?.payuResponse?.url3DS;
-    yield* untilOn(...ORDERED_FROM);
-    yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
-  } catch (error) {
-    const failure = failureOf(error);
-    yield put(on.checkoutError(failure));
-    // The order may exist: there is no second one until the back end says that the first isn't there.
-    if (failure.isOutcomeUnknown) yield put(on.checkProcessingOrdersSuccess(true));
+  const outcome = yield* pays({
+    what: SHOP_ORDER,
+    send: () => cartApi.checkout(agreeTermsAndConditions, state),
+    pageOf: () => undefined, // the order exists before its page comes
+    *readAnew() {
+      const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
+      yield put(on.checkProcessingOrdersSuccess(isProcessing));
+      return isProcessing;
+    },
+  });
+  if (outcome.state !== 'done') {
+    yield put(on.checkoutError(outcome.fault));
+    // There is no second one until the back end says that the first isn't there.
+    if (outcome.state === 'unanswered') yield put(on.checkProcessingOrdersSuccess(true));
     yield* untilOn(...ORDERED_FROM);
     yield* call(navigate, 'OrderErrorScreen');
+    return;
   }
+  const { answer } = outcome;
+  yield* noteCart();
+  yield put(on.checkoutSuccess(answer));
+  const isPaidOnPage = chosenPayment(state.payment)?.way === 'new card' || answer?.payuResponse?.url3DS;
+  yield* untilOn(...ORDERED_FROM);
+  yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
 }
 
 function* mifiEntryPoint() {

@@ -20,6 +20,7 @@ beforeEach(() => {
 
 const CHECKOUT = 'post /bl/api/cart/checkout';
 const CART = 'get /bl/api/cart';
+const PROCESSING = 'get /bl/api/hasProcessingOrders';
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const phone = (amount = 212) => ({ orderItems: [{ category: 'telefoane', name: 'Brisa 7', totalPrice: { amount } }] });
 const WORDS = { [CART]: given(phone()), [ONBOARDING]: given() };
@@ -76,7 +77,7 @@ test.each([
   store.dispatch(NavigationActions.setCurrentRoute('CollectShippingAddressScreen')); // a step back, meanwhile
   await waitFor(() => expect(opened).toEqual([screen]));
   expect(store.getState().cart.loading).toBe(false);
-  expect(calls).toEqual([
+  expect(calls.filter(({ call }) => call !== PROCESSING)).toEqual([
     { call: ONBOARDING, body: { flowType: 'RET', msisdn: '40700100104' } },
     { call: CART },
     {
@@ -107,10 +108,19 @@ test.each([
   ask();
   await ended();
   expect(store.getState().cart.processingOrders).toBe(isWaiting);
-  answers({ 'get /bl/api/hasProcessingOrders': given(false) });
+  answers({ [PROCESSING]: given(false) });
   ask();
   await ended();
   expect(store.getState().cart.processingOrders).toBe(false);
+});
+
+test('an order whose answer was lost is there once the back end processes one', async () => {
+  const calls = answers({ ...WORDS, [PROCESSING]: given(true) });
+  const store = buyer();
+  store.dispatch(setIsCashOnDelivery(true));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(opened).toEqual(['OrderConfirmationScreen']));
+  expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
 test('an order for a plan alone says for which contract', async () => {
@@ -121,10 +131,11 @@ test('an order for a plan alone says for which contract', async () => {
   store.dispatch(FlowActions.setAppFlow('PrepaidUser'));
   store.dispatch(CartActions.refreshCartSuccess(plan));
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(calls.at(-1)?.body).toMatchObject({ serviceOnlyFlow: 'MFP' }));
+  const ordered = () => calls.filter(({ call }) => call === CHECKOUT).at(-1)?.body;
+  await waitFor(() => expect(ordered()).toMatchObject({ serviceOnlyFlow: 'MFP' }));
   store.dispatch(CartNoteActions.noteCart('elena', { for: 'new number' }));
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(calls.at(-1)?.body).toMatchObject({ serviceOnlyFlow: 'ACQ' }));
+  await waitFor(() => expect(ordered()).toMatchObject({ serviceOnlyFlow: 'ACQ' }));
   expect(calls.map(({ body }) => (body as { flowType?: string })?.flowType).filter(Boolean)).toEqual(['MFP', 'ACQ']);
 });
 

@@ -1,10 +1,11 @@
-import { activeOffers, cartContent, checkoutAnswer, type ProductBundle, routerOffer } from '../Store/cart';
+import { activeOffers, cartContent, checkoutAnswer, type ProductBundle, routerOffer, SHOP_ORDER } from '../Store/cart';
 import type { SkuId } from '../Store/catalog';
 import { anything, type Check } from '../Store/check';
 import { chosenPayment } from '../Store/payment';
 import { inCart } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
+import { isJustDone } from './counted';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { sentAddress } from './profile';
 import { payload, request } from './request';
@@ -65,7 +66,7 @@ export const cartApi = {
   addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => add(PACKAGE, { phoneSkuId, serviceSkuId }),
 
   /** Truthy while an earlier order is being processed. */
-  getProcessingOrders: () => ask('/bl/api/hasProcessingOrders', anything),
+  getProcessingOrders: async () => (await ask('/bl/api/hasProcessingOrders', anything)) || isJustDone(SHOP_ORDER),
   checkout: (agreeTermsAndConditions: boolean, state = store.getState()) =>
     request(
       'primeClient',

@@ -52,12 +52,16 @@ function ask(data: ChosenEntity) {
 
 /** Where the answer is lost, the service may act for that line already, and nobody has its tokens: it is told again. */
 const isLost = ({ isSent, status }: CallFailure) => isSent && status === undefined;
+const PAUSE = 1000;
+const sleep = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
 function send(data: ChosenEntity) {
   const session = SessionManager.signal();
   const answer = ask(data)
-    .catch((failure: CallFailure) => {
-      if (session.aborted || !isLost(failure)) throw failure;
+    .catch(async (failure: CallFailure) => {
+      if (!isLost(failure) || session.aborted) throw failure;
+      await sleep(PAUSE);
+      if (session.aborted) throw failure;
       return ask(data);
     })
     .then((answer) => {
@@ -113,7 +117,7 @@ export async function chooseLine(data: ChosenEntity) {
   try {
     return await choice.outcome;
   } catch (failure) {
-    await new Promise((resolve) => setTimeout(resolve)); // an older one that counts now is heard of first
+    await sleep(); // an older one that counts now is heard of first
     throw failure;
   }
 }

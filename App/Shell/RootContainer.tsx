@@ -28,6 +28,7 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   return (
     <View style={rootContainerStyles.applicationView}>
       <StatusBar barStyle="light-content" />
+      {hideSplash && <PageCleaner />}
       <SplashScreen onReady={() => setReady(true)}>
         {(hideSplash || isReady) && (
           <NoInternetWrapper>
@@ -35,7 +36,6 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
           </NoInternetWrapper>
         )}
       </SplashScreen>
-      {hideSplash && <PageCleaner />}
     </View>
   );
 }

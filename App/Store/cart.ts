@@ -88,6 +88,9 @@ export type CartContent = Checked<typeof cartContent>;
 export const activeOffers = list(record({ offerCode: optional(text) }));
 type ActiveOffers = Checked<typeof activeOffers>;
 
+/** In the log of payments: the back end keeps one cart for each customer, whichever line they act for. */
+export const SHOP_ORDER = 'order in the shop';
+
 export interface CheckoutSummary {
   order?: { orderNumber?: number | string };
   orderNumber?: number | string;

@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { useSpoken } from '../../Localisation/spoken';
 import { Colors } from '../../Theme/AppTheme';
 import { Calendar } from '../Frame/heavy';
@@ -34,7 +35,6 @@ const THEME = {
   todayTextColor: qlMineshaft,
   textDisabledColor: qlAnotherGrey,
   textDayFontFamily: 'Quorvel Rg',
-  textDayFontSize: 16,
   weekVerticalMargin: 2,
   'stylesheet.day.basic': {
     base: { width: 2 * ROUND, height: 2 * ROUND, alignItems: 'center', justifyContent: 'center' },
@@ -47,6 +47,7 @@ const THEME = {
 /** A month in which a day is chosen. */
 export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => {
   const accessibilityLabel = useSpoken().chosen;
+  const theme = { ...THEME, textDayFontSize: 16 * useFactorUpTo(1.4) }; // larger ones would touch
   return (
     <Calendar
       hideExtraDays
@@ -60,7 +61,7 @@ export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Pro
         ...(selectedDate && { [selectedDate]: { ...CHOSEN, accessibilityLabel } }),
       }}
       onDayPress={onDayPress}
-      theme={THEME}
+      theme={theme}
     />
   );
 };

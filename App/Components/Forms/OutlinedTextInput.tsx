@@ -1,14 +1,7 @@
 import { memo, useState } from 'react';
-import {
-  Animated,
-  type DimensionValue,
-  StyleSheet,
-  TextInput,
-  type TextInputProps,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, type DimensionValue, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { useTurn } from 'rn-qlx-foundation/Components/animation';
+import { useFactorUpTo, useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { countingDigits } from './digits';
@@ -26,6 +19,8 @@ interface Props extends Pick<TextInputProps, Handed | 'returnKeyType' | 'onSubmi
 const EMAIL: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
 
 const RAISED_SIZE = 0.75;
+/** Times as large as drawn, for on a small phone a longer label would lose its end. */
+const MOST = 1.5;
 
 /** What label and text need grows with the system's text size. */
 const roomFor = (fontScale: number) => ({
@@ -50,8 +45,8 @@ export function OutlinedTextInput({
   const { value, multiline, keyboardType } = rest;
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || !!value;
-  const { fontScale } = useWindowDimensions();
-  const room = roomFor(fontScale);
+  const room = roomFor(useTextScale(MOST));
+  const fontSize = 18 * useFactorUpTo(MOST);
 
   const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
   return (
@@ -80,7 +75,13 @@ export function OutlinedTextInput({
           onFocus?.(event);
         }}
         onBlur={() => setFocused(false)}
-        style={[styles.input, room.input, label && room.underLabel, multiline && [styles.multiline, room.multiline]]}
+        style={[
+          styles.input,
+          { fontSize },
+          room.input,
+          label && room.underLabel,
+          multiline && [styles.multiline, room.multiline],
+        ]}
       />
     </View>
   );
@@ -95,7 +96,8 @@ interface LabelProps {
 /** No letter typed draws it anew. */
 const Label = memo(function Label({ text, isRaised, color }: LabelProps) {
   const raise = useTurn(isRaised, 150);
-  const { fontScale } = useWindowDimensions();
+  const fontScale = useTextScale(MOST);
+  const factor = useFactorUpTo(MOST);
   const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
   return (
     <View style={[styles.labelPlace, roomFor(fontScale).labelPlace]} aria-hidden>
@@ -103,6 +105,7 @@ const Label = memo(function Label({ text, isRaised, color }: LabelProps) {
         numberOfLines={1}
         style={[
           styles.label,
+          { fontSize: 18 * factor, lineHeight: 24 * factor },
           color && { color },
           {
             // As wide as its place, in both sizes.
@@ -129,8 +132,6 @@ const styles = StyleSheet.create({
   labelPlace: { position: 'absolute', left: 16, right: 16, pointerEvents: 'none' },
   label: {
     ...Fonts.quorvel.regular,
-    fontSize: 18,
-    lineHeight: 24,
     color: Colors.qlSteel,
     transformOrigin: 'left',
   },
@@ -138,7 +139,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 0,
     ...Fonts.quorvel.regular,
-    fontSize: 18,
     color: Colors.qlSteel,
     outlineStyle: 'solid',
     outlineWidth: 0,

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { QLScreen } from 'rn-qlx-foundation';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { AMOUNT } from '../../Components/Billing/CheckOut';
 import { PayBillSheet } from '../../Components/Billing/PayBillSheet';
 import { PaymentTextInput } from '../../Components/Billing/PaymentTextInput';
@@ -33,6 +34,7 @@ const isNumber = (number: string) => number.startsWith('07') && number.length ==
 /** The bill of another number. */
 export function PayForAnother() {
   const { goBack } = useNavigation();
+  const isLarge = useTextScale() > 1.1; // the fields have no room beside each other
   const [number, setNumber] = useState('');
   const [isNumberValid, setNumberValid] = useState(true);
   const [amount, setAmount] = useState<string>();
@@ -84,8 +86,8 @@ export function PayForAnother() {
     <QLScreen title={billing.payNow} showBack={false} onClose={goBack} containerStyle={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Heading size="subheading">{texts.enterData}</Heading>
-        <View style={styles.row}>
-          <View style={styles.number}>
+        <View style={isLarge ? styles.stack : styles.row}>
+          <View style={!isLarge && styles.number}>
             <PaymentTextInput
               label={words.number}
               value={number}
@@ -99,7 +101,7 @@ export function PayForAnother() {
             />
             <FormMessage isVisible={!isNumberValid} message={words.invalidNumber} />
           </View>
-          <View style={styles.amount}>
+          <View style={!isLarge && styles.amount}>
             <PaymentTextInput
               label={words.amount}
               value={amount ?? ''}
@@ -168,6 +170,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.qlWhite },
   form: { padding: Spacing.screen, gap: Spacing.page },
   row: { flexDirection: 'row', gap: Spacing.tiles },
+  stack: { gap: Spacing.page },
   number: { flex: 3 },
   amount: { flex: 2 },
   foot: { padding: Spacing.screen, paddingTop: 0 },

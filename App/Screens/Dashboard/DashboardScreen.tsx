@@ -5,6 +5,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { useScrollArea } from '../../Components/Discovery/scrollArea';
 import { FAQScreen } from '../../Components/Faq/heavyFAQScreen';
+import { focusAbove } from '../../Components/Frame/focusAbove';
 import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
@@ -51,6 +52,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
       <ScrollView
         showsVerticalScrollIndicator={false}
+        style={focusAbove(room)}
         contentContainerStyle={{ paddingBottom: room }}
         refreshControl={<PullToRefresh />}
         {...scrolling}

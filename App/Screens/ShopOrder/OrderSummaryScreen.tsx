@@ -13,11 +13,12 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
+import { LastPayment } from '../../Components/Payments/LastPayment';
 import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
-import { CartActions } from '../../Store/cart';
+import { CartActions, SHOP_ORDER } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { chosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
 import { store } from '../../Store/store';
@@ -78,6 +79,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <Payment onChange={() => setSheetOpen(true)} />
             <OrderedItems />
             <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
+            <LastPayment what={SHOP_ORDER} texts={texts.lastOrder} />
             <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
             <ActionButton

@@ -21,8 +21,10 @@ export const Benefits = ({ benefits }: { benefits: readonly Benefit[] }) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the back end's ids may come twice
       <View key={i} style={[styles.row, i > 0 && styles.line]}>
         <View style={styles.icon}>{iconOf(benefit) && <Image source={iconOf(benefit)} style={styles.icon} />}</View>
-        <Text style={[typography.body, styles.name]}>{benefit.nameRO}</Text>
-        <Text style={styles.amount}>{benefitAmount(benefit)}</Text>
+        <View style={styles.words}>
+          <Text style={[typography.body, styles.name]}>{benefit.nameRO}</Text>
+          <Text style={styles.amount}>{benefitAmount(benefit)}</Text>
+        </View>
       </View>
     ))}
   </View>
@@ -33,6 +35,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles, minHeight: 52, paddingVertical: 8 },
   line: { borderTopWidth: 1, borderTopColor: Colors.qlLilyWhite },
   icon: { width: 24, height: 24 },
-  name: { flex: 1 },
+  // Large letters take a second line.
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
+  name: { flexShrink: 1 },
   amount: { ...typography.body, ...Fonts.quorvel.bold, color: Colors.qlRed },
 });

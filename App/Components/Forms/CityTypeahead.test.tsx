@@ -1,0 +1,47 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { answers, given, refused } from '../../../tools/answers';
+import { createStore } from '../../Shell/createStore';
+import { CityTypeahead } from './CityTypeahead';
+
+function Field() {
+  const [city, setCity] = useState('');
+  return (
+    <CityTypeahead
+      label="Localitate"
+      county={{ code: 'PH', name: 'Prahova' }}
+      searchString={city}
+      onChangeText={setCity}
+      onSuggestionTap={({ name }) => setCity(name)}
+    />
+  );
+}
+
+beforeEach(() => jest.useFakeTimers()); // the search waits, and its sheet moves
+
+test.each([
+  ['found by the search', 'Sinai', given([{ id: 1, name: 'Sinaia' }]), false],
+  ['unknown to the search', 'Xyzt', given([]), true],
+  ['that the search can’t be asked for', 'Xyzt', refused(500, {}), true],
+  ['too short to be looked for', 'Ip', undefined, true],
+])('a town %s, and the keyboard’s "done"', async (_, typed, answer, isTaken) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  answers({ 'get /prime/api/locations/typeahead': answer });
+  render(
+    <Provider store={createStore()}>
+      <Field />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: /Localitate/ }));
+  const search = await screen.findByLabelText('Caută oraș');
+  fireEvent.changeText(search, typed);
+  fireEvent(search, 'submitEditing');
+  if (isTaken) {
+    await waitFor(() => expect(screen.queryByLabelText('Caută oraș') === null).toBe(true));
+    expect(screen.getByText(typed)).toBeVisible();
+  } else {
+    fireEvent.press(await screen.findByText('Sinaia'));
+    expect(await screen.findByText('Sinaia')).toBeVisible();
+  }
+});
