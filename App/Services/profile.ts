@@ -38,7 +38,7 @@ function onboardingBody(form: BuyerForm, stage: FlowType, { flow, productDetails
   const vetting = { ...name, vetting: true, ...atHome(sentAddress(form)), ...(cnp && { cnp, idSeries, idNumber }) };
   const bills = journey === 'MNP' && invoice1 && invoice2 && invoice3 ? { invoice1, invoice2, invoice3 } : undefined;
 
-  const stages: Record<FlowType, object> = {
+  const stages: Record<FlowType, { flowType?: string }> = {
     refresh: { flowType: journey ?? 'RET', ...bills },
     RET: { flowType: journey ?? 'RET', ...delivery, ...bills },
     refreshACQ: { flowType: 'ACQ' },
@@ -73,11 +73,12 @@ export async function onboard(data: Told, isUnasked = false) {
 export const profileService = {
   getUserProfileLoggedIn: () =>
     request('primeClient', { url: ProfileEndpoints.refreshUserProfileLoggedIn }, payload(buyerProfile)),
-  continueOnBoarding(formData: BuyerForm, flowType: FlowType, isUnasked = false) {
+  wordOf(formData: BuyerForm, flowType: FlowType) {
     const state = store.getState();
-    const body = onboardingBody(formData, flowType, OF_CART.includes(flowType) ? inCart(state) : state);
-    return onboard(body, isUnasked);
+    return onboardingBody(formData, flowType, OF_CART.includes(flowType) ? inCart(state) : state);
   },
+  continueOnBoarding: (formData: BuyerForm, flowType: FlowType, isUnasked = false) =>
+    onboard(profileService.wordOf(formData, flowType), isUnasked),
   /** Records, or takes back, that the buyer of a router is a customer of the ORB cable service. */
   continueOnBoardingMifiForORB: (
     orbClientCode: string | null,

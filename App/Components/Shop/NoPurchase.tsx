@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
@@ -6,25 +7,27 @@ import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { Notice, type NoticeProps } from '../Notices/Notice';
 
-interface Props {
+type Props = PropsWithChildren<{
   /** Nobody could be asked what it holds. */
   hasFailed: boolean;
   onRetry: () => void;
   text?: string;
   /** The way to what can be bought; else to the shop. */
   wayOn?: NoticeProps['action'];
-}
+}>;
 
 const TO_SHOP = { text: texts.backToShop, onPress: () => rootNavigationService.navigate('EshopDashboardScreen') };
 
-/** In the place of what the cart holds. */
-export function NoPurchase({ hasFailed, onRetry, text = texts.emptyText, wayOn = TO_SHOP }: Props) {
+/** In the place of what the cart holds. The children may say what has become of it. */
+export function NoPurchase({ hasFailed, onRetry, text = texts.emptyText, wayOn = TO_SHOP, children }: Props) {
   if (hasFailed)
     return (
       <Notice
         text={ALERT_ERRORS.alert_all_data_not_loaded}
         action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: onRetry }}
-      />
+      >
+        {children}
+      </Notice>
     );
   return (
     <Notice
@@ -33,7 +36,9 @@ export function NoPurchase({ hasFailed, onRetry, text = texts.emptyText, wayOn =
       title={texts.empty}
       text={text}
       action={wayOn}
-    />
+    >
+      {children}
+    </Notice>
   );
 }
 

@@ -1,26 +1,32 @@
-import { take } from 'redux-saga/effects';
+import { delay, race, call as start, take } from 'redux-saga/effects';
 import { profileService } from '../../Services/profile';
+import type { Announcement } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
 import { call, select } from './effects';
 
-/** Digital sales goes by the last word that it hears: one follows the other, also where nobody waits for the first. */
-export function* quiet() {
-  while ((yield* select(({ flow }) => flow.announced))?.isHeard === false) yield take('*');
+/** Comes back once nothing of this kind is being told to digital sales, which goes by the last word that it hears. */
+export function* quiet(isAwaited: (word: Announcement) => boolean = () => true) {
+  const isTold = (word: Announcement | null) => word !== null && !word.isHeard && isAwaited(word);
+  while (isTold(yield* select(({ flow }) => flow.announced))) yield take('*');
 }
 
-/** Tells digital sales what the buyer has said at this stage, and for which contract. */
+/** Tells digital sales what the buyer has said at this stage. A word about another contract has to end first. */
 export function* tell(form: BuyerForm, stage: FlowType, isUnasked?: boolean) {
-  yield* quiet();
+  const { flowType } = profileService.wordOf(form, stage);
+  yield* quiet((word) => word.flowType !== flowType);
   yield* call(profileService.continueOnBoarding, form, stage, isUnasked);
 }
 
-/** Before anything is asked for, or ordered, whose price depends on the contract: says it again unless it was heard. */
+/** For a word that is under way; then it is said again. */
+const PATIENCE = 5000;
+
+/** Before anything is asked for, or ordered, whose price depends on the contract: digital sales has to know it. */
 export function* announce(isNewContract: boolean | null) {
-  yield* quiet();
-  const { flow, profile } = yield* select((state) => state);
-  const { announced, appFlow } = flow;
-  const flowType = isNewContract ? 'ACQ' : (appFlow ?? 'RET');
-  if (announced?.flowType === flowType && announced.msisdn === profile.personalInfo.msisdn) return;
+  const stage = isNewContract ? 'refreshACQ' : 'refresh';
+  yield race([start(quiet), delay(PATIENCE)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
-  yield* call(profileService.continueOnBoarding, buyer, isNewContract ? 'refreshACQ' : 'refresh');
+  const { flowType, msisdn } = profileService.wordOf(buyer, stage);
+  const word = yield* select(({ flow }) => flow.announced);
+  const isKnown = word?.isHeard && word.flowType === flowType && word.msisdn === msisdn;
+  if (!isKnown) yield* tell(buyer, stage);
 }

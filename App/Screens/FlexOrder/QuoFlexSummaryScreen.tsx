@@ -100,7 +100,9 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
   if ((!item || hasCartFailed) && !isLoading)
     return (
       <OrderStep steps={steps}>
-        <NoPurchase hasFailed={hasCartFailed} onRetry={readCart} text="" wayOn={TO_PLANS} />
+        <NoPurchase hasFailed={hasCartFailed} onRetry={readCart} text="" wayOn={TO_PLANS}>
+          <LastPayment what={order} />
+        </NoPurchase>
       </OrderStep>
     );
   return (

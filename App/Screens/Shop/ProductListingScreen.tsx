@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
@@ -15,6 +15,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { CatalogActions, isSorting } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
+import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
@@ -27,6 +28,8 @@ const { dispatch } = store;
 /** All phones, also where only those of the promotion were shown. */
 const refresh = () => dispatch(CatalogActions.refreshProductsAttempt(false, false));
 const open = (name: string) => dispatch(CatalogActions.navigateToProductDetails(name));
+/** Back from other offers, and from the cart, it is a phone that the customer looks for. */
+const goOn = () => beginPurchase('phone', Boolean(store.getState().productDetails.isRequestingNewContractNumber));
 const showNext = () => {
   const { catalog } = store.getState();
   if (isSorting(catalog)) return; // a second page in the new order doesn't continue a first one in the old
@@ -37,6 +40,7 @@ const showNext = () => {
 export const ProductListingScreen = withPageTracker(function ProductListingScreen() {
   const { showFlexPromoPhones = false } = (useRoute().params ?? {}) as { showFlexPromoPhones?: boolean };
   const [isAsked, setAsked] = useState(false);
+  useFocusEffect(goOn);
   useEffect(() => {
     dispatch(CatalogActions.refreshProductsAttempt(false, showFlexPromoPhones));
     setAsked(true); // until then the store holds what was found the last time
