@@ -49,15 +49,15 @@ function* loadConsumption(data: DashboardRequest) {
   yield put(DashboardActions.loadDashboardSuccess({ profile, labels, config, costControl }));
 }
 
+function* loadTray() {
+  const trayConfig = yield* call(api.getTrayConfig);
+  yield put(DashboardActions.saveDetails({ trayConfig, trayError: false, trayLoading: false }));
+}
+
 const detail = (ask: () => Promise<Partial<Details>>): Load =>
   function* () {
     yield put(DashboardActions.saveDetails(yield* call(ask)));
   };
-const loadTray = detail(async () => ({
-  trayConfig: await api.getTrayConfig(),
-  trayError: false,
-  trayLoading: false,
-}));
 const loadLabels = detail(async () => ({ labels: await api.getLabels() }));
 const loadConfig = detail(async () => ({ config: await api.getConfig() }));
 

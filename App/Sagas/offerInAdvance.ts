@@ -9,6 +9,7 @@ import { OfferInAdvanceActions, orderOf, STANDINGS, standingOf } from '../Store/
 import { PaymentActions } from '../Store/payment';
 import { paymentStanding } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
+import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { creditOf } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
@@ -25,13 +26,14 @@ const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdva
 /** The page of the Flex plan has been veiled since the press that led here. */
 const unveilFlex = () => put(QuoFlexActions.setFlexProps('loading', false));
 
+/** How the last top-up of the number stands: credit that was advanced goes back with it. */
+const lastTopUp = ({ auth, payments }: RootState) => paymentStanding(payments, creditOf(phoneNumber(auth.user)));
+
 /** Opens the payment of what is owed, once its amount is known; not for somebody who may have paid it a moment ago. */
 function* giveCreditBack() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
-  const { auth, payments, offerInAdvance } = yield* select((state) => state);
-  const { debt } = offerInAdvance;
-  const isPerhapsPaid = paymentStanding(payments, creditOf(phoneNumber(auth.user))) !== undefined;
-  if (type === getEiaOrderSuccess.type && readAmount(debt) && !isPerhapsPaid) {
+  const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
+  if (type === getEiaOrderSuccess.type && readAmount(debt) && !(yield* select(lastTopUp))) {
     yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
   }
 }
@@ -75,6 +77,7 @@ function* getEiaOrder({ journey }: OrderRead) {
   } catch (error) {
     yield put(getEiaOrderError(failureOf(error)));
     if (isForFlex) yield unveilFlex();
+    else if ((yield* select(lastTopUp)) === 'done') return; // it would lie over the word that it was paid
     yield banner(
       'warning',
       'alert_warning_loading_data',

@@ -26,6 +26,7 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
     return (
       <View style={places.page}>
         <ErrorCard
+          isTile
           message={appStrings.dashboard.ShortBalanceListError}
           retryText={appStrings.COMMON.tryAgain}
           onRetry={load}

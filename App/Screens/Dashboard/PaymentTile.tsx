@@ -49,6 +49,7 @@ function Payment({ user, content, open }: TilesProps) {
   if (!payment)
     return (
       <ErrorCard
+        isTile
         message={appStrings.dashboard.PaymentCardError}
         retryText={appStrings.COMMON.tryAgain}
         onRetry={load}
