@@ -44,8 +44,9 @@ test('a plan on a new number is ordered as one, though the customer has signed o
   page,
 }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
-  await button(page, 'Abonamente').last().click();
-  await button(page, 'Activ 15').click();
+  await expect(button(page, 'Telefoane la prețuri speciale')).toBeVisible();
+  await button(page, 'Abonamente').click();
+  await page.getByRole('button', { name: 'Activ 15' }).click();
   await button(page, 'Vreau numar nou').click();
   await expect(button(page, 'Continuă')).toBeVisible();
   await startAs(page, 'andrei', 'EshopDashboardScreen');
