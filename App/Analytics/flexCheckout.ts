@@ -1,4 +1,4 @@
-import { isNewFlexCustomer } from '../Customer/appUser';
+import { isNewFlexCustomer } from '../Customer/kinds';
 import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX } from '../Store/quoFlex';
 import { store } from '../Store/store';
 import {

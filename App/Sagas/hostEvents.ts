@@ -5,6 +5,7 @@ import { recordError } from '../Analytics/crashReporter';
 import { quietly } from '../Analytics/quietly';
 import { appConfig } from '../Config/appConfig';
 import type { AppUser } from '../Customer/appUser';
+import { isNoConsumer } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
@@ -33,7 +34,7 @@ function* isRestored() {
 
 /** Businesses without a password can go on with one; everybody else begins anew. */
 function showStart(user: AppUser) {
-  if (user.isSeamless && user.legacyRole?.customerType === 'nonquorvel')
+  if (user.isSeamless && isNoConsumer(user))
     rootNavigationService.resetTo('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
   else rootNavigationService.resetTo('WelcomeScreen');
 }

@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { isServedAsNonCustomer } from '../Customer/dashboardContent';
+import { isStranger } from '../Customer/kinds';
 import { primeAuthService } from '../Services/primeClient';
 import { AuthActions } from '../Store/auth';
 import { SessionActions } from '../Store/session';
@@ -29,7 +29,7 @@ function* signInStranger() {
   const { auth, session } = yield* select((state) => state);
   const { user, isLoggedIn } = auth;
   const number = phoneNumber(user);
-  if (isLoggedIn && user && isServedAsNonCustomer(user) && number && !session.accessToken)
+  if (isLoggedIn && user && isStranger(user) && number && !session.accessToken)
     yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 

@@ -11,7 +11,7 @@ import type { RootState } from '../../Store/reducers';
 export function* call<F extends (...args: any[]) => any>(
   fn: F,
   ...args: Parameters<F>
-): Generator<effects.CallEffect, effects.SagaReturnType<F>, any> {
+): Generator<effects.CallEffect, Awaited<effects.SagaReturnType<F>>, any> {
   return yield effects.call(fn, ...args);
 }
 export function* select<T>(selector: (state: RootState) => T): Generator<effects.SelectEffect, T, any> {

@@ -84,7 +84,11 @@ export function PayForAnother() {
 
   return (
     <QLScreen title={billing.payNow} showBack={false} onClose={goBack} containerStyle={styles.screen}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.form}
+      >
         <Heading size="subheading">{texts.enterData}</Heading>
         <View style={isLarge ? styles.stack : styles.row}>
           <View style={!isLarge && styles.number}>

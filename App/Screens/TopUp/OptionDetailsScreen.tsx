@@ -8,7 +8,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { BackButton } from '../../Components/Controls/leaveButtons';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
-import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { useStoreState } from '../../Store/hooks';
