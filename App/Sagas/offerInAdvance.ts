@@ -9,6 +9,7 @@ import { OfferInAdvanceActions, orderOf, STANDINGS, standingOf } from '../Store/
 import { PaymentActions } from '../Store/payment';
 import { paymentStanding } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
+import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { creditOf, TopUpActions } from '../Store/topUp';
 import { banner } from './tools/banner';
@@ -24,13 +25,14 @@ const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdva
 /** Before the Flex plan is ordered its page is veiled. */
 const unveilFlex = () => put(QuoFlexActions.setFlexProps('loading', false));
 
+/** How the last top-up of the number stands: credit that was advanced goes back with it. */
+const lastTopUp = ({ auth, payments }: RootState) => paymentStanding(payments, creditOf(phoneNumber(auth.user)));
+
 /** Its amount is known once the order has been read. Who may have paid it a moment ago decides for themselves. */
 function* giveCreditBack() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
-  const { auth, payments, offerInAdvance } = yield* select((state) => state);
-  const { debt } = offerInAdvance;
-  const isPerhapsPaid = paymentStanding(payments, creditOf(phoneNumber(auth.user))) !== undefined;
-  if (type === getEiaOrderSuccess.type && readAmount(debt) && !isPerhapsPaid) {
+  const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
+  if (type === getEiaOrderSuccess.type && readAmount(debt) && !(yield* select(lastTopUp))) {
     yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
   }
 }
@@ -74,6 +76,7 @@ function* getEiaOrder({ journey }: OrderRead) {
   } catch (error) {
     yield put(getEiaOrderError(failureOf(error)));
     if (isForFlex) yield unveilFlex();
+    else if ((yield* select(lastTopUp)) === 'done') return; // it would lie over the word that it was paid
     yield banner(
       'warning',
       'alert_warning_loading_data',
