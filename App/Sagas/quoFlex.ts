@@ -24,7 +24,7 @@ import { banner } from './tools/banner';
 import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn, whileOpen } from './tools/here';
 import { pays } from './tools/payments';
-import { emptyCart, noteAbout } from './tools/sharedCart';
+import { fillCart, noteAbout } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -32,8 +32,8 @@ const { navigate } = rootNavigationService;
 function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
   const isStillHere = fromHere();
   try {
-    yield* emptyCart({ for: 'Flex' });
-    yield put(QuoFlexActions.addToCartFlexSuccess(yield* call(quoFlexService.addToCartFlex, data)));
+    const added = yield* fillCart({ for: 'Flex' }, () => quoFlexService.addToCartFlex(data));
+    yield put(QuoFlexActions.addToCartFlexSuccess(added));
     if (isStillHere()) yield* call(navigate, 'QuoFlexCartScreen');
   } catch (error) {
     yield put(QuoFlexActions.addToCartFlexError(failureOf(error)));

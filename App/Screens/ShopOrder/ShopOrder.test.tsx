@@ -196,15 +196,16 @@ const euro = (amount: number) => ({ amount, currency: '€' });
 test.each([
   [9.99, 12.5, '22.49 €'],
   [12.5, 12.5, '25 €'],
-])('a plan of %s and an instalment of %s cost %s a month', (plan, rate, total) => {
+  [9, 12.5, '9 € + 12.5 lei', 'lei'],
+])('a plan of %s and an instalment of %s cost %s a month', (plan, rate, total, currency = '€') => {
   answers({ 'get payment/cards': NEVER, 'get /bl/api/hasProcessingOrders': NEVER });
   renderScreen(OrderSummaryScreen, {}, () =>
     buy({
       role: RET,
       items: [
-        { category: 'telefoane', name: 'Brisa 7', salePrice: euro(300), totalPrice: euro(60) },
+        { category: 'telefoane', name: 'Brisa 7', salePrice: { amount: 300, currency }, totalPrice: euro(60) },
         { category: 'serviciiCatamaran', name: 'Activ', salePrice: euro(plan) },
-        { category: 'rata', salePrice: euro(rate) },
+        { category: 'rata', salePrice: { amount: rate, currency } },
       ],
     }),
   );
