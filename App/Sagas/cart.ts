@@ -7,7 +7,7 @@ import { cartApi } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CART_IS_FULL, CartActions, type CartContent, isOfShop, lookOf, SHOP_ORDER } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartAnswer, isOfShop, lookOf, SHOP_ORDER } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
 import { chosenPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
@@ -26,7 +26,7 @@ const { navigate } = rootNavigationService;
 const on = CartActions;
 
 /** What of the cart is the shop's: the Flex plan lies in it too, and is ordered elsewhere. */
-function* ofShop(content: CartContent, isJustAdded = false) {
+function* ofShop(content: CartAnswer, isJustAdded = false) {
   const items = content?.orderItems ?? [];
   const note = yield* noteAbout(items, isJustAdded);
   return note?.for === 'Flex' ? [] : items.filter(isOfShop);
@@ -52,7 +52,7 @@ const ADDITIONS = [
 type Addition = ActionOf<(typeof ADDITIONS)[number]>;
 
 interface Order {
-  add: () => Promise<CartContent>;
+  add: () => Promise<CartAnswer>;
   note: CartNote;
   /** Where the buyer learns that the cart takes nothing more. */
   screen?: RouteName;
@@ -152,7 +152,7 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefr
   }
 }
 
-/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+/** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
 const ORDERED_FROM = [
   'OrderSummaryScreen',
   'CollectShippingAddressScreen',

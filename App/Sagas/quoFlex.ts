@@ -15,6 +15,7 @@ import {
   isSamePlan,
   planOf,
   QuoFlexActions,
+  type SummaryBody,
 } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { quiet } from './tools/announce';
@@ -71,13 +72,13 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
 }
 
 /** The body of the summary's sheet. */
-function refusalOf({ code = '', data }: Partial<CallFailure> = {}) {
+function refusalOf({ code = '', data }: Partial<CallFailure> = {}): SummaryBody {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
 const PAGE = 'QuoFlexPayWithNewCardScreen';
-/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+/** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
 const ORDERED_FROM = [
   'QuoFlexSummaryScreen',
   'QuoFlexDeliveryScreen',

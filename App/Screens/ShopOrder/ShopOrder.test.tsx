@@ -13,7 +13,7 @@ import { store } from '../../Store/store';
 import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
 import { OrderErrorScreen } from './OrderErrorScreen';
 import { OrderSummaryScreen } from './OrderSummaryScreen';
-import { askedFor, billOf, photoOf } from './papers';
+import { askedFor, billFile, photoOf } from './papers';
 import { VettingScreen } from './VettingScreen';
 
 jest.mock('../../Components/Forms/requestPermission', () => ({ requestPermission: async () => true }));
@@ -83,7 +83,7 @@ test.each([
   ['v1.2.pdf', 'v1.2.pdf', 'v1.2.pdf'],
 ])('a file is shown by a short name: %s', (name, photo, bill) => {
   const file = { name, base64: '' };
-  expect([photoOf(file).imageName, billOf(file, 0).fileName]).toEqual([photo, bill]);
+  expect([photoOf(file).imageName, billFile(file, 0).fileName]).toEqual([photo, bill]);
 });
 
 const ADDRESS = { addressLine: 'Str. Lungă 1', city: 'Dej', county: { code: 'CJ', name: 'Cluj' } };
