@@ -84,7 +84,7 @@ export const isPaidForByOthers = ({ subscriberType, qlCRMRole = '' }: LegacyRole
 
 export const hasPrepaidRole = ({ legacyRole }: WithLine) => legacyRole?.userRole === 'PrepaidUser';
 
-// The shop's and the Flex plan's: whoever has no contract yet can get one there.
+// For the shop and the Flex plan, where somebody without a contract can get one.
 
 const isNewCustomer = (user: Partial<AppUser>) => !user.legacyUser?.qlContactID || isUnserved(user);
 
@@ -104,14 +104,14 @@ export function journeyRole({ isSeamless, webUser, legacyRole }: AppUser) {
   return legacyRole ? (legacyRole.userRole ?? legacyRole.qlSsoUserRole) : webUser.user_role;
 }
 
-// The content files'.
+// As the operator's content files name customers.
 
 const contentKind = (role: LegacyRole) => {
   if (role.subscriberType?.toLowerCase() === 'ebu') return 'ebu';
   return isPrepaidFlex(role) ? 'quoFlex' : role.customerType;
 };
 
-/** By whom the file keeps the trays. */
+/** Under which name the file of trays has that of this customer. */
 export function trayKind(user: AppUser) {
   const { isSeamless, webUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
@@ -119,7 +119,7 @@ export function trayKind(user: AppUser) {
   return isStranger(user) || !webUser.contact_id ? NONQUORVEL : contentKind(legacyRole);
 }
 
-/** By whom the same file switches the assistant. It knows no cable customers, and needs a contact at the operator. */
+/** Under which name the same file switches the assistant on. It has none for cable customers. */
 export function assistantKind(user: AppUser) {
   const { isSeamless, webUser, legacyUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
@@ -128,7 +128,7 @@ export function assistantKind(user: AppUser) {
   return isNobody ? NONQUORVEL : contentKind(legacyRole);
 }
 
-// The analysts'.
+// As the analysts name customers.
 
 type Flag = LegacyRole['qlEBUMigrated'];
 

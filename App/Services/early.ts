@@ -1,7 +1,7 @@
 import type { CallFailure } from './answer';
 import { SessionManager } from './sessionManager';
 
-/** For so long an answer is as good as a new one. */
+/** Milliseconds for which an early answer is as good as a new one. */
 const FRESH = 30_000;
 
 /**
