@@ -4,10 +4,13 @@ import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
 import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
+import { settingOf } from '../Store/app';
+import { readAmount } from '../Store/check';
 import { CountriesActions } from '../Store/countries';
-import { type ActiveOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
+import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { optionOf, TopUpActions } from '../Store/topUp';
+import { creditChange } from './credit';
 import { asks } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 import { pays } from './tools/payments';
@@ -34,8 +37,8 @@ function* cacheDelay() {
   try {
     const config = yield* call(roamingApi.getConfig);
     if (!config) return 0;
-    const own = config.systemProperties.find(({ key }) => key === 'roaming_cache_delay');
-    return own ? (Number.parseInt(String(own.value), 10) || 0) * 1000 : USUAL_DELAY;
+    const seconds = settingOf(config.systemProperties, 'roaming_cache_delay');
+    return seconds === undefined ? USUAL_DELAY : (Number.parseInt(String(seconds), 10) || 0) * 1000;
   } catch (error) {
     failureOf(error);
     return USUAL_DELAY;
@@ -73,6 +76,12 @@ function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoa
   } else if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
 }
 
+/** In euro; the gateway's own record has none. */
+function* priceOf({ offerId }: EligibleOffer) {
+  const tariffs = yield* select(({ countries }) => countries.countryData);
+  return readAmount(tariffs?.offersList?.find((option) => String(option.offerId) === String(offerId))?.offerPrice) ?? 0;
+}
+
 function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
   const { offer } = data;
   if (!offer) {
@@ -81,11 +90,14 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
   }
   const isIn = (offers: ActiveOffer[]) => offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
   const former = yield* select(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const isFromCredit = data.customerType === 'prepaid';
+  const changes = isFromCredit ? (yield* creditChange())(-(yield* priceOf(offer))) : [];
   const { state, fault } = yield* pays({
     what: optionOf(offer.offerId, data.msisdn),
     send: () => roamingApi.activateRoamingOffer({ ...data, offer }),
+    changes: () => changes,
     *readAnew() {
-      if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
+      if (isFromCredit) yield put(TopUpActions.getBalanceAttempt());
       // It may have ended the offers that hold at home only.
       const active = yield* call(roamingApi.getActiveOffersList, data);
       yield put(RoamingActions.getActiveOffersListSuccess(active));

@@ -129,6 +129,6 @@ const styles = StyleSheet.create({
   side: { width: 44 },
   title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
   view: { flex: 1, overflow: 'hidden' },
-  block: { ...typography.body, position: 'absolute', color: Colors.Red },
+  block: { ...typography.body, position: 'absolute', color: Colors.qlRed },
   foot: { paddingVertical: 12, paddingHorizontal: 12 },
 });
