@@ -5,10 +5,12 @@ import { topUpTexts } from '../Localisation/topUpTexts';
 import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { settingOf } from '../Store/app';
+import { readAmount } from '../Store/check';
 import { CountriesActions } from '../Store/countries';
-import { type ActiveOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
+import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { optionOf, TopUpActions } from '../Store/topUp';
+import { creditChange } from './credit';
 import { asks } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 import { pays } from './tools/payments';
@@ -74,6 +76,12 @@ function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoa
   } else if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
 }
 
+/** In euro; the gateway's own record has none. */
+function* priceOf({ offerId }: EligibleOffer) {
+  const tariffs = yield* select(({ countries }) => countries.countryData);
+  return readAmount(tariffs?.offersList?.find((option) => String(option.offerId) === String(offerId))?.offerPrice) ?? 0;
+}
+
 function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
   const { offer } = data;
   if (!offer) {
@@ -82,11 +90,14 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
   }
   const isIn = (offers: ActiveOffer[]) => offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
   const former = yield* select(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const isFromCredit = data.customerType === 'prepaid';
+  const changes = isFromCredit ? (yield* creditChange())(-(yield* priceOf(offer))) : [];
   const { state, fault } = yield* pays({
     what: optionOf(offer.offerId, data.msisdn),
     send: () => roamingApi.activateRoamingOffer({ ...data, offer }),
+    changes: () => changes,
     *readAnew() {
-      if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
+      if (isFromCredit) yield put(TopUpActions.getBalanceAttempt());
       // It may have ended the offers that hold at home only.
       const active = yield* call(roamingApi.getActiveOffersList, data);
       yield put(RoamingActions.getActiveOffersListSuccess(active));
