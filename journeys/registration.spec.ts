@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { listenAsHost, readPhone, setPhone, startAs } from './sandbox';
+import { pressUntil } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -43,7 +44,7 @@ test('a citizen registers in English, by the identity card alone, and is back wi
 test('a foreigner whose card can not be read photographs both sides anew, and types in the end', async ({ page }) => {
   await startRegistration(page);
   await button(page, 'Continuă').click();
-  await page.getByRole('tab', { name: 'Cetățean Străin' }).click();
+  await pressUntil(page.getByRole('tab', { name: 'Cetățean Străin' }), button(page, 'Țara'));
   await button(page, 'Țara').click();
   await page.getByPlaceholder('Caută țara').fill('UNG');
   await page.getByText('Ungaria').click();

@@ -52,7 +52,8 @@ test('a page that a form has led to begins anew', async ({ phone }) => {
 
 test('the app of a bank is opened, and what a page writes into its own frames', async ({ phone }) => {
   await payWithCard(phone);
-  expect(await phone.browser.mayOpen('bank://confirm', 'click')).toBe(false);
+  const address = phone.isIOS ? 'bank://confirm' : 'intent://confirm#Intent;scheme=bank;package=ro.bank;end';
+  expect(await phone.browser.mayOpen(address, 'click')).toBe(false);
   expect(phone.told).toContainEqual([
     phone.isIOS ? 'LinkingManager.openURL' : 'IntentAndroid.openURL',
     'bank://confirm',

@@ -107,8 +107,10 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
   engine.run(bundleOf(platform));
   call('AppRegistry', 'runApplication', 'SelvoraApp', { rootTag: 11, initialProps: {}, fabric: true });
 
-  const named = (label: string) => (target: View) =>
-    (target.props.accessibilityLabel ?? target.props.placeholder ?? textOf(target)).trim() === label;
+  const named = (label: string | RegExp) => (target: View) => {
+    const own = (target.props.accessibilityLabel ?? target.props.placeholder ?? textOf(target)).trim();
+    return typeof label === 'string' ? own === label : label.test(own);
+  };
 
   /** It is handed down to all that is drawn: React's records above a view lead to it. */
   function store(): Store<RootState> | undefined {
@@ -150,7 +152,7 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
       }
     },
     /** Presses what has this label or text. */
-    async press(label: string) {
+    async press(label: string | RegExp) {
       const target = await view((one) => one.props.onClick && named(label)(one), `button "${label}"`);
       views.send(target, 'topClick');
       await phone.rests();
@@ -160,6 +162,23 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
       const events = { topFocus: {}, topChange: { text, eventCount: 1 }, topEndEditing: { text }, topBlur: {} };
       for (const [event, payload] of Object.entries(events))
         views.send(field, event, { target: field.tag, ...payload });
+      await phone.rests();
+    },
+    /** A finger on what has this test id moves by a number of points, and lifts. */
+    async drag(testID: string, [dx, dy]: [number, number]) {
+      const target = await view(({ props }) => props.testID === testID, `view "${testID}"`);
+      const touch = (event: string, part: number) => {
+        const [pageX, pageY] = [200 + dx * part, 300 + dy * part];
+        const now = { identifier: 1, target: target.tag, timestamp: performance.now(), pageX, pageY };
+        const touches = event === 'topTouchEnd' ? [] : [now];
+        views.send(target, event, { ...now, touches, changedTouches: [now], targetTouches: touches });
+      };
+      touch('topTouchStart', 0);
+      for (let step = 1; step <= 10; step++) {
+        await sleep(16);
+        touch('topTouchMove', step / 10);
+      }
+      touch('topTouchEnd', 1);
       await phone.rests();
     },
     get route() {

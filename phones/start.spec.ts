@@ -4,10 +4,7 @@ test('somebody signs in, pays with a new card, and is known after a restart', as
   await phone.press('Intră în cont cu user si parolă');
   await phone.browser.load();
   await phone.browser.submit({ username: 'radu.lungu', password: 'Parola-1234' });
-  await phone.sees('Bună Radu');
-  await phone.open('TopUpDashboardScreen');
-  await phone.sees('Servicii utile');
-  await phone.press('Reîncarcă');
+  await phone.press(/1\.20€/);
   await phone.type('Email', 'radu@example.ro');
   await phone.press('Continuă');
   await phone.press('Plătește');

@@ -18,7 +18,7 @@ function readNumber(value?: number | string) {
   return Number.isNaN(number) ? undefined : number;
 }
 
-/** Measures and reports what the analysts ask for from afar. */
+/** For the operator's other apps: measures and reports what the analysts ask for from afar. */
 export function SIGMORemoteCommand({ command = '', timer_name, timer_id, timestamp, event_payload }: RemoteCommand) {
   const ownId = readNumber(timer_id);
   const time = readNumber(timestamp) ?? Date.now();

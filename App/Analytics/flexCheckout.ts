@@ -1,4 +1,4 @@
-import { isNewFlexCustomer } from '../Customer/appUser';
+import { isNewFlexCustomer } from '../Customer/kinds';
 import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX } from '../Store/quoFlex';
 import { store } from '../Store/store';
 import {
@@ -22,7 +22,7 @@ const CONTROLS = {
   retryWithoutFunds: [existing.onTryAgainFundsErrorButtonClick, fresh.onTryAgainInsufficientFundsButtonClick],
 } as const;
 
-/** The button of the confirmation. */
+/** The button under an order's confirmation. */
 const ENDS = {
   [NEW_FLEX]: [existing.onBackToAccountNewSimButtonClick, fresh.onBackToAccountNewSimButtonClick],
   [PREPAID_TO_FLEX]: [existing.onBackToAccountSameSimButtonClick, undefined],

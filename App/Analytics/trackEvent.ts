@@ -13,7 +13,7 @@ const ACTIONS: Record<string, string[]> = {
   TabView: ['onViewChange'],
 };
 
-/** Reports the use of a control to the analytics library. */
+/** For the operator's other apps: reports the use of a control to the analytics library. */
 export function trackEvent({ action, element, id }: { action: string; element: string; id: string }) {
   const name = `${element} - ${id}`;
   if (!ACTIONS[element]?.includes(action)) SigmoTracker.logCustomEvent(name, action);

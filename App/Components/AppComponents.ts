@@ -1,5 +1,5 @@
-// What screens of several features draw with, under one name each. A part that is heavy, or belongs to a later
-// feature's screens, joins as a `lazyComponent`: whatever stands here is part of every start.
+// The shared parts under one name each, for the operator's other apps and the gallery. A screen of this app takes each
+// part from its own file: an import from here would bring all of them into the start.
 import { lazyComponent } from './Frame/lazyComponent';
 
 export { BackgroundView } from './BackgroundView';

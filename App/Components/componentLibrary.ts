@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { CommonActions, type NavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native';
 import { isAndroidDeviceWithNotch, isIPhoneDeviceWithNotch, isSmallDevice } from 'rn-qlx-foundation';
 

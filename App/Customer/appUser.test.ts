@@ -1,45 +1,9 @@
-import { createAppUser, customerType, isNonQuorvel, type SignInData, userRole } from './appUser';
+import { createAppUser } from './appUser';
 import { setFixedBan, setOdsSsn } from './chosenIdentity';
+import { isNonQuorvel } from './kinds';
 
 const tokens = { accessToken: 'a', refreshToken: 'r' };
 const silver = { ...tokens, isSeamless: false, webUser: { username: 'ana' }, legacyUser: { qlContactID: 'C-1' } };
-const business = { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, qlCRMRole: 'Chooser', qlSsoUserRole: 'x' };
-
-test.each<[string, SignInData, unknown]>([
-  [
-    'postpaid',
-    { ...silver, legacyRole: { qlCustomerType: 'postpaid', qlSsoUserRole: 'ResCorp' } },
-    ['postpaid', 'ResCorp'],
-  ],
-  [
-    'postpaid with a business role',
-    { ...silver, legacyRole: { qlCustomerType: 'postpaid', qlSsoUserRole: 'Chooser' } },
-    ['postpaid', undefined],
-  ],
-  ['prepaid', { ...silver, legacyRole: { qlCustomerType: 'prepaid', qlSsoUserRole: 'any' } }, ['prepaid', 'any']],
-  ['business', { ...silver, legacyRole: business }, ['EBU', 'Chooser']],
-  [
-    'business, as the service spells it',
-    { ...silver, legacyRole: { ...business, qlEBUMigrated: 'true' } },
-    ['EBU', 'Chooser'],
-  ],
-  ['not migrated', { ...silver, legacyRole: { ...business, qlEBUMigrated: false } }, ['nonquorvel', 'x']],
-  ['no customer', { ...silver, legacyUser: {} }, ['nonquorvel', undefined]],
-  ['customer who has chosen no line', silver, [undefined, undefined]],
-  [
-    'cable customer without contact id',
-    { ...silver, legacyUser: {}, webUser: { selected_entity_class: 'ORB' } },
-    [undefined, undefined],
-  ],
-  [
-    'seamless without a subscription',
-    { ...tokens, isSeamless: true, legacyRole: { qlCustomerType: 'nonquorvel', qlSsoUserRole: 'nonQLUser' } },
-    ['nonquorvel', 'nonQLUser'],
-  ],
-])('customer type and role: %s', (_, data, expected) => {
-  const restored = JSON.parse(JSON.stringify(createAppUser(data)));
-  expect([customerType(restored), userRole(restored)]).toEqual(expected);
-});
 
 test('a seamless user has the profile of the phone number only', () => {
   const user = createAppUser({

@@ -33,7 +33,7 @@ export interface LegacyUser {
 export interface LegacyRole {
   /** With the country's 40 in front. */
   qlPhoneNumber?: string;
-  /** As the service gives it; `customerType` is its normalised copy. */
+  /** `customerType` holds the same, under the name that the content's rules and some calls read. */
   qlCustomerType?: string;
   customerType?: string;
   qlSsoUserRole?: string;
@@ -86,28 +86,6 @@ export interface AppUser {
 /** What the sign-in services answered, joined. */
 export type SignInData = Pick<AppUser, 'accessToken' | 'refreshToken' | 'isSeamless'> & Partial<AppUser>;
 
-export const USER_ENUMS = {
-  customerTypeEnum: {
-    PREPAID: 'prepaid',
-    POSTPAID: 'postpaid',
-    HYBRID: 'hybrid',
-    EBU: 'EBU',
-    NONQUORVEL: 'nonquorvel',
-  },
-  customerUserRole: {
-    RESCORP: 'ResCorp',
-    RESUB: 'ResSub',
-    CHOOSER: 'Chooser',
-    DELEGATEDCHOOSER: 'DelegatedChooser',
-    AUTHORIZEDPERSON: 'AuthorizedPerson',
-    POWERUSER: 'PowerUser',
-    SUBUSER: 'SubUser',
-  },
-} as const;
-const { POSTPAID, EBU, NONQUORVEL } = USER_ENUMS.customerTypeEnum;
-export const POSTPAID_ROLES: string[] = ['ResCorp', 'ResSub'];
-export const EBU_ROLES: string[] = ['Chooser', 'DelegatedChooser', 'AuthorizedPerson', 'PowerUser', 'SubUser'];
-
 export function createAppUser(data: SignInData): AppUser {
   const { accessToken, refreshToken, isSeamless } = data;
   // The services send null for what they don't know.
@@ -130,38 +108,8 @@ export function createAppUser(data: SignInData): AppUser {
       };
 }
 
-type Customer = Pick<AppUser, 'isSeamless' | 'legacyRole' | 'legacyUser'> & Partial<AppUser>;
-
 /** Some services send a flag as a text. */
 export const isTrue = (flag?: boolean | string) => flag === true || flag === 'true';
-
-/** A business customer. */
-export const isEBU = ({ legacyRole }: Pick<AppUser, 'legacyRole'>) =>
-  isTrue(legacyRole?.qlEBUMigrated) && legacyRole?.qlCustomerType === NONQUORVEL;
-
-/** Somebody without a subscription of the operator. */
-export function isNonQuorvel({ isSeamless, webUser, legacyUser, legacyRole }: Customer) {
-  if (isSeamless) return legacyRole?.customerType === NONQUORVEL && legacyRole.userRole === 'nonQLUser';
-  if (legacyRole) return !isTrue(legacyRole.qlEBUMigrated) && legacyRole.qlCustomerType === NONQUORVEL;
-  return legacyUser !== undefined && !webUser?.selected_entity_class && !legacyUser.qlContactID;
-}
-
-export function customerType(user: Customer) {
-  if (isEBU(user)) return EBU;
-  return isNonQuorvel(user) ? NONQUORVEL : user.legacyRole?.qlCustomerType;
-}
-
-export function userRole(user: Customer) {
-  const { qlSsoUserRole, qlCRMRole } = user.legacyRole ?? {};
-  const type = customerType(user);
-  if (type === POSTPAID) return POSTPAID_ROLES.find((role) => role === qlSsoUserRole);
-  if (type === EBU) return EBU_ROLES.find((role) => role === qlCRMRole);
-  return qlSsoUserRole;
-}
-
-/** Uses a business's line, for which somebody else pays. */
-export const isPaidForByOthers = ({ subscriberType, qlCRMRole = '' }: LegacyRole) =>
-  subscriberType === 'EBU' && ['SubUser', 'PowerUser'].includes(qlCRMRole);
 
 /** The number that the back ends know the selected subscription by. */
 export const phoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>
@@ -192,13 +140,3 @@ export const normalizeLegacyRole = (role: LegacyRole): LegacyRole => ({
   sid: role.qlSid,
   qlEBUMigrated: isTrue(role.qlEBUMigrated),
 });
-
-/** Has no contract with the operator yet. */
-export const isNewCustomer = ({ legacyUser, legacyRole }: Partial<AppUser>) =>
-  !legacyUser?.qlContactID || (!legacyRole?.qlEBUMigrated && legacyRole?.qlCustomerType === NONQUORVEL);
-
-/** For the analysts of the Flex plan whoever comes over the mobile network is a customer. */
-export const isNewFlexCustomer = (user: Customer) => !user.isSeamless && isNewCustomer(user);
-
-/** A Flex subscriber: the plan is paid for by card each month. */
-export const isQuoFlexUserCheck = (role?: { isPrimeSubscriber?: string }) => role?.isPrimeSubscriber === 'true';

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { type AppUser, isNonQuorvel, type LegacyRole } from './appUser';
+import type { AppUser, LegacyRole } from './appUser';
 import {
   type AssistanceItem,
   type ByKind,
@@ -20,6 +20,7 @@ import {
   type MenuPlace,
   type RoleList,
 } from './eligibility';
+import { isCable, isStranger } from './kinds';
 
 /** Where a press on an item leads. */
 export interface ItemNavigation {
@@ -238,21 +239,11 @@ export interface CustomerContent extends ReturnType<typeof formatDiscovery> {
   zoomFeed?: string;
 }
 
-export const isCable = (user: Pick<AppUser, 'legacyRole'>, userData?: LegacyRole) =>
-  [user.legacyRole, userData].some((role) => role?.qlCRMRole === 'FixedContractOwner');
-
-/** Tops up, and pays an invoice as well. */
-export const isHybrid = ({ legacyRole }: Pick<AppUser, 'legacyRole'>) =>
-  legacyRole?.qlCustomerType?.toLowerCase() === 'hybrid';
-
-/** Somebody without a subscription who signed in with a password: they see the content and nothing of their own. */
-export const isServedAsNonCustomer = (user: AppUser) => !user.isSeamless && isNonQuorvel(user);
-
 /** Cuts the content down to what this customer may see. */
 export function contentFor(content: DashboardContent, user: AppUser, userData: LegacyRole = {}): CustomerContent {
   let cut: ReturnType<typeof forCable | typeof forNonCustomer | typeof forCustomer>;
   if (isCable(user, userData)) cut = forCable(content);
-  else if (isServedAsNonCustomer(user)) cut = forNonCustomer(content);
+  else if (isStranger(user)) cut = forNonCustomer(content);
   else cut = forCustomer(content, userData, user.isSeamless);
   const { discoveryItems, ...tiles } = cut;
   const zoomFeed = content.all?.zoomConfigs?.zoom_link;

@@ -1,4 +1,5 @@
-import { type AppUser, isEBU, isQuoFlexUserCheck, type LegacyRole } from './appUser';
+import type { AppUser, LegacyRole } from './appUser';
+import { isNewFlexCustomer, isPrepaidFlex, isQuoFlexUserCheck } from './kinds';
 
 /** Content by kind of customer: "prepaid", "EBU", "quoFlex", "orb", "nonquorvel" and others. */
 export type ByKind<T> = Partial<Record<string, T>>;
@@ -26,7 +27,6 @@ export interface Question {
 const CONSUMERS = ['postpaid', 'prepaid', 'hybrid'];
 const { MAX_SAFE_INTEGER } = Number;
 
-const isPrepaidFlex = (profile: LegacyRole) => profile.customerType === 'prepaid' && isQuoFlexUserCheck(profile);
 const consumerKind = (profile: LegacyRole) => (isPrepaidFlex(profile) ? 'quoFlex' : `${profile.customerType}`);
 const isSeamlessNonCustomer = (profile: LegacyRole, signIn: SignInKind) =>
   signIn === 'seamless' && profile.customerType === 'nonquorvel';
@@ -181,15 +181,13 @@ export const getEligibleFAQsEBU = <T extends Question>(
   questions: T[],
   user: Pick<AppUser, 'isSeamless' | 'legacyUser' | 'legacyRole'>,
 ) => {
-  const { isSeamless, legacyUser, legacyRole } = user;
-  const isUnserved = legacyRole?.qlCustomerType === 'nonquorvel' && !isEBU(user);
-  const isNonCustomer = !isSeamless && (!legacyUser?.qlContactID || isUnserved);
+  const { isSeamless, legacyRole } = user;
   return questionsFor(
     questions,
     (kinds) =>
       (isSeamless && legacyRole?.customerType === 'nonquorvel' && kinds.includes('EBU')) ||
       kinds.includes(`${legacyRole?.subscriberType}`) ||
-      (isNonCustomer && kinds.includes('nonquorvel')),
+      (isNewFlexCustomer(user) && kinds.includes('nonquorvel')),
   );
 };
 

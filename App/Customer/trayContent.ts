@@ -1,7 +1,7 @@
 import { appStrings } from '../Localisation/appStrings';
 import { trayTexts } from '../Localisation/trayTexts';
-import { type AppUser, isQuoFlexUserCheck } from './appUser';
-import { isCable, isServedAsNonCustomer } from './dashboardContent';
+import type { AppUser } from './appUser';
+import { isStranger, trayKind } from './kinds';
 import { addSubscribersToTray, type TrayIdentity } from './subscriberService';
 
 /** A card. Its owner reads from it where a press leads. */
@@ -43,17 +43,6 @@ export interface TrayData {
 export const trayTabs = ({ products, optionalItems = [], account }: TrayData) =>
   optionalItems.length > 1 ? [products, optionalItems[0], optionalItems[1], account] : [products, account];
 
-/** By whom the file keeps the trays. */
-function kindOf(user: AppUser) {
-  const { isSeamless, webUser, legacyRole: profile = {} } = user;
-  if (isSeamless) return profile.qlCustomerType;
-  if (isCable(user)) return 'orb';
-  if (isServedAsNonCustomer(user) || !webUser.contact_id) return 'nonquorvel';
-  if (profile.subscriberType?.toLowerCase() === 'ebu') return 'ebu';
-  if (profile.customerType === 'prepaid' && isQuoFlexUserCheck(profile)) return 'quoFlex';
-  return profile.customerType;
-}
-
 /** In the place of the log-out, for who has no password. */
 const SIGN_IN = { itemImage: 'loggedin', itemTitle: appStrings.LOGOUT.logoutSeamless, itemSubTitle: '' };
 const offered = (items: SubTrayItem[], { isSeamless }: Pick<AppUser, 'isSeamless'>) =>
@@ -86,11 +75,11 @@ export function trayFor(
   known: Omit<Parameters<typeof addSubscribersToTray>[1], 'username'>,
 ): TrayData | undefined {
   const kinds = new Map<string | undefined, unknown>(Object.entries(file));
-  const tray = readTray(kinds.get(kindOf(user))) ?? readTray(kinds.get('nonquorvel'));
+  const tray = readTray(kinds.get(trayKind(user))) ?? readTray(kinds.get('nonquorvel'));
   if (!tray) return undefined;
   const { products, account } = tray;
   if (user.isSeamless) return { ...tray, account: withItems(account, offered(account.subTray.subTrayItems, user)) };
-  if (!user.legacyUser || isServedAsNonCustomer(user)) return tray;
+  if (!user.legacyUser || isStranger(user)) return tray;
   const { username } = user.webUser;
   const items = addSubscribersToTray<SubTrayItem>(products.subTray.subTrayItems, { username, ...known });
   return { ...tray, products: withItems(products, items) };

@@ -3,9 +3,9 @@ import { type ContentItem, contentTarget, trayTarget } from './contentTarget';
 
 jest.mock('../Theme/device', () => ({ IS_IOS_DEVICE: false }));
 
-const silver = { isSeamless: false, legacyRole: { customerType: 'postpaid' } };
+const silver = { isSeamless: false, legacyRole: { qlCustomerType: 'postpaid' } };
 const seamless = { ...silver, isSeamless: true };
-const prepaid = { isSeamless: false, legacyRole: { customerType: 'prepaid' } };
+const prepaid = { isSeamless: false, legacyRole: { qlCustomerType: 'prepaid' } };
 const item = (navigation: ItemNavigation): ContentItem => ({ extraInfo: { title: 'Titlu', navigation } });
 const inApp = (screenName: string, isSilverLoginRequired = false) =>
   item({ type: 'inapp', screenName, isSilverLoginRequired });

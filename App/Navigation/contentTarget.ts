@@ -1,5 +1,6 @@
 import type { AppUser } from '../Customer/appUser';
 import type { ItemNavigation } from '../Customer/dashboardContent';
+import { isPrepaid } from '../Customer/kinds';
 import { type HostCall, isHostCall } from '../Platform/nativeBridge';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { isRouteName, type RouteName } from './routeNames';
@@ -67,9 +68,7 @@ const inTopUp = fromTable({
 });
 /** These names mean the host's screens to everybody else. */
 const ownTopUp: Lookup = (name, customer, item) =>
-  customer.isNewTopUpOn && customer.user.legacyRole?.customerType === 'prepaid'
-    ? inTopUp(name, customer, item)
-    : undefined;
+  customer.isNewTopUpOn && isPrepaid(customer.user) ? inTopUp(name, customer, item) : undefined;
 
 const routes: Lookup = (name, _, { extraInfo: { navigation } }) => {
   // The questions lie over the dashboard.

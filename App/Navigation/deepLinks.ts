@@ -1,18 +1,15 @@
 import { appConfig } from '../Config/appConfig';
-import { type AppUser, isNewCustomer } from '../Customer/appUser';
+import type { AppUser } from '../Customer/appUser';
+import { getCurrentUserRole } from '../Customer/kinds';
 import { nativeBridge } from '../Platform/nativeBridge';
 import { FlowActions } from '../Store/flow';
 import { store } from '../Store/store';
 import { TopUpActions } from '../Store/topUp';
 import { rootNavigationService } from './rootNavigationService';
 
-type Customer = Pick<AppUser, 'isSeamless'> & Partial<AppUser>;
-
-const isPrepaid = ({ legacyRole }: Customer) =>
-  legacyRole?.customerType === 'prepaid' || legacyRole?.userRole === 'PrepaidUser';
-const isConsumer = (user: Customer) =>
-  isPrepaid(user) || user.legacyRole?.customerType === 'postpaid' || isNewCustomer(user);
-const hasPassword = (user: Customer) => !user.isSeamless;
+const isPrepaid = (user: AppUser) => getCurrentUserRole(user) === 'PrepaidUser';
+const isConsumer = (user: AppUser) => getCurrentUserRole(user) !== undefined;
+const hasPassword = (user: AppUser) => !user.isSeamless;
 
 const { navigate } = rootNavigationService;
 const topUpTab = (index: number) => () => {
@@ -35,7 +32,7 @@ interface Target {
   path: string;
   open: (link: string) => void;
   /** Everybody else goes to the dashboard. */
-  isFor?: (user: Customer) => boolean;
+  isFor?: (user: AppUser) => boolean;
 }
 
 /** Pages of the operator's web site that the app shows itself. A link that names several opens them in this order. */

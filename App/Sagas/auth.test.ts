@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../tools/answers';
-import { createAppUser, customerType, type WebUser } from '../Customer/appUser';
+import { createAppUser, type WebUser } from '../Customer/appUser';
+import { customerType } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { initializeApi } from '../Services/providers';

@@ -25,7 +25,7 @@ function knownCredit({ dashboard: { payment }, topUp }: RootState): Credit | und
     : { balance: topUp.balance, balanceValidity: topUp.balanceValidity ?? undefined };
 }
 
-/** What fails here is missing alone. */
+/** Gives nothing where the worker fails: whatever else is read goes on. */
 export function* tryTo<T>(worker: () => Generator<Effect, T>) {
   try {
     return yield* worker();
@@ -35,7 +35,9 @@ export function* tryTo<T>(worker: () => Generator<Effect, T>) {
   }
 }
 
-/** Gives it as it is once a payment is counted, which it is here if it can't be asked for. */
+/**
+ * The credit with all recent payments counted. Where the back end can't be asked, the last known one is corrected here.
+ */
 export function* readCredit() {
   const known = yield* select(knownCredit);
   const told = yield* tryTo(() => call(topUpService.getBalance));

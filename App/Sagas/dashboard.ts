@@ -1,13 +1,8 @@
 import type { Task } from 'redux-saga';
 import { all, cancel, delay, fork, put, call as start } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
-import {
-  contentFor,
-  type DashboardContent,
-  isCable,
-  isHybrid,
-  isServedAsNonCustomer,
-} from '../Customer/dashboardContent';
+import { contentFor, type DashboardContent } from '../Customer/dashboardContent';
+import { isCable, isHybrid, isStranger } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { dashboardApi as api } from '../Services/dashboard';
 import { failureOf } from '../Services/request';
@@ -21,7 +16,7 @@ type Load = (data: DashboardRequest) => Generator;
 /** How long a tile waits for its call. */
 const PATIENCE = 20_000;
 
-/** What fails, or doesn't come in time, is missing alone: the others go on. It is welcome later, too. */
+/** A call that fails or takes too long costs its own tile alone. What comes late is shown all the same. */
 function* attempt(load: Load, data: DashboardRequest, ...failures: { type: string }[]) {
   const tell = () => all(failures.map((failure) => put(failure)));
   const patience: Task = yield fork(function* () {
@@ -37,7 +32,7 @@ function* attempt(load: Load, data: DashboardRequest, ...failures: { type: strin
   yield cancel(patience);
 }
 
-const isNonCustomer = ({ user, userData }: DashboardRequest) => !isCable(user, userData) && isServedAsNonCustomer(user);
+const isNonCustomer = ({ user, userData }: DashboardRequest) => !isCable(user, userData) && isStranger(user);
 
 function* loadContent(data: DashboardRequest) {
   const content = (yield* call(api.getDashboardConfig)) as DashboardContent;
@@ -54,15 +49,15 @@ function* loadConsumption(data: DashboardRequest) {
   yield put(DashboardActions.loadDashboardSuccess({ profile, labels, config, costControl }));
 }
 
+function* loadTray() {
+  const trayConfig = yield* call(api.getTrayConfig);
+  yield put(DashboardActions.saveDetails({ trayConfig, trayError: false, trayLoading: false }));
+}
+
 const detail = (ask: () => Promise<Partial<Details>>): Load =>
   function* () {
     yield put(DashboardActions.saveDetails(yield* call(ask)));
   };
-const loadTray = detail(async () => ({
-  trayConfig: await api.getTrayConfig(),
-  trayError: false,
-  trayLoading: false,
-}));
 const loadLabels = detail(async () => ({ labels: await api.getLabels() }));
 const loadConfig = detail(async () => ({ config: await api.getConfig() }));
 
@@ -98,8 +93,8 @@ function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRe
 }
 
 /**
- * While it is still asked who signs in: the content is the same for everybody, and a start with a customer whom the phone
- * remembers leads to the figures of their line.
+ * Asks ahead while the sign-in is still under way: for the content, which is the same for everybody, and at a start for
+ * the figures of the line that the phone remembers.
  */
 function* prepare() {
   api.getDashboardConfig.ahead();

@@ -1,6 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import { type AppUser, phoneNumber } from '../Customer/appUser';
+import { phoneNumber } from '../Customer/appUser';
+import { journeyRole } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { isRouteName, type RouteName } from '../Navigation/routeNames';
 import { failureOf } from '../Services/request';
@@ -28,17 +29,11 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   VoLTEScreen: [VolteActions.getVolteAttempt()],
 };
 
-/** Whoever has an account but no contract is a new customer, whatever role they have. */
-function roleOf({ isSeamless, webUser, legacyRole }: AppUser) {
-  if (!isSeamless && !webUser.contact_id) return 'nonQLUser';
-  return legacyRole ? (legacyRole.userRole ?? legacyRole.qlSsoUserRole) : webUser.user_role;
-}
-
-/** Who comes, and on which journey. */
+/** Tells the shop's slices who is about to buy, and on which journey. */
 export function* announceBuyer() {
   const user = yield* select(({ auth }) => auth.user);
   const number = phoneNumber(user);
-  const role = user && roleOf(user);
+  const role = user && journeyRole(user);
   if (number) yield put(ProfileActions.saveMsisdn(number));
   if (role) yield put(FlowActions.setAppFlow(role));
 }

@@ -5,6 +5,7 @@ import { recordError } from '../Analytics/crashReporter';
 import { quietly } from '../Analytics/quietly';
 import { appConfig } from '../Config/appConfig';
 import type { AppUser } from '../Customer/appUser';
+import { isNoConsumer } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
@@ -26,14 +27,14 @@ const sessionEvents = () =>
     };
   }, buffers.expanding());
 
-/** Only then the customer is there whom the phone remembers. */
+/** Waits until the store has been restored: before, it knows of no customer. */
 function* isRestored() {
   while ((yield* select(({ auth }) => auth._persist))?.rehydrated === false) yield take(REHYDRATE);
 }
 
 /** Businesses without a password can go on with one; everybody else begins anew. */
 function showStart(user: AppUser) {
-  if (user.isSeamless && user.legacyRole?.customerType === 'nonquorvel')
+  if (user.isSeamless && isNoConsumer(user))
     rootNavigationService.resetTo('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
   else rootNavigationService.resetTo('WelcomeScreen');
 }

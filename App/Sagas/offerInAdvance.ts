@@ -9,8 +9,10 @@ import { OfferInAdvanceActions, orderOf, STANDINGS, standingOf } from '../Store/
 import { PaymentActions } from '../Store/payment';
 import { paymentStanding } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
+import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { creditOf, TopUpActions } from '../Store/topUp';
+import { creditOf } from '../Store/topUp';
+import { openTopUp } from '../Store/topUpSheet';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { fromHere } from './tools/here';
@@ -21,16 +23,17 @@ type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
 const { owesNow, canBeUsed } = STANDINGS;
 const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdvanceActions;
 
-/** Before the Flex plan is ordered its page is veiled. */
+/** The page of the Flex plan has been veiled since the press that led here. */
 const unveilFlex = () => put(QuoFlexActions.setFlexProps('loading', false));
 
-/** Its amount is known once the order has been read. Who may have paid it a moment ago decides for themselves. */
+/** How the last top-up of the number stands: credit that was advanced goes back with it. */
+const lastTopUp = ({ auth, payments }: RootState) => paymentStanding(payments, creditOf(phoneNumber(auth.user)));
+
+/** Opens the payment of what is owed, once its amount is known; not for somebody who may have paid it a moment ago. */
 function* giveCreditBack() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
-  const { auth, payments, offerInAdvance } = yield* select((state) => state);
-  const { debt } = offerInAdvance;
-  const isPerhapsPaid = paymentStanding(payments, creditOf(phoneNumber(auth.user))) !== undefined;
-  if (type === getEiaOrderSuccess.type && readAmount(debt) && !isPerhapsPaid) {
+  const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
+  if (type === getEiaOrderSuccess.type && readAmount(debt) && !(yield* select(lastTopUp))) {
     yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
   }
 }
@@ -74,6 +77,7 @@ function* getEiaOrder({ journey }: OrderRead) {
   } catch (error) {
     yield put(getEiaOrderError(failureOf(error)));
     if (isForFlex) yield unveilFlex();
+    else if ((yield* select(lastTopUp)) === 'done') return; // it would lie over the word that it was paid
     yield banner(
       'warning',
       'alert_warning_loading_data',
@@ -92,10 +96,7 @@ function* goOnToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>[
     return;
   }
   yield unveilFlex();
-  yield put(TopUpActions.setTopUpProps('topUpAmount', debt.toFixed(2)));
-  yield put(TopUpActions.setTopUpProps('spinnerLoading', false));
-  yield put(TopUpActions.setModalContent('prepaidToFlexHasDebt'));
-  yield put(TopUpActions.showTopUpModal(true));
+  openTopUp('prepaidToFlexHasDebt', { topUpAmount: debt.toFixed(2), spinnerLoading: false });
 }
 
 const switches = (

@@ -54,12 +54,12 @@ function* activateOffer({ offer }: ActionOf<typeof on.activateOfferAttempt>) {
   const isClosed = yield* select(({ quorvelTv }) => !quorvelTv.isModalVisible);
   yield put(state === 'done' ? on.activateOfferSuccess() : on.activateOfferError(fault));
   if (!isClosed || !isHere()) return;
-  // The screen has waited for it all the same.
+  // The customer has closed the sheet but not the screen: it opens again for the outcome.
   yield put(on.setModalContent(state === 'done' ? 'activateOfferSuccess' : 'activateOfferError'));
   yield put(on.toggleModalQtv(true));
 }
 
-/** What has become of them only the back end knows. */
+/** Asks for the devices again: only the back end knows what a failed change has done. */
 function* reloadDevices() {
   if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(on.getDevicesAttempt());
 }

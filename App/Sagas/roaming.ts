@@ -4,6 +4,7 @@ import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
 import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
+import { settingOf } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
 import { type ActiveOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
@@ -34,8 +35,8 @@ function* cacheDelay() {
   try {
     const config = yield* call(roamingApi.getConfig);
     if (!config) return 0;
-    const own = config.systemProperties.find(({ key }) => key === 'roaming_cache_delay');
-    return own ? (Number.parseInt(String(own.value), 10) || 0) * 1000 : USUAL_DELAY;
+    const seconds = settingOf(config.systemProperties, 'roaming_cache_delay');
+    return seconds === undefined ? USUAL_DELAY : (Number.parseInt(String(seconds), 10) || 0) * 1000;
   } catch (error) {
     failureOf(error);
     return USUAL_DELAY;

@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { isServedAsNonCustomer } from '../Customer/dashboardContent';
+import { isStranger } from '../Customer/kinds';
 import { primeAuthService } from '../Services/primeClient';
 import { AuthActions } from '../Store/auth';
 import { SessionActions } from '../Store/session';
@@ -24,12 +24,12 @@ function* changeIdentity({ user }: ActionOf<typeof AuthActions.selectedIdentityS
   if (number) yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 
-/** Who has no line to choose comes for the shop or Flex, which would have to send them to sign in first. */
+/** Somebody without a line comes for the shop or the Flex plan: the session that those need begins with the sign-in. */
 function* signInStranger() {
   const { auth, session } = yield* select((state) => state);
   const { user, isLoggedIn } = auth;
   const number = phoneNumber(user);
-  if (isLoggedIn && user && isServedAsNonCustomer(user) && number && !session.accessToken)
+  if (isLoggedIn && user && isStranger(user) && number && !session.accessToken)
     yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 

@@ -16,6 +16,7 @@ import {
   type OfferChange,
   optionOf,
   TopUpActions,
+  type TopUpBody,
   TopUpSelectors,
   type VoucherCredit,
 } from '../Store/topUp';
@@ -23,7 +24,7 @@ import { creditChange, creditPurchase, keepCredit, readCredit } from './credit';
 import { asks } from './tools/asks';
 import { call, every, latest, leading, select } from './tools/effects';
 import { whileOpen } from './tools/here';
-import { type Purchase, pays } from './tools/payments';
+import { type Payable, pays } from './tools/payments';
 
 function* getRecommendedTopUpValue() {
   try {
@@ -56,13 +57,13 @@ function* loadOffers() {
 const isForLackOfFunds = ({ code, data }: CallFailure) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
 
-interface CardPayment extends Omit<Purchase<PaymentResult>, 'show'> {
+interface CardPayment extends Omit<Payable<PaymentResult>, 'show'> {
   /** Or led to the pages on which it goes on. */
   paid: (result: PaymentResult) => Action;
   failed: (failure: unknown, isOutcomeUnknown: boolean) => Action;
   /** The sheet's bodies. */
-  failure: string;
-  noFunds: string;
+  failure: TopUpBody;
+  noFunds: TopUpBody;
 }
 
 function* payByCard({ paid, failed, failure, noFunds, ...purchase }: CardPayment) {
@@ -137,7 +138,7 @@ function* payFlexPlan() {
   });
 }
 
-/** When each offer of this kind runs: buying it once more begins it anew. */
+/** From when to when the customer has this offer: other days than before show that it was bought once more. */
 const termsOf = ({ topUp }: RootState, offerId: OfferChange['offerId']) =>
   (topUp.currentOffers?.activeOffersList ?? [])
     .filter((offer) => String(offer.offerId) === String(offerId))

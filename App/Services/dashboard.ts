@@ -1,6 +1,6 @@
 import { appConfig } from '../Config/appConfig';
-import { type AppUser, isPaidForByOthers, isSameLine, type LegacyRole } from '../Customer/appUser';
-import { isCable } from '../Customer/dashboardContent';
+import { type AppUser, isSameLine, type LegacyRole } from '../Customer/appUser';
+import { isCable, isPaidForByOthers } from '../Customer/kinds';
 import { convertMsisdn } from '../Customer/msisdn';
 import { billOf } from '../Store/billing';
 import { anything, type Check, optional, record } from '../Store/check';

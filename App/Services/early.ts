@@ -1,20 +1,20 @@
 import type { CallFailure } from './answer';
 import { SessionManager } from './sessionManager';
 
-/** For so long an answer is as good as a new one. */
+/** Milliseconds for which an early answer is as good as a new one. */
 const FRESH = 30_000;
 
 /**
  * A question that may also be asked `ahead`, before anybody waits for its answer: that is given to the next to ask it, soon,
- * in the same session and about the same.
+ * in the same session and about the same. One that is there by then is given at once, so that all such are drawn together.
  */
 export function early<T, About = void>(
   ask: (about: About) => Promise<T>,
   isSame: (former: About, present: About) => boolean = () => true,
 ) {
-  let asked: { about: About; since: number; session: AbortSignal; answer: Promise<T> } | undefined;
+  let asked: { about: About; since: number; session: AbortSignal; answer: T | Promise<T> } | undefined;
 
-  function takeOrAsk(about: About) {
+  function takeOrAsk(about: About): T | Promise<T> {
     const former = asked;
     asked = undefined;
     const isGood =
@@ -23,6 +23,7 @@ export function early<T, About = void>(
       former.session === SessionManager.signal() &&
       isSame(former.about, about);
     if (!isGood) return ask(about);
+    if (!(former.answer instanceof Promise)) return former.answer;
     return former.answer.catch((failure: CallFailure) => {
       if (failure.status === 401) throw failure; // the session has been renewed for it once
       return ask(about);
@@ -30,9 +31,19 @@ export function early<T, About = void>(
   }
 
   function ahead(about: About) {
-    const answer = ask(about);
-    answer.catch(() => undefined); // told to whoever takes it
-    asked = { about, since: Date.now(), session: SessionManager.signal(), answer };
+    const question = {
+      about,
+      since: Date.now(),
+      session: SessionManager.signal(),
+      answer: ask(about) as T | Promise<T>,
+    };
+    asked = question;
+    Promise.resolve(question.answer).then(
+      (answer) => {
+        question.answer = answer;
+      },
+      () => undefined, // told to whoever takes it
+    );
   }
 
   return Object.assign(takeOrAsk, { ahead });

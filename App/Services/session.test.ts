@@ -273,7 +273,7 @@ test.each([
 test('a log-out that is never answered leaves nothing for the next customer', async () => {
   operator.statuses = { 'logout/sca': NEVER, a: NEVER, 'refresh/sca': NEVER, [appConfig.dashboard]: NEVER };
   const store = signedIn();
-  const dashboard = dashboardApi.getDashboardConfig().catch(() => 'no answer');
+  const dashboard = Promise.resolve(dashboardApi.getDashboardConfig()).catch(() => 'no answer');
   const pending = [get('DXL', 'a'), get('MW', 'b'), dashboard];
   await until(() => operator.asked.includes('refresh/sca'));
   store.dispatch(AuthActions.userLogoutRequest());

@@ -16,7 +16,7 @@ import {
   creditOf,
   leiAmounts,
   type OfferChange,
-  type OfferPayment,
+  type OfferPaymentData,
   recommendation,
   type TopUpData,
   voucherCredit,
@@ -162,7 +162,7 @@ export const topUpService = {
     changeOffer(offerId, '1', { qlCustomerType: customerType, qlSid: sid, qlPhoneNumber }),
   stopRecurrence: ({ offerId }: OfferChange) => changeOffer(offerId, '4', ownLine()),
   deactivateOffer: ({ offerId }: OfferChange) => changeOffer(offerId, '0', ownLine()),
-  activateOfferByCard(offer: OfferPayment) {
+  activateOfferByCard(offer: OfferPaymentData) {
     const { tokenId, directPaymentWithNewCard, saveCreditCard, topUpEmail: email, offerId } = offer;
     const user = signedIn();
     const { isSeamless, webUserSeamless, legacyUser } = user ?? {};

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { Splash, type SplashProps, withSplash } from 'rn-qlx-framework';
@@ -39,8 +39,9 @@ const Preparation = withPageTracker(function Preparation({
   onReady,
   onOpen,
 }: Props & SplashProps) {
+  // Before the splash is drawn anew: meanwhile the answers are on their way.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a run
-  useEffect(() => {
+  useLayoutEffect(() => {
     const { user } = store.getState().auth;
     sendViewWithNetwork('Splash Screen');
     initializeApi();

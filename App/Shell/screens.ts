@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { RouteName } from '../Navigation/routeNames';
 
-type Screens = { [Name in RouteName]?: () => Promise<Record<Name, ComponentType>> };
+type Screens = { [Name in RouteName]: () => Promise<Record<Name, ComponentType>> };
 
 /**
  * The file of each screen, which exports the screen under its route's name. It loads when the screen is first opened.

@@ -61,7 +61,6 @@ export const INITIAL_STATE = {
 };
 
 export const {
-  Types: FlexLandingTypes,
   Actions: FlexLandingActions,
   Selectors: FlexLandingSelectors,
   reducer: flexLandingReducer,

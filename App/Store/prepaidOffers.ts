@@ -26,7 +26,7 @@ const activeOffer = record({
   endDate: optional(text),
   offerShortDescription: optional(text),
 });
-export type ActiveOffer = Checked<typeof activeOffer> & {
+export type OwnOffer = Checked<typeof activeOffer> & {
   /** Without roaming. */
   isNational?: boolean;
   /** Without an end: the Flex plan. */
@@ -47,7 +47,7 @@ const benefit = record({
   amountUnit: optional(text),
   remainingAmount: optional(amount),
 });
-export type Benefit = Checked<typeof benefit>;
+export type OfferBenefit = Checked<typeof benefit>;
 export const aggregatedBenefits = record({
   currentExtraoptions: optional(record({ extendedBalanceList: optional(list(benefit)) })),
 });

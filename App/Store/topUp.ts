@@ -4,7 +4,7 @@ import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
 import { amount, anything, type Checked, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
-import type { ActiveOffer, AggregatedBenefits, AvailableOffers, CurrentOffers, History, Option } from './prepaidOffers';
+import type { AggregatedBenefits, AvailableOffers, CurrentOffers, History, Option, OwnOffer } from './prepaidOffers';
 import { type AnyField, none, setField, slice } from './slice';
 
 /** The amounts in euro that can be chosen. */
@@ -54,14 +54,14 @@ export interface TopUpData {
 
 /** An offer of the customer's line, to be activated, stopped or deleted. */
 export interface OfferChange {
-  offerId: ActiveOffer['offerId'];
+  offerId: OwnOffer['offerId'];
   customerType?: string;
   qlPhoneNumber?: string;
   sid?: string;
 }
 
 /** An option that is paid by card. */
-export interface OfferPayment {
+export interface OfferPaymentData {
   offerId: Option['offerId'];
   saveCreditCard: boolean;
   directPaymentWithNewCard: boolean | null;
@@ -95,6 +95,22 @@ export interface AutoTopUpData {
   scheduleId?: number | string | null;
 }
 
+/** What the top-up sheet shows. */
+export type TopUpBody =
+  | 'topUpData'
+  | `topUp${'' | 'FAF' | 'NoSavedCard' | 'Success' | 'Failure' | 'NoFunds'}`
+  | `topUpScratchCard${'' | 'Success' | 'Failure'}`
+  | 'prepaidToFlexHasDebt'
+  | 'topUpEiaDebtPaymentSuccess'
+  | `activatePrepaidOffer${'' | 'Success' | 'Failure' | 'InsufficientFunds' | 'HasDebt'}`
+  | 'activateOfferPaymentWithCard'
+  | 'activateOfferNoSavedCard'
+  | `quoFlexManualPayment${'' | 'NoSavedCard' | 'Success' | 'Failure' | 'NoFunds'}`;
+
+/** What has come of a change to the credit that comes by itself: for the operator's other apps. */
+type ScheduleOutcome =
+  `autoTopUp${'Success' | 'Failure' | 'Edit'}` | 'deletedAutoTopUpDataSuccess' | 'deleteAutoTopUpDataFailure';
+
 function tomorrow() {
   const date = new Date();
   return date.setDate(date.getDate() + 1);
@@ -104,7 +120,7 @@ export const INITIAL_STATE = {
   /** The tab on which the top-up dashboard opens: 0 cost control, 1 options, 2 history, 3 services. */
   customScene: null as number | null,
   /** The body of the top-up sheet, which stays as it was while the sheet is closed. */
-  modalContent: 'topUpData',
+  modalContent: 'topUpData' as TopUpBody | ScheduleOutcome,
   isModalVisible: false,
   /** The customer wants to change who pays. */
   isTopUpDataEdit: false,
@@ -206,7 +222,7 @@ const scheduled = (schedule: TopUpSchedule, known: { selectedCalendarDate: numbe
 });
 
 /** A bank's address goes before the gateway's page; without either it is paid. */
-function follow(result: PaymentResult, pageKey: string, successKey: string) {
+function follow(result: PaymentResult, pageKey: TopUpBody, successKey: TopUpBody) {
   const { url3DS, htmlForm, successUrl = '' } = result ?? {};
   const ended = { spinnerLoading: false, isPaying: false };
   if (url3DS) return { ...ended, topUpUrl3DS: url3DS, topUpCreditUrl: successUrl, modalContent: pageKey };
@@ -225,7 +241,7 @@ export const {
     (_, { index }) => ({ customScene: index }),
   ),
   setModalContent: on(
-    (content: string) => ({ content }),
+    (content: TopUpBody) => ({ content }),
     (_, { content }) => ({ modalContent: content }),
   ),
   showTopUpModal: on(
@@ -315,7 +331,7 @@ export const {
     (payload: 'activatePrepaidOfferFailure', isOutcomeUnknown = false) => ({ payload, isOutcomeUnknown }),
     (_, { payload, isOutcomeUnknown }) => ({ ...failed(isOutcomeUnknown), modalContent: payload }),
   ),
-  activateOfferByCardAttempt: on((offerData: OfferPayment) => ({ offerData }), PAYING),
+  activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
   /** Also when the card's pages have been gone through: then without a result. */
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),

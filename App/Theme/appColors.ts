@@ -1,6 +1,10 @@
 /** The brand red at another strength. */
 const qlRedRGBA = (alpha = 1) => `rgba(230, 0, 0, ${alpha})`;
 
+/**
+ * The palette of all the operator's apps, where several names may mean one colour. This app's red is `qlRed`, its text
+ * `qlMineshaft`, its white `qlWhite`.
+ */
 export const Colors = {
   // Reds
   qlRed: '#E60000',

@@ -24,7 +24,7 @@ const selectText: TextStyle = {
 const fullButton: ViewStyle = { height: 45, borderRadius: 6, alignItems: 'center', justifyContent: 'center' };
 const timelineSegment: ViewStyle = { flex: 1, borderTopWidth: 1, paddingBottom: 10 };
 
-/** The style sheet of the app's forms: buttons, pickers, the steps of a check-out, tabs. */
+/** For the operator's other apps, the style sheet of forms: buttons, pickers, the steps of a check-out, tabs. */
 export const commonStyles = StyleSheet.create({
   mainContainer: ApplicationStyles.screen.mainContainer,
   applicationView: { flex: 1 },

@@ -14,7 +14,7 @@ import {
 import { IsCovered } from './IsCovered';
 import { hideWindow, nameWindow } from './modalWindow';
 import { countLayer } from './openLayers';
-import { DIRECTIONS, dragging, type Swipe, settle } from './swipe';
+import { DIRECTIONS, dragging, type Swipe, settle, takingTouch } from './swipe';
 
 export type { Swipe };
 
@@ -44,7 +44,7 @@ interface Props {
 /** Inside a layer the keyboard's room is already made. */
 export const IsInLayer = createContext(false);
 
-/** iOS needs it to take a window away before another one can open. */
+/** Milliseconds that iOS needs to take a window away before it can open another one. */
 const WINDOW_GONE = 100;
 
 /**
@@ -149,12 +149,12 @@ export function Layer({
         </Animated.View>
       )}
       <KeyboardAvoidingView behavior="padding" style={[styles.place, unseen]}>
-        <View style={[styles.place, styles.bottom]}>
+        <View style={[styles.place, styles.bottom]} {...panHandlers}>
           <Animated.View
             onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
             onAccessibilityEscape={onRequestClose}
             style={[styles.sliding, style, leaving, { transform }]}
-            {...panHandlers}
+            {...takingTouch}
           >
             <IsInLayer value={true}>{children}</IsInLayer>
           </Animated.View>

@@ -43,6 +43,12 @@ interface Latest {
   size: { width: number; height: number };
 }
 
+/**
+ * For the view that a finger moves, whose parent has the handlers. React Native's Modal takes each touch that nobody else
+ * wants, and then nobody within it is asked whether a movement is theirs.
+ */
+export const takingTouch = { onStartShouldSetResponder: () => true };
+
 /** Moves `drag` with the finger. */
 export function dragging(drag: Animated.Value, latest: { readonly current: Latest }) {
   let lastMove = 0;

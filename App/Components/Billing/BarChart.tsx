@@ -51,7 +51,7 @@ const GAP = 72;
 const UNDER = 70;
 const NO_BAR = { value: 0, timePeriod: '', currency: '', year: '', shortMonth: '' };
 
-/** The amounts of the months as bars; a press opens the details of one. */
+/** For the operator's other apps: the amounts of the months as bars; a press opens the details of one. */
 export function BarChart<B extends BarChartBar>({
   data,
   width,
@@ -116,7 +116,7 @@ interface BarProps {
   bar: BarChartBar;
   height: number;
   width: number;
-  /** Of its middle. */
+  /** Where the middle of the bar is, in points. */
   left: number;
   look: { isSelected: boolean; isFaded: boolean };
   isLast: boolean;

@@ -15,7 +15,7 @@ interface Props {
   onRetry?: () => void;
 }
 
-/** A bill's payment that failed, by itself. */
+/** For the operator's other apps: a bill's payment that failed, by itself. */
 export const PaymentBill = ({ billTitle, isVisible, onClose, onRetry }: Props) => (
   <BillingModalHoc
     isModalVisible={isVisible}

@@ -15,7 +15,8 @@ interface Asking {
   refuse: string;
 }
 
-type Handed = 'flash' | 'enableTorch' | 'onCameraReady' | 'barcodeScannerSettings' | 'onBarcodeScanned';
+type Handed =
+  'animateShutter' | 'flash' | 'enableTorch' | 'onCameraReady' | 'barcodeScannerSettings' | 'onBarcodeScanned';
 
 type Props = Pick<ComponentProps<typeof CameraView>, Handed> &
   PropsWithChildren<{
@@ -44,7 +45,15 @@ export function Viewfinder({ asking, children, ...camera }: Props) {
   if (status === 'granted')
     return (
       <View style={styles.view}>
-        {isFocused && <CameraView {...camera} facing="back" mute style={styles.view} />}
+        {isFocused && (
+          <CameraView
+            {...camera}
+            facing="back"
+            mute
+            responsiveOrientationWhenOrientationLocked // a document is photographed as the phone is held
+            style={styles.view}
+          />
+        )}
         {children}
       </View>
     );

@@ -9,7 +9,7 @@ type Props = TextName &
     textStyle?: StyleProp<TextStyle>;
   };
 
-/** A button with a text of the tables, whose look is the caller's. */
+/** For the operator's other apps: a button with a text of the tables, whose look is the caller's. */
 export const CustomButton = ({ buttonStyle, textStyle, screen, textKey, ...rest }: Props) => (
   <Touchable {...rest} style={buttonStyle}>
     <LocalizedText {...({ screen, textKey } as TextName)} textStyle={textStyle} />

@@ -9,7 +9,7 @@ interface Props {
   testID?: string;
 }
 
-/** A button whose look is the caller's. The foundation package has another one of this name, with a look of its own. */
+/** For the operator's other apps: a button of any look. The foundation package's has one of its own. */
 export const QLButton = ({ text, textStyle, buttonPress, buttonStyle, testID }: Props) => (
   <Touchable style={buttonStyle} onPress={buttonPress} testID={testID}>
     <Text style={textStyle}>{text}</Text>

@@ -13,10 +13,10 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     borderWidth: 1,
     borderColor: Colors.brownGrey,
-    backgroundColor: Colors.white,
+    backgroundColor: Colors.qlWhite,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  selected: { borderColor: Colors.ocean },
-  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.ocean },
+  selected: { borderColor: Colors.qlBlueLagoon },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.qlBlueLagoon },
 });

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { useSpoken } from '../../Localisation/spoken';
-import { Colors } from '../../Theme/AppTheme';
+import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Calendar } from '../Frame/heavy';
 
 type CalendarProps = ComponentProps<typeof Calendar>;
@@ -25,7 +25,7 @@ const CHOSEN = {
   disableTouchEvent: true,
   customStyles: {
     container: { backgroundColor: qlBlueLagoon, borderRadius: 20 },
-    text: { color: '#fff', fontWeight: 'bold' as const },
+    text: { ...Fonts.quorvel.bold, color: '#fff' },
   },
 };
 

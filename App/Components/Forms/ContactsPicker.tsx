@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { fromAnyCountry } from '../../Customer/msisdn';
 import { searchable } from '../../Localisation/plainLetters';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Spacing } from '../../Theme/AppTheme';
@@ -7,7 +8,7 @@ import { contactRow, useContacts } from './contactEntries';
 import { SearchableList } from './SearchableList';
 
 interface Props {
-  /** Told the chosen contact's number, which may begin with a country code. */
+  /** Told the chosen contact's number, as it is dialled at home. */
   setPhoneNumber: (number: string) => void;
 }
 
@@ -30,7 +31,7 @@ export function ContactsPicker({ setPhoneNumber }: Props) {
         keyOf={({ key }) => key}
         rowOf={contactRow}
         mark="none"
-        onChoose={({ number }) => setPhoneNumber(number)}
+        onChoose={({ number }) => setPhoneNumber(fromAnyCountry(number))}
       />
     </View>
   );

@@ -39,7 +39,14 @@ export function DateField({
         <Sheet isVisible={isOpen} label={label} onClose={close}>
           <View style={{ padding: Spacing.screen }}>
             <DatePicker {...picker} isVisible onClose={close} />
-            <ActionButton text={confirm} onPress={close} />
+            {/* A press on the day where it begins tells nothing. */}
+            <ActionButton
+              text={confirm}
+              onPress={() => {
+                onChange(date);
+                close();
+              }}
+            />
           </View>
         </Sheet>
       ) : (

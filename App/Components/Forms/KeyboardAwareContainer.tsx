@@ -1,13 +1,14 @@
 import { type PropsWithChildren, type Ref, use, useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { IsInLayer } from 'rn-qlx-foundation/Components/Layer';
+import { IS_IOS_DEVICE } from '../../Theme/device';
 
 type Props = PropsWithChildren<{ disabled?: boolean; ref?: Ref<ScrollView> }>;
 
 /** Makes room for the keyboard below its content. It scrolls whenever the content is taller than the room it has. */
 export function KeyboardAwareContainer({ disabled = false, ref, children }: Props) {
   const [keyboardHeight, setKeyboardHeight] = useState(0);
-  const hasRoom = use(IsInLayer) || disabled;
+  const needsRoom = !use(IsInLayer) && !disabled;
   useEffect(() => {
     const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
       setKeyboardHeight(endCoordinates.height),
@@ -25,9 +26,10 @@ export function KeyboardAwareContainer({ disabled = false, ref, children }: Prop
       alwaysBounceVertical={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets={needsRoom} // iOS alone, and brings the field into sight as well
       contentContainerStyle={styles.content}
     >
-      <View style={[styles.fill, { paddingBottom: hasRoom ? 0 : keyboardHeight }]}>{children}</View>
+      <View style={[styles.fill, { paddingBottom: needsRoom && !IS_IOS_DEVICE ? keyboardHeight : 0 }]}>{children}</View>
     </ScrollView>
   );
 }

@@ -97,7 +97,7 @@ interface LabelProps {
 const Label = memo(function Label({ text, isRaised, color }: LabelProps) {
   const raise = useTurn(isRaised, 150);
   const fontScale = useTextScale(MOST);
-  const factor = useFactorUpTo(MOST);
+  const factor = useFactorUpTo(text.length > 20 ? 1.1 : MOST); // on one line, with its end
   const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
   return (
     <View style={[styles.labelPlace, roomFor(fontScale).labelPlace]} aria-hidden>

@@ -1,6 +1,6 @@
 /**
- * A function that runs `fn` once, `wait` ms after the last call of a burst; with `immediate` at the first call
- * instead. A component that goes cancels what still waits.
+ * For the operator's other apps: a function that runs `fn` once, `wait` ms after the last call of a burst; with
+ * `immediate` at the first call instead. A component that goes cancels what still waits.
  */
 export function debounce<Arguments extends unknown[]>(
   fn: (...given: Arguments) => void,

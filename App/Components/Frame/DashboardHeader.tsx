@@ -10,6 +10,7 @@ interface Props {
   handleCloseButton: () => void;
 }
 
+/** For the operator's other apps. */
 export const DashboardHeader = ({ title, handleCloseButton }: Props) => (
   <View style={styles.row}>
     <Image source={Images.quorvelLogo} style={styles.logo} />
@@ -32,7 +33,7 @@ const styles = StyleSheet.create({
     fontFamily: 'Quorvel Rg',
     fontSize: 18,
     lineHeight: 24,
-    color: Colors.black,
+    color: Colors.qlMineshaft,
   },
   close: { width: 30, height: 30 },
 });

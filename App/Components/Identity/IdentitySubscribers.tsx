@@ -50,7 +50,7 @@ export function IdentitySubscribers(props: Props) {
           <Image
             testID="IDS-C3-img-msisdn"
             source={ServiceToImageMapper(line.orbSubscriber?.productCatalog?.family)}
-            tintColor={line === present ? Colors.explicitColor : undefined}
+            tintColor={line === present ? Colors.qlRed : undefined}
             style={styles.picture}
           />
         ),

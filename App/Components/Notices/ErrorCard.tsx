@@ -12,7 +12,8 @@ interface Props {
   onRetry?: () => void;
   /** Where the tile leads though it has nothing to show. */
   onPress?: () => void;
-  /** It fills the place it stands in, however high. */
+  /** It fills the place it stands in, however high, as tiles do. */
+  isTile?: boolean;
   minHeight?: number;
   testID?: string;
   /** It stands in a box already. */
@@ -25,11 +26,12 @@ export const ErrorCard = ({
   retryText = appStrings.COMMON.tryAgainNetwork,
   onRetry,
   onPress,
+  isTile,
   minHeight,
   testID,
   isBare,
 }: Props) => (
-  <View style={[!isBare && surface, styles.box, { minHeight }]}>
+  <View style={[!isBare && surface, styles.box, isTile && styles.tile, { minHeight }]}>
     <Touchable onPress={onPress} disabled={!onPress} testID={testID} style={styles.message}>
       <Image source={Images.icWarningBlack} tintColor={Colors.qlRed} style={styles.warning} />
       <TileText style={styles.text}>{message}</TileText>
@@ -44,7 +46,8 @@ export const ErrorCard = ({
 );
 
 const styles = StyleSheet.create({
-  box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 8 },
+  tile: { flexGrow: 1 },
+  box: { alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 8 },
   message: { alignItems: 'center', gap: 8 },
   warning: { width: 40, height: 40 },
   text: { ...typography.body, textAlign: 'center' },

@@ -12,7 +12,7 @@ interface Ways {
   onDismiss: () => void;
 }
 
-/** `onClose` is for all the ways to close it, but for those that are given besides. */
+/** `onClose` serves each way to close the sheet that has no function of its own. */
 type Closing = ({ onClose: () => void } & Partial<Ways>) | ({ onClose?: undefined } & Ways);
 
 export type BottomSheetModalProps = PropsWithChildren<{
@@ -123,6 +123,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     padding: 20,
   },
-  title: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', ...Fonts.quorvel.regular },
+  title: { flexShrink: 1, fontSize: 16, lineHeight: 22, ...Fonts.quorvel.bold },
   close: { margin: -10, marginLeft: 'auto' }, // the drawing stands on the edge of the content, with a title or without
 });

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { timing } from 'rn-qlx-foundation/Components/motion';
+import { takingTouch } from 'rn-qlx-foundation/Components/swipe';
 import { Colors } from '../../Theme/AppTheme';
 
 /** In points, or as a share of the window. */
@@ -55,14 +56,16 @@ function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit
   }, [height]);
 
   return (
-    <Animated.View
-      {...panHandlers}
-      // Where its content needs more, it is higher from the beginning.
-      style={[styles.panel, { minHeight: height, maxHeight: Math.max(...rests) }]}
-    >
-      <View testID="sheet_handle" style={styles.tip} />
-      <View style={styles.body}>{children}</View>
-    </Animated.View>
+    <View {...panHandlers}>
+      <Animated.View
+        {...takingTouch}
+        // Where its content needs more, it is higher from the beginning.
+        style={[styles.panel, { minHeight: height, maxHeight: Math.max(...rests) }]}
+      >
+        <View testID="sheet_handle" style={styles.tip} />
+        <View style={styles.body}>{children}</View>
+      </Animated.View>
+    </View>
   );
 }
 

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { shadow } from '../../Theme/shadow';
 
-/** A white box; without content there is none. */
+/** For the operator's other apps: a white box; without content there is none. */
 export const Card = ({ style, children }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) =>
   children ? <View style={[styles.card, style]}>{children}</View> : null;
 

@@ -21,7 +21,7 @@ export function CardComponent(props: CardComponentProps) {
   if (errorMessage)
     return (
       <View style={styles.whole}>
-        <ErrorCard message={errorMessage} retryText="Try again" onRetry={onRetry} minHeight={containerHeight} />
+        <ErrorCard isTile message={errorMessage} retryText="Try again" onRetry={onRetry} minHeight={containerHeight} />
         <View style={styles.corner}>
           <PageDots {...props} />
         </View>

@@ -13,7 +13,7 @@ interface Props {
   loading?: boolean;
 }
 
-/** A row that leads on. */
+/** For the operator's other apps: a row that leads on. */
 export const DefaultCellViewer = ({ title, onPress, loading }: Props) =>
   loading ? (
     <Placeholder style={styles.place}>

@@ -10,7 +10,7 @@ import { useTrayText } from './trayText';
 export interface TabProps {
   title: string;
   icon?: Picture;
-  /** What waits there. */
+  /** Number of notifications. */
   notification?: number;
   onPress: () => void;
 }

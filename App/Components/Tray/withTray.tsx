@@ -5,6 +5,8 @@ import { type SecondLevelProps, SecondLevelTray } from './SecondLevelTray';
 import { TrayAssistantModal } from './TrayAssistantModal';
 import { TrayHoc } from './TrayHoc';
 
+// For the operator's other apps; this one's dashboard draws its tray with `TrayHoc`.
+
 export const TRAY_TYPES = { MAIN: 'main', SECONDLEVEL: 'secondLevel' } as const;
 type TrayType = (typeof TRAY_TYPES)[keyof typeof TRAY_TYPES];
 

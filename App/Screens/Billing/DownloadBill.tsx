@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ContentLoader, Rect } from 'rn-qlx-billing/Components/ContentLoader';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -24,8 +24,10 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
   const [result, setResult] = useState({ isShown: false, isSaved: false });
   const hide = () => setResult({ ...result, isShown: false });
 
+  const isAgain = useRef(false);
+
   async function download() {
-    hide();
+    isAgain.current = false;
     setLoading(true);
     const end = await downloadBill({ id, billNumber, customerId }).catch(() => 'failed' as const);
     setLoading(false);
@@ -66,6 +68,7 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
         swipeDirection={null}
         applyContentPaddingHorizontal={false}
         onClose={hide}
+        onHide={() => isAgain.current && download()} // iOS shows the file only once the sheet has gone
       >
         {result.isSaved ? (
           <Result
@@ -79,7 +82,13 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
             kind="failure"
             title={texts.downloadBillErrorTitle}
             text={texts.downloadBillErrorSubTitle}
-            action={{ text: texts.downloadBillErrorButton, onPress: download }}
+            action={{
+              text: texts.downloadBillErrorButton,
+              onPress: () => {
+                isAgain.current = true;
+                hide();
+              },
+            }}
           />
         )}
       </BottomSheetModal>

@@ -8,7 +8,6 @@ import { loadContacts } from '../../Components/Forms/contactEntries';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
-import { fromAnyCountry } from '../../Customer/msisdn';
 import { callServicesTexts as texts } from '../../Localisation/callServicesTexts';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts } from '../../Localisation/topUpTexts';
@@ -107,7 +106,7 @@ export function DiversionForm({ label, number: former, onSave, onClosed }: Props
       >
         <ContactsPicker
           setPhoneNumber={(chosen) => {
-            setNumber(fromAnyCountry(chosen));
+            setNumber(chosen);
             setFault(undefined);
             leaveFor('number');
           }}

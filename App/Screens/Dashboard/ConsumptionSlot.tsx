@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { getVisitorType, visitorOf } from '../../Analytics/visitor';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
-import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { isQuoFlexUserCheck, visitorOf } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { useStoreState } from '../../Store/hooks';
 import { ConsumptionCarousel } from './ConsumptionCarousel';
@@ -22,13 +21,12 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
   const flexPlan = useFlexPlan(user);
   if (!content || (balances.length === 0 && isLoading)) return <ConsumptionPlaceholder />;
 
-  const { isSeamless, legacyRole = {} } = user;
-  const { qlCustomerType, qlEBUMigrated } = legacyRole;
   const openDetails = () => open(consumptionTarget(user, content.topup?.isNewTopUpOn ?? false));
   if (balances.length === 0)
     return (
       <View style={places.page}>
         <ErrorCard
+          isTile
           message={appStrings.dashboard.ShortBalanceListError}
           retryText={appStrings.COMMON.tryAgain}
           onRetry={load}
@@ -40,10 +38,10 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
   return (
     <ConsumptionCarousel
       balances={balances}
-      customerType={qlCustomerType}
+      customerType={user.legacyRole?.qlCustomerType}
       renewalDays={flexPlan === 'is unknown' ? 0 : getRenewaleDays(profile?.billCycleDate)}
       isGracePeriod={flexPlan === 'has expired'}
-      visitor={getVisitorType(qlCustomerType, qlEBUMigrated, isSeamless)}
+      visitor={visitorOf(user)}
       onPress={() => {
         dashboardEvents.onshortBalanceListItemClick(visitorOf(user));
         openDetails();

@@ -3,6 +3,7 @@ import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { CardComponent } from '../../Components/Tiles/CardComponent';
 import { contentPicture } from '../../Components/Tiles/contentPicture';
 import type { Tile } from '../../Customer/dashboardContent';
+import { isNoConsumer } from '../../Customer/kinds';
 import { useStoreState } from '../../Store/hooks';
 import { SessionSelectors } from '../../Store/session';
 import { places } from './layout';
@@ -29,11 +30,10 @@ export function ContentTiles({ user, content, isContentMissing, open, openItem }
         <MissingContent />
       </View>
     );
-  const isBusiness = profile.qlCustomerType === 'nonquorvel';
   return (
     <View style={places.column}>
       {content ? (
-        <PictureTile tile={content.gamification} onPress={isBusiness ? openServices : openItem} />
+        <PictureTile tile={content.gamification} onPress={isNoConsumer(user) ? openServices : openItem} />
       ) : (
         <TilePlaceholder />
       )}

@@ -4,5 +4,10 @@ import { load } from './load';
 
 /** Stands where the operator's content would. */
 export const MissingContent = () => (
-  <ErrorCard message={appStrings.dashboard.PaymentCardError} retryText={appStrings.COMMON.tryAgain} onRetry={load} />
+  <ErrorCard
+    isTile
+    message={appStrings.dashboard.PaymentCardError}
+    retryText={appStrings.COMMON.tryAgain}
+    onRetry={load}
+  />
 );

@@ -1,7 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { visitorOf } from '../../Analytics/visitor';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { CardComponent } from '../../Components/Tiles/CardComponent';
@@ -9,7 +8,7 @@ import { TileHeader } from '../../Components/Tiles/TileHeader';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { CardComponentProps } from '../../Components/Tiles/tileTexts';
-import { isCable } from '../../Customer/dashboardContent';
+import { isCable, isNoConsumer, isPrepaid, visitorOf } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import type { CableBalance, Credit, Invoice } from '../../Store/dashboard';
@@ -35,13 +34,12 @@ function Payment({ user, content, open }: TilesProps) {
   const isLoading = useStoreState(({ dashboard }) => dashboard.paymentLoading);
   const costControl = useStoreState(({ dashboard }) => dashboard.costControl);
   const { isSeamless, legacyRole: profile = {} } = user;
-  const isPrepaid = profile.qlCustomerType === 'prepaid';
   if (!content || (!payment && isLoading)) return <PaymentPlaceholder />;
 
   const isNewTopUpOn = content.topup?.isNewTopUpOn ?? false;
   const openPayment = () => {
     dashboardEvents.onFacturaTileClick(visitorOf(user));
-    open(paymentTarget(user, profile));
+    open(paymentTarget(user));
   };
   const openCredit = () => {
     dashboardEvents.onCreditTileClick();
@@ -51,10 +49,11 @@ function Payment({ user, content, open }: TilesProps) {
   if (!payment)
     return (
       <ErrorCard
+        isTile
         message={appStrings.dashboard.PaymentCardError}
         retryText={appStrings.COMMON.tryAgain}
         onRetry={load}
-        onPress={isPrepaid ? () => open(creditTarget(user, isNewTopUpOn)) : openPayment}
+        onPress={isPrepaid(user) ? () => open(creditTarget(user, isNewTopUpOn)) : openPayment}
         testID="dashboard-PaymentCardTouchable"
       />
     );
@@ -65,7 +64,7 @@ function Payment({ user, content, open }: TilesProps) {
         handleNavigation={() => open({ route: 'BillingScreen' })}
       />
     );
-  if (isPrepaid)
+  if (isPrepaid(user))
     return (
       <CardComponent
         {...creditTile(payment as Credit, isNewTopUpOn)}
@@ -78,8 +77,7 @@ function Payment({ user, content, open }: TilesProps) {
         itemContainer={places.whole}
       />
     );
-  if (isSeamless && profile.qlCustomerType === 'nonquorvel')
-    return <LockedInvoice onPress={() => open({ signInFor: '' })} />;
+  if (isSeamless && isNoConsumer(user)) return <LockedInvoice onPress={() => open({ signInFor: '' })} />;
   return (
     <InvoiceCard {...invoiceTile(payment as Invoice, costControl || null, profile)} handleNavigation={openPayment} />
   );

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { visitorOf } from '../../Analytics/visitor';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { TileHeader } from '../../Components/Tiles/TileHeader';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
-import { isHybrid } from '../../Customer/dashboardContent';
+import { isHybrid, visitorOf } from '../../Customer/kinds';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { IS_IOS_DEVICE, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';

@@ -1,5 +1,6 @@
 import { appConfig } from '../../Config/appConfig';
-import { type AppUser, isNonQuorvel } from '../../Customer/appUser';
+import type { AppUser } from '../../Customer/appUser';
+import { isPostpaid, isStranger } from '../../Customer/kinds';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
@@ -17,12 +18,13 @@ const encrypt = (value: unknown) =>
   });
 
 /** By what the game knows its player; each value is encrypted. */
-function playerOf({ webUser, legacyRole = {} }: AppUser, profile: Profile, isStranger: boolean) {
-  if (isStranger) return { UID: webUser.phone_number };
+function playerOf(user: AppUser, profile: Profile) {
+  const { webUser, legacyRole = {} } = user;
+  if (isStranger(user)) return { UID: webUser.phone_number };
   return {
     SUBSCRIBERID: legacyRole.qlSid,
     UID: legacyRole.qlPhoneNumber,
-    ...(legacyRole.qlCustomerType === 'postpaid' && {
+    ...(isPostpaid(user) && {
       ACTIVATIONDATE: profile.activationDate,
       SUBSCRIBEREFFECTIVEDATE: profile.subscriberEffectiveDate,
       BILLCYCLEDATE: profile.billCycleDate,
@@ -30,25 +32,21 @@ function playerOf({ webUser, legacyRole = {} }: AppUser, profile: Profile, isStr
   };
 }
 
-function rightsOf(
-  { webUser, legacyRole = {} }: AppUser,
-  { isVMB = false, isTobe = false }: Profile,
-  isStranger: boolean,
-) {
-  if (isStranger) return { urole: webUser.user_role ?? '' };
+function rightsOf(user: AppUser, { isVMB = false, isTobe = false }: Profile) {
+  const { webUser, legacyRole = {} } = user;
+  if (isStranger(user)) return { urole: webUser.user_role ?? '' };
   return {
     urole: legacyRole.qlSsoUserRole ?? '',
     isVMB: String(isVMB),
-    ...(legacyRole.qlCustomerType !== 'postpaid' && { isTOBE: String(isTobe) }),
+    ...(!isPostpaid(user) && { isTOBE: String(isTobe) }),
   };
 }
 
 /** The headers of the game's first request. Fails unless it would know all of them. */
 export async function injectGamificationHeaders(user: AppUser, profile: Profile): Promise<Record<string, string>> {
-  const isStranger = isNonQuorvel(user) && !user.isSeamless;
-  const values = Object.entries(playerOf(user, profile, isStranger));
+  const values = Object.entries(playerOf(user, profile));
   const encrypted = await Promise.all(values.map(async ([name, value]) => [name, await encrypt(value)]));
-  return { ...Object.fromEntries(encrypted), ...rightsOf(user, profile, isStranger) };
+  return { ...Object.fromEntries(encrypted), ...rightsOf(user, profile) };
 }
 
 /** The game opens once, when its player is known. */

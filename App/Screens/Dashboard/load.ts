@@ -1,6 +1,6 @@
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { type AppUser, isNonQuorvel, isQuoFlexUserCheck } from '../../Customer/appUser';
-import { isHybrid } from '../../Customer/dashboardContent';
+import type { AppUser } from '../../Customer/appUser';
+import { isHybrid, isNonQuorvel, isPrepaidFlex } from '../../Customer/kinds';
 import { DashboardActions } from '../../Store/dashboard';
 import { FAQActions } from '../../Store/FAQ';
 import { QuoFlexActions } from '../../Store/quoFlex';
@@ -21,8 +21,7 @@ function ask(user: AppUser, isPaymentAsked: boolean) {
   store.dispatch(DashboardActions.loadDashboardRequest({ user, userData }));
   store.dispatch(FAQActions.FAQRequest());
   store.dispatch(FAQActions.isKiruOnRequest());
-  if (userData.customerType === 'prepaid' && isQuoFlexUserCheck(userData))
-    store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
+  if (isPrepaidFlex(userData)) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
   if (isPaymentAsked) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
 }
 

@@ -1,4 +1,5 @@
-import { isPaidForByOthers, type LegacyRole } from '../../Customer/appUser';
+import type { LegacyRole } from '../../Customer/appUser';
+import { isPaidForByOthers } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { dateFormatter, Helpers } from '../../Localisation/dates';

@@ -4,10 +4,10 @@ import { type LoyaltyPlace, onLoyaltyBannerEventFB, onLoyaltyBannerEventFirebase
 import { quietly } from '../../Analytics/quietly';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import { trayTagging } from '../../Analytics/trayTagging';
-import { visitorOf } from '../../Analytics/visitor';
 import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole } from '../../Customer/appUser';
 import type { Tile } from '../../Customer/dashboardContent';
+import { visitorOf } from '../../Customer/kinds';
 import { choiceInTray } from '../../Customer/subscriberService';
 import type { SubTrayItem } from '../../Customer/trayContent';
 import { type ContentItem, contentTarget, type Target, trayTarget } from '../../Navigation/contentTarget';
@@ -108,7 +108,7 @@ export const isLine = ({ navigation, itemExtraData }: SubTrayItem) =>
   navigation?.action === 'selectedEntityRequest' && itemExtraData !== undefined;
 
 /** By the button below the lines. */
-export function chooseIdentity() {
+export function askForIdentity() {
   trayTagging.onSelectIdentityButtonClick();
   store.dispatch(IdentityActions.showSelector());
 }

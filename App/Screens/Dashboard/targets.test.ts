@@ -15,7 +15,7 @@ test.each([
   ['somebody without a subscription', true, { qlSsoUserRole: 'nonQLUser' }, { signInFor: 'Factura' }],
   ['a cable customer', false, { qlCRMRole: 'FixedContractOwner' }, { route: 'BillingScreen' }],
 ])('the invoice of %s leads to', (_, isSeamless, role, target) => {
-  expect(paymentTarget(customer(isSeamless, role), role)).toEqual(target);
+  expect(paymentTarget(customer(isSeamless, role))).toEqual(target);
 });
 
 test.each([

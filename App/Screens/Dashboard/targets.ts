@@ -1,21 +1,21 @@
-import { type AppUser, type LegacyRole, userRole } from '../../Customer/appUser';
-import { isCable } from '../../Customer/dashboardContent';
+import type { AppUser } from '../../Customer/appUser';
+import { isCable, isPostpaid, isPrepaid, userRole } from '../../Customer/kinds';
 import { isPayerKnown } from '../../Customer/payer';
 import type { Target } from '../../Navigation/contentTarget';
 
-export function paymentTarget(user: AppUser, { customerType }: LegacyRole = {}): Target {
+export function paymentTarget(user: AppUser): Target {
   const role = userRole(user) ?? '';
   const { isSeamless } = user;
   if (!isSeamless && ['SubUser', 'PowerUser'].includes(role)) return { host: 'payAnotherBill' };
   if (role === 'nonQLUser') return { signInFor: 'Factura' };
-  if (isSeamless && customerType === 'postpaid') return { host: 'goToPayBillOwn' };
+  if (isSeamless && isPostpaid(user)) return { host: 'goToPayBillOwn' };
   if (!isSeamless && isCable(user)) return { route: 'BillingScreen' };
   return { host: role === 'ResSub' ? 'goToPayBillOwn' : 'billingOverview' };
 }
 
-export function consumptionTarget({ isSeamless, legacyRole }: AppUser, isNewTopUpOn: boolean): Target {
-  if (isSeamless && legacyRole?.qlCustomerType === 'postpaid') return { signInFor: '' };
-  if (legacyRole?.customerType === 'prepaid' && isNewTopUpOn) return { topUpTab: 0 };
+export function consumptionTarget(user: AppUser, isNewTopUpOn: boolean): Target {
+  if (user.isSeamless && isPostpaid(user)) return { signInFor: '' };
+  if (isPrepaid(user) && isNewTopUpOn) return { topUpTab: 0 };
   return { host: 'servicesTale' };
 }
 

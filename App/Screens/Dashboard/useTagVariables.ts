@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { TaggingManager } from '../../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
-import { getPlanType, getVisitorType } from '../../Analytics/visitor';
+import { getPlanType, visitorOf } from '../../Customer/kinds';
 import { dateFormatter } from '../../Localisation/dates';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -16,10 +16,9 @@ const tell = (variables: Record<string, unknown>) => {
 function tellVisitor() {
   const { auth, tealium } = store.getState();
   const { isSeamless, legacyRole = {} } = auth.user ?? {};
-  const { customerType, qlCustomerType, qlEBUMigrated } = legacyRole;
   tell({
-    [keys.plan_type]: getPlanType(customerType, qlEBUMigrated),
-    [keys.visitor_type]: getVisitorType(qlCustomerType, qlEBUMigrated, isSeamless),
+    [keys.plan_type]: getPlanType(legacyRole.customerType, legacyRole.qlEBUMigrated),
+    [keys.visitor_type]: visitorOf(auth.user ?? {}),
     [keys.visitor_id_amcvid]: tealium.cloudId,
     ...(tealium.hashedMsisdnData && { [keys.visitor_id_asset_active]: tealium.hashedMsisdnData.acr }),
     [keys.visitor_login_type]: isSeamless ? 'Seamless' : 'Silver',

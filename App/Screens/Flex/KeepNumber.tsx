@@ -4,7 +4,8 @@ import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analyti
 import { flexPlanPageTagging } from '../../Analytics/flexEvents';
 import { flexImages } from '../../Components/Flex/flexImages';
 import { PickerField } from '../../Components/Forms/PickerField';
-import { type AppUser, isQuoFlexUserCheck, isTrue } from '../../Customer/appUser';
+import { type AppUser, isTrue } from '../../Customer/appUser';
+import { hasPrepaidRole, isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
@@ -21,9 +22,9 @@ const texts = appStrings.FLEX;
 const isOurs = ({ webUser, legacyRole }: AppUser) => Boolean(webUser.contact_id) || isTrue(legacyRole?.qlEBUMigrated);
 
 /** A customer with a contract has no way of their own. */
-function wayOf({ webUser, legacyRole }: AppUser) {
-  if (legacyRole?.userRole === 'PrepaidUser') return PREPAID_TO_FLEX;
-  return webUser.contact_id ? undefined : PORT_IN;
+function wayOf(user: AppUser) {
+  if (hasPrepaidRole(user)) return PREPAID_TO_FLEX;
+  return user.webUser.contact_id ? undefined : PORT_IN;
 }
 
 function keepNumber(user: AppUser) {

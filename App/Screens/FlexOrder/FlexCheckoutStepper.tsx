@@ -37,7 +37,7 @@ export function FlexCheckoutStepper({ screens }: { screens: readonly Step[] }) {
 }
 
 const RING = 24;
-const TITLE = 60;
+const TITLE = 68;
 
 const styles = StyleSheet.create({
   band: {

@@ -6,7 +6,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { Calender } from '../../Components/Forms/Calender';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
-import { isEBU } from '../../Customer/appUser';
+import { isEBU } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { formatDate } from '../../Localisation/dates';
 import { readAmount } from '../../Store/check';

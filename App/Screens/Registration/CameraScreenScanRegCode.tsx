@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -28,9 +28,14 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
   const texts = useChosenTexts();
   const navigation = useNavigation();
   const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
-  const camera = useRef<Camera>(null);
+  const [camera, setCamera] = useState<Camera | null>(null);
   const [flash, setFlash] = useState<Flash>('auto');
   const [isReady, setReady] = useState(false);
+  /** It goes while another screen is open; afterwards there is another one. */
+  const follow = useCallback((view: Camera | null) => {
+    setCamera(view);
+    if (!view) setReady(false);
+  }, []);
   const [size, setSize] = useState<LayoutRectangle>();
   const [canDetectText, setCanDetectText] = useState(true);
   const [textBlocks, setTextBlocks] = useState<TextBlock[]>([]);
@@ -38,8 +43,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
   const [isModalVisible, setModalVisible] = useState(false);
 
   useEffect(() => {
-    const view = camera.current;
-    if (!isReady || !size || !view || !canDetectText) return;
+    if (!camera || !isReady || !size || !canDetectText) return;
     async function capture(regCode: string, from: Camera) {
       setCanDetectText(false);
       try {
@@ -50,12 +54,12 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
         setCanDetectText(true);
       }
     }
-    return recognizeText(view, size, (blocks) => {
+    return recognizeText(camera, size, (blocks) => {
       setTextBlocks(blocks);
       const code = findCui(blocks.map(({ value }) => value));
-      if (code) capture(code, view);
+      if (code) capture(code, camera);
     });
-  }, [isReady, size, canDetectText]);
+  }, [camera, isReady, size, canDetectText]);
 
   const reject = () => {
     setModalVisible(false);
@@ -83,9 +87,10 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
           </View>
           <View style={styles.view} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
             <Viewfinder
-              ref={camera}
+              ref={follow}
               // While it reads, it takes pictures all the time: they need a steady light.
               flash="off"
+              animateShutter={false}
               enableTorch={flash === 'on'}
               onCameraReady={() => setReady(true)}
               asking={CAMERA_QUESTION}
@@ -124,6 +129,6 @@ const styles = StyleSheet.create({
   side: { width: 44 },
   title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
   view: { flex: 1, overflow: 'hidden' },
-  block: { ...typography.body, position: 'absolute', color: Colors.Red },
+  block: { ...typography.body, position: 'absolute', color: Colors.qlRed },
   foot: { paddingVertical: 12, paddingHorizontal: 12 },
 });

@@ -1,5 +1,6 @@
 import { Section } from '../../Components/Controls/Section';
-import { type AppUser, customerType } from '../../Customer/appUser';
+import type { AppUser } from '../../Customer/appUser';
+import { isHybrid, isPostpaid, isPrepaid } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { roamingTexts } from '../../Localisation/roamingTexts';
 import { useStoreState } from '../../Store/hooks';
@@ -14,8 +15,7 @@ export function ActiveOffers({ user }: { user: AppUser }) {
   const active = useStoreState(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const options = useStoreState(({ countries }) => countries.countryData?.offersList);
   const { askToEnd, sheet } = useDeactivation();
-  const type = customerType(user);
-  if (type === 'prepaid' || type === 'hybrid') return null;
+  if (isPrepaid(user) || isHybrid(user)) return null;
 
   const running = (id: string | number) => active?.filter(({ offerId }) => String(offerId) === String(id)) ?? [];
   const shown = options?.filter(({ offerId }) => running(offerId).length > 0) ?? [];
@@ -30,7 +30,7 @@ export function ActiveOffers({ user }: { user: AppUser }) {
               title={offerName}
               price={`${offerPrice}${roamingTexts.perMonth}`}
               button={
-                type === 'postpaid'
+                isPostpaid(user)
                   ? {
                       text: texts.deactivateButton,
                       onPress: () => askToEnd(running(offerId).slice(0, 1)),

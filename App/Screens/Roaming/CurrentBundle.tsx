@@ -3,6 +3,7 @@ import { quietly } from '../../Analytics/quietly';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Section } from '../../Components/Controls/Section';
 import type { AppUser } from '../../Customer/appUser';
+import { isPrepaid } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
@@ -13,9 +14,9 @@ import { surface, typography } from '../../Theme/AppTheme';
 const { CURRENT_BUNDLE: texts, Offers, ROAMING } = appStrings;
 
 /** Points to what the customer's own plan holds abroad. */
-export function CurrentBundle({ user: { legacyRole } }: { user: AppUser }) {
+export function CurrentBundle({ user }: { user: AppUser }) {
   const open = () => {
-    if (legacyRole?.customerType !== 'prepaid') return quietly(() => nativeBridge.servicesTale());
+    if (!isPrepaid(user)) return quietly(() => nativeBridge.servicesTale());
     store.dispatch(TopUpActions.setCustomScene(0));
     rootNavigationService.navigate('TopUpDashboardScreen');
   };

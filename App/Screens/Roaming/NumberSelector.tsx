@@ -1,7 +1,8 @@
 import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
-import { type AppUser, customerType } from '../../Customer/appUser';
+import type { AppUser } from '../../Customer/appUser';
+import { customerType } from '../../Customer/kinds';
 
 const { identity_selector_open, identity_selector_close } = TAGGING_CONSTANTS.identity_selector;
 

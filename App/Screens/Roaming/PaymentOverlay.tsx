@@ -3,6 +3,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { LastPayment } from '../../Components/Payments/LastPayment';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
+import { isNoConsumer } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import type { RoamingOption } from '../../Store/countries';
@@ -62,8 +63,8 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
       />
     );
 
-  const { qlCustomerType, qlCRMRole = '' } = user.legacyRole ?? {};
-  const isBusiness = qlCustomerType === 'nonquorvel';
+  const { qlCRMRole = '' } = user.legacyRole ?? {};
+  const isBusiness = isNoConsumer(user);
   return (
     <Notice
       isOnRed

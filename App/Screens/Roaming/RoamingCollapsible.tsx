@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 6,
     borderTopRightRadius: 6,
     color: Colors.qlWhite,
-    backgroundColor: Colors.indigo,
+    backgroundColor: Colors.qlVividViolet,
   },
   box: { padding: 0, overflow: 'hidden' },
   header: {

@@ -40,7 +40,7 @@ export const RoamingErrorContainer = ({ isWarning = false, errorMessage, hyperLi
 );
 
 const styles = StyleSheet.create({
-  box: { gap: 12, borderWidth: 1, borderColor: Colors.quorvelPrimary },
+  box: { gap: 12, borderWidth: 1, borderColor: Colors.qlRed },
   warning: { borderColor: Colors.qlFireBush },
   message: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 32, height: 32 },

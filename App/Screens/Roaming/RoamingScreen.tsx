@@ -7,6 +7,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
+import { isPostpaid, isStranger } from '../../Customer/kinds';
 import type { Country } from '../../Store/countries';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -20,7 +21,6 @@ import { NationalOffers } from './NationalOffers';
 import { NonCustomerSheet } from './NonCustomerSheet';
 import { NumberSelector } from './NumberSelector';
 import { RoamingHeader } from './RoamingHeader';
-import { isStranger } from './requests';
 import { ServiceStatus } from './ServiceStatus';
 import { StandardRates } from './StandardRates';
 import { StatusSwitch } from './StatusSwitch';
@@ -74,10 +74,9 @@ const Ahead = ({ onChoose }: { onChoose: (country: Country) => void }) => (
 );
 
 const Abroad = (there: { user: AppUser; country: Country }) => {
-  const { isSeamless, legacyRole } = there.user;
   return (
     <>
-      {!(isSeamless && legacyRole?.customerType === 'postpaid') && <CurrentBundle user={there.user} />}
+      {!(there.user.isSeamless && isPostpaid(there.user)) && <CurrentBundle user={there.user} />}
       <CountryOptions {...there} />
       <StandardRates {...there} />
     </>

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   },
   loading: { width: 96 },
   on: { color: Colors.trueGreen },
-  off: { color: Colors.qlPrimary },
+  off: { color: Colors.qlRed },
   number: {
     flexDirection: 'row',
     flexWrap: 'wrap',

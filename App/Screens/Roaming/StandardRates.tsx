@@ -2,6 +2,7 @@ import { Section } from '../../Components/Controls/Section';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
+import { isPostpaid } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { roamingTexts } from '../../Localisation/roamingTexts';
 import type { Country } from '../../Store/countries';
@@ -20,12 +21,11 @@ export function StandardRates({ user, country }: { user: AppUser; country: Count
   const activeOffersList = useStoreState(({ roamingState }) => roamingState.activeOffersList);
   const isPlanKnown = useStoreState(({ roamingState }) => roamingState.activeOffersError || activeOffersList !== null);
   const isLoading = useStoreState(({ countries }) => countries.loading);
-  const type = user.legacyRole?.qlCustomerType;
-  const found = tariffs && ratesFor(country, tariffs, { activeOffersList }, type);
+  const found = tariffs && ratesFor(country, tariffs, { activeOffersList }, isPostpaid(user));
   if (!found) return null;
   return (
     <Section title={texts.BuyStandardRates}>
-      {type === 'postpaid' && !isPlanKnown ? (
+      {isPostpaid(user) && !isPlanKnown ? (
         <Placeholder>
           <Shimmer height={220} />
         </Placeholder>

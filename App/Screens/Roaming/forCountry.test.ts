@@ -13,16 +13,16 @@ const packs = { packs: [{ zone: 3, title: 'A' }, { zone: 3 }] };
 const rates = { rates: { zoneId: 2 } };
 
 test.each([
-  ['packs of the country’s pack zone', country(2, 3), onPlan(70), 'postpaid', packs],
-  ['no packs in it', country(2, 9), onPlan(70), 'postpaid', { packs: [] }],
-  ['another plan', country(2, 3), onPlan(71), 'postpaid', rates],
-  ['a plan not known yet', country(2, 3), { activeOffersList: null }, 'postpaid', rates],
-  ['another kind of customer', country(2, 3), onPlan(70), 'prepaid', rates],
-  ['a country without packs', country(2, 0), onPlan(70), 'postpaid', rates],
-  ['the zone without packs', country(5, 3), onPlan(70), 'postpaid', { rates: { zoneId: 5 } }],
-  ['a zone without rates', country(8, 0), onPlan(70), 'postpaid', undefined],
-])('what is paid abroad without an option: %s', (_, there, offers, type, expected) =>
-  expect(ratesFor(there, tariffs, offers, type)).toEqual(expected),
+  ['packs of the country’s pack zone', country(2, 3), onPlan(70), true, packs],
+  ['no packs in it', country(2, 9), onPlan(70), true, { packs: [] }],
+  ['another plan', country(2, 3), onPlan(71), true, rates],
+  ['a plan not known yet', country(2, 3), { activeOffersList: null }, true, rates],
+  ['another kind of customer', country(2, 3), onPlan(70), false, rates],
+  ['a country without packs', country(2, 0), onPlan(70), true, rates],
+  ['the zone without packs', country(5, 3), onPlan(70), true, { rates: { zoneId: 5 } }],
+  ['a zone without rates', country(8, 0), onPlan(70), true, undefined],
+])('what is paid abroad without an option: %s', (_, there, offers, isPostpaid, expected) =>
+  expect(ratesFor(there, tariffs, offers, isPostpaid)).toEqual(expected),
 );
 
 test.each([

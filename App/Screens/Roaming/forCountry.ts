@@ -31,10 +31,10 @@ export function ratesFor(
   { zoneId, newZoneId }: Country,
   { zonesList = [], roamingPacks }: Tariffs,
   { activeOffersList }: Pick<Offers, 'activeOffersList'>,
-  customerType?: string,
+  isPostpaid: boolean,
 ): { packs: RoamingPack[] } | { rates: Rates } | undefined {
   const isSoldPacks =
-    customerType === 'postpaid' &&
+    isPostpaid &&
     String(zoneId) !== WITHOUT_PACKS &&
     newZoneId !== undefined &&
     !isAmong(NO_PACK_ZONES, newZoneId) &&

@@ -1,11 +1,7 @@
-import { type AppUser, isNonQuorvel } from '../../Customer/appUser';
 import { selectionOf } from '../../Customer/subscriberService';
 import { CountriesActions } from '../../Store/countries';
 import { type ActiveOffer, RoamingActions, type RoamingLine } from '../../Store/roamingState';
 import { store } from '../../Store/store';
-
-/** Somebody with a password, but without a number of the operator. */
-export const isStranger = (user: AppUser) => !user.isSeamless && isNonQuorvel(user);
 
 const roleNow = () => store.getState().auth.user?.legacyRole ?? {};
 

@@ -1,9 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { isSameLine } from '../../Customer/appUser';
+import { isStranger } from '../../Customer/kinds';
 import type { Country } from '../../Store/countries';
 import { useStoreState } from '../../Store/hooks';
-import { isStranger, loadEligibleOffers, loadRoaming } from './requests';
+import { loadEligibleOffers, loadRoaming } from './requests';
 
 type Route = RouteProp<{ RoamingScreen: { deeplink?: string } | undefined }>;
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { useStoreState } from '../../Store/hooks';
 import type { ServicePlan } from '../../Store/productDetails';
 

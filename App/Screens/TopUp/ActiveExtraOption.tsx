@@ -6,7 +6,7 @@ import { Collapsible } from '../../Components/Controls/Collapsible';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
-import type { ActiveOffer } from '../../Store/prepaidOffers';
+import type { OwnOffer } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { EndButton, type Ending } from './EndButton';
@@ -19,7 +19,7 @@ const ICONS: Record<string, number> = {
 };
 
 interface Props {
-  offer: ActiveOffer;
+  offer: OwnOffer;
   isFlexUser: boolean;
   isOpen: boolean;
   onToggle: () => void;

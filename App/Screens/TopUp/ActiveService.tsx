@@ -12,7 +12,7 @@ import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
-import type { ActiveOffer, OfferBalance } from '../../Store/prepaidOffers';
+import type { OfferBalance, OwnOffer } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { balanceAmounts } from './amounts';
@@ -27,7 +27,7 @@ const ICONS: Record<string, number> = {
 };
 
 interface Props {
-  offer: ActiveOffer;
+  offer: OwnOffer;
   isFlexUser: boolean;
   isOpen: boolean;
   onToggle: () => void;
@@ -121,7 +121,7 @@ function Details({ offer, isFlexUser, onEnd }: Pick<Props, 'offer' | 'isFlexUser
 }
 
 /** When the Flex plan is paid next, or that it isn't any more. */
-function Renewal({ offer: { endDate }, isOwnPlan }: { offer: ActiveOffer; isOwnPlan: boolean }) {
+function Renewal({ offer: { endDate }, isOwnPlan }: { offer: OwnOffer; isOwnPlan: boolean }) {
   const { scheduleCycle, nextRunDate } = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData) ?? {};
   const lines = isOwnPlan
     ? [

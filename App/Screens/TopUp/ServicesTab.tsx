@@ -4,7 +4,7 @@ import { quietly } from '../../Analytics/quietly';
 import { Heading } from '../../Components/Controls/Heading';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { OptionsTab } from '../../Components/TopUp/OptionsTab';
-import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { nativeBridge } from '../../Platform/nativeBridge';

@@ -7,7 +7,7 @@ import { Collapsible } from '../../Components/Controls/Collapsible';
 import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
-import { isQuoFlexUserCheck } from '../../Customer/appUser';
+import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useStoreState } from '../../Store/hooks';

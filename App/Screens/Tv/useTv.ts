@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { quietly } from '../../Analytics/quietly';
+import { isPrepaid } from '../../Customer/kinds';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { useStoreState } from '../../Store/hooks';
@@ -40,9 +41,9 @@ export function useOffers() {
     }, []),
   );
   return () => {
-    const customerType = store.getState().auth.user?.legacyRole?.customerType;
+    const { user } = store.getState().auth;
     closeSheet();
-    if (customerType === 'prepaid') {
+    if (isPrepaid(user)) {
       rootNavigationService.navigate('TopUpDashboardScreen');
       store.dispatch(TopUpActions.setCustomScene(SERVICES_TAB));
       hasSeenOffers.current = true;
@@ -50,7 +51,7 @@ export function useOffers() {
     }
     quietly(nativeBridge.showServiceOffer);
     timer.current = setTimeout(() => {
-      if (!hasSeenOffers.current && customerType) openSheet('qtvListError');
+      if (!hasSeenOffers.current && user?.legacyRole?.customerType) openSheet('qtvListError');
       hasSeenOffers.current = true;
     }, OPENING);
   };

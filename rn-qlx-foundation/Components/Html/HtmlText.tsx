@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { openLink } from '../openLink';
+import { Fonts } from '../Themes/fonts';
 import { HtmlPicture } from './HtmlPicture';
 import { type Element, INLINE, type Node, parseHtml } from './parseHtml';
 
@@ -113,14 +114,16 @@ function Block({ element, looks, bullet }: { element: Element; looks: Looks; bul
 /** As many times as big as the text. */
 const HEADINGS = [1.5, 1.3, 1.15, 1, 1, 1];
 
+// Android would only thicken the letters of the regular face.
+const { bold } = Fonts.type;
 const TEXT: Partial<Record<string, TextStyle>> = {
   a: { textDecorationLine: 'underline' },
-  b: { fontWeight: 'bold' },
+  b: bold,
   em: { fontStyle: 'italic' },
   i: { fontStyle: 'italic' },
   s: { textDecorationLine: 'line-through' },
-  strong: { fontWeight: 'bold' },
-  th: { fontWeight: 'bold' },
+  strong: bold,
+  th: bold,
   u: { textDecorationLine: 'underline' },
 };
 

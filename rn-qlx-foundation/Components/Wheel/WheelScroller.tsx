@@ -137,52 +137,58 @@ export function WheelScroller<T>({
     choose(index);
   };
 
-  const asSlider = {
-    accessible: true,
-    tabIndex: 0,
-    accessibilityRole: 'adjustable',
-    accessibilityLabel,
-    'aria-valuemin': 1,
-    'aria-valuemax': dataSource.length,
-    'aria-valuenow': (selected ?? 0) + 1,
-    'aria-valuetext': dataSource[selected ?? 0] && describeItem(dataSource[selected ?? 0]),
-    accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
-    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
-      step(nativeEvent.actionName === 'increment' ? 1 : -1),
-    // In a browser.
-    onKeyDown: (event: KeyboardEvent) => {
-      const by = KEYS[event.key];
-      if (!by) return;
-      event.preventDefault();
-      step(by);
-    },
-  } as const;
+  const slider =
+    !singleValue &&
+    ({
+      accessible: true,
+      tabIndex: 0,
+      accessibilityRole: 'adjustable',
+      accessibilityLabel,
+      'aria-valuemin': 1,
+      'aria-valuemax': dataSource.length,
+      'aria-valuenow': (selected ?? 0) + 1,
+      'aria-valuetext': dataSource[selected ?? 0] && describeItem(dataSource[selected ?? 0]),
+      accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+      onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+        step(nativeEvent.actionName === 'increment' ? 1 : -1),
+      // In a browser.
+      onKeyDown: (event: KeyboardEvent) => {
+        const by = KEYS[event.key];
+        if (!by) return;
+        event.preventDefault();
+        step(by);
+      },
+    } as const);
+  // A screen reader on phones learns no value of what scrolls, and a browser's keys go to that alone.
+  const [around, itself] = Platform.OS === 'web' ? [undefined, slider] : [slider, undefined];
 
   return (
     <View style={[styles.wheel, { height: wheel }]}>
       <View style={[styles.band, { top: edge, height: row, width }]} />
-      <ScrollView
-        ref={scroll}
-        testID="WheelSelector"
-        {...held}
-        {...(!singleValue && asSlider)}
-        bounces={false}
-        nestedScrollEnabled
-        scrollEnabled={!singleValue}
-        showsVerticalScrollIndicator={false}
-        style={{ height: wheel, flexGrow: isWide ? 1 : 0 }}
-        contentContainerStyle={[styles.rows, { paddingVertical: edge }]}
-      >
-        {dataSource.map((item, index) => (
-          <View key={`row-${index}`} style={[styles.row, { height: row }]}>
-            {renderItem ? (
-              renderItem(item, index, selected, singleValue, giftIcon)
-            ) : (
-              <QLText localize={false} i18nKey={String(item)} style={styles.item} />
-            )}
-          </View>
-        ))}
-      </ScrollView>
+      <View {...around} style={isWide && styles.fill}>
+        <ScrollView
+          ref={scroll}
+          testID="WheelSelector"
+          {...held}
+          {...itself}
+          bounces={false}
+          nestedScrollEnabled
+          scrollEnabled={!singleValue}
+          showsVerticalScrollIndicator={false}
+          style={{ height: wheel, flexGrow: 0 }}
+          contentContainerStyle={[styles.rows, { paddingVertical: edge }]}
+        >
+          {dataSource.map((item, index) => (
+            <View key={`row-${index}`} style={[styles.row, { height: row }]}>
+              {renderItem ? (
+                renderItem(item, index, selected, singleValue, giftIcon)
+              ) : (
+                <QLText localize={false} i18nKey={String(item)} style={styles.item} />
+              )}
+            </View>
+          ))}
+        </ScrollView>
+      </View>
       {!isWide && (
         <View style={[styles.currencyBox, !singleValue && styles.wide]}>
           {currency !== undefined && (
@@ -201,6 +207,7 @@ export function WheelScroller<T>({
 
 const styles = StyleSheet.create({
   wheel: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flexGrow: 1 },
   band: { position: 'absolute' },
   rows: { pointerEvents: 'none' },
   row: { alignItems: 'center', justifyContent: 'center' },

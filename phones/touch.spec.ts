@@ -1,0 +1,20 @@
+import { expect, test } from './test';
+
+test('a sheet is pulled down by its bar', async ({ phone }) => {
+  await phone.signIn('elena', 'PrepaidStartScreen');
+  await phone.press('Română');
+  await phone.sees('English');
+  await phone.drag('sheet_handle', [0, 500]);
+  await expect.poll(phone.texts).not.toContain('English');
+});
+
+test('a screen reader turns the wheel of amounts', async ({ phone }) => {
+  await phone.signIn('irina', 'TopUpDashboardScreen');
+  await phone.sees('Servicii utile');
+  await phone.press('Reîncarcă');
+  const wheel = () => phone.view(({ props }) => props.accessibilityRole === 'adjustable', 'wheel');
+  expect((await wheel()).props.accessibilityValue.text).toBe('5 €');
+  phone.send(await wheel(), 'topAccessibilityAction', { actionName: 'increment' });
+  await phone.rests();
+  expect((await wheel()).props.accessibilityValue.text).toBe('6 €');
+});
