@@ -255,7 +255,7 @@ export const {
     (_, { payload, isOutcomeUnknown }) => ({ ...failed(isOutcomeUnknown), modalContent: payload }),
   ),
   activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
-  /** Also when the card's pages have been gone through: then without a result. */
+  /** Without a result when it was paid on the bank's page. */
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => follow(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
@@ -308,7 +308,7 @@ export const {
   }),
 
   quoFlexManualPaymentAttempt: on(none, PAYING),
-  /** Also when the card's pages have been gone through: then without a result. */
+  /** Without a result when it was paid on the bank's page. */
   quoFlexManualPaymentSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => follow(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
@@ -327,7 +327,7 @@ export const {
   }),
 
   topUpAttempt: on((topUpData: TopUpData) => ({ topUpData }), PAYING),
-  /** Also when the card's pages have been gone through: then without a result. */
+  /** Without a result when it was paid on the bank's page. */
   topUpSuccess: on(
     (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({
       payload,
