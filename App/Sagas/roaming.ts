@@ -5,12 +5,11 @@ import { topUpTexts } from '../Localisation/topUpTexts';
 import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { settingOf } from '../Store/app';
-import { readAmount } from '../Store/check';
 import { CountriesActions } from '../Store/countries';
 import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { optionOf, TopUpActions } from '../Store/topUp';
-import { creditChange } from './credit';
+import { optionChange } from './credit';
 import { asks } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 import { pays } from './tools/payments';
@@ -79,7 +78,7 @@ function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoa
 /** In euro; the gateway's own record has none. */
 function* priceOf({ offerId }: EligibleOffer) {
   const tariffs = yield* select(({ countries }) => countries.countryData);
-  return readAmount(tariffs?.offersList?.find((option) => String(option.offerId) === String(offerId))?.offerPrice) ?? 0;
+  return tariffs?.offersList?.find((option) => String(option.offerId) === String(offerId))?.offerPrice;
 }
 
 function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
@@ -90,14 +89,13 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
   }
   const isIn = (offers: ActiveOffer[]) => offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
   const former = yield* select(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
-  const isFromCredit = data.customerType === 'prepaid';
-  const changes = isFromCredit ? (yield* creditChange())(-(yield* priceOf(offer))) : [];
+  const changes = yield* optionChange(data.customerType, yield* priceOf(offer));
   const { state, fault } = yield* pays({
     what: optionOf(offer.offerId, data.msisdn),
     send: () => roamingApi.activateRoamingOffer({ ...data, offer }),
     changes: () => changes,
     *readAnew() {
-      if (isFromCredit) yield put(TopUpActions.getBalanceAttempt());
+      if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
       // It may have ended the offers that hold at home only.
       const active = yield* call(roamingApi.getActiveOffersList, data);
       yield put(RoamingActions.getActiveOffersListSuccess(active));
