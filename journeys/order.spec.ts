@@ -40,6 +40,29 @@ test('a customer renews with a phone by a saved card, and has to wait with the n
   await expect(page.getByText('Ai deja o comanda in procesare!')).toBeVisible();
 });
 
+test('a plan on a new number is ordered as one, though the customer has signed out, in and looked at phones', async ({
+  page,
+}) => {
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await expect(button(page, 'Telefoane la prețuri speciale')).toBeVisible();
+  await button(page, 'Abonamente').click();
+  await page.getByRole('button', { name: 'Activ 15' }).click();
+  await button(page, 'Vreau numar nou').click();
+  await expect(button(page, 'Continuă')).toBeVisible();
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await button(page, 'Telefoane la prețuri speciale').click();
+  await button(page, 'Cosul meu').click();
+  await button(page, 'Continuă').click();
+  await page.getByRole('checkbox').click();
+  await button(page, 'Confirmă datele').click();
+  await expect(page.getByText('Datele tale de livrare')).toBeVisible();
+  await button(page, 'Confirmă datele').click();
+  const order = page.waitForRequest('**/bl/api/cart/checkout');
+  await send(page);
+  expect((await order).postDataJSON()).toMatchObject({ serviceOnlyFlow: 'ACQ' });
+  await expect(page.frameLocator('iframe').getByText('Plată de 15 €')).toBeVisible();
+});
+
 test('a prepaid customer takes a plan: examined, with a photograph of the identity card, in cash', async ({ page }) => {
   await startAs(page, 'elena', 'EshopDashboardScreen');
   const { permissions } = await readPhone(page);

@@ -52,7 +52,7 @@ interface TaggedPlan {
   salePrice?: { amount?: number | string };
 }
 
-/** The same account of a Flex subscriber. */
+/** The same for a Flex subscriber. */
 export const flexCostControlTagging = {
   onCostControlTabClick: () => inFlex('Button', 'Cost control'),
   onFlexAndExtraoptionsTabClick: () => inFlex('Button', 'Flex & oferte'),

@@ -22,7 +22,7 @@ const CONTROLS = {
   retryWithoutFunds: [existing.onTryAgainFundsErrorButtonClick, fresh.onTryAgainInsufficientFundsButtonClick],
 } as const;
 
-/** The button of the confirmation. */
+/** The button under an order's confirmation. */
 const ENDS = {
   [NEW_FLEX]: [existing.onBackToAccountNewSimButtonClick, fresh.onBackToAccountNewSimButtonClick],
   [PREPAID_TO_FLEX]: [existing.onBackToAccountSameSimButtonClick, undefined],

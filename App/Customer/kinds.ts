@@ -28,6 +28,8 @@ export const EBU_ROLES: string[] = ['Chooser', 'DelegatedChooser', 'AuthorizedPe
 
 // By the contract of the chosen line, as the gateway names it.
 
+export const CONSUMERS: string[] = [POSTPAID, PREPAID, HYBRID];
+
 const hasContract = (kind: string) => (user?: WithLine | null) => user?.legacyRole?.qlCustomerType === kind;
 
 export const isPrepaid = hasContract(PREPAID);
@@ -82,9 +84,13 @@ export const isCable = (user: WithLine, userData?: LegacyRole) =>
 export const isPaidForByOthers = ({ subscriberType, qlCRMRole = '' }: LegacyRole) =>
   subscriberType === 'EBU' && ['SubUser', 'PowerUser'].includes(qlCRMRole);
 
+export const paysBill = ({ customerType, userRole = '', subscriberType, qlCRMRole = '' }: LegacyRole) =>
+  (customerType === POSTPAID && POSTPAID_ROLES.includes(userRole)) ||
+  (subscriberType === 'EBU' && ['Chooser', 'AuthorizedPerson', 'DelegatedChooser'].includes(qlCRMRole));
+
 export const hasPrepaidRole = ({ legacyRole }: WithLine) => legacyRole?.userRole === 'PrepaidUser';
 
-// The shop's and the Flex plan's: whoever has no contract yet can get one there.
+// For the shop and the Flex plan, where somebody without a contract can get one.
 
 const isNewCustomer = (user: Partial<AppUser>) => !user.legacyUser?.qlContactID || isUnserved(user);
 
@@ -104,14 +110,14 @@ export function journeyRole({ isSeamless, webUser, legacyRole }: AppUser) {
   return legacyRole ? (legacyRole.userRole ?? legacyRole.qlSsoUserRole) : webUser.user_role;
 }
 
-// The content files'.
+// As the operator's content files name customers.
 
 const contentKind = (role: LegacyRole) => {
   if (role.subscriberType?.toLowerCase() === 'ebu') return 'ebu';
   return isPrepaidFlex(role) ? 'quoFlex' : role.customerType;
 };
 
-/** By whom the file keeps the trays. */
+/** Under which name the file of trays has that of this customer. */
 export function trayKind(user: AppUser) {
   const { isSeamless, webUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
@@ -119,7 +125,7 @@ export function trayKind(user: AppUser) {
   return isStranger(user) || !webUser.contact_id ? NONQUORVEL : contentKind(legacyRole);
 }
 
-/** By whom the same file switches the assistant. It knows no cable customers, and needs a contact at the operator. */
+/** Under which name the same file switches the assistant on. It has none for cable customers. */
 export function assistantKind(user: AppUser) {
   const { isSeamless, webUser, legacyUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
@@ -128,7 +134,7 @@ export function assistantKind(user: AppUser) {
   return isNobody ? NONQUORVEL : contentKind(legacyRole);
 }
 
-// The analysts'.
+// As the analysts name customers.
 
 type Flag = LegacyRole['qlEBUMigrated'];
 

@@ -1,3 +1,6 @@
+/** Digits of a Romanian number, with the 0 in front. */
+export const PHONE_LENGTH = 10;
+
 /** A phone number as the gateway wants it, with the country's 40; one of another form stays as it is. */
 export function convertMsisdn<T extends string | undefined>(number: T) {
   if (number?.length === 10 && number.startsWith('0')) return `4${number}`;

@@ -10,7 +10,7 @@ export function payerOf({ isSeamless, webUserSeamless, legacyUser }: Signed) {
     : { email: legacyUser?.qlSsoEmail, firstName: legacyUser?.qlSsoFirstName, lastName: legacyUser?.qlSsoLastName };
 }
 
-/** Without a password it takes the names as well. */
+/** Whether the account knows enough to pay by card: of somebody without a password the gateway wants the names, too. */
 export function isPayerKnown(user: Signed) {
   const { email, firstName, lastName } = payerOf(user);
   return Boolean(email && (!user.isSeamless || (firstName && lastName)));

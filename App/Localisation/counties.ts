@@ -6,6 +6,9 @@ export interface County {
   name: string;
 }
 
+/** Whether it is a sector of Bucharest. */
+export const isSector = ({ code }: County) => /^BS[1-6]$/.test(code);
+
 /** As the back end writes them: with cedillas, not commas. */
 const NAMES = {
   BS1: 'Sector 1',

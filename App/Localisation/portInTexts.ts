@@ -37,7 +37,7 @@ interface Details {
 
 const SERIAL = 'Serie cartelă SIM';
 const PRINTED = 'Seria SIM are 19 cifre și este tipărită pe cartela fizică.';
-/** What the number is known by at the other operator, on a prepaid card */
+/** By what the other operator knows a prepaid number. */
 export const OPERATORS_DETAILS_PREPAY: Record<string, Details> = {
   ORANGE: {
     label: SERIAL,
@@ -52,7 +52,7 @@ export const OPERATORS_DETAILS_PREPAY: Record<string, Details> = {
 
 const CODE = 'Cod Client';
 const onBill = (side: string) => `Din factura fizică sau electronică, în colțul din ${side} sus`;
-/** and on a subscription. */
+/** By what the other operator knows the number of a subscription. */
 export const OPERATORS_DETAILS_POSTPAY: Record<string, Details> = {
   ORANGE: { label: 'Cod Abonat', details: onBill('stânga') },
   TELEKOM: { label: CODE, details: onBill('stânga') },

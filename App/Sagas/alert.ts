@@ -5,7 +5,7 @@ import type { ActionOf } from '../Store/slice';
 import { latest, select } from './tools/effects';
 
 const ERROR = /_ERROR$/;
-/** Of the call that has failed this very moment: whoever tells of it does so at once. */
+/** The type of the action by which a call has failed this very moment: a message that comes now is about it. */
 let failed = '';
 
 function* noteFailure({ type }: Action<string>) {

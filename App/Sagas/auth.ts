@@ -94,7 +94,7 @@ function* signInLater(userInfo: SignInRequest) {
   if (isTime) yield put(AuthActions.login({ ...userInfo, navigation: undefined }));
 }
 
-/** Unless the host, or a start, has already led to a screen of somebody signed out. */
+/** Opens the landing screen, unless the app already shows a screen of somebody signed out. */
 export function showLanding() {
   const routes = rootNavigationService.getNavigator()?.getRootState()?.routes ?? [];
   if (!routes.every(({ name }) => ENTRANCES.includes(name as RouteName)))

@@ -70,12 +70,20 @@ const full = { errorCode: 'broadleaf_package_already_exists' };
 test.each<[string, { type: string }, Record<string, unknown>, string[], string]>([
   ['refused', withPlan, { [`post ${CART}/items/package`]: full }, [], 'Ai deja un produs in cos.'],
   ['without an answer', phoneOnly, {}, [], ''],
+  [
+    'refused after another phone has filled the cart',
+    phoneOnly,
+    { [`post ${CART}/item`]: full },
+    ['sim'],
+    'Ai deja un produs in cos.',
+  ],
   ['not emptied before', phoneOnly, { [`delete ${CART}`]: refused(503, {}) }, ['telefoane'], ''],
 ])('an add that fails shows what the cart really holds: %s', async (_, action, table, held, message) => {
   answers({ [`delete ${CART}`]: {}, [`get ${CART}`]: holding(...held), ...table });
-  const { dispatch, cart, getState } = buyer(RET);
+  const { dispatch, cart, note, getState } = buyer(RET);
   dispatch(action);
   await waitFor(() => expect(cart().serverError).not.toBeNull());
+  expect(note()?.names).toBeUndefined();
   expect(cart().loading).toBe(false);
   expect(cart().orderItems.map(({ category }) => category)).toEqual(held);
   expect(getState().alert.messageLabel).toBe(message);

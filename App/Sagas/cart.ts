@@ -7,7 +7,7 @@ import { cartApi } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CART_IS_FULL, CartActions, type CartContent, isOfShop, lookOf, SHOP_ORDER } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartAnswer, isOfShop, lookOf, SHOP_ORDER } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
 import { chosenPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
@@ -20,13 +20,13 @@ import { banner } from './tools/banner';
 import { call, latest, leading, select, until } from './tools/effects';
 import { fromHere, untilOn } from './tools/here';
 import { pays } from './tools/payments';
-import { emptyCart, noteAbout, noteCart } from './tools/sharedCart';
+import { fillCart, noteAbout, noteCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 const on = CartActions;
 
 /** What of the cart is the shop's: the Flex plan lies in it too, and is ordered elsewhere. */
-function* ofShop(content: CartContent, isJustAdded = false) {
+function* ofShop(content: CartAnswer, isJustAdded = false) {
   const items = content?.orderItems ?? [];
   const note = yield* noteAbout(items, isJustAdded);
   return note?.for === 'Flex' ? [] : items.filter(isOfShop);
@@ -52,7 +52,7 @@ const ADDITIONS = [
 type Addition = ActionOf<(typeof ADDITIONS)[number]>;
 
 interface Order {
-  add: () => Promise<CartContent>;
+  add: () => Promise<CartAnswer>;
   note: CartNote;
   /** Where the buyer learns that the cart takes nothing more. */
   screen?: RouteName;
@@ -88,16 +88,19 @@ function orderOf(action: Addition, state: RootState): Order {
 function* addToCart(action: Addition) {
   const { add, note, screen } = orderOf(action, yield* select((state) => state));
   const isHere = fromHere();
-  let isEmptied = false;
+  let isSent = false;
   try {
-    yield* emptyCart(note);
-    isEmptied = true;
-    yield put(on.refreshCartSuccess({ orderItems: yield* ofShop(yield* call(add), true) }));
+    const content = yield* fillCart(note, () => {
+      isSent = true;
+      return add();
+    });
+    yield put(on.refreshCartSuccess({ orderItems: yield* ofShop(content, true) }));
   } catch (error) {
     const failure = failureOf(error);
-    yield* refreshCart(isEmptied); // only the back end knows how far it came
+    const isLost = isSent && failure.isOutcomeUnknown;
+    yield* refreshCart(isLost); // only the back end knows how far it came
     const hasSomething = yield* select(({ cart }) => cart.orderItems.length > 0);
-    if (!(isEmptied && failure.isOutcomeUnknown && hasSomething)) {
+    if (!(isLost && hasSomething)) {
       yield put(on.addToCartError(failure));
       if (failure.code === CART_IS_FULL && screen) yield banner('danger', 'alert_cart_full', screen);
       else yield put(on.setCartProps('failedAddition', action));
@@ -149,7 +152,7 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefr
   }
 }
 
-/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+/** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
 const ORDERED_FROM = [
   'OrderSummaryScreen',
   'CollectShippingAddressScreen',
@@ -161,8 +164,8 @@ const ORDERED_FROM = [
 /**
  * Only what the customer sees is ordered, and for its contract. Whatever else the cart holds by now is shown to them first.
  */
-function* isAsShown() {
-  const { cart, productDetails } = inCart(yield* select((state) => state));
+function* isAsShown(state: RootState) {
+  const { cart, productDetails } = inCart(state);
   yield* announce(Boolean(productDetails.isRequestingNewContractNumber || cart.isMifiFlow));
   const orderItems = yield* ofShop(yield* call(cartApi.getCart));
   if (orderItems.length > 0 && lookOf(orderItems) === lookOf(cart.orderItems)) return true;
@@ -174,7 +177,7 @@ function* isAsShown() {
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {
   const state = yield* select((all) => all); // another line may be chosen before it is sent
   try {
-    if (!(yield* isAsShown())) return;
+    if (!(yield* isAsShown(state))) return;
   } catch (error) {
     yield put(on.checkoutError(failureOf(error)));
     yield banner('danger', 'alert_error_message', 'OrderSummaryScreen');

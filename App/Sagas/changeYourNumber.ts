@@ -46,7 +46,8 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof on.changeNumb
       const tiers = yield* call(changeYourNumberService.checkNumberEligibility);
       yield put(on.checkNumberEligibilitySuccess(tiers));
       const isPaid = price > 0 && credit !== undefined && changes.some((change) => isCounted(change, credit));
-      // Something could be chosen before, and a changed number can't be changed again at once.
+      // A number that was changed a moment ago can't be changed again: that nothing can be chosen any more shows that
+      // it was.
       return isPaid || tiers.value?.every(({ eligible }) => eligible === false);
     },
     minutesToCount: 2,
@@ -62,7 +63,7 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof on.changeNumb
   yield put(on.changeNumberError(fault));
   if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
   else if (fault?.code !== 'insufficient_funds') yield banner('danger', 'alert_error_message', SCREEN);
-  // Who comes back later begins anew: nothing is chosen yet that credit could be missing for.
+  // Somebody who has left the screen has no number chosen any more for which credit could be missing.
   else if (isHere()) yield* openCynModal('insufficientFunds');
 }
 

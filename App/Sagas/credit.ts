@@ -25,7 +25,7 @@ function knownCredit({ dashboard: { payment }, topUp }: RootState): Credit | und
     : { balance: topUp.balance, balanceValidity: topUp.balanceValidity ?? undefined };
 }
 
-/** What fails here is missing alone. */
+/** Gives nothing where the worker fails: whatever else is read goes on. */
 export function* tryTo<T>(worker: () => Generator<Effect, T>) {
   try {
     return yield* worker();
@@ -35,7 +35,9 @@ export function* tryTo<T>(worker: () => Generator<Effect, T>) {
   }
 }
 
-/** Gives it as it is once a payment is counted, which it is here if it can't be asked for. */
+/**
+ * The credit with all recent payments counted. Where the back end can't be asked, the last known one is corrected here.
+ */
 export function* readCredit() {
   const known = yield* select(knownCredit);
   const told = yield* tryTo(() => call(topUpService.getBalance));
@@ -62,6 +64,11 @@ export function* creditChange() {
   const from = readAmount(knownCredit(state)?.balance);
   const figure = creditOf(phoneNumber(state.auth.user));
   return (by: number): Change[] => (from === undefined ? [] : [{ figure, from, by }]);
+}
+
+/** What an option takes off a prepaid customer's credit; with a contract it comes on the bill. */
+export function* optionChange(customerType?: string, price?: number | string) {
+  return customerType === 'prepaid' ? (yield* creditChange())(-(readAmount(price) ?? 0)) : [];
 }
 
 /** Credit for a number, by whatever way it is paid. What was advanced goes back first. */

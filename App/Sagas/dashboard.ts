@@ -16,7 +16,7 @@ type Load = (data: DashboardRequest) => Generator;
 /** How long a tile waits for its call. */
 const PATIENCE = 20_000;
 
-/** What fails, or doesn't come in time, is missing alone: the others go on. It is welcome later, too. */
+/** A call that fails or takes too long costs its own tile alone. What comes late is shown all the same. */
 function* attempt(load: Load, data: DashboardRequest, ...failures: { type: string }[]) {
   const tell = () => all(failures.map((failure) => put(failure)));
   const patience: Task = yield fork(function* () {
@@ -93,8 +93,8 @@ function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRe
 }
 
 /**
- * While it is still asked who signs in: the content is the same for everybody, and a start with a customer whom the phone
- * remembers leads to the figures of their line.
+ * Asks ahead while the sign-in is still under way: for the content, which is the same for everybody, and at a start for
+ * the figures of the line that the phone remembers.
  */
 function* prepare() {
   api.getDashboardConfig.ahead();

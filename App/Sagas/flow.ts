@@ -29,7 +29,7 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   VoLTEScreen: [VolteActions.getVolteAttempt()],
 };
 
-/** Who comes, and on which journey. */
+/** Tells the shop's slices who is about to buy, and on which journey. */
 export function* announceBuyer() {
   const user = yield* select(({ auth }) => auth.user);
   const number = phoneNumber(user);

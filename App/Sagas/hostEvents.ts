@@ -27,7 +27,7 @@ const sessionEvents = () =>
     };
   }, buffers.expanding());
 
-/** Only then the customer is there whom the phone remembers. */
+/** Waits until the store has been restored: before, it knows of no customer. */
 function* isRestored() {
   while ((yield* select(({ auth }) => auth._persist))?.rehydrated === false) yield take(REHYDRATE);
 }

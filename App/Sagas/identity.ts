@@ -29,13 +29,10 @@ import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, every, latest, select } from './tools/effects';
 
-/** What stands before the service answers so while the service doesn't. */
-const IS_DOWN = [502, 503, 504];
-
 /** Only a service that says no costs the customer the line chosen last: without a connection they go on with it. */
 function isRefusal(error: unknown) {
-  const { status } = failureOf(error);
-  return status !== undefined && !IS_DOWN.includes(status);
+  const { status, isDown } = failureOf(error);
+  return status !== undefined && !isDown;
 }
 
 /** Keeps the lines of a billing account. */
@@ -117,7 +114,7 @@ function* choose(choice: Choosable) {
   return true;
 }
 
-/** By the customer's own hand, who is done with the selector then. */
+/** A choice that the customer has made in the selector or in the tray, and which closes the selector. */
 function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
   try {
     if (yield* choose(data)) yield put(IdentityActions.hideSelector());
@@ -226,7 +223,7 @@ function* chooseOnceConnected(lines: ContactRole[] = []) {
   }
 }
 
-/** What the customer asks for by hand comes first. */
+/** What the customer does by hand ends the choice that the app makes by itself. */
 const ENDS = [
   ...[AuthActions.subscribersRequest, AuthActions.selectedIdentityRequest, AuthActions.userLogoutRequest].map(
     ({ type }) => type,

@@ -11,7 +11,8 @@ import { paymentStanding } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { creditOf, TopUpActions } from '../Store/topUp';
+import { creditOf } from '../Store/topUp';
+import { openTopUp } from '../Store/topUpSheet';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { fromHere } from './tools/here';
@@ -22,13 +23,13 @@ type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
 const { owesNow, canBeUsed } = STANDINGS;
 const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdvanceActions;
 
-/** Before the Flex plan is ordered its page is veiled. */
+/** The page of the Flex plan has been veiled since the press that led here. */
 const unveilFlex = () => put(QuoFlexActions.setFlexProps('loading', false));
 
 /** How the last top-up of the number stands: credit that was advanced goes back with it. */
 const lastTopUp = ({ auth, payments }: RootState) => paymentStanding(payments, creditOf(phoneNumber(auth.user)));
 
-/** Its amount is known once the order has been read. Who may have paid it a moment ago decides for themselves. */
+/** Opens the payment of what is owed, once its amount is known; not for somebody who may have paid it a moment ago. */
 function* giveCreditBack() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
   const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
@@ -95,10 +96,7 @@ function* goOnToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>[
     return;
   }
   yield unveilFlex();
-  yield put(TopUpActions.setTopUpProps('topUpAmount', debt.toFixed(2)));
-  yield put(TopUpActions.setTopUpProps('spinnerLoading', false));
-  yield put(TopUpActions.setModalContent('prepaidToFlexHasDebt'));
-  yield put(TopUpActions.showTopUpModal(true));
+  openTopUp('prepaidToFlexHasDebt', { topUpAmount: debt.toFixed(2), spinnerLoading: false });
 }
 
 const switches = (

@@ -17,7 +17,7 @@ import { pays } from './tools/payments';
 
 const { getCurrentRoute, navigate } = rootNavigationService;
 
-/** Whose customers the card page is for. */
+/** Screens that ask for a recharge: only from these may its answer open the card page. */
 const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
 function* getCards() {
@@ -40,7 +40,7 @@ function* redirectAfterNewCardAdded() {
   yield put(PaymentActions.getCardsAttempt());
 }
 
-/** The gateway's page, for who is still there: advanced credit is asked back without a press. */
+/** Advanced credit is asked back without a press: the page must not open over whatever the customer has gone on to. */
 function* openCardPage(rechargeFor: string) {
   if (!ASKING.some((name) => name === getCurrentRoute()?.name)) return false;
   yield* call(navigate, 'RechargeCreditScreen');
@@ -66,7 +66,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
   yield banner('danger', 'alert_warning_message', ...ASKING);
 }
 
-/** The screen has come back before its sheet rises. */
+/** Waits for the screen to be back before its sheet rises. */
 function* goOnToNewNumber() {
   yield* call(navigate, 'ChangeYourNumberScreen');
   yield delay(2000);
@@ -74,7 +74,7 @@ function* goOnToNewNumber() {
   if (currentRoute === 'ChangeYourNumberScreen') yield* openCynModal('rechargeSuccess');
 }
 
-/** Paid: back to whoever asked for the credit. */
+/** Leads back to the screen that has asked for the credit. */
 function* refreshAfterCreditRecharge() {
   const { rechargeFor } = yield* select(({ payment }) => payment);
   if (rechargeFor === 'ChangeYourNumber') yield* goOnToNewNumber();

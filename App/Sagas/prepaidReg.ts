@@ -3,6 +3,7 @@ import { registrationTexts } from '../Localisation/useRegistrationTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { CallFailure } from '../Services/answer';
 import { prepaidRegApi } from '../Services/prepaidReg';
+import { whyDown } from '../Services/primeClient';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
 import { PrepaidRegActions as on, PrepaidRegSelectors, registrationOf } from '../Store/prepaidReg';
@@ -21,9 +22,6 @@ const wordOf = ({ code, message }: CallFailure) => code ?? message;
 /** The back end has looked, and says no. */
 const isRefusal = ({ status = BROKE_DOWN }: CallFailure) => status < BROKE_DOWN;
 const BROKE_DOWN = 500;
-
-/** The customer has been told, on a screen of its own. */
-const isAllDown = ({ status }: CallFailure) => status === 502 || status === 503;
 
 const chosenDocument = ({ prepaidReg: { documentType, idType, personType } }: RootState) => ({
   documentType,
@@ -57,7 +55,8 @@ function* recognise({ payload }: ActionOf<typeof on.startOcrAttempt>) {
   } catch (error) {
     const failure = failureOf(error);
     yield put(on.startOcrError({ message: wordOf(failure) }));
-    if (!isAllDown(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
+    // That the back end is down is told on a screen of its own.
+    if (!whyDown(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
   }
   yield put(on.closeCameraModal());
 }
@@ -80,7 +79,7 @@ function* finish({ formData }: ActionOf<typeof on.finishRegistrationAttempt>) {
   yield* call(navigate, 'FinishRegistrationScreen');
 }
 
-/** Else the button would seem dead. */
+/** The form shows nothing of a refusal by itself: its button would seem dead. */
 function* tellOfFailure() {
   const { general_error } = registrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
   const allowedRoutes = ['PrepaidStartScreen', 'PersonalDataScreen'];

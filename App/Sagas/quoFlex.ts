@@ -15,6 +15,7 @@ import {
   isSamePlan,
   planOf,
   QuoFlexActions,
+  type SummaryBody,
 } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { quiet } from './tools/announce';
@@ -23,7 +24,7 @@ import { banner } from './tools/banner';
 import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn, whileOpen } from './tools/here';
 import { pays } from './tools/payments';
-import { emptyCart, noteAbout } from './tools/sharedCart';
+import { fillCart, noteAbout } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -31,8 +32,8 @@ const { navigate } = rootNavigationService;
 function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
   const isStillHere = fromHere();
   try {
-    yield* emptyCart({ for: 'Flex' });
-    yield put(QuoFlexActions.addToCartFlexSuccess(yield* call(quoFlexService.addToCartFlex, data)));
+    const added = yield* fillCart({ for: 'Flex' }, () => quoFlexService.addToCartFlex(data));
+    yield put(QuoFlexActions.addToCartFlexSuccess(added));
     if (isStillHere()) yield* call(navigate, 'QuoFlexCartScreen');
   } catch (error) {
     yield put(QuoFlexActions.addToCartFlexError(failureOf(error)));
@@ -71,13 +72,13 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
 }
 
 /** The body of the summary's sheet. */
-function refusalOf({ code = '', data }: Partial<CallFailure> = {}) {
+function refusalOf({ code = '', data }: Partial<CallFailure> = {}): SummaryBody {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
 const PAGE = 'QuoFlexPayWithNewCardScreen';
-/** What has become of an order is told here. The summary forgets the bank's page when it opens: not only there. */
+/** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
 const ORDERED_FROM = [
   'QuoFlexSummaryScreen',
   'QuoFlexDeliveryScreen',

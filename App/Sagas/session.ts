@@ -24,7 +24,7 @@ function* changeIdentity({ user }: ActionOf<typeof AuthActions.selectedIdentityS
   if (number) yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 
-/** Who has no line to choose comes for the shop or Flex, which would have to send them to sign in first. */
+/** Somebody without a line comes for the shop or the Flex plan: the session that those need begins with the sign-in. */
 function* signInStranger() {
   const { auth, session } = yield* select((state) => state);
   const { user, isLoggedIn } = auth;

@@ -8,7 +8,7 @@ import { asks } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest } from './tools/effects';
 
-/** After a refusal, or without an answer, the network is asked what it really does. */
+/** A worker that changes a setting. Where that fails, the network is asked what it really does. */
 const writes = <T>(
   send: (data: T) => Promise<unknown>,
   accepted: (payload: unknown, data: T) => Action,

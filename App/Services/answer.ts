@@ -15,9 +15,11 @@ interface FaultBody {
 }
 
 const SUCCESS = 'no_error';
-/** A server in between answers: the one behind it has given no answer, or none that can be read. */
+/** A server in between answers for one that is down. */
+const IS_DOWN = [502, 503, 504];
+/** The call was passed on, and no answer came back, or none that can be read. */
 const NO_WORD_FROM_BEHIND = [502, 504];
-/** In the middle of its work, unless it names a fault. */
+/** The back end broke down, perhaps after it had done what was asked; not if it names a fault. */
 const BROKE_DOWN = 500;
 
 interface FailureDetails {
@@ -46,6 +48,10 @@ export class CallFailure extends Error {
     this.code = own == null || own === SUCCESS ? undefined : String(own);
     this.data = answer?.data;
     this.isSent = isSent;
+  }
+
+  get isDown() {
+    return this.status !== undefined && IS_DOWN.includes(this.status);
   }
 
   /** It was sent, and nobody said what became of it, or not in words that we read: a payment may have been made. */

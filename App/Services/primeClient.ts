@@ -43,12 +43,17 @@ export const primeAuthService = {
 
 const selectedNumber = () => phoneNumber(store.getState().auth.user);
 
-const UNAVAILABLE: Record<number, string> = { 502: 'systemDown', 503: 'crowded' };
+const UNAVAILABLE: Partial<Record<number, string>> = { 502: 'systemDown', 503: 'crowded' };
 
-/** Where the whole back end is down, also for its sign-in, the customer is told on a screen of its own. */
-export function tellIfDown({ isSent, status, cause }: CallFailure) {
+/** Why the whole back end is down, if it is; also where only its sign-in said so. */
+export function whyDown({ isSent, status, cause }: CallFailure) {
   const reason = isSent ? status : cause instanceof CallFailure && cause.status;
-  const error = UNAVAILABLE[reason || 0];
+  return UNAVAILABLE[reason || 0];
+}
+
+/** The customer is told on a screen of its own. */
+export function tellIfDown(failure: CallFailure) {
+  const error = whyDown(failure);
   if (error) rootNavigationService.navigate('ScaErrorScreen', { error, showNavLinkScaErrorBanner: true });
 }
 

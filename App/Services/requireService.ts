@@ -1,8 +1,7 @@
+import { isSector } from '../Localisation/counties';
 import { anything, list, text } from '../Store/check';
 import type { ServiceForm } from '../Store/requireService';
 import { given, payload, request } from './request';
-
-const SECTORS = ['BS1', 'BS2', 'BS3', 'BS4', 'BS5', 'BS6'];
 
 export const requireServiceApi = {
   getManufacturers: () => request('primeClient', { url: '/api/service-claim/manufacturers' }, payload(list(text))),
@@ -24,7 +23,7 @@ export const requireServiceApi = {
           customerFault: form.damageDetails,
           customerName: form.name,
           customerEmail: form.email,
-          customerAddressCounty: SECTORS.includes(county.code) ? 'Bucuresti' : county.name,
+          customerAddressCounty: isSector(county) ? 'Bucuresti' : county.name,
           customerAddressCity: form.city,
           customerAddressZIPCode: form.zipCode,
           customerAddress1: `${form.streetName}, ${form.restOfAddress}`,

@@ -18,7 +18,7 @@ export interface Tokens {
 }
 
 export const INITIAL_STATE = {
-  /** Of either request: the first answer ends it. */
+  /** The questions or the assistant's switch are loading; whichever comes first resets it. */
   loading: false,
   /** Page by page. */
   FAQList: [] as Question[][],

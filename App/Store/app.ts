@@ -5,6 +5,10 @@ export interface SystemProperty {
   value: string;
 }
 
+/** What the operator has set from afar under this name. */
+export const settingOf = <Value>(settings: { key: string; value?: Value }[] | undefined, name: string) =>
+  settings?.find(({ key }) => key === name)?.value;
+
 export const INITIAL_STATE = {
   configurations: [] as SystemProperty[],
   errorType: null as string | null,

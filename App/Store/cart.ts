@@ -83,7 +83,7 @@ export const lookOf = (items: Shown[]) => {
 
 /** An emptied cart may come without a list. */
 export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
-export type CartContent = Checked<typeof cartContent>;
+export type CartAnswer = Checked<typeof cartContent>;
 
 export const activeOffers = list(record({ offerCode: optional(text) }));
 type ActiveOffers = Checked<typeof activeOffers>;
@@ -178,7 +178,7 @@ export const {
 
   refreshCartAttempt: on(none, { isRefreshing: true, reading: 'running', serverError: null }),
   refreshCartSuccess: on(
-    (payload: CartContent) => ({ payload }),
+    (payload: CartAnswer) => ({ payload }),
     (state, { payload }) => {
       const orderItems = payload?.orderItems ?? [];
       const isChanged = state.orderItems.length > 0 && lookOf(state.orderItems) !== lookOf(orderItems);

@@ -45,7 +45,7 @@ export const LIFETIMES: Lifetimes = {
   identity: 'session',
   navigation: 'always',
   offerInAdvance: 'line',
-  /** So does the gateway's page for credit. */
+  /** The gateway's page for a recharge stays open as well. */
   payment: { allBut: ['rechargeCreditUrl', 'rechargeHtml'] },
   paymentAgreement: 'line',
   paymentModule: 'line',

@@ -29,7 +29,7 @@ export const registrationAnswers = {
 
 /** A document of a country: "IdCard", "Passport" or "ResPermit". */
 export type IdType = Checked<typeof registrationAnswers.idTypes>[number];
-export type Country = Checked<typeof registrationAnswers.countries>[number];
+export type IssuingCountry = Checked<typeof registrationAnswers.countries>[number];
 type Recognition = Checked<typeof registrationAnswers.recognition>;
 
 export type DocumentType = 'CI' | 'PASSPORT' | 'RESIDENCE_PERMIT';
@@ -94,7 +94,7 @@ export interface UserData {
   issuerCountry: string;
   dateOfBirth?: string;
   passportNumber?: string;
-  country?: Country | '';
+  country?: IssuingCountry | '';
   msisdn: string;
   keepMsisdn: boolean;
   idScanBase64: Base64;
@@ -143,7 +143,7 @@ export const INITIAL_STATE = {
   serverError: null as unknown,
   /** The data stand as they were read, and may be read once more. */
   ocrStatus: false,
-  countriesListData: [] as Country[],
+  countriesListData: [] as IssuingCountry[],
 };
 type State = Readonly<typeof INITIAL_STATE>;
 export type ChosenDocument = Pick<State, 'documentType' | 'idType' | 'personType'>;
@@ -210,7 +210,7 @@ export const {
 
   getCountriesListAttempt: on(none, { loading: true }),
   getCountriesListSuccess: on(
-    (payload: Country[]) => ({ payload }),
+    (payload: IssuingCountry[]) => ({ payload }),
     (_, { payload }) => ({ countriesListData: payload.filter(({ code }) => code !== ROMANIA), loading: false }),
   ),
   getCountriesListError: on(failed, loadingEnds),

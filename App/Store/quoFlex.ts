@@ -6,11 +6,11 @@ import { amount, type Checked, list, optional, record, text } from './check';
 import type { Address, BuyerProfile } from './profile';
 import { type AnyField, none, slice } from './slice';
 
-/** How somebody comes to the plan: with a new number, */
+/** Somebody comes to the plan with a new number. */
 export const NEW_FLEX = 'ACQ_PRIME';
-/** with one of another operator, */
+/** Somebody brings a number of another operator along. */
 export const PORT_IN = 'PORTIN_PRIME';
-/** with their own prepaid number, to which no SIM is delivered. */
+/** Somebody keeps their own prepaid number: no SIM is delivered. */
 export const PREPAID_TO_FLEX = 'PRE2_PRIME';
 /** Undefined for a customer with a contract who keeps their number. */
 export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX | undefined;
@@ -102,12 +102,18 @@ export type FlexOnboarding = (
 export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externalId }: Pick<FlexOffer, 'externalId'>) =>
   offerId !== undefined && String(offerId) === String(externalId);
 
-/** A number's plan in the log of payments; so its next month, */
+/** In the log of payments, the next month of a number's plan. */
 export const planOf = (number?: string) => `flex plan ${number}`;
-/** its order, */
+/** In the log of payments, the order of a plan. */
 export const flexOrderOf = (number?: string) => `${planOf(number)} ordered`;
-/** and another plan in its place. */
+/** In the log of payments, the change to another plan. */
 export const changeOf = (offer: FlexOffer | null, number?: string) => `${planOf(number)} ${offer?.defaultSku?.id}`;
+
+/** What the sheet shows in which a plan is stopped or changed, and on the summary of an order. */
+export type StopBody = `stopOffer${'' | 'Success' | 'Error'}`;
+export type SwitchBody = `switchOffer${'' | '3DS' | 'Success' | 'Error'}`;
+export type SummaryBody = 'editEmail' | `checkoutFlex${'AlreadyActivated' | 'Error' | 'NoFunds'}`;
+type FlexBody = StopBody | SwitchBody | SummaryBody | '';
 
 export const INITIAL_STATE = {
   /** One of the calls of this feature runs; the first answer clears it. */
@@ -149,8 +155,7 @@ export const INITIAL_STATE = {
   serverError: null as unknown,
   /** The card may have been charged: nobody said what became of the last order or change. */
   isOutcomeUnknown: false,
-  /** The body of the sheet of plans and orders. */
-  modalContent: '',
+  modalContent: '' as FlexBody,
   isModalVisible: false,
   /** A top-up was paid since the list of plans was opened: an owed advance credit no longer stops the move to Flex. */
   isPrepaidToFlexEnabled: false,
@@ -193,7 +198,7 @@ function takeProfile({ setMeanwhile, personData, shippingAddress }: State, profi
 const LOADING = { loading: true };
 const ENDED = { loading: false };
 /** Opens the sheet with this body. */
-const show = (modalContent: string) => ({ modalContent, isModalVisible: true, loading: false });
+const show = (modalContent: FlexBody) => ({ modalContent, isModalVisible: true, loading: false });
 
 export const {
   Types: QuoFlexTypes,
@@ -301,7 +306,7 @@ export const {
     (_, { item }) => ({ selectedSubscriber: item }),
   ),
   setModalContent: on(
-    (content: string) => ({ content }),
+    (content: FlexBody) => ({ content }),
     (_, { content }) => ({ modalContent: content }),
     'SET_QUO_FLEX_MODAL_CONTENT',
   ),

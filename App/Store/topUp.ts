@@ -1,10 +1,9 @@
-import type { AppUser } from '../Customer/appUser';
 import { nationalNumber } from '../Customer/msisdn';
 import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
 import { amount, anything, type Checked, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
-import type { ActiveOffer, AggregatedBenefits, AvailableOffers, CurrentOffers, History, Option } from './prepaidOffers';
+import { NO_OFFERS, type OfferChange, type Option, offerRows } from './prepaidOffers';
 import { type AnyField, none, setField, slice } from './slice';
 
 /** The amounts in euro that can be chosen. */
@@ -52,16 +51,8 @@ export interface TopUpData {
   topUpLastName?: string | null;
 }
 
-/** An offer of the customer's line, to be activated, stopped or deleted. */
-export interface OfferChange {
-  offerId: ActiveOffer['offerId'];
-  customerType?: string;
-  qlPhoneNumber?: string;
-  sid?: string;
-}
-
 /** An option that is paid by card. */
-export interface OfferPayment {
+export interface OfferPaymentData {
   offerId: Option['offerId'];
   saveCreditCard: boolean;
   directPaymentWithNewCard: boolean | null;
@@ -95,6 +86,22 @@ export interface AutoTopUpData {
   scheduleId?: number | string | null;
 }
 
+/** What the top-up sheet shows. */
+export type TopUpBody =
+  | 'topUpData'
+  | `topUp${'' | 'FAF' | 'NoSavedCard' | 'Success' | 'Failure' | 'NoFunds'}`
+  | `topUpScratchCard${'' | 'Success' | 'Failure'}`
+  | 'prepaidToFlexHasDebt'
+  | 'topUpEiaDebtPaymentSuccess'
+  | `activatePrepaidOffer${'' | 'Success' | 'Failure' | 'InsufficientFunds' | 'HasDebt'}`
+  | 'activateOfferPaymentWithCard'
+  | 'activateOfferNoSavedCard'
+  | `quoFlexManualPayment${'' | 'NoSavedCard' | 'Success' | 'Failure' | 'NoFunds'}`;
+
+/** What has come of a change to the credit that comes by itself: for the operator's other apps. */
+type ScheduleOutcome =
+  `autoTopUp${'Success' | 'Failure' | 'Edit'}` | 'deletedAutoTopUpDataSuccess' | 'deleteAutoTopUpDataFailure';
+
 function tomorrow() {
   const date = new Date();
   return date.setDate(date.getDate() + 1);
@@ -104,7 +111,7 @@ export const INITIAL_STATE = {
   /** The tab on which the top-up dashboard opens: 0 cost control, 1 options, 2 history, 3 services. */
   customScene: null as number | null,
   /** The body of the top-up sheet, which stays as it was while the sheet is closed. */
-  modalContent: 'topUpData',
+  modalContent: 'topUpData' as TopUpBody | ScheduleOutcome,
   isModalVisible: false,
   /** The customer wants to change who pays. */
   isTopUpDataEdit: false,
@@ -133,16 +140,7 @@ export const INITIAL_STATE = {
 
   /** The top-up dashboard shows the credit above its tabs. */
   showTopUpDashboardHeader: true,
-  // Each list is null until it has come; what went wrong with it stands beside it. While it is asked for anew, the
-  // former one stays: nobody loses the place where they were reading.
-  currentOffers: null as CurrentOffers | null,
-  errorCurrentOffers: null as unknown,
-  aggregatedBenefits: null as AggregatedBenefits | null,
-  errorAggregatedBenefits: null as unknown,
-  availableOffersList: null as AvailableOffers | null,
-  errorMessage: null as unknown,
-  history: null as History | null,
-  errorHistory: null as unknown,
+  ...NO_OFFERS,
 
   // Credit that comes by itself.
   isAutoTopUp: false,
@@ -156,23 +154,11 @@ export const INITIAL_STATE = {
   /** The cycles that can be chosen, in this order. */
   horizontalWheelValues: [7, 14, 18, 28, 21, 35, 42].map((value): { value: number | string } => ({ value })),
 
-  /** What the customer looks at, or buys. */
-  selectedOffer: null as Option | null,
   /** An option is being bought: whoever has said who they are goes on to its payment. */
   isActivateOfferFlow: false,
   /** It is paid from the credit, not by card. */
   activateOfferWithExistentCredit: true,
-  /** The offer whose end is being asked for, as long as somebody waits for the answer. */
-  offerLoadingActivation: null as OfferChange | null,
-  /** How that ended. */
-  offerActivationStatus: null as boolean | null,
 };
-
-/** The open option as it can be bought now: once credit that was owed has gone back, it can. */
-const optionIn = ({ eligibleOptionsCategories = [], eligibleServicesCategories = [] }: AvailableOffers, open: Option) =>
-  [...eligibleOptionsCategories, ...eligibleServicesCategories]
-    .flatMap((category) => category?.eligibleOffersList ?? [])
-    .find(({ offerId }) => offerId === open.offerId);
 
 /** In euro, what the credit lacks for the chosen offer. Where nobody knows how much it is, the back end decides. */
 export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INITIAL_STATE) {
@@ -189,15 +175,6 @@ const failed = (isOutcomeUnknown: boolean) => ({
 });
 const failure = (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown });
 
-/** An offer's end, or that of its renewal. */
-const ending = (data: OfferChange) => ({ data });
-const wait = (_: unknown, { data }: { data: OfferChange }) => ({
-  offerLoadingActivation: data,
-  offerActivationStatus: null,
-});
-const ENDED = { offerLoadingActivation: null, offerActivationStatus: true };
-const NOT_ENDED = { offerLoadingActivation: null, offerActivationStatus: false };
-
 const scheduled = (schedule: TopUpSchedule, known: { selectedCalendarDate: number | string }) => ({
   topUpAmount: schedule.amountEur,
   selectedCalendarDate: schedule.rechargeNextDate ?? known.selectedCalendarDate,
@@ -206,7 +183,7 @@ const scheduled = (schedule: TopUpSchedule, known: { selectedCalendarDate: numbe
 });
 
 /** A bank's address goes before the gateway's page; without either it is paid. */
-function follow(result: PaymentResult, pageKey: string, successKey: string) {
+function follow(result: PaymentResult, pageKey: TopUpBody, successKey: TopUpBody) {
   const { url3DS, htmlForm, successUrl = '' } = result ?? {};
   const ended = { spinnerLoading: false, isPaying: false };
   if (url3DS) return { ...ended, topUpUrl3DS: url3DS, topUpCreditUrl: successUrl, modalContent: pageKey };
@@ -225,7 +202,7 @@ export const {
     (_, { index }) => ({ customScene: index }),
   ),
   setModalContent: on(
-    (content: string) => ({ content }),
+    (content: TopUpBody) => ({ content }),
     (_, { content }) => ({ modalContent: content }),
   ),
   showTopUpModal: on(
@@ -263,45 +240,7 @@ export const {
   ),
   getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
 
-  getCurrentOffersAttempt: on((user: AppUser) => ({ user }), { errorCurrentOffers: null }),
-  getCurrentOffersSuccess: on(
-    (payload: CurrentOffers) => ({ payload }),
-    (_, { payload }) => ({ currentOffers: payload }),
-  ),
-  getCurrentOffersError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ currentOffers: null, errorCurrentOffers: error }),
-  ),
-  getAggregatedBenefitsAttempt: on((user: AppUser) => ({ user }), { errorAggregatedBenefits: null }),
-  getAggregatedBenefitsSuccess: on(
-    (payload: AggregatedBenefits) => ({ payload }),
-    (_, { payload }) => ({ aggregatedBenefits: payload }),
-  ),
-  getAggregatedBenefitsError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ aggregatedBenefits: null, errorAggregatedBenefits: error }),
-  ),
-  getAvailableOffersListRequest: on(none, { errorMessage: null }),
-  getAvailableOffersListSuccess: on(
-    (offers: AvailableOffers) => ({ offers }),
-    ({ selectedOffer }, { offers }) => ({
-      availableOffersList: offers,
-      selectedOffer: selectedOffer && { ...selectedOffer, ...optionIn(offers, selectedOffer) },
-    }),
-  ),
-  getAvailableOffersListFailure: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ availableOffersList: null, errorMessage: error }),
-  ),
-  getPrePaymentHistoryAttempt: on(none, { errorHistory: null }),
-  getPrePaymentHistorySuccess: on(
-    (payload: { monthlyRechargeHistoryList?: History }) => ({ payload }),
-    (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [] }),
-  ),
-  getPrePaymentHistoryError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ history: null, errorHistory: error }),
-  ),
+  ...offerRows(on),
 
   activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), PAYING),
   activatePrepaidOfferSuccess: on(
@@ -315,8 +254,8 @@ export const {
     (payload: 'activatePrepaidOfferFailure', isOutcomeUnknown = false) => ({ payload, isOutcomeUnknown }),
     (_, { payload, isOutcomeUnknown }) => ({ ...failed(isOutcomeUnknown), modalContent: payload }),
   ),
-  activateOfferByCardAttempt: on((offerData: OfferPayment) => ({ offerData }), PAYING),
-  /** Also when the card's pages have been gone through: then without a result. */
+  activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
+  /** Without a result when it was paid on the bank's page. */
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => follow(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
@@ -325,15 +264,6 @@ export const {
     ...failed(isOutcomeUnknown),
     modalContent: 'activatePrepaidOfferFailure',
   })),
-
-  stopRecurrencePrepaidOfferRequest: on(ending, wait),
-  stopRecurrencePrepaidOfferSuccess: on(none, ENDED),
-  stopRecurrencePrepaidOfferFailure: on(none, NOT_ENDED),
-  deactivatePrepaidOfferRequest: on(ending, wait),
-  deactivatePrepaidOfferSuccess: on(none, ENDED),
-  deactivatePrepaidOfferFailure: on(none, NOT_ENDED),
-  /** Nobody waits any more for an answer that is still to come. */
-  resetActivationOffer: on(none, { offerLoadingActivation: null, offerActivationStatus: null }),
 
   getAutoTopUpDataAttempt: on(none),
   getAutoTopUpDataSuccess: on(
@@ -378,7 +308,7 @@ export const {
   }),
 
   quoFlexManualPaymentAttempt: on(none, PAYING),
-  /** Also when the card's pages have been gone through: then without a result. */
+  /** Without a result when it was paid on the bank's page. */
   quoFlexManualPaymentSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => follow(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
@@ -397,7 +327,7 @@ export const {
   }),
 
   topUpAttempt: on((topUpData: TopUpData) => ({ topUpData }), PAYING),
-  /** Also when the card's pages have been gone through: then without a result. */
+  /** Without a result when it was paid on the bank's page. */
   topUpSuccess: on(
     (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({
       payload,

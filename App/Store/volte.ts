@@ -39,7 +39,7 @@ export const INITIAL_STATE = {
   sent: NOTHING,
   /** Being asked for, or sent. */
   open: [] as Kind[],
-  /** The first answer of any ends it. */
+  /** Any of the settings is being asked for or sent; the first answer resets it. */
   loading: false,
 };
 type State = typeof INITIAL_STATE;

@@ -44,7 +44,7 @@ interface Props {
 /** Inside a layer the keyboard's room is already made. */
 export const IsInLayer = createContext(false);
 
-/** iOS needs it to take a window away before another one can open. */
+/** Milliseconds that iOS needs to take a window away before it can open another one. */
 const WINDOW_GONE = 100;
 
 /**

@@ -179,7 +179,7 @@ export function dashboardContent(pictures: string): DashboardContent {
     icon: 'eShop',
     navigation: inApp('EshopDashboardScreen'),
   };
-  // The app's own top-up sheet is still to come.
+  // The app's own top-up is open, in place of the host's screens.
   const topup = { isNewTopUpOn: true };
 
   return {

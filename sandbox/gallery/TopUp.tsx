@@ -7,7 +7,8 @@ import { AuthActions } from '../../App/Store/auth';
 import { useStoreState } from '../../App/Store/hooks';
 import { QuoFlexActions } from '../../App/Store/quoFlex';
 import { store } from '../../App/Store/store';
-import { TopUpActions, WHEEL_VALUES } from '../../App/Store/topUp';
+import { TopUpActions, type TopUpBody, WHEEL_VALUES } from '../../App/Store/topUp';
+import { openTopUp } from '../../App/Store/topUpSheet';
 import { Kept, Part, Words } from './Part';
 import { WithStore } from './WithStore';
 
@@ -63,21 +64,21 @@ async function signIn() {
 const offer = { offerId: '5102', offerName: 'Nationala 8 GB', offerPrice: 5, offerCategory: 'Oferte' };
 const plan = { id: 'FS-1', offerName: 'Flex 30 GB', amountEur: 6, gracePeriod: true };
 
-function open(key: string) {
+function open(key: TopUpBody) {
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', offer));
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
-  store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
-  store.dispatch(TopUpActions.setModalContent(key));
-  store.dispatch(TopUpActions.showTopUpModal(true));
+  openTopUp(key, { spinnerLoading: false });
 }
 
 function Bodies() {
   const isSignedIn = useStoreState(({ auth }) => auth.isLoggedIn);
-  const [keys, setKeys] = useState<string[]>([]);
+  const [keys, setKeys] = useState<TopUpBody[]>([]);
   useEffect(() => {
     signIn();
     // From the file that the sheet loads: imported by themselves, the bodies would come along into every start.
-    import('../../App/Components/TopUp/TopUpSheet').then(({ sheetBodies }) => setKeys(Object.keys(sheetBodies)));
+    import('../../App/Components/TopUp/TopUpSheet').then(({ sheetBodies }) =>
+      setKeys(Object.keys(sheetBodies) as TopUpBody[]),
+    );
   }, []);
   if (!isSignedIn) return null;
   return (

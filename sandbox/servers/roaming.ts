@@ -2,7 +2,7 @@ import { PLAN_WITH_PACKS, ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { kept, MW, type Server } from '../server.ts';
 
-/** So long the gateway still tells the former status. */
+/** Seconds for which the gateway still tells the former status. */
 export const CACHE_SECONDS = 2;
 
 interface Line {

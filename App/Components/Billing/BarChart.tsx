@@ -116,7 +116,7 @@ interface BarProps {
   bar: BarChartBar;
   height: number;
   width: number;
-  /** Of its middle. */
+  /** Where the middle of the bar is, in points. */
   left: number;
   look: { isSelected: boolean; isFaded: boolean };
   isLast: boolean;

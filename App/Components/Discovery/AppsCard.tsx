@@ -12,7 +12,7 @@ import { ShowMoreList } from './ShowMoreList';
 interface Props extends ListCardProps {
   title: string;
   items?: AppItem[];
-  /** Is given what looks again which of the apps are there. */
+  /** Is given the function that checks once more which of the apps are installed. */
   onRefreshConnectedApps?: (check: () => void) => void;
 }
 

@@ -8,7 +8,7 @@ export interface FrameProps extends Partial<LastUpdatedLabelProps> {
   discover?: ReactNode;
   /** Milliseconds between two refreshes that come by themselves. */
   refreshInterval?: number;
-  /** 0 lifts the column. */
+  /** With 0 the whole column moves up, over the space that a header left. */
   spaceType?: number;
 }
 

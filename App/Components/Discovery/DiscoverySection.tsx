@@ -11,7 +11,7 @@ interface Props {
   /** The drawn items, by position. */
   dashboardDiscover: ReactNode[];
   cardsRefs: RefObject<(CardInstance | null)[]>;
-  /** The one around it: in a scroll area, a list of its own would take all its items for visible. */
+  /** The scroll area around the section: it knows which cards are in view, which a list within a list doesn't. */
   scrollArea?: ScrollArea;
   setDiscoverRef?: Ref<View>;
   /** Of the screen: its cards pause while it isn't in front. */

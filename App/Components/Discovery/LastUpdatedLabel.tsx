@@ -14,9 +14,9 @@ type Time = Date | string | number | null;
 export interface LastUpdatedLabelProps {
   /** Gives true when there is something newer. */
   onRefresh: () => Promise<unknown>;
-  /** Counted from. Without it: from now; while it is empty the label says that the update runs. */
+  /** When the figures were loaded; now, if it is left out. While it is empty the label says that they are loading. */
   lastUpdateTime?: Time;
-  /** Told after a refresh that a press has brought. */
+  /** Called once a press has brought something newer. */
   setLastUpdateTime?: () => void;
   images?: Pictures;
   isLoading?: boolean;

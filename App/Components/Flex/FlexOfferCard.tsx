@@ -8,7 +8,7 @@ import { BoldText } from '../Controls/BoldText';
 import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
 import { flexImages } from './flexImages';
-import { nameOf } from './flexOffer';
+import { benefitName } from './flexOffer';
 import { PlanHeading } from './PlanHeading';
 
 interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'productAttributes'> {
@@ -38,8 +38,8 @@ export function FlexOfferCard({
   const isOwn = type === 'secondary';
   const color = isOwn ? Colors.qlWhite : Colors.qlMineshaft;
   const accent = isOwn ? Colors.qlWhite : Colors.qlRed;
-  const tiles = productAttributes.filter((benefit) => nameOf(benefit).kind !== ROAMING);
-  const roaming = productAttributes.find((benefit) => nameOf(benefit).kind === ROAMING);
+  const tiles = productAttributes.filter((benefit) => benefitName(benefit).kind !== ROAMING);
+  const roaming = productAttributes.find((benefit) => benefitName(benefit).kind === ROAMING);
   const currency = retailPrice?.currency === 'EUR' ? '€' : retailPrice?.currency;
   return (
     <Touchable onPress={onPress} pressedStyle={{ opacity: isOwn ? 0.2 : 0.9 }} style={styles.card}>
@@ -64,7 +64,7 @@ export function FlexOfferCard({
             <View style={styles.roaming}>
               <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />
               <Text style={[styles.roamingText, { color }]}>
-                <BoldText>{nameOf(roaming).label}</BoldText> {roaming.attributeValue}
+                <BoldText>{benefitName(roaming).label}</BoldText> {roaming.attributeValue}
               </Text>
             </View>
           )}
@@ -76,7 +76,7 @@ export function FlexOfferCard({
 
 function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; accent: string }) {
   const isLarge = useTextScale() > MOST_BESIDE;
-  const { kind, label } = nameOf(benefit);
+  const { kind, label } = benefitName(benefit);
   const drawing = DRAWINGS[kind];
   return (
     <View style={isLarge ? styles.row : styles.tile}>

@@ -5,7 +5,7 @@ import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
-import { changeOf, QuoFlexActions } from '../../Store/quoFlex';
+import { changeOf, QuoFlexActions, type StopBody, type SwitchBody } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
@@ -16,15 +16,15 @@ import { useWhileOpen } from '../Sheets/useWhileOpen';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { PaymentPage } from '../Web/PaymentPage';
 
-const showBody = (key: string) => store.dispatch(QuoFlexActions.setModalContent(key));
+const showBody = (key: StopBody | SwitchBody) => store.dispatch(QuoFlexActions.setModalContent(key));
 
-function open(key: string) {
+function open(key: 'stopOffer' | 'switchOffer') {
   showBody(key);
   store.dispatch(QuoFlexActions.showQuoFlexModal(true));
 }
-/** Asks whether the plan shall really end, */
+/** Asks whether the plan shall really end. */
 export const openFlexStop = () => open('stopOffer');
-/** or whether the chosen one shall take its place. */
+/** Asks whether the chosen plan shall take the place of the present one. */
 export const openFlexSwitch = () => open('switchOffer');
 
 /** Without the plan that is paid for, which may have failed to load since, no second attempt could succeed. */
@@ -78,9 +78,9 @@ export function FlexPlanSheet({ isTold = false }: Props) {
       onClose={dismiss}
     >
       {isSwitch ? (
-        <SwitchBody body={key} isTold={isTold} onKeep={dismiss} />
+        <Switch body={key} isTold={isTold} onKeep={dismiss} />
       ) : (
-        <StopBody body={key} isTold={isTold} onKeep={dismiss} />
+        <Stop body={key} isTold={isTold} onKeep={dismiss} />
       )}
     </WhiteSheet>
   );
@@ -91,7 +91,7 @@ interface BodyProps extends Required<Props> {
   onKeep: () => void;
 }
 
-function StopBody({ body, isTold, onKeep }: BodyProps) {
+function Stop({ body, isTold, onKeep }: BodyProps) {
   const isBusy = useStoreState(({ quoFlex }) => quoFlex.loading);
   const texts = flexStopTexts;
   const bodies: Partial<Record<string, ReactNode>> = {
@@ -139,7 +139,7 @@ function StopBody({ body, isTold, onKeep }: BodyProps) {
         }}
       />
     ),
-  };
+  } satisfies Record<StopBody, ReactNode>;
   return bodies[body];
 }
 
@@ -149,7 +149,7 @@ function useChange() {
   return useStoreState(({ quoFlex }) => changeOf(quoFlex.selectedFlexOffer, number));
 }
 
-function SwitchBody({ body, isTold, onKeep }: BodyProps) {
+function Switch({ body, isTold, onKeep }: BodyProps) {
   const change = useChange();
   const standing = useStanding(change);
   const isBusy = standing === 'running';
@@ -212,7 +212,7 @@ function SwitchBody({ body, isTold, onKeep }: BodyProps) {
         }}
       />
     ),
-  };
+  } satisfies Record<SwitchBody, () => ReactNode>;
   // Paid for a moment ago, it isn't offered a second time.
   return bodies[standing === 'done' ? 'switchOfferSuccess' : body]?.();
 }

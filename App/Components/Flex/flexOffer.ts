@@ -10,7 +10,7 @@ export const flexHave5G = count('5G');
 export const flexHaveRoaming = count('Roaming');
 
 /** What kind of benefit it is, and how it is called. */
-export function nameOf({ attributeName = '' }: Benefit) {
+export function benefitName({ attributeName = '' }: Benefit) {
   const [kind, ...label] = attributeName.split(';');
   return { kind, label: label.join(';') };
 }

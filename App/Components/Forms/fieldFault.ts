@@ -1,3 +1,4 @@
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import type { FieldError } from '../../Localisation/fieldErrors';
 
 /** A field of a form that can't stay empty, by the name that its messages have. */
@@ -7,7 +8,7 @@ export type FormField = { [E in FieldError]: E extends `${infer Name}.field.empt
 export type Faults<Field extends FormField = FormField> = Partial<Record<Field, FieldError | null>>;
 export const hasFaults = (faults: Faults) => Object.values(faults).some(Boolean);
 
-const LENGTHS = { shippingMsisdn: 10, cnp: 13, idSeries: 2, idNumber: 6 };
+const LENGTHS = { shippingMsisdn: PHONE_LENGTH, cnp: 13, idSeries: 2, idNumber: 6 };
 const isCounted = (field: FormField): field is keyof typeof LENGTHS => field in LENGTHS;
 
 /** Missing, or not as long as it must be. */

@@ -1,12 +1,11 @@
 import { useCallback, useState } from 'react';
-import type { County } from '../../Localisation/counties';
+import { type County, isSector } from '../../Localisation/counties';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { type Faults, type FormField, fieldFault, hasFaults } from './fieldFault';
 
 export interface WithAddress {
   county: County;
   city?: string;
-  addressLine: string;
 }
 type Texts<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
 
@@ -21,7 +20,6 @@ interface Options {
 }
 
 const NO_COUNTY = { code: '', name: '' };
-const isSector = ({ code }: County) => /^BS[1-6]$/.test(code);
 
 /** A form with an address, and the fields that it can't do without. A county brings its city along, or asks for one. */
 export function useAddressForm<Form extends WithAddress>(

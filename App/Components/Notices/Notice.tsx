@@ -26,9 +26,9 @@ interface Action {
 
 export type NoticeProps = PropsWithChildren<{
   kind?: keyof typeof KINDS;
-  /** Changes the kind's own drawing, */
+  /** Changes the drawing that the kind has. */
   look?: Partial<(typeof KINDS)['failure']>;
-  /** or takes its place. */
+  /** Takes the place of that drawing. */
   picture?: ReactNode;
   title?: ReactNode;
   /** May hold bold parts; a text of several paragraphs has empty lines. */

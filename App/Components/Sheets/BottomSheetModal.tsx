@@ -12,7 +12,7 @@ interface Ways {
   onDismiss: () => void;
 }
 
-/** `onClose` is for all the ways to close it, but for those that are given besides. */
+/** `onClose` serves each way to close the sheet that has no function of its own. */
 type Closing = ({ onClose: () => void } & Partial<Ways>) | ({ onClose?: undefined } & Ways);
 
 export type BottomSheetModalProps = PropsWithChildren<{

@@ -9,13 +9,14 @@ import { useOwnNumber, useStanding } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { optionOf, TopUpActions } from '../../Store/topUp';
+import { openBody } from '../../Store/topUpSheet';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { BoldText } from '../Controls/BoldText';
 import { Heading } from '../Controls/Heading';
 import { LastPayment } from '../Payments/LastPayment';
 import { SheetForm } from '../Sheets/SheetForm';
-import { openBody, type SheetBodyProps } from './sheetBody';
+import type { SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
 
 const texts = appStrings.TOP_UP_OPTION;

@@ -5,11 +5,12 @@ import { useOwnNumber } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { optionOf, TopUpActions } from '../../Store/topUp';
+import { openBody } from '../../Store/topUpSheet';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Lei } from './Lei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
-import { openBody, type SheetBodyProps } from './sheetBody';
+import type { SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
 
@@ -28,8 +29,7 @@ function pay({ values, isCardSaved }: TopUpForm, { offerId }: Option) {
 }
 
 function editPayer() {
-  store.dispatch(TopUpActions.setTopUpProps('isTopUpDataEdit', true));
-  openBody('topUpData');
+  openBody('topUpData', { isTopUpDataEdit: true });
   tagging.onEditPersonalInfoClick();
 }
 

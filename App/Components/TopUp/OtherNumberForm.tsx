@@ -2,11 +2,13 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { topUpOtherNumberTagging as tagging } from '../../Analytics/topUpEvents';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
+import { openBody } from '../../Store/topUpSheet';
 import { Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
@@ -15,9 +17,8 @@ import { ContactsPicker } from '../Forms/ContactsPicker';
 import { FormMessage } from '../Forms/FormMessage';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
 import { SheetForm } from '../Sheets/SheetForm';
-import { openBody, type SheetBodyProps } from './sheetBody';
+import type { SheetBodyProps } from './sheetBody';
 import { TopUpInput } from './TopUpInput';
-import { PHONE_LENGTH } from './useTopUpForm';
 
 /** Whose card gets the credit: typed, or chosen from the contacts. */
 export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: SheetBodyProps) {
@@ -44,8 +45,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
     if (!isWaiting || isInCheck) return;
     setWaiting(false);
     if (!isValid || !validate()) return; // the e-mail may have been changed meanwhile
-    store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
-    openBody('topUp');
+    openBody('topUp', { spinnerLoading: false });
   }, [isWaiting, isInCheck, isValid, validate]);
 
   return (

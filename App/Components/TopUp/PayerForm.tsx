@@ -2,11 +2,10 @@ import { useEffect } from 'react';
 import { topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { useStoreState } from '../../Store/hooks';
-import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { openBody } from '../../Store/topUpSheet';
 import { ActionButton } from '../Controls/ActionButton';
 import { SheetForm } from '../Sheets/SheetForm';
-import { openBody, type SheetBodyProps } from './sheetBody';
+import type { SheetBodyProps } from './sheetBody';
 import { TopUpInput } from './TopUpInput';
 import type { TopUpField } from './useTopUpForm';
 
@@ -22,9 +21,7 @@ export function PayerForm({ form }: SheetBodyProps) {
   const proceed = () => {
     if (!validate()) return;
     topUpTagging.onContinuePersonalDataButtonClick();
-    store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
-    openBody(isForOffer ? 'activateOfferPaymentWithCard' : 'topUp');
-    store.dispatch(TopUpActions.setTopUpProps('isTopUpDataEdit', false));
+    openBody(isForOffer ? 'activateOfferPaymentWithCard' : 'topUp', { spinnerLoading: false, isTopUpDataEdit: false });
   };
   const isEmpty = useTyped(({ values }) => !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name])));
   return (

@@ -1,11 +1,11 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { useStanding } from '../../Store/hooks';
+import { openBody } from '../../Store/topUpSheet';
 import { ActionButton } from '../Controls/ActionButton';
 import { LastPayment } from '../Payments/LastPayment';
 import { SheetForm } from '../Sheets/SheetForm';
 import { PaymentMethod } from './PaymentMethod';
-import { openBody } from './sheetBody';
 import { useOpenState } from './useOpenState';
 
 interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof LastPayment> {

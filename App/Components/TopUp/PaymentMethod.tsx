@@ -33,7 +33,7 @@ export function PaymentMethod({ form, hasCode = false, isMonthly = false, events
   const isFull = useOpenState(({ payment }) => payment.maxReached);
   const { isCardSaved, setCardSaved, isMethodOpen, setMethodOpen } = form;
   const isLoading = useOpenState(({ payment }) => payment.loading);
-  /** Such as when the last card has expired: then the customer sees what there is. */
+  /** Such as when the last card has expired: then all ways to pay are laid out. */
   const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isCode;
   return (
     <View style={styles.method}>

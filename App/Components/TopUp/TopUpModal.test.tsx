@@ -4,7 +4,7 @@ import { answers, refused, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { survey } from '../../Analytics/survey';
 import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { TopUpActions, type TopUpBody } from '../../Store/topUp';
 import { TopUpModal } from './TopUpModal';
 import './TopUpSheet';
 import { signIn } from '../../../tools/signIn';
@@ -13,7 +13,7 @@ const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', card
 const RECHARGE = 'post payment/recharge';
 
 /** The sheet as the dashboard opens it for a prepaid customer. */
-async function open(key: string, changes: object = {}) {
+async function open(key: TopUpBody, changes: object = {}) {
   const calls = answers({
     'get payment/cards': succeeded({ cards: [card] }),
     'get recharges/recommended-values': succeeded({ recommendedRecharges: [{ amount: 10 }] }),

@@ -3,15 +3,15 @@ import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { topUpService } from '../../Services/topUp';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
+import { closeTopUp, openBody } from '../../Store/topUpSheet';
 import { lazyComponent } from '../Frame/lazyComponent';
-import { dismiss, openBody } from './sheetBody';
 
 const TopUpSheet = lazyComponent(
   () => import('./TopUpSheet').then((file) => file.TopUpSheet),
   () => null,
 );
 
-/** Until the screen around it has nothing else to do. */
+/** Milliseconds after which the screen around it has loaded, and the sheet's file may follow. */
 const PATIENCE = 2000;
 
 /**
@@ -29,12 +29,12 @@ export function TopUpModal() {
   const isOwn = useRef(false);
   isOwn.current = sheet.isOwn;
   useEffect(() => {
-    if (store.getState().topUp.isModalVisible) dismiss();
+    if (store.getState().topUp.isModalVisible) closeTopUp();
     openBody(topUpService.renderTopUpModalContent());
     const timer = setTimeout(TopUpSheet.preload, PATIENCE);
     return () => {
       clearTimeout(timer);
-      if (isOwn.current) dismiss();
+      if (isOwn.current) closeTopUp();
     };
   }, []);
   return sheet.wasOpened && <TopUpSheet isVisible={sheet.isOwn} />;

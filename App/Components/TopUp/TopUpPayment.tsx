@@ -4,12 +4,13 @@ import { tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analyt
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
 import { creditOf, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
+import { openBody } from '../../Store/topUpSheet';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { CreditWheel } from './CreditWheel';
 import { Lei } from './Lei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
-import { openBody, type SheetBodyProps } from './sheetBody';
+import type { SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
 
@@ -84,8 +85,7 @@ function Payer({ form: { isOtherNumber, values } }: Pick<SheetBodyProps, 'form'>
       openBody('topUpFAF');
       topUpOtherNumberTagging.onEditContactButtonClick();
     } else {
-      store.dispatch(TopUpActions.setTopUpProps('isTopUpDataEdit', true));
-      openBody('topUpData');
+      openBody('topUpData', { isTopUpDataEdit: true });
       topUpTagging.onEditPersonalDataButtonClick();
     }
   };

@@ -5,11 +5,12 @@ import { PaymentActions } from '../../Store/payment';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
+import { closeTopUp, openBody } from '../../Store/topUpSheet';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { SheetSpinner } from '../Sheets/SheetSpinner';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { sheetBodies } from './sheetBodies';
-import { dismiss, type Heights, openBody, type SheetBody, type SheetBodyProps } from './sheetBody';
+import type { Heights, SheetBody, SheetBodyProps } from './sheetBody';
 import { useOpenState } from './useOpenState';
 import { useTopUpForm } from './useTopUpForm';
 
@@ -47,7 +48,7 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
   const leave = () => {
     if (isPaying) return;
     if (backTo) openBody(backTo);
-    else dismiss();
+    else closeTopUp();
   };
   return (
     <WhiteSheet
@@ -70,7 +71,7 @@ function Content(contacts: Pick<SheetBodyProps, 'areContactsOpen' | 'setContacts
   const isLoading = useOpenState(({ topUp }) => topUp.spinnerLoading);
   useEffect(begin, []);
   const { Body, isPatient } = sheetBodies[key] ?? NOTHING;
-  if (!isLoading || isPatient) return Body && <Body form={form} dismiss={dismiss} {...contacts} />;
+  if (!isLoading || isPatient) return Body && <Body form={form} dismiss={closeTopUp} {...contacts} />;
   return <SheetSpinner />;
 }
 

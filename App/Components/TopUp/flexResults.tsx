@@ -4,7 +4,8 @@ import { topUpService } from '../../Services/topUp';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
-import { openBody, type SheetBodyProps } from './sheetBody';
+import { openBody } from '../../Store/topUpSheet';
+import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
 import { usePaymentFault } from './topUpResults';
 
@@ -50,9 +51,8 @@ export const FlexNeedsCreditBack = ({ form }: SheetBodyProps) => (
     buttonText={texts.returnCredit}
     onButtonClick={() => {
       store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', true));
-      store.dispatch(TopUpActions.setTopUpProps('isFixedAmount', true));
       store.dispatch(TopUpActions.convertEuroToRonAttempt(store.getState().topUp.topUpAmount));
-      openBody(topUpService.renderTopUpModalContent());
+      openBody(topUpService.renderTopUpModalContent(), { isFixedAmount: true });
     }}
   />
 );

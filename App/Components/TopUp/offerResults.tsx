@@ -6,13 +6,13 @@ import { topUpService } from '../../Services/topUp';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
 import { missingCredit, TopUpActions } from '../../Store/topUp';
-import { openBody, type SheetBodyProps } from './sheetBody';
+import { openBody } from '../../Store/topUpSheet';
+import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
 import { answerSurvey, useSurvey } from './topUpResults';
 import { useOpenState } from './useOpenState';
 
 const texts = appStrings.TOP_UP_OPTION;
-const { setTopUpProps } = TopUpActions;
 
 /** The account shows what has changed. */
 function leave(dismiss: () => void) {
@@ -57,16 +57,12 @@ function topUpMissing() {
   const missing = missingCredit(store.getState().topUp);
   tagging.onErrorButtonClick();
   if (missing === 0) {
-    store.dispatch(setTopUpProps('isActivateOfferFlow', true));
-    store.dispatch(setTopUpProps('activateOfferWithExistentCredit', true));
-    openBody('activatePrepaidOffer');
+    openBody('activatePrepaidOffer', { isActivateOfferFlow: true, activateOfferWithExistentCredit: true });
     return;
   }
   const amount = missing.toFixed(2);
-  store.dispatch(setTopUpProps('isFixedAmount', true));
-  store.dispatch(setTopUpProps('topUpAmount', amount));
   store.dispatch(TopUpActions.convertEuroToRonAttempt(amount));
-  openBody(topUpService.renderTopUpModalContent());
+  openBody(topUpService.renderTopUpModalContent(), { isFixedAmount: true, topUpAmount: amount });
 }
 
 export const NotEnoughCredit = () => (

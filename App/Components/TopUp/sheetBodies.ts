@@ -1,5 +1,6 @@
 import { survey } from '../../Analytics/survey';
 import { appStrings } from '../../Localisation/appStrings';
+import type { TopUpBody } from '../../Store/topUp';
 import { CardPage } from './CardPage';
 import { FlexPayment } from './FlexPayment';
 import { CreditGivenBack, FlexNeedsCreditBack, FlexNoFunds, FlexNotPaid, FlexPaid } from './flexResults';
@@ -21,7 +22,7 @@ const RESULT = ['65%', '55%'] as const;
 const ACTIVATION = { title: appStrings.TOP_UP_OPTION.cta };
 const FLEX = { title: appStrings.FLEX_SELF_CARE.manualPaymentModalTitle };
 
-/** What the top-up sheet shows, by the key in `topUp.modalContent`. */
+/** By the name in `topUp.modalContent`. */
 export const sheetBodies: Partial<Record<string, SheetBody>> = {
   topUpData: {
     Body: PayerForm,
@@ -66,4 +67,4 @@ export const sheetBodies: Partial<Record<string, SheetBody>> = {
   quoFlexManualPaymentSuccess: { ...FLEX, Body: FlexPaid, minHeight: TALL },
   quoFlexManualPaymentFailure: { ...FLEX, Body: FlexNotPaid, minHeight: TALL },
   quoFlexManualPaymentNoFunds: { ...FLEX, Body: FlexNoFunds, minHeight: TALL },
-};
+} satisfies Record<TopUpBody, SheetBody>;

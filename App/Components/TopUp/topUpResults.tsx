@@ -5,9 +5,10 @@ import { appStrings } from '../../Localisation/appStrings';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { useStanding } from '../../Store/hooks';
 import { creditOf } from '../../Store/topUp';
+import { openBody } from '../../Store/topUpSheet';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { openLink } from '../Web/openLink';
-import { openBody, type SheetBodyProps } from './sheetBody';
+import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
 import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
@@ -26,42 +27,35 @@ export function answerSurvey(answer?: 'Yes' | 'No') {
 /** Whether there was something to ask when the result was drawn. */
 export const useSurvey = () => useState(() => survey.address !== '')[0];
 
-export function TopUpSuccess({ form, dismiss }: SheetBodyProps) {
-  const amount = useOpenState(({ topUp }) => topUp.topUpAmount);
-  return (
-    <TopUpResultView
-      type="success"
-      boldTitle={texts.paymentDone}
-      textLineOne={<PartlyBold parts={topUpTexts.done(amount, form.recipient)} />}
-      textLineTwo={texts.yourCreditWillRefresh}
-      buttonText={texts.backToYourAccount}
-      showTnpsData={useSurvey()}
-      tnpsMessage={texts.tnpsQuestion}
-      onButtonClick={(answer) => {
-        answerSurvey(answer);
-        dismiss();
-        taggingOf(form).onThankYouButtonClick();
-      }}
-    />
-  );
+interface PaidProps extends SheetBodyProps {
+  amount: number | string | null;
+  hasSurvey?: boolean;
 }
 
-export function VoucherSuccess({ form, dismiss }: SheetBodyProps) {
-  const amount = useOpenState(({ topUp }) => topUp.scratchCardAmount);
-  return (
-    <TopUpResultView
-      type="success"
-      boldTitle={texts.paymentDone}
-      textLineOne={<PartlyBold parts={topUpTexts.done(amount, form.recipient)} />}
-      textLineTwo={texts.yourCreditWillRefresh}
-      buttonText={texts.backToYourAccount}
-      onButtonClick={() => {
-        dismiss();
-        taggingOf(form).onThankYouButtonClick();
-      }}
-    />
-  );
-}
+const Paid = ({ amount, hasSurvey, form, dismiss }: PaidProps) => (
+  <TopUpResultView
+    type="success"
+    boldTitle={texts.paymentDone}
+    textLineOne={<PartlyBold parts={topUpTexts.done(amount, form.recipient)} />}
+    textLineTwo={texts.yourCreditWillRefresh}
+    buttonText={texts.backToYourAccount}
+    showTnpsData={hasSurvey}
+    tnpsMessage={texts.tnpsQuestion}
+    onButtonClick={(answer) => {
+      answerSurvey(answer);
+      dismiss();
+      taggingOf(form).onThankYouButtonClick();
+    }}
+  />
+);
+
+export const TopUpSuccess = (sheet: SheetBodyProps) => (
+  <Paid {...sheet} amount={useOpenState(({ topUp }) => topUp.topUpAmount)} hasSurvey={useSurvey()} />
+);
+
+export const VoucherSuccess = (sheet: SheetBodyProps) => (
+  <Paid {...sheet} amount={useOpenState(({ topUp }) => topUp.scratchCardAmount)} />
+);
 
 export const TopUpNoFunds = () => (
   <TopUpResultView

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { sharedValue } from 'rn-qlx-foundation/Components/sharedValue';
 import { type AppUser, phoneNumber } from '../../Customer/appUser';
-import { nationalNumber } from '../../Customer/msisdn';
+import { nationalNumber, PHONE_LENGTH } from '../../Customer/msisdn';
 import { payerOf } from '../../Customer/payer';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { useStoreState } from '../../Store/hooks';
@@ -22,8 +22,6 @@ const filled = (user: AppUser | null) => {
 type Values = ReturnType<typeof filled>;
 export type TopUpField = keyof Values;
 type Errors = Partial<Record<TopUpField, FieldError>>;
-
-export const PHONE_LENGTH = 10;
 
 /** All that is wrong with a field, what matters most first. */
 function faultsOf(field: TopUpField, value: string): FieldError[] {

@@ -10,7 +10,7 @@ import { useTrayText } from './trayText';
 export interface TabProps {
   title: string;
   icon?: Picture;
-  /** What waits there. */
+  /** Number of notifications. */
   notification?: number;
   onPress: () => void;
 }
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center' },
   pressed: { opacity: 0.5 },
   active: { position: 'absolute' },
-  title: { textAlign: 'center' },
+  title: { paddingHorizontal: 4, textAlign: 'center' },
 });

@@ -22,7 +22,7 @@ type Worker<A> = (action: A) => Generator;
 type Creator = ((...args: any[]) => Action<string>) & { type: string; slice: Parameters<typeof lifeOf>[0] };
 type OneOrMore<C> = C | readonly C[];
 
-/** The worker is given up once an action of such a type comes: its answer would be nobody's. */
+/** Gives the worker up at the first action of such a type: nobody waits for its answer any more. */
 export const until = <A>(end: string | string[] | ((action: Action) => boolean), worker: Worker<A>) =>
   function* (action: A): Generator {
     yield effects.race([effects.call(worker, action), effects.take(end)]);
@@ -61,6 +61,6 @@ export const latest = <C extends Creator>(creators: OneOrMore<C>, worker: Worker
 export const leading = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
   effects.takeLeading(typesOf(creators), bound(creators, worker, longer));
 
-/** Each time. */
+/** Each action has a worker of its own, and none ends another. */
 export const every = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
   effects.takeEvery(typesOf(creators), bound(creators, worker, longer));

@@ -7,7 +7,7 @@ import { AuthActions } from '../../Store/auth';
 import { PaymentsActions, paymentStanding, restoredPayments } from '../../Store/payments';
 import { reducers } from '../../Store/reducers';
 import { setStore } from '../../Store/store';
-import { type Purchase, pays } from './payments';
+import { type Payable, pays } from './payments';
 
 const LOST = new CallFailure('pay');
 const REFUSED = new CallFailure('pay', { answer: { status: 400 } as never });
@@ -21,7 +21,7 @@ function start() {
   setStore(store as never);
   signIn({ legacyRole: { qlPhoneNumber: '40700100103', qlSid: '1' } });
   const told: unknown[] = [];
-  const pay = (purchase: Partial<Purchase<object>> = {}) =>
+  const pay = (purchase: Partial<Payable<object>> = {}) =>
     saga.run(function* () {
       told.push((yield* pays({ what: THING, send: async () => ({}), ...purchase })).state);
     });
@@ -38,7 +38,7 @@ const otherLine = AuthActions.selectedIdentitySuccess({ user, selected: [], isAs
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test.each<[string, Partial<Purchase<object>>, string, string | undefined]>([
+test.each<[string, Partial<Payable<object>>, string, string | undefined]>([
   ['paid', {}, 'done', 'done'],
   ['refused', { send: fails(REFUSED) }, 'refused', undefined],
   ['unanswered', { send: fails(LOST) }, 'unanswered', 'unanswered'],

@@ -24,7 +24,7 @@ import { call, ended, select, until } from './effects';
  * The worker goes on when the outcome is known, the bank's pages included. The payment outlives it: whoever closes the
  * sheet or chooses another line hears no more of it, but the log does, and the form tells from it (`LastPayment`).
  */
-export interface Purchase<Answer> {
+export interface Payable<Answer> {
   what: Payment['what'];
   /** Once it is paid: what the back ends count some minutes later. */
   changes?: (answer?: NoInfer<Answer>) => Payment['changes'];
@@ -40,7 +40,7 @@ export interface Purchase<Answer> {
    * if that shows that it was paid.
    */
   readAnew?: () => unknown;
-  /** After how many it is read again. */
+  /** Minutes after which the changed figures are read once more. */
   minutesToCount?: number;
 }
 
@@ -53,10 +53,10 @@ interface Outcome<Answer> {
 }
 
 const MINUTE = 60_000;
-/** For what is read anew before anybody is told that nobody knows. */
+/** How long `readAnew` may take before the customer is told that the outcome isn't known. */
 const PATIENCE = 10_000;
 
-/** A test that is over doesn't wait for it. */
+/** The timer holds up no test that is over. */
 const pause = (time: number) =>
   new Promise((resolve) => {
     const timer: unknown = setTimeout(resolve, time);
@@ -65,7 +65,7 @@ const pause = (time: number) =>
 
 let latestId = 0;
 
-export function* pays<Answer>(purchase: Purchase<Answer>): Generator<any, Outcome<Answer>, any> {
+export function* pays<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer>, any> {
   const { what } = purchase;
   const customer = { isWaiting: true };
   let { id } = (yield* select(({ payments }) => runningPayment(payments, what))) ?? {};
@@ -86,7 +86,7 @@ const isNote = (action: Action): action is ActionOf<typeof PaymentsActions.noteP
 
 interface Errand<Answer> {
   id: number;
-  purchase: Purchase<Answer>;
+  purchase: Payable<Answer>;
   customer: { isWaiting: boolean };
 }
 
@@ -142,7 +142,7 @@ const isEndOf = (page: string) => (action: Action) =>
   (action as ActionOf<typeof PaymentsActions.leaveBank>).page === page;
 
 /** An answer with a page is an outcome only once that has closed. */
-function* ask<Answer>(purchase: Purchase<Answer>): Generator<any, Outcome<Answer> & { page?: string }, any> {
+function* ask<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer> & { page?: string }, any> {
   const { send, isByPage, pageOf = (answer) => answer as PaymentResult } = purchase;
   try {
     const answer: Answer = yield* call(send);

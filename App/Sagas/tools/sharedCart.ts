@@ -1,13 +1,14 @@
 import { put } from 'redux-saga/effects';
 import { buyerOf } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
+import { failureOf } from '../../Services/request';
 import { CartActions, namesOf } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { noteOf } from '../../Store/purchase';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { call, select } from './effects';
 
-/** Notes whom the cart is for; nothing once it was ordered. */
+/** Notes whom the cart is for; nothing when it was ordered, or never filled. */
 export function* noteCart(note?: CartNote) {
   const user = yield* select(({ auth }) => auth.user);
   if (user) yield put(CartNoteActions.noteCart(buyerOf(user), note));
@@ -17,13 +18,19 @@ export function* noteCart(note?: CartNote) {
  * The cart holds one purchase: the former one goes first, and its voucher with it. Shop and Flex share it, and neither goes
  * on showing what was in it. The note comes before anything is added: the answer to that may be lost.
  */
-export function* emptyCart(next: CartNote) {
+export function* fillCart<Answer>(note: CartNote, add: () => Promise<Answer>) {
   yield* call(cartApi.removeFromCart);
   yield put(CartActions.setCartProps('orderItems', []));
   yield put(CartActions.setCartProps('voucherCode', null));
   yield put(CartActions.setCartProps('loadingVoucher', false));
   yield put(QuoFlexActions.setFlexProps('cartItems', []));
-  yield* noteCart(next);
+  yield* noteCart(note);
+  try {
+    return yield* call(add);
+  } catch (error) {
+    if (!failureOf(error).isOutcomeUnknown) yield* noteCart();
+    throw error;
+  }
 }
 
 /** The note about what the cart holds; one about a purchase that another phone has replaced is forgotten. */

@@ -1,24 +1,25 @@
 import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
 import { CountyPicker } from '../../Components/Forms/CountyPicker';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
-import { Choice, Input, Section, type SectionProps } from './fields';
+import { Choice, FormSection, Input, type SectionProps } from './fields';
 
 /** Whose phone it is, and where it is collected. */
 export function CustomerSection(props: SectionProps) {
   const { form } = props;
   const { values, faults } = form;
   return (
-    <Section title={texts.customer}>
+    <FormSection title={texts.customer}>
       <Input {...props} field="name" maxLength={35} />
       <Input {...props} field="email" keyboardType="email-address" maxLength={50} />
-      <Input {...props} field="phone" keyboardType="numeric" maxLength={10} />
+      <Input {...props} field="phone" keyboardType="numeric" maxLength={PHONE_LENGTH} />
       <Choice {...props} field="county">
         <CountyPicker
           simpleMode
           label={texts.labels.county}
           value={values.county}
           error={faults.county}
-          onValueChange={form.chooseCounty}
+          onValueChange={form.changeCounty}
         />
       </Choice>
       <Choice {...props} field="city">
@@ -35,6 +36,6 @@ export function CustomerSection(props: SectionProps) {
       <Input {...props} field="streetName" maxLength={100} />
       <Input {...props} field="streetNumber" maxLength={10} />
       <Input {...props} field="restOfAddress" maxLength={100} />
-    </Section>
+    </FormSection>
   );
 }

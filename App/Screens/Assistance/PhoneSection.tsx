@@ -9,7 +9,7 @@ import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
 import { useStoreState } from '../../Store/hooks';
 import { RequireServiceActions } from '../../Store/requireService';
 import { store } from '../../Store/store';
-import { Choice, Input, Section, type SectionProps } from './fields';
+import { Choice, FormSection, Input, type SectionProps } from './fields';
 
 const EARLIEST = new Date(1900, 0, 1);
 const nameOf = (name: string) => name;
@@ -34,12 +34,12 @@ export function PhoneSection(props: SectionProps) {
     label: texts.labels[field],
     value: values[field],
     chosen: values[field],
-    hasError: faults[field] !== undefined,
+    hasError: Boolean(faults[field]),
     keyOf: nameOf,
     rowOf,
   });
   return (
-    <Section title={texts.phone}>
+    <FormSection title={texts.phone}>
       <Choice {...props} field="phoneVendor">
         {manufacturers && (
           <ChoiceField
@@ -78,7 +78,7 @@ export function PhoneSection(props: SectionProps) {
         <DateField
           label={texts.labels.formattedPurDate}
           value={values.formattedPurDate}
-          hasError={faults.formattedPurDate !== undefined}
+          hasError={Boolean(faults.formattedPurDate)}
           date={form.purchaseDate}
           minimumDate={EARLIEST}
           maximumDate={new Date()}
@@ -93,7 +93,7 @@ export function PhoneSection(props: SectionProps) {
         maxLength={20}
         hint={texts.aboutInvoice}
       />
-    </Section>
+    </FormSection>
   );
 }
 

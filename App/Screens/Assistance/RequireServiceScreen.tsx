@@ -14,7 +14,7 @@ import { useStanding, useStoreState } from '../../Store/hooks';
 import { RequireServiceSelectors, repairOf } from '../../Store/requireService';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CustomerSection } from './CustomerSection';
-import { Input, Section } from './fields';
+import { FormSection, Input } from './fields';
 import { loadManufacturers, PhoneSection } from './PhoneSection';
 import { type ServiceField, useServiceForm } from './useServiceForm';
 
@@ -26,10 +26,6 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
   const lastRequest = repairOf(form.values.imei);
   const isSent = useStanding(lastRequest) === 'done';
   const { scroll, content, place, show } = useFaultPlaces<ServiceField>();
-  const send = () => {
-    const wrong = form.submitData();
-    if (wrong) show(wrong);
-  };
   const section = { form, place };
   return (
     <View style={styles.screen}>
@@ -39,14 +35,14 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
           <View ref={content} style={styles.content}>
             <About />
             <PhoneSection {...section} />
-            <Section title={texts.fault}>
+            <FormSection title={texts.fault}>
               <Input {...section} field="damageDetails" multiline maxLength={200} hint={texts.aboutFault} />
-            </Section>
+            </FormSection>
             <CustomerSection {...section} />
             <Text style={typography.body}>{texts.longest}</Text>
             <View>
               <LastPayment what={lastRequest} texts={texts.lastRequest} />
-              <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={send} />
+              <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={() => form.submitData(show)} />
             </View>
           </View>
         </KeyboardAwareContainer>

@@ -13,7 +13,7 @@ export interface SectionProps {
   place: ReturnType<typeof useFaultPlaces<ServiceField>>['place'];
 }
 
-export const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+export const FormSection = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.section}>
     <Heading size="subheading">{title}</Heading>
     {children}

@@ -9,6 +9,7 @@ const SEND = 'post /api/service-claim/send-request';
 const MODELS = 'get /api/service-claim/devices';
 
 const opened = jest.fn();
+const wrong = jest.fn();
 beforeEach(() => {
   opened.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
@@ -41,8 +42,8 @@ test('a whole form is sent as the couriers read it', async () => {
   does(
     (form) => form.chooseVendor('A&B'),
     fill,
-    (form) => form.chooseCounty(SECTOR),
-    (form) => form.submitData(),
+    (form) => form.changeCounty(SECTOR),
+    (form) => form.submitData(wrong),
   );
   await waitFor(() => expect(opened).toHaveBeenCalledWith('PrimeSuccessScreen'));
   expect(calls.find(({ call }) => call === SEND)?.body).toEqual({
@@ -59,8 +60,8 @@ test('who has gone on to pay something is not led away, and hears of it on the d
   does(
     (form) => form.chooseVendor('A&B'),
     fill,
-    (form) => form.chooseCounty(SECTOR),
-    (form) => form.submitData(),
+    (form) => form.changeCounty(SECTOR),
+    (form) => form.submitData(wrong),
   );
   store.dispatch(NavigationActions.setCurrentRoute('PaymentWebView'));
   await waitFor(() => expect(store.getState().requireService.loading).toBe(false));
@@ -78,8 +79,8 @@ test.each([
   does(
     (it) => it.chooseVendor('A&B'),
     fill,
-    (it) => it.chooseCounty(SECTOR),
-    (it) => it.submitData(),
+    (it) => it.changeCounty(SECTOR),
+    (it) => it.submitData(wrong),
   );
   await waitFor(() =>
     expect(store.getState().alert).toMatchObject({ type: 'danger', allowedRoutes: ['RequireServiceScreen'] }),
@@ -99,7 +100,8 @@ test.each([
     (it) => it.change(field, ''),
   );
   expect(form().faults[field]).toBe(typing);
-  does((it) => expect(it.submitData()).toBe('phoneVendor'));
+  does((it) => it.submitData(wrong));
+  expect(wrong).toHaveBeenCalledWith('phoneVendor');
   expect(form().faults[field]).toBe(sending);
   expect(calls).toEqual([]);
 });
@@ -117,13 +119,13 @@ test('a maker brings its models, a county its city', async () => {
   expect(form().values.model).toBe('');
 
   const cluj = { code: 'CJ', name: 'Cluj' };
-  does((it) => it.chooseCounty(SECTOR));
+  does((it) => it.changeCounty(SECTOR));
   expect(form().values.city).toBe('Bucuresti');
-  does((it) => it.chooseCounty(cluj));
+  does((it) => it.changeCounty(cluj));
   expect(form().values.city).toBe('');
   does(
     (it) => it.change('city', 'Turda'),
-    (it) => it.chooseCounty(cluj),
+    (it) => it.changeCounty(cluj),
   );
   expect(form().values.city).toBe('Turda');
 });

@@ -1,16 +1,15 @@
 import { useState } from 'react';
+import type { FormField } from '../../Components/Forms/fieldFault';
 import { isEmail } from '../../Components/Forms/fieldRules';
+import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { useLeaving, useLeft } from '../../Components/Forms/useDraft';
-import type { County } from '../../Localisation/counties';
 import { formatDate } from '../../Localisation/dates';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { RequireServiceActions, type ServiceForm } from '../../Store/requireService';
 import { store } from '../../Store/store';
 
 export type ServiceField = keyof ServiceForm;
-type Faults = Partial<Record<ServiceField, FieldError>>;
 
-const NO_COUNTY = { code: '', name: '' };
 /** In the order in which they stand on the form. */
 const EMPTY: ServiceForm = {
   phoneVendor: '',
@@ -22,7 +21,7 @@ const EMPTY: ServiceForm = {
   name: '',
   email: '',
   phone: '',
-  county: NO_COUNTY,
+  county: { code: '', name: '' },
   city: '',
   zipCode: '',
   streetName: '',
@@ -32,11 +31,9 @@ const EMPTY: ServiceForm = {
 const FIELDS = Object.keys(EMPTY) as ServiceField[];
 
 const IMEI_LENGTH = 15;
-const isSector = ({ code }: County) => /^BS[1-6]$/.test(code);
 
 /** All that is wrong with a field. While somebody types, the last is told; when the form is sent, the first. */
-function faultsOf(field: ServiceField, value: ServiceForm[ServiceField]): FieldError[] {
-  const text = typeof value === 'string' ? value : value.code;
+function faultsOf(field: FormField, text: string): FieldError[] {
   const faults: FieldError[] = text === '' ? [`${field}.field.empty`] : [];
   if (field === 'imei' && text.length !== IMEI_LENGTH) faults.push('imei.field.invalidLength');
   if (field === 'email' && !isEmail(text)) faults.push('email.field.invalidEmail');
@@ -47,47 +44,32 @@ export type ServiceFormState = ReturnType<typeof useServiceForm>;
 
 export function useServiceForm() {
   const left = useLeft<ServiceForm>('repair');
-  const [values, setValues] = useState<ServiceForm>({ ...EMPTY, ...left });
+  const form = useAddressForm<ServiceForm>({ ...EMPTY, ...left }, FIELDS, {
+    faultOf: (field, text) => faultsOf(field, text).at(-1) ?? null,
+    lastFaultOf: (field, text) => faultsOf(field, text)[0] ?? null,
+  });
+  const { values, change, fill, validate } = form;
   useLeaving('repair', values);
-  const [faults, setFaults] = useState<Faults>({});
   const [purchaseDate, setPurchaseDate] = useState(() =>
     left.formattedPurDate ? new Date(left.formattedPurDate) : new Date(),
   );
-
-  const updateForm = (changes: Partial<ServiceForm>, ...checked: ServiceField[]) => {
-    setValues((former) => ({ ...former, ...changes }));
-    const found = checked.map((field) => [field, faultsOf(field, changes[field] ?? '').at(-1)]);
-    setFaults((former) => ({ ...former, ...Object.fromEntries(found) }));
-  };
-
   return {
-    values,
-    faults,
+    ...form,
     purchaseDate,
-    change: (field: Exclude<ServiceField, 'county'>, text: string) => updateForm({ [field]: text }, field),
     /** Its models are asked for each time: the list may have failed before. */
     chooseVendor(phoneVendor: string) {
       store.dispatch(RequireServiceActions.getModelsAttempt(phoneVendor));
-      const isNew = phoneVendor !== values.phoneVendor;
-      updateForm({ phoneVendor, ...(isNew && { model: '' }) }, 'phoneVendor');
-    },
-    /** A sector brings its city along; any other county asks for one anew. */
-    chooseCounty(county: County) {
-      if (county.code === values.county.code) updateForm({ county }, 'county');
-      else if (isSector(county)) updateForm({ county, city: 'Bucuresti' }, 'county', 'city');
-      else updateForm({ county, city: '' }, 'county');
+      if (phoneVendor !== values.phoneVendor) fill({ model: '' });
+      change('phoneVendor', phoneVendor);
     },
     setDate(date: Date) {
       setPurchaseDate(date);
-      updateForm({ formattedPurDate: formatDate(date, 'YYYY/MM/DD') }, 'formattedPurDate');
+      change('formattedPurDate', formatDate(date, 'YYYY/MM/DD'));
     },
-    /** Sends a form that is complete; of any other it gives the first field with a fault. */
-    submitData(): ServiceField | undefined {
-      const found: Faults = Object.fromEntries(FIELDS.map((field) => [field, faultsOf(field, values[field])[0]]));
-      setFaults(found);
-      const first = FIELDS.find((field) => found[field]);
-      if (!first) store.dispatch(RequireServiceActions.requireServiceAttempt(values));
-      return first;
+    /** Sends a form that is complete; of any other `onFault` gets the first field with a fault. */
+    submitData(onFault: (first: ServiceField) => void) {
+      if (validate((first) => onFault(first as ServiceField)))
+        store.dispatch(RequireServiceActions.requireServiceAttempt(values));
     },
   };
 }

@@ -5,7 +5,7 @@ import { DateFormatters } from '../../Localisation/dates';
 import { useStoreState } from '../../Store/hooks';
 import type { PaymentScreen } from '../../Store/paymentModule';
 import { store } from '../../Store/store';
-import { currentBillOf, invoiceNumberOf, payerOf, presentBill } from './bills';
+import { billPayer, currentBillOf, invoiceNumberOf, presentBill } from './bills';
 import { useBillPayment } from './useBillPayment';
 
 export interface PayBillHandle {
@@ -22,7 +22,7 @@ interface Props {
 export function PayBill({ loadBill, ref }: Props) {
   const bill = useStoreState(currentBillOf);
   const invoiceNo = useStoreState(invoiceNumberOf);
-  const [payer] = useState(() => payerOf(store.getState().auth.user ?? {}));
+  const [payer] = useState(() => billPayer(store.getState().auth.user ?? {}));
   const { show, sheet } = useBillPayment('BillingScreen');
   useImperativeHandle(ref, () => ({ show }));
 

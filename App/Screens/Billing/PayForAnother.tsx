@@ -10,8 +10,10 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { ContactsPicker } from '../../Components/Forms/ContactsPicker';
 import { FormMessage } from '../../Components/Forms/FormMessage';
+import { isReceiver } from '../../Components/Forms/fieldRules';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
 import { DateFormatters } from '../../Localisation/dates';
@@ -20,16 +22,15 @@ import { CreditCardsActions } from '../../Store/creditCards';
 import { store } from '../../Store/store';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { payerOf } from './bills';
+import { billPayer } from './bills';
 import { useBillPayment } from './useBillPayment';
 
 const { billing, COMMON, payment: texts } = appStrings;
 
 const CURRENCY = 'RON';
 const LEAST = 1;
-const EMAIL = /^[a-zA-Z0-9.!#$%&'*+/=?^_`{|}~-]+@[a-zA-Z0-9-]+(?:\.[a-zA-Z0-9-]+)*$/;
 
-const isNumber = (number: string) => number.startsWith('07') && number.length === 10;
+const isNumber = (number: string) => number.startsWith('07') && number.length === PHONE_LENGTH;
 
 /** The bill of another number. */
 export function PayForAnother() {
@@ -45,7 +46,7 @@ export function PayForAnother() {
   useEffect(() => void store.dispatch(CreditCardsActions.getCreditCards()), []);
 
   const isAmountValid = AMOUNT.test(amount ?? '') && Number(amount) >= LEAST;
-  const isEmailValid = EMAIL.test(email);
+  const isEmailValid = isReceiver(email);
   const isReady = number !== '' && isNumberValid && isAmountValid && isEmailValid;
   /** What is searched for. The bill of a number that was changed meanwhile must not be paid. */
   const awaited = useRef<object>(undefined);
@@ -96,7 +97,7 @@ export function PayForAnother() {
               label={words.number}
               value={number}
               onChangeText={changeNumber}
-              maxLength={10}
+              maxLength={PHONE_LENGTH}
               keyboardType="number-pad"
               enableRightSection
               rightIcon={Images.contacts}
@@ -159,7 +160,7 @@ export function PayForAnother() {
             invoiceNo: String(invoice.invoiceNo),
           }}
           paymentUserInfo={{
-            ...payerOf(store.getState().auth.user ?? {}),
+            ...billPayer(store.getState().auth.user ?? {}),
             email,
             phoneNumber: number,
             customerId: String(invoice.accountNo),

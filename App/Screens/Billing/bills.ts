@@ -54,7 +54,7 @@ export const presentBill = ({ id, amountDue, billingPeriod, billDueDate, billDat
   startDate: billingPeriod?.startDateTime,
   endDate: billingPeriod?.endDateTime,
   dueDate: billDueDate,
-  // As former ones are: a bill keeps its name from the card to the history.
+  // Former bills are named after this day: the present one keeps its name when it joins them.
   issueDate: billingPeriod?.startDateTime ?? billDate,
 });
 
@@ -66,7 +66,7 @@ export const currentBillOf = ({ billing: { currentBillSuccess: bill } }: RootSta
 export const invoiceNumberOf = ({ dashboard: { payment, paymentLoading, paymentError } }: RootState) =>
   paymentLoading || paymentError ? '' : String((payment as CableBalance | null)?.bill?.id ?? '');
 
-export const payerOf = ({ legacyUser, legacyRole, webUser, webUserSeamless }: Partial<AppUser>): Payer => ({
+export const billPayer = ({ legacyUser, legacyRole, webUser, webUserSeamless }: Partial<AppUser>): Payer => ({
   email: legacyUser?.qlSsoEmail || webUserSeamless?.email || '',
   firstName: legacyUser?.qlSsoFirstName || webUserSeamless?.given_name || '',
   lastName: legacyUser?.qlSsoLastName || webUserSeamless?.family_name || '',

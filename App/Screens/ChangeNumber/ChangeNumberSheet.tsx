@@ -44,7 +44,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
   if (isVisible) shown.current = content;
 
   const dismiss = () => {
-    // Of what was offered nothing may be left: the same number isn't paid twice.
+    // The number may have been changed: what can be chosen is asked for anew, so that nobody pays twice.
     if (MAY_BE_CHANGED.includes(shown.current)) store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
     closeAndReset();
   };

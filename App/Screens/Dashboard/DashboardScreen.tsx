@@ -27,7 +27,7 @@ import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpen } from './useOpen';
 import { useTagVariables } from './useTagVariables';
-import { nameOf, Welcome } from './Welcome';
+import { customerName, Welcome } from './Welcome';
 
 const WebLayer = lazyComponent(
   () => import('../../Components/Web/WebLayer').then((file) => file.WebLayer),
@@ -65,7 +65,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <LogoutOverlay
         {...signInSheet}
-        username={nameOf(user)}
+        username={customerName(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
       <DashboardTray user={user} open={open} isAway={signInSheet.isVisible || help?.visible === true} />

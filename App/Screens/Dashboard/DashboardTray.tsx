@@ -14,7 +14,7 @@ import { trayTexts } from '../../Localisation/trayTexts';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { useStoreState } from '../../Store/hooks';
 import { load } from './load';
-import { chooseIdentity, isLine, type Open, pressTrayCard } from './presses';
+import { askForIdentity, isLine, type Open, pressTrayCard } from './presses';
 
 interface Props {
   user: AppUser;
@@ -62,7 +62,7 @@ export function DashboardTray({ user, open, isAway }: Props) {
         testID="IDS-button"
         marginTop={0}
         onPress={() => {
-          chooseIdentity();
+          askForIdentity();
           tray.current?.toggleModal();
         }}
       />

@@ -6,7 +6,7 @@ import { Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 /** The names that are known, else the phone number. */
-export function nameOf({ isSeamless, webUser, webUserSeamless, legacyRole }: AppUser) {
+export function customerName({ isSeamless, webUser, webUserSeamless, legacyRole }: AppUser) {
   const { given_name, family_name } = isSeamless ? webUserSeamless : webUser;
   return [given_name, family_name].filter(Boolean).join(' ') || legacyRole?.qlPhoneNumber;
 }
@@ -15,7 +15,7 @@ export const Welcome = ({ user }: { user: AppUser }) => (
   <View style={styles.welcome}>
     <Image source={Images.quorvelLogo} testID="img-logo" style={styles.logo} />
     <Text accessibilityRole="header" testID="lbl-welcome" style={styles.greeting}>
-      {appStrings.dashboard.Welcome} {nameOf(user)}
+      {appStrings.dashboard.Welcome} {customerName(user)}
     </Text>
   </View>
 );

@@ -108,7 +108,7 @@ export const isLine = ({ navigation, itemExtraData }: SubTrayItem) =>
   navigation?.action === 'selectedEntityRequest' && itemExtraData !== undefined;
 
 /** By the button below the lines. */
-export function chooseIdentity() {
+export function askForIdentity() {
   trayTagging.onSelectIdentityButtonClick();
   store.dispatch(IdentityActions.showSelector());
 }

@@ -9,6 +9,7 @@ import { DeepLinkActions } from '../../Store/deeplink';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
+import { openTopUp } from '../../Store/topUpSheet';
 import { openGame } from './game';
 import { refresh } from './load';
 
@@ -24,10 +25,8 @@ function leave(target: Target) {
   if ('host' in target) quietly(() => nativeBridge[target.host]());
   else if ('entryPoint' in target) store.dispatch(FlowActions.handlePrimeEntryPoints(target.entryPoint));
   else if ('link' in target) openLink(target.link);
-  else if ('topUp' in target) {
-    store.dispatch(TopUpActions.setModalContent(target.topUp));
-    store.dispatch(TopUpActions.showTopUpModal(true));
-  } else if ('topUpTab' in target) {
+  else if ('topUp' in target) openTopUp(target.topUp);
+  else if ('topUpTab' in target) {
     store.dispatch(TopUpActions.setCustomScene(target.topUpTab));
     navigate('TopUpDashboardScreen');
   } else if ('deepLink' in target) {

@@ -12,7 +12,7 @@ import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
 import { FormStep } from './FormStep';
 import { STEPPER_CONFIG } from './steps';
-import { useKeptForm } from './useKeptForm';
+import { useFlexForm } from './useFlexForm';
 
 const FORM = {
   fields: ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city', 'email'],
@@ -27,7 +27,7 @@ const FORM = {
 
 /** Who brings a number along, as their identity card says. */
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
-  const form = useKeptForm(FORM);
+  const form = useFlexForm(FORM);
   const { values, input } = form;
   const isLarge = useTextScale() > MOST_BESIDE;
   const goOn = () => {

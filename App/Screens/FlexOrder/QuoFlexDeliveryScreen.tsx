@@ -4,6 +4,7 @@ import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analyti
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type FlexDelivery, type FormDraft, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
@@ -12,7 +13,7 @@ import { store } from '../../Store/store';
 import { FormStep } from './FormStep';
 import { ownNumber } from './ownNumber';
 import { STEPPER_CONFIG } from './steps';
-import { useKeptForm } from './useKeptForm';
+import { useFlexForm } from './useFlexForm';
 
 const FIELDS = ['firstName', 'lastName', 'addressLine', 'county', 'city', 'shippingMsisdn'] as const;
 
@@ -49,7 +50,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
     flexFirebaseCommerceEvents.onFlexDeliveryAddressEventFirebase(selectedFlexOffer);
   }, []);
 
-  const form = useKeptForm(FORM);
+  const form = useFlexForm(FORM);
   const { values, input } = form;
   const goOn = () => {
     if (form.validate()) {
@@ -71,7 +72,12 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
       <FormInput {...input('lastName')} label={flexTexts.lastName} maxLength={50} />
       <FormInput {...input('addressLine')} label={flexTexts.deliveryAddress} maxLength={200} />
       <PlaceFields form={form} county={flexTexts.county} city={flexTexts.city} />
-      <FormInput {...input('shippingMsisdn')} label={flexTexts.contactNumber} maxLength={10} keyboardType="numeric" />
+      <FormInput
+        {...input('shippingMsisdn')}
+        label={flexTexts.contactNumber}
+        maxLength={PHONE_LENGTH}
+        keyboardType="numeric"
+      />
     </FormStep>
   );
 }, 'QuoFlexDeliveryScreen');

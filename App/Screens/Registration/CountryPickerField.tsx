@@ -11,14 +11,14 @@ import { Spinner } from '../../Components/Notices/Spinner';
 import { searchable } from '../../Localisation/plainLetters';
 import { useSpoken } from '../../Localisation/spoken';
 import { useStoreState } from '../../Store/hooks';
-import { type Country, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { type IssuingCountry, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
 
 interface Props {
-  value?: Country;
+  value?: IssuingCountry;
   error?: boolean;
-  onValueChange: (country: Country) => void;
+  onValueChange: (country: IssuingCountry) => void;
 }
 
 /** Asks for the countries anew at each opening. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
 import { useStoreState } from '../../Store/hooks';
-import { type Country, PrepaidRegSelectors } from '../../Store/prepaidReg';
+import { type IssuingCountry, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { Spacing } from '../../Theme/AppTheme';
 import { CountryPickerField } from './CountryPickerField';
 import { DocumentRow } from './DocumentRow';
@@ -18,7 +18,7 @@ const OCR_DOCUMENT_TYPES = {
 
 export function ForeignCitizenTab() {
   const texts = useChosenTexts();
-  const [country, setCountry] = useState<Country>();
+  const [country, setCountry] = useState<IssuingCountry>();
   return (
     <TabPage>
       <Heading size="subheading">{texts.prepaid_screen_tab3_content_title}</Heading>
@@ -34,7 +34,7 @@ export function ForeignCitizenTab() {
 }
 
 /** The residence permit is a Romanian one, wherever its owner comes from. */
-function Documents({ country }: { country: Country }) {
+function Documents({ country }: { country: IssuingCountry }) {
   const texts = useChosenTexts();
   const idTypes = useStoreState(PrepaidRegSelectors.selectIdTypes);
   const permit = useStoreState(PrepaidRegSelectors.selectRoResPermIdCode);

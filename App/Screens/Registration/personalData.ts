@@ -1,7 +1,7 @@
 import { COUNTIES, type County } from '../../Localisation/counties';
 import { searchable } from '../../Localisation/plainLetters';
 import type { PickedFile } from '../../Platform/pickers';
-import type { Country, DocumentType, PersonType, RegistrationForm, UserData } from '../../Store/prepaidReg';
+import type { DocumentType, IssuingCountry, PersonType, RegistrationForm, UserData } from '../../Store/prepaidReg';
 import { formatDateLineFormat, readDay } from './formatDate';
 
 /** Which document whose data are entered, and whether by hand. */
@@ -20,7 +20,7 @@ export interface PersonalData {
   city: string;
   idSeries: string;
   formattedDob?: Date;
-  issuerCountry?: Country;
+  issuerCountry?: IssuingCountry;
   additionalAddress: string;
   fileName?: PickedFile;
   fileNameBack?: PickedFile;

@@ -13,7 +13,7 @@ import { CatalogActions, type Facet } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-import { chosenValues, nameOf, offeredValues, shownFacets, toggle } from './filters';
+import { chosenValues, offeredValues, shownFacets, toggle, valueName } from './filters';
 
 interface Props {
   isOpen: boolean;
@@ -96,7 +96,7 @@ function Values({ facet }: { facet: Facet }) {
         pressedStyle={styles.pressed}
         style={styles.value}
       >
-        <Text style={[styles.valueText, isDisabled && styles.pale]}>{nameOf(facet, value)}</Text>
+        <Text style={[styles.valueText, isDisabled && styles.pale]}>{valueName(facet, value)}</Text>
         {isChosen && <LineGlyph name="check" color={isDisabled ? Colors.qlSteel : Colors.qlMineshaft} />}
       </Touchable>
     );

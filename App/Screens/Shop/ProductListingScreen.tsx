@@ -20,7 +20,7 @@ import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { FilterSheet } from './FilterSheet';
-import { chosenValues, nameOf, shownFacets } from './filters';
+import { chosenValues, shownFacets, valueName } from './filters';
 import { ProductList } from './ProductList';
 import { SortSheet } from './SortSheet';
 
@@ -64,7 +64,7 @@ function ChoiceBar() {
   const isBusy = useStoreState(({ catalog }) => isSorting(catalog));
   const [sheet, setSheet] = useState<'filters' | 'order'>();
   const close = useCallback(() => setSheet(undefined), []);
-  const chosen = shownFacets(facets).flatMap((facet) => chosenValues(facet).map((value) => nameOf(facet, value)));
+  const chosen = shownFacets(facets).flatMap((facet) => chosenValues(facet).map((value) => valueName(facet, value)));
   return (
     <View style={styles.bar}>
       <Choice title={texts.filterBy} chosen={chosen.join(', ')} onPress={() => setSheet('filters')} />

@@ -1,5 +1,5 @@
 import type { Facet } from '../../Store/catalog';
-import { chosenValues, nameOf, offeredValues, toggle } from './filters';
+import { chosenValues, offeredValues, toggle, valueName } from './filters';
 
 const maker: Facet = {
   fieldName: 'mfg',
@@ -31,4 +31,4 @@ test.each([
   ['phoneStorage', { value: '1' }, '1TB'],
   ['phoneStorage', { value: 128 }, '128GB'],
   ['ramType', { value: '8 GB' }, '8 GB'],
-])('a value of %s: %j', (fieldName, value, name) => expect(nameOf({ fieldName }, value)).toBe(name));
+])('a value of %s: %j', (fieldName, value, name) => expect(valueName({ fieldName }, value)).toBe(name));

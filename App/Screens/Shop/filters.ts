@@ -6,7 +6,7 @@ const SHOWN = ['mfg', 'price', 'os', 'displayTechnology', 'phoneStorage', 'phone
 export const shownFacets = (facets: Facet[]) => facets.filter(({ fieldName }) => SHOWN.includes(fieldName));
 
 /** "200 - 400", "700+", "128GB", or the value itself. */
-export function nameOf({ fieldName }: Facet, { value, minValue, maxValue }: FacetValue) {
+export function valueName({ fieldName }: Facet, { value, minValue, maxValue }: FacetValue) {
   if (fieldName === 'phoneStorage' && value) return storageText(value);
   if (fieldName !== 'price') return `${value ?? ''}`;
   return maxValue ? `${minValue} - ${maxValue}` : `${minValue}+`;

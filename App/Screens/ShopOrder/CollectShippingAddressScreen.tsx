@@ -20,8 +20,8 @@ import { type Bill, UploadActions } from '../../Store/upload';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { BuyerPage } from './BuyerPage';
-import { askedFor, BILLS, billOf, photoOf } from './papers';
-import { useKeptForm } from './useKeptForm';
+import { askedFor, BILLS, billFile, photoOf } from './papers';
+import { useOrderForm } from './useOrderForm';
 
 type Photo = ReturnType<typeof photoOf>;
 
@@ -62,7 +62,7 @@ function useDispatch() {
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
   const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(() => askedFor(inCart(store.getState())));
   const page = useRef<ScrollView>(null);
-  const form = useKeptForm('delivery', knownDelivery, fields);
+  const form = useOrderForm('delivery', knownDelivery, fields);
   const [photo, setPhoto] = useState<Photo>();
   const [bills, setBills] = useState<Bill[]>([]);
   const sendPapers = useDispatch();
@@ -147,7 +147,7 @@ function Bills({ bills, onChange }: { bills: Bill[]; onChange: (bills: Bill[]) =
   const { isOpen, open } = useChoice(async () => {
     const files = await pickPdfs();
     if (files.length === 0) return;
-    if (files.length === BILLS.length) return onChange(files.map(billOf));
+    if (files.length === BILLS.length) return onChange(files.map(billFile));
     warn('alert_upload_pdf_error');
   });
   if (bills.length === 0)

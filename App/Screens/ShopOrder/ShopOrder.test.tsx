@@ -13,7 +13,7 @@ import { store } from '../../Store/store';
 import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
 import { OrderErrorScreen } from './OrderErrorScreen';
 import { OrderSummaryScreen } from './OrderSummaryScreen';
-import { askedFor, billOf, photoOf } from './papers';
+import { askedFor, billFile, photoOf } from './papers';
 import { VettingScreen } from './VettingScreen';
 
 jest.mock('../../Components/Forms/requestPermission', () => ({ requestPermission: async () => true }));
@@ -83,7 +83,7 @@ test.each([
   ['v1.2.pdf', 'v1.2.pdf', 'v1.2.pdf'],
 ])('a file is shown by a short name: %s', (name, photo, bill) => {
   const file = { name, base64: '' };
-  expect([photoOf(file).imageName, billOf(file, 0).fileName]).toEqual([photo, bill]);
+  expect([photoOf(file).imageName, billFile(file, 0).fileName]).toEqual([photo, bill]);
 });
 
 const ADDRESS = { addressLine: 'Str. Lungă 1', city: 'Dej', county: { code: 'CJ', name: 'Cluj' } };
@@ -196,15 +196,16 @@ const euro = (amount: number) => ({ amount, currency: '€' });
 test.each([
   [9.99, 12.5, '22.49 €'],
   [12.5, 12.5, '25 €'],
-])('a plan of %s and an instalment of %s cost %s a month', (plan, rate, total) => {
+  [9, 12.5, '9 € + 12.5 lei', 'lei'],
+])('a plan of %s and an instalment of %s cost %s a month', (plan, rate, total, currency = '€') => {
   answers({ 'get payment/cards': NEVER, 'get /bl/api/hasProcessingOrders': NEVER });
   renderScreen(OrderSummaryScreen, {}, () =>
     buy({
       role: RET,
       items: [
-        { category: 'telefoane', name: 'Brisa 7', salePrice: euro(300), totalPrice: euro(60) },
+        { category: 'telefoane', name: 'Brisa 7', salePrice: { amount: 300, currency }, totalPrice: euro(60) },
         { category: 'serviciiCatamaran', name: 'Activ', salePrice: euro(plan) },
-        { category: 'rata', salePrice: euro(rate) },
+        { category: 'rata', salePrice: { amount: rate, currency } },
       ],
     }),
   );

@@ -18,7 +18,7 @@ import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { BuyerPage } from './BuyerPage';
 import { TermsConsent } from './TermsConsent';
-import { useKeptForm } from './useKeptForm';
+import { useOrderForm } from './useOrderForm';
 
 const FIELDS = ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city'] as const;
 
@@ -41,7 +41,7 @@ const bringsNumber = (state: RootState, stage: FlowType) =>
 export const VettingScreen = withPageTracker(function VettingScreen() {
   const { stage = 'phoneToServiceVetting' } = useRoute<RouteProp<Routes>>().params ?? {};
   const page = useRef<ScrollView>(null);
-  const form = useKeptForm('buyer', knownPerson, FIELDS);
+  const form = useOrderForm('buyer', knownPerson, FIELDS);
   const [hasAgreed, setAgreed] = useState(false);
   /** Null until the buyer says it: then the back end isn't told either. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);

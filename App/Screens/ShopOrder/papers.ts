@@ -35,7 +35,7 @@ export const photoOf = ({ name, base64 }: PickedFile) => ({
   imageBase64: `data:image/png;base64,${base64}`,
   imageName: shownName(name),
 });
-export const billOf = ({ name, base64 }: PickedFile, index: number): Bill => ({
+export const billFile = ({ name, base64 }: PickedFile, index: number): Bill => ({
   encoded: `data:application/pdf;base64,${base64}`,
   fileName: shownName(name, '.pdf'),
   index,

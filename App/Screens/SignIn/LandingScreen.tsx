@@ -12,7 +12,7 @@ import { appConfig } from '../../Config/appConfig';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
-import { AppActions } from '../../Store/app';
+import { AppActions, settingOf } from '../../Store/app';
 import { DashboardActions } from '../../Store/dashboard';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -98,9 +98,7 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
 
 /** What signing in agrees to. */
 function Consent() {
-  const terms = useStoreState(
-    ({ app }) => app.configurations.find(({ key }) => key === 'login_terms_conditions')?.value,
-  );
+  const terms = useStoreState(({ app }) => settingOf(app.configurations, 'login_terms_conditions'));
   return (
     <Text style={styles.consent}>
       {LANDING.policySignUp}

@@ -15,8 +15,7 @@ import { formatDate } from '../../Localisation/dates';
 import { euros } from '../../Localisation/euros';
 import { topUpService } from '../../Services/topUp';
 import { useStoreState } from '../../Store/hooks';
-import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 const timeNow = () => formatDate(new Date(), 'HH:mm');
@@ -24,8 +23,7 @@ const timeNow = () => formatDate(new Date(), 'HH:mm');
 function topUp(user: AppUser) {
   const tagging = isQuoFlexUserCheck(user.legacyRole) ? flexCostControlTagging : topUpTagging;
   tagging.onTopUpButtonClick();
-  store.dispatch(TopUpActions.setModalContent(topUpService.renderTopUpModalContent()));
-  store.dispatch(TopUpActions.showTopUpModal(true));
+  openTopUp(topUpService.renderTopUpModalContent());
 }
 
 function nameOf(user: AppUser) {

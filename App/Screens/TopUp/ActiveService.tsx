@@ -12,7 +12,7 @@ import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
-import type { ActiveOffer, OfferBalance } from '../../Store/prepaidOffers';
+import type { OfferBalance, OwnOffer } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { balanceAmounts } from './amounts';
@@ -26,8 +26,8 @@ const ICONS: Record<string, number> = {
   voice: Images.icLandlineOrCallMinutes,
 };
 
-interface Props {
-  offer: ActiveOffer;
+export interface OfferCardProps {
+  offer: OwnOffer;
   isFlexUser: boolean;
   isOpen: boolean;
   onToggle: () => void;
@@ -35,7 +35,7 @@ interface Props {
 }
 
 /** A main offer, with what is left of it. */
-export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onEnd }: Props) {
+export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onEnd }: OfferCardProps) {
   const toggle = () => {
     onToggle();
     const tagging = isFlexUser ? flexCostControlTagging : costControlTagging;
@@ -86,7 +86,7 @@ function Balance(balance: OfferBalance) {
   );
 }
 
-function Details({ offer, isFlexUser, onEnd }: Pick<Props, 'offer' | 'isFlexUser' | 'onEnd'>) {
+function Details({ offer, isFlexUser, onEnd }: Pick<OfferCardProps, 'offer' | 'isFlexUser' | 'onEnd'>) {
   const { isNational, isOpenOffer, period, startDate, endDate } = offer;
   const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const isOwnPlan = plan !== null && String(plan.offerId) === String(offer.offerId);
@@ -121,7 +121,7 @@ function Details({ offer, isFlexUser, onEnd }: Pick<Props, 'offer' | 'isFlexUser
 }
 
 /** When the Flex plan is paid next, or that it isn't any more. */
-function Renewal({ offer: { endDate }, isOwnPlan }: { offer: ActiveOffer; isOwnPlan: boolean }) {
+function Renewal({ offer: { endDate }, isOwnPlan }: { offer: OwnOffer; isOwnPlan: boolean }) {
   const { scheduleCycle, nextRunDate } = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData) ?? {};
   const lines = isOwnPlan
     ? [

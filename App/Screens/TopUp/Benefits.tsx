@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import type { Benefit } from '../../Store/prepaidOffers';
+import type { OfferBenefit } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { benefitAmount, isOwnNetwork } from './amounts';
@@ -12,10 +12,10 @@ const ICONS: Record<string, number> = {
   voice: Images.icLandlineOrCallMinutes,
   cvt: Images.icLandlineOrCallMinutes,
 };
-const iconOf = (benefit: Benefit) => (isOwnNetwork(benefit) ? Images.users : ICONS[benefit.amountTypeId ?? '']);
+const iconOf = (benefit: OfferBenefit) => (isOwnNetwork(benefit) ? Images.users : ICONS[benefit.amountTypeId ?? '']);
 
 /** What is left of all offers together. */
-export const Benefits = ({ benefits }: { benefits: readonly Benefit[] }) => (
+export const Benefits = ({ benefits }: { benefits: readonly OfferBenefit[] }) => (
   <View style={[surface, styles.card]}>
     {benefits.map((benefit, i) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the back end's ids may come twice

@@ -1,15 +1,15 @@
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import type { ActiveOffer } from '../../Store/prepaidOffers';
+import type { OwnOffer } from '../../Store/prepaidOffers';
 
 export interface Ending {
-  offer: ActiveOffer;
+  offer: OwnOffer;
   /** It stays until its last day, and isn't renewed. */
   isRenewal: boolean;
 }
 
 interface Props {
-  offer: ActiveOffer;
+  offer: OwnOffer;
   onPress: (ending: Ending) => void;
   /** What the analysts are told of a renewal. */
   onStop: () => void;

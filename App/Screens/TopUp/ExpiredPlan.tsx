@@ -4,8 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { appStrings } from '../../Localisation/appStrings';
-import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
@@ -14,9 +13,7 @@ const RED = ['#A90000', '#E60000', '#FF0000'] as const;
 
 function pay() {
   flexCostControlTagging.onPayGracePeriodButtonClick();
-  store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
-  store.dispatch(TopUpActions.setModalContent('quoFlexManualPayment'));
-  store.dispatch(TopUpActions.showTopUpModal(true));
+  openTopUp('quoFlexManualPayment', { spinnerLoading: false });
 }
 
 /** The Flex plan waits for its payment. */

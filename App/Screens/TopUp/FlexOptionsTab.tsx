@@ -12,7 +12,7 @@ import { costControlTexts } from '../../Localisation/costControlTexts';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
-import type { ActiveOffer } from '../../Store/prepaidOffers';
+import type { OwnOffer } from '../../Store/prepaidOffers';
 import { type FlexOffer, INITIAL_STATE, isSamePlan, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, surface } from '../../Theme/AppTheme';
@@ -25,7 +25,7 @@ function openPlan(offer: FlexOffer, isMainOffer: boolean) {
   rootNavigationService.navigate('QuoFlexOptionDetailsScreen', isMainOffer ? { isMainOffer } : undefined);
 }
 
-function splitPlans(catalogue: FlexOffer[], running: ActiveOffer[]) {
+function splitPlans(catalogue: FlexOffer[], running: OwnOffer[]) {
   const own = catalogue.flatMap((plan) => running.filter((offer) => isSamePlan(offer, plan)).map(() => plan));
   return { own, others: catalogue.filter(({ id }) => !own.some((plan) => plan.id === id)) };
 }

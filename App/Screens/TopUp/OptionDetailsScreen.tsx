@@ -14,30 +14,28 @@ import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { useStoreState } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { missingCredit, TopUpActions } from '../../Store/topUp';
+import { missingCredit } from '../../Store/topUp';
+import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { calcHeight } from '../../Theme/sizes';
 
 const { buyOptionWithCurrentCredit, buyOptionCardPayment } = appStrings.TOP_UP_OPTION;
 
-function openSheet(body: string) {
-  store.dispatch(TopUpActions.setTopUpProps('spinnerLoading', false));
-  store.dispatch(TopUpActions.setModalContent(body));
-  store.dispatch(TopUpActions.showTopUpModal(true));
-}
+const READY = { spinnerLoading: false };
 
-function confirm(isFromCredit: boolean) {
-  store.dispatch(TopUpActions.setTopUpProps('isActivateOfferFlow', true));
-  store.dispatch(TopUpActions.setTopUpProps('activateOfferWithExistentCredit', isFromCredit));
-  openSheet('activatePrepaidOffer');
-}
+const confirm = (isFromCredit: boolean) =>
+  openTopUp('activatePrepaidOffer', {
+    ...READY,
+    isActivateOfferFlow: true,
+    activateOfferWithExistentCredit: isFromCredit,
+  });
 
 const isFlexUser = () => isQuoFlexUserCheck(store.getState().auth.user?.legacyRole);
 
 function buyFromCredit(option: Option) {
   if (isFlexUser()) flexCostControlTagging.onActivateWithCreditButtonClick(option);
-  if (missingCredit(store.getState().topUp) > 0) openSheet('activatePrepaidOfferInsufficientFunds');
+  if (missingCredit(store.getState().topUp) > 0) openTopUp('activatePrepaidOfferInsufficientFunds', READY);
   else confirm(true);
 }
 
@@ -45,7 +43,7 @@ function buyByCard(option: Option) {
   offerTopUpTagging.onActivateWithCardButtonClick(option);
   if (isFlexUser()) flexCostControlTagging.onActivateWithCardButtonClick(option);
   // Nothing can be bought before the credit that was given in advance has gone back.
-  if (!option.allowPayByCredit && !option.allowPayByCard) openSheet('activatePrepaidOfferHasDebt');
+  if (!option.allowPayByCredit && !option.allowPayByCard) openTopUp('activatePrepaidOfferHasDebt', READY);
   else confirm(false);
 }
 

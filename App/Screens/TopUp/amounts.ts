@@ -1,15 +1,15 @@
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { readAmount } from '../../Store/check';
-import type { Benefit, OfferBalance } from '../../Store/prepaidOffers';
+import type { OfferBalance, OfferBenefit } from '../../Store/prepaidOffers';
 
 const number = (value: unknown) => readAmount(value) ?? 0;
 
 /** Their names say that they have no end. */
 const SAYS_SO = [1000099, 10000100];
-export const isOwnNetwork = ({ id }: Benefit) => SAYS_SO.includes(Number(id));
+export const isOwnNetwork = ({ id }: OfferBenefit) => SAYS_SO.includes(Number(id));
 
 /** What is left of a benefit; nothing for a unit that isn't known. */
-export function benefitAmount(benefit: Benefit): string {
+export function benefitAmount(benefit: OfferBenefit): string {
   const remaining = number(benefit.remainingAmount);
   switch (benefit.amountUnit) {
     case 'num':

@@ -1,16 +1,16 @@
 import { readAmount } from '../../Store/check';
-import type { ActiveOffer } from '../../Store/prepaidOffers';
+import type { OwnOffer } from '../../Store/prepaidOffers';
 
-export const isMainOffer = ({ offerCategoryCode = '' }: ActiveOffer) =>
+export const isMainOffer = ({ offerCategoryCode = '' }: OwnOffer) =>
   ['PROM', 'EXCL', 'AJUT'].includes(offerCategoryCode);
 
 /** Offers without a priority come last. */
-const priority = ({ offerPriority }: ActiveOffer) => readAmount(offerPriority) ?? Number.POSITIVE_INFINITY;
-const byPriority = (one: ActiveOffer, other: ActiveOffer) =>
+const priority = ({ offerPriority }: OwnOffer) => readAmount(offerPriority) ?? Number.POSITIVE_INFINITY;
+const byPriority = (one: OwnOffer, other: OwnOffer) =>
   priority(one) === priority(other) ? 0 : priority(one) - priority(other);
 
 /** The main offers and the extra options, each in its order. */
-export function groupOffers(offers: readonly ActiveOffer[] = []) {
+export function groupOffers(offers: readonly OwnOffer[] = []) {
   const sorted = [...offers].sort(byPriority);
   return { services: sorted.filter(isMainOffer), extraOptions: sorted.filter((offer) => !isMainOffer(offer)) };
 }

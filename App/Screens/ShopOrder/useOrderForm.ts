@@ -3,7 +3,7 @@ import { useAddressForm, type WithAddress } from '../../Components/Forms/useAddr
 import { useLeaving, useLeft } from '../../Components/Forms/useDraft';
 
 /** A form of the order, filled with what is known; what was typed over it outlives a look back. */
-export function useKeptForm<Form extends WithAddress>(
+export function useOrderForm<Form extends WithAddress>(
   name: 'buyer' | 'delivery',
   known: () => Form,
   fields: readonly FormField[],

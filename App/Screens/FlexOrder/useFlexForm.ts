@@ -22,7 +22,7 @@ interface Kept<Form> {
  * A form of the order, filled with what is known, also with what is learnt later. Nothing that was typed is lost by it,
  * nor by a look back at the steps before.
  */
-export function useKeptForm<Form extends WithAddress>({ fields, read, draft, keep }: Kept<Form>) {
+export function useFlexForm<Form extends WithAddress>({ fields, read, draft, keep }: Kept<Form>) {
   const [initial] = useState(() => ({ known: read(store.getState()), left: draft(store.getState()) }));
   const { known, left } = initial;
   const form = useAddressForm<Form>({ ...known, ...left?.values }, fields, { ...FLEX_FORM, typedBefore: left?.typed });

@@ -1,0 +1,44 @@
+import { PaymentActions } from './payment';
+import { QuoFlexActions } from './quoFlex';
+import type { AnyField } from './slice';
+import { store } from './store';
+import { type INITIAL_STATE, TopUpActions, type TopUpBody } from './topUp';
+
+type Details = Partial<typeof INITIAL_STATE>;
+
+function set(details: Details) {
+  for (const detail of Object.entries(details))
+    store.dispatch(TopUpActions.setTopUpProps(...(detail as unknown as AnyField<typeof INITIAL_STATE>)));
+}
+
+/** What the top-up sheet shows next. */
+export function openBody(body: TopUpBody, details: Details = {}) {
+  set(details);
+  store.dispatch(TopUpActions.setModalContent(body));
+}
+
+/** Opens the top-up sheet of the screen in front. */
+export function openTopUp(body: TopUpBody, details?: Details) {
+  openBody(body, details);
+  store.dispatch(TopUpActions.showTopUpModal(true));
+}
+
+const USUAL_AMOUNT = 5;
+
+/** Closes the top-up sheet: the next one begins anew. */
+export function closeTopUp() {
+  store.dispatch(TopUpActions.showTopUpModal(false));
+  set({
+    isTopUpDataEdit: false,
+    topUpAmount: USUAL_AMOUNT,
+    spinnerLoading: true,
+    isPaying: false,
+    isActivateOfferFlow: false,
+    isFixedAmount: false,
+    topUpUrl3DS: null,
+  });
+  store.dispatch(TopUpActions.convertEuroToRonAttempt(USUAL_AMOUNT));
+  store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
+  const lastCard = store.getState().payment.paymentMethods.at(-1);
+  if (lastCard) store.dispatch(PaymentActions.updateSelectedPaymentMethod(lastCard));
+}
