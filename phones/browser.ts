@@ -1,4 +1,3 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { Modules } from './modules.ts';
 import type { Network } from './network.ts';
 import type { createViews, View } from './views.ts';
@@ -114,10 +113,9 @@ export function createBrowser({ isIOS, views, network, call, find }: Surrounding
       await open({ url, method: 'POST', body: `${new URLSearchParams(fields)}`, navigationType: 'formsubmit' });
     },
     /** A script of the page changes the address without loading another. */
-    async push(path: string) {
+    push(path: string) {
       page.url = new URL(path, page.url).href;
       tell(isIOS ? 'topLoadingFinish' : 'topLoadingStart');
-      await sleep(0);
     },
   };
 }

@@ -4,7 +4,7 @@ import { test as setup } from '@playwright/test';
 import settings from '../sandbox/settings.json';
 
 setup('the bundles of Android and iOS', async () => {
-  setup.setTimeout(300_000);
+  setup.setTimeout(900_000); // a busy machine with an empty cache
   const env = { ...process.env, ...settings };
   const [status] = await once(
     spawn(process.execPath, ['tools/phones.mjs', '--plain'], { env, stdio: ['ignore', 'ignore', 'inherit'] }),

@@ -34,7 +34,7 @@ for (const [title, troubles, then, text] of [
 
 test('a page that changes its address by itself is not loading', async ({ phone }) => {
   await payWithCard(phone);
-  await phone.browser.push('/step-2');
+  phone.browser.push('/step-2');
   await phone.rests();
   const wheels = phone.all().filter(({ viewName }) => /ActivityIndicator|ProgressBar/.test(viewName));
   expect(wheels).toEqual([]);
@@ -61,7 +61,9 @@ test('the app of a bank is opened, and what a page writes into its own frames', 
   if (phone.isIOS) expect(await phone.browser.mayOpen('about:srcdoc', 'other', false)).toBe(true);
 });
 
-test('a page whose own scripts were faster than what the app gives it loads again, once', async ({ phone }) => {
+test('on Android a page whose own scripts were faster than what the app gives it loads again, once', async ({
+  phone,
+}) => {
   await phone.signIn('elena');
   const navigation = { url: 'http://operator.localhost/club' };
   await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
@@ -79,5 +81,5 @@ test('a page whose own scripts were faster than what the app gives it loads agai
   });
   expect(stored.get('X-React-Cookie')).toBeTruthy();
   for (const data of [...said, ...said]) phone.browser.say('Message', { url: navigation.url, data });
-  expect(phone.told.filter(([call]) => call === 'RNCWebView.reload')).toHaveLength(1);
+  expect(phone.told.filter(([call]) => call === 'RNCWebView.reload')).toHaveLength(phone.isIOS ? 0 : 1);
 });

@@ -29,8 +29,8 @@ interface Navigator {
 }
 
 const PATIENCE = 15_000;
-/** After so long without a change nothing more is to be expected. */
-const CALM = 60;
+/** After so many looks without a change nothing more is to be expected. A busy machine has worked between them, too. */
+const CALM = 6;
 
 const bundles: Partial<Record<Platform, vm.Script>> = {};
 function bundleOf(platform: Platform) {
@@ -83,7 +83,7 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
   }
   const browser = createBrowser({ isIOS, views, network, call, find: view });
 
-  const played = { ...nativeModules({ isIOS, memory, network, emit, report }), ...browser.modules };
+  const played = { ...nativeModules({ isIOS, memory, network, emit, report }), ...browser.modules, ...views.modules };
   const nativeModule = byName({ played, natives, note, create: () => ({ getConstants: () => ({}) }) });
   const engine = createEngine({
     RN$Bridgeless: true,
@@ -145,10 +145,11 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
     sees: (text: string) => view((one) => one.viewName === 'RCTText' && textOf(one).includes(text), `text "${text}"`),
     /** Waits until the app has drawn and asked what it wanted. */
     async rests() {
-      let calmSince = performance.now();
-      for (const end = calmSince + PATIENCE; performance.now() < end; await sleep(10)) {
-        calmSince = network.isBusy() ? performance.now() : Math.max(calmSince, views.drawnAt());
-        if (performance.now() - calmSince > CALM) return;
+      const end = Date.now() + PATIENCE;
+      for (let calm = 0; calm < CALM && Date.now() < end; calm++) {
+        const before = views.drawings();
+        await sleep(10);
+        if (network.isBusy() || views.drawings() > before) calm = -1;
       }
     },
     /** Presses what has this label or text. */

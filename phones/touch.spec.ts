@@ -18,3 +18,10 @@ test('a screen reader turns the wheel of amounts', async ({ phone }) => {
   await phone.rests();
   expect((await wheel()).props.accessibilityValue.text).toBe('6 €');
 });
+
+test('a screen brings its sheet along while another one is open', async ({ phone }) => {
+  await phone.signIn('andrei');
+  await phone.sees('Schimbă identitatea');
+  await phone.open('QuorvelTvScreen');
+  await phone.sees('Alege identitate');
+});

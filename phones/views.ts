@@ -30,7 +30,7 @@ export const textOf = (view: View) =>
 export function createViews(isIOS: boolean, report: (problem: string) => void, note: (...call: unknown[]) => void) {
   let root: View[] = [];
   let dispatch: Dispatch = () => {};
-  let drawnAt = 0;
+  let drawings = 0;
   const standing = new Set<number>();
   /** Open Modals; each is a window of its own. */
   const windows = new Set<number>();
@@ -92,7 +92,7 @@ export function createViews(isIOS: boolean, report: (problem: string) => void, n
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     completeRoot(_tag: number, set: View[]) {
       root = set;
-      drawnAt = performance.now();
+      drawings++;
       setTimeout(() => place(set), 1);
     },
     registerEventHandler(handler: Dispatch) {
@@ -107,11 +107,20 @@ export function createViews(isIOS: boolean, report: (problem: string) => void, n
     measure: (_view: View, done: Measured) => done(...BOX),
     measureInWindow: (_view: View, done: Measured) => done(...BOX.slice(0, 4)),
   };
+  const modules = {
+    NativeDOMCxx: {
+      setNativeProps: fabric.setNativeProps,
+      measure: (_view: View, done: Measured) => later(() => done(...BOX)),
+      measureInWindow: (_view: View, done: Measured) => later(() => done(...BOX.slice(0, 4))),
+      measureLayout: (_view: View, _within: View, _fail: () => void, done: Measured) => later(() => done(...BOX)),
+    },
+  };
   return {
     fabric,
+    modules,
     all: () => [...within(root)],
     /** Tells a view's event to the app: send(view, 'topMessage', { data: '…' }). */
     send: (view: View, event: string, payload: object = {}) => dispatch(view.handle, event, payload),
-    drawnAt: () => drawnAt,
+    drawings: () => drawings,
   };
 }

@@ -4,12 +4,12 @@ import { ensureInstalled, root } from './install.mjs';
 
 ensureInstalled();
 
-/** As readable script, which the tests run; built beside the journeys, it leaves them room. */
+/** As readable script, which the tests run. */
 const isPlain = process.argv.includes('--plain');
 const folder = `${root}/dist/${isPlain ? 'phones-plain' : 'phones'}`;
 const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 const args = ['export', '-p', 'android', '-p', 'ios', '--output-dir', folder, '--source-maps'];
-if (isPlain) args.push('--no-bytecode', '--no-minify', '--max-workers', '2');
+if (isPlain) args.push('--no-bytecode', '--no-minify');
 const { status } = spawnSync(process.execPath, [`${root}/node_modules/expo/bin/cli`, ...args], {
   cwd: root,
   env,

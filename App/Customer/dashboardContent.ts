@@ -20,7 +20,7 @@ import {
   type MenuPlace,
   type RoleList,
 } from './eligibility';
-import { isCable, isStranger } from './kinds';
+import { CONSUMERS, isCable, isStranger } from './kinds';
 
 /** Where a press on an item leads. */
 export interface ItemNavigation {
@@ -155,13 +155,11 @@ function forNonCustomer({ dashboard, gamification }: DashboardContent) {
   };
 }
 
-const isOneOf = (types: string[], type = '') => types.includes(type);
-
 /** Consumers and business users have lists of their own; the two ways of signing in tell them apart differently. */
 function listsFor({ subscriberType, qlCustomerType }: LegacyRole, isSeamless: boolean) {
   const isCBU = subscriberType === 'CBU';
   if (!isSeamless) return { isConsumerMenu: isCBU, isConsumerAssistance: isCBU };
-  const isConsumer = isOneOf(['postpaid', 'prepaid', 'hybrid'], qlCustomerType);
+  const isConsumer = CONSUMERS.includes(qlCustomerType ?? '');
   return { isConsumerMenu: isConsumer || qlCustomerType === 'CBU', isConsumerAssistance: isConsumer || isCBU };
 }
 

@@ -1,5 +1,5 @@
 import type { AppUser, LegacyRole } from './appUser';
-import { isNewFlexCustomer, isPrepaidFlex, isQuoFlexUserCheck } from './kinds';
+import { CONSUMERS, isNewFlexCustomer, isPrepaidFlex, isQuoFlexUserCheck } from './kinds';
 
 /** Content by kind of customer: "prepaid", "EBU", "quoFlex", "orb", "nonquorvel" and others. */
 export type ByKind<T> = Partial<Record<string, T>>;
@@ -24,7 +24,6 @@ export interface Question {
   eligibleUsers?: string[];
 }
 
-const CONSUMERS = ['postpaid', 'prepaid', 'hybrid'];
 const { MAX_SAFE_INTEGER } = Number;
 
 const consumerKind = (profile: LegacyRole) => (isPrepaidFlex(profile) ? 'quoFlex' : `${profile.customerType}`);

@@ -28,6 +28,8 @@ export const EBU_ROLES: string[] = ['Chooser', 'DelegatedChooser', 'AuthorizedPe
 
 // By the contract of the chosen line, as the gateway names it.
 
+export const CONSUMERS: string[] = [POSTPAID, PREPAID, HYBRID];
+
 const hasContract = (kind: string) => (user?: WithLine | null) => user?.legacyRole?.qlCustomerType === kind;
 
 export const isPrepaid = hasContract(PREPAID);
@@ -81,6 +83,10 @@ export const isCable = (user: WithLine, userData?: LegacyRole) =>
 /** Uses a business's line, for which somebody else pays. */
 export const isPaidForByOthers = ({ subscriberType, qlCRMRole = '' }: LegacyRole) =>
   subscriberType === 'EBU' && ['SubUser', 'PowerUser'].includes(qlCRMRole);
+
+export const paysBill = ({ customerType, userRole = '', subscriberType, qlCRMRole = '' }: LegacyRole) =>
+  (customerType === POSTPAID && POSTPAID_ROLES.includes(userRole)) ||
+  (subscriberType === 'EBU' && ['Chooser', 'AuthorizedPerson', 'DelegatedChooser'].includes(qlCRMRole));
 
 export const hasPrepaidRole = ({ legacyRole }: WithLine) => legacyRole?.userRole === 'PrepaidUser';
 

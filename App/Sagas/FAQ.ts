@@ -2,6 +2,7 @@ import { put } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
 import type { AppUser } from '../Customer/appUser';
 import { getEligibleFAQsCBU, getEligibleFAQsEBU, getEligibleFAQsORB } from '../Customer/eligibility';
+import { CONSUMERS, isCable } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { faqApi } from '../Services/FAQ';
 import { failureOf } from '../Services/request';
@@ -14,12 +15,11 @@ import { asks } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 
 const PAGE = 10;
-const CONSUMERS = ['CBU', 'postpaid', 'prepaid', 'hybrid'];
 
 function questionsFor(questions: Question[], user: AppUser): Question[] {
-  const { qlCRMRole, qlCustomerType = '' } = user.legacyRole ?? {};
-  if (qlCRMRole === 'FixedContractOwner') return getEligibleFAQsORB(questions);
-  return CONSUMERS.includes(qlCustomerType) ? getEligibleFAQsCBU(questions, user) : getEligibleFAQsEBU(questions, user);
+  if (isCable(user)) return getEligibleFAQsORB(questions);
+  const isConsumer = ['CBU', ...CONSUMERS].includes(user.legacyRole?.qlCustomerType ?? '');
+  return (isConsumer ? getEligibleFAQsCBU : getEligibleFAQsEBU)(questions, user);
 }
 
 const inPages = <T>(items: T[]) =>

@@ -174,6 +174,11 @@ test.each<[string, object, object, string[]]>([
   );
 });
 
+test('who has no line to choose has prime tokens before the shop asks for them', async () => {
+  const { store } = await signIn({ id: 'once' }, known({ email_verified: true, phone_number: '0700100107' }));
+  await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
+});
+
 test('another line has prime tokens of its own, or none', async () => {
   const { store } = await signIn({ id: 'once' });
   const user = createAppUser({ ...tokens, isSeamless: false, legacyRole: { qlPhoneNumber: '40700100111' } });

@@ -66,6 +66,11 @@ export function* creditChange() {
   return (by: number): Change[] => (from === undefined ? [] : [{ figure, from, by }]);
 }
 
+/** What an option takes off a prepaid customer's credit; with a contract it comes on the bill. */
+export function* optionChange(customerType?: string, price?: number | string) {
+  return customerType === 'prepaid' ? (yield* creditChange())(-(readAmount(price) ?? 0)) : [];
+}
+
 /** Credit for a number, by whatever way it is paid. What was advanced goes back first. */
 export function* creditPurchase<Answer>(
   otherNumber: string | null | undefined,

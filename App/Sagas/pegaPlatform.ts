@@ -2,6 +2,7 @@ import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { pegaPlatformApi } from '../Services/pegaPlatform';
 import { failureOf } from '../Services/request';
+import { FlowActions } from '../Store/flow';
 import { PegaPlatformActions as on, PegaPlatformSelectors } from '../Store/pegaPlatform';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SubscriptionActions } from '../Store/subscription';
@@ -32,6 +33,7 @@ function* openOffer() {
   yield* announceBuyer();
   yield put(ProfileActions.getUserProfileAttempt());
   yield* beginPlanPurchase();
+  yield put(FlowActions.setSubscriptionNotEligibleForRET(false));
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
   yield put(SubscriptionActions.continueOnBoardingServiceOnlyAttempt(buyer, 'refresh', false));
   yield put(SubscriptionActions.getSubscriptionSuccess({ services }));

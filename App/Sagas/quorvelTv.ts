@@ -4,6 +4,8 @@ import { type QtvLine, qtvService } from '../Services/quorvelTv';
 import { deviceOf, QuorvelTvActions as on, tvOptionOf } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
+import { TopUpActions } from '../Store/topUp';
+import { optionChange } from './credit';
 import { asks } from './tools/asks';
 import { call, latest, select, until } from './tools/effects';
 import { fromHere } from './tools/here';
@@ -41,10 +43,13 @@ function* deleteDevice({ data }: ActionOf<typeof on.deleteDeviceAttempt>) {
 function* activateOffer({ offer }: ActionOf<typeof on.activateOfferAttempt>) {
   const isHere = fromHere();
   const line = lineOf(yield* select((all) => all));
+  const changes = yield* optionChange(line.customerType, offer.offerPrice);
   const { state, fault } = yield* pays({
     what: tvOptionOf(offer, line.msisdn),
     send: () => qtvService.activateOffer(line, offer),
+    changes: () => changes,
     *readAnew() {
+      if (line.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
       const offers = yield* call(qtvService.getAvailableOffers, line);
       yield put(on.getAvailableOffersSuccess(offers));
       return !offers.some(({ offerName }) => offerName === offer.offerName);

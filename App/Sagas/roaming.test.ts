@@ -5,6 +5,7 @@ import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { CountriesActions } from '../Store/countries';
 import { type ActiveOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
+import { TopUpActions } from '../Store/topUp';
 
 const fault = (faultCode: string) => ({ transactionStatus: 2, transactionFault: { faultCode } });
 const line = { msisdn: '40700100104', sid: 'S 1', bcd: 5 };
@@ -128,8 +129,10 @@ const offered = succeeded({ eligibleOptionsCategories: [{ category: 'Roaming', e
 const having = (...offers: ActiveOffer[]) => succeeded({ activeOffersList: offers });
 
 function buy(answer: unknown, now = having()) {
-  const calls = answers({ [BUY]: answer, [ACTIVE]: now, [ELIGIBLE]: offered });
+  const calls = answers({ [BUY]: answer, [ACTIVE]: now, [ELIGIBLE]: offered, [CREDIT]: succeeded({ balance: 6 }) });
   const store = createStore();
+  store.dispatch(CountriesActions.CSSuccess({ countryList: [], offersList: [{ offerId: 7, offerPrice: '4' }] }));
+  store.dispatch(TopUpActions.getBalanceSuccess({ balance: 6 }));
   store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [] }));
   store.dispatch(RoamingActions.activateRoamingOfferRequest({ customerType: 'prepaid', offer }));
   return { called: () => calls.map(({ call }) => call), store, state: () => store.getState().roamingState };
@@ -147,6 +150,11 @@ test.each([
 ])('an option is %s', async (_, answer, expected) => {
   const { state } = buy(answer);
   await waitFor(() => expect(state()).toMatchObject({ ...expected, offerLoadingActivation: false }));
+});
+
+test('an option is taken off the credit before the back end has counted it', async () => {
+  const { store } = buy(succeeded());
+  await waitFor(() => expect(store.getState().topUp.balance).toBe(2));
 });
 
 test('an option that nobody answered to is bought if the customer has it', async () => {

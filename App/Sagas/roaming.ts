@@ -6,9 +6,10 @@ import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { settingOf } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
-import { type ActiveOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
+import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { optionOf, TopUpActions } from '../Store/topUp';
+import { optionChange } from './credit';
 import { asks } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 import { pays } from './tools/payments';
@@ -74,6 +75,12 @@ function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoa
   } else if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
 }
 
+/** In euro; the gateway's own record has none. */
+function* priceOf({ offerId }: EligibleOffer) {
+  const tariffs = yield* select(({ countries }) => countries.countryData);
+  return tariffs?.offersList?.find((option) => String(option.offerId) === String(offerId))?.offerPrice;
+}
+
 function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
   const { offer } = data;
   if (!offer) {
@@ -82,9 +89,11 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
   }
   const isIn = (offers: ActiveOffer[]) => offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
   const former = yield* select(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const changes = yield* optionChange(data.customerType, yield* priceOf(offer));
   const { state, fault } = yield* pays({
     what: optionOf(offer.offerId, data.msisdn),
     send: () => roamingApi.activateRoamingOffer({ ...data, offer }),
+    changes: () => changes,
     *readAnew() {
       if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
       // It may have ended the offers that hold at home only.

@@ -19,7 +19,6 @@ const { navigate } = rootNavigationService;
 export function* beginPlanPurchase() {
   beginPurchase('plan');
   yield put(FlowActions.setAbleToBuyAfterVetting(false));
-  yield put(FlowActions.setSubscriptionNotEligibleForRET(false));
 }
 
 function* serviceOnlyEntryPoint() {
@@ -46,7 +45,6 @@ function* continueOnBoarding(action: Announcement) {
     yield banner('danger', 'alert_error_message', 'EshopDashboardScreen', 'SubscriptionSwitchFlowScreen');
     return;
   }
-  if (isNewContract) yield put(FlowActions.setSubscriptionNotEligibleForRET(true));
   if (!isAwaited) return;
   yield put(isHere() ? on.getSubscriptionsAttempt() : on.getSubscriptionsError(null));
 }
@@ -54,8 +52,11 @@ function* continueOnBoarding(action: Announcement) {
 /** Whatever the reason, a customer without plans is led to those with a new number. */
 function* getSubscriptions() {
   const isHere = fromHere();
+  const isNewContract = yield* select(({ flow }) => flow.announced?.flowType === 'ACQ');
   try {
-    yield put(on.getSubscriptionsSuccess(yield* call(subscriptionApi.getSubscriptions)));
+    const found = yield* call(subscriptionApi.getSubscriptions);
+    yield put(FlowActions.setSubscriptionNotEligibleForRET(isNewContract)); // a page of the former list may lie below
+    yield put(on.getSubscriptionsSuccess(found));
     if (isHere()) yield* call(navigate, 'SubscriptionListScreen');
   } catch (error) {
     const isAgain = rootNavigationService.getCurrentRoute()?.name === 'SubscriptionSwitchFlowScreen';

@@ -19,6 +19,7 @@ export { watchPaymentActions } from './payment';
 export { watchPaymentAgreementActions } from './paymentAgreement';
 export { watchPegaPlatformActions } from './pegaPlatform';
 export { watchPRConfirmPhoneNumberActions } from './prConfirmPhoneNumber';
+export { watchPrepaidOffers } from './prepaidOffers';
 export { watchPrepaidRegActions } from './prepaidReg';
 export { watchProductDetailsActions } from './productDetails';
 export { watchProfileActions } from './profile';

@@ -4,6 +4,15 @@ import { SessionManager } from './sessionManager';
 /** Milliseconds for which an early answer is as good as a new one. */
 const FRESH = 30_000;
 
+interface Question<T, About> {
+  about: About;
+  since: number;
+  session: AbortSignal;
+  answer: Promise<T>;
+  /** Once it is there. */
+  given?: { answer: T };
+}
+
 /**
  * A question that may also be asked `ahead`, before anybody waits for its answer: that is given to the next to ask it, soon,
  * in the same session and about the same. One that is there by then is given at once, so that all such are drawn together.
@@ -12,7 +21,7 @@ export function early<T, About = void>(
   ask: (about: About) => Promise<T>,
   isSame: (former: About, present: About) => boolean = () => true,
 ) {
-  let asked: { about: About; since: number; session: AbortSignal; answer: T | Promise<T> } | undefined;
+  let asked: Question<T, About> | undefined;
 
   function takeOrAsk(about: About): T | Promise<T> {
     const former = asked;
@@ -23,7 +32,7 @@ export function early<T, About = void>(
       former.session === SessionManager.signal() &&
       isSame(former.about, about);
     if (!isGood) return ask(about);
-    if (!(former.answer instanceof Promise)) return former.answer;
+    if (former.given) return former.given.answer;
     return former.answer.catch((failure: CallFailure) => {
       if (failure.status === 401) throw failure; // the session has been renewed for it once
       return ask(about);
@@ -31,16 +40,16 @@ export function early<T, About = void>(
   }
 
   function ahead(about: About) {
-    const question = {
+    const question: Question<T, About> = {
       about,
       since: Date.now(),
       session: SessionManager.signal(),
-      answer: ask(about) as T | Promise<T>,
+      answer: ask(about),
     };
     asked = question;
-    Promise.resolve(question.answer).then(
+    question.answer.then(
       (answer) => {
-        question.answer = answer;
+        question.given = { answer };
       },
       () => undefined, // told to whoever takes it
     );

@@ -3,27 +3,11 @@ import { isPayerKnown, payerOf } from '../Customer/payer';
 import { anything, type Check, record } from '../Store/check';
 import { dashboardAnswers } from '../Store/dashboard';
 import { paymentResult } from '../Store/payment';
-import {
-  type AvailableOffers,
-  aggregatedBenefits,
-  availableOffers,
-  currentOffers,
-  type Option,
-  rechargeHistory,
-} from '../Store/prepaidOffers';
 import { store } from '../Store/store';
-import {
-  creditOf,
-  leiAmounts,
-  type OfferChange,
-  type OfferPaymentData,
-  recommendation,
-  type TopUpData,
-  voucherCredit,
-} from '../Store/topUp';
-import { isJustDone } from './counted';
+import { leiAmounts, type OfferPaymentData, recommendation, type TopUpData, voucherCredit } from '../Store/topUp';
 import { countedCredit } from './credit';
 import { PAYU_BROWSER_PROPS } from './payment';
+import { offerCalls } from './prepaidOffers';
 import { payload, request, transaction } from './request';
 
 const signedIn = () => store.getState().auth.user;
@@ -61,38 +45,8 @@ const topUpHeaders = ({ topUpFirstName, topUpLastName }: TopUpData, user: AppUse
     : { qlSsoUsername: user?.legacyUser?.qlSsoUsername }),
 });
 
-/** Whose offers are asked for. */
-function lineOf({ legacyRole }: AppUser) {
-  if (!legacyRole?.qlPhoneNumber) throw new Error('no line is chosen');
-  return { params: { msisdn: legacyRole.qlPhoneNumber }, role: { qlSsoUserRole: legacyRole.qlSsoUserRole } };
-}
-
-const payable = (option: Option): Option =>
-  option.allowPayByCredit || option.allowPayByCard ? option : { ...option, allowPayByCard: true };
-const payableIn = (categories: AvailableOffers['eligibleOptionsCategories']) =>
-  categories?.map(
-    (category) => category && { ...category, eligibleOffersList: category.eligibleOffersList?.map(payable) },
-  );
-
-/** Nobody who owes credit can pay for an option in any way. Once it has gone back they can, though it isn't counted yet. */
-const withoutDebt = ({ eligibleOptionsCategories, eligibleServicesCategories }: AvailableOffers): AvailableOffers => ({
-  eligibleOptionsCategories: payableIn(eligibleOptionsCategories),
-  eligibleServicesCategories: payableIn(eligibleServicesCategories),
-});
-
-const OFFERS = 'offers/prepaid/available';
-const changeOffer = (offerId: OfferChange['offerId'], operation: '0' | '1' | '4', headers: object) =>
-  request(
-    'MW',
-    { method: 'put', url: `${OFFERS}/${encodeURIComponent(offerId)}/`, data: { operation }, headers: { ...headers } },
-    anything,
-  );
-const ownLine = () => {
-  const user = signedIn();
-  return { qlSid: user?.legacyRole?.sid, qlPhoneNumber: phoneNumber(user) };
-};
-
 export const topUpService = {
+  ...offerCalls,
   /** The sheet begins with the payer's data where they aren't known yet, or are to be changed. */
   renderTopUpModalContent() {
     const { auth, topUp } = store.getState();
@@ -141,27 +95,6 @@ export const topUpService = {
     return request('MW', { method: 'post', url: 'payment/recharge/voucher', data }, transaction(voucherCredit));
   },
 
-  /** The two back ends behind these want to know the role of opposite kinds of customer. */
-  getCurrentOffers(user: AppUser) {
-    const { params, role } = lineOf(user);
-    const headers = user.isSeamless ? {} : role;
-    return request('MW', { url: 'offers/prepaid/current', params, headers }, transaction(currentOffers));
-  },
-  getAggregatedBenefits(user: AppUser) {
-    const { params, role } = lineOf(user);
-    const headers = user.isSeamless ? role : {};
-    return request('MW', { url: 'subscriber/cost-control', params, headers }, transaction(aggregatedBenefits));
-  },
-  async getOffers() {
-    const offers = await request('MW', { url: OFFERS }, transaction(availableOffers));
-    return isJustDone(creditOf(phoneNumber(signedIn()))) ? withoutDebt(offers) : offers;
-  },
-  getPrepaidHistory: () =>
-    request('MW', { url: 'recharges/history', headers: ownLine() }, transaction(rechargeHistory)),
-  activateOffer: ({ offerId, customerType, sid, qlPhoneNumber }: OfferChange) =>
-    changeOffer(offerId, '1', { qlCustomerType: customerType, qlSid: sid, qlPhoneNumber }),
-  stopRecurrence: ({ offerId }: OfferChange) => changeOffer(offerId, '4', ownLine()),
-  deactivateOffer: ({ offerId }: OfferChange) => changeOffer(offerId, '0', ownLine()),
   activateOfferByCard(offer: OfferPaymentData) {
     const { tokenId, directPaymentWithNewCard, saveCreditCard, topUpEmail: email, offerId } = offer;
     const user = signedIn();

@@ -1,4 +1,6 @@
+import type { AppUser } from '../Customer/appUser';
 import { amount, anything, type Checked, list, number, optional, record, text } from './check';
+import { none, type On } from './slice';
 
 /** What is left of one part of an offer. */
 const balance = record({
@@ -89,3 +91,97 @@ export const rechargeHistory = record({ monthlyRechargeHistoryList: optional(lis
 export type Recharge = Checked<typeof recharge>;
 /** The newest month first. */
 export type History = readonly Checked<typeof month>[];
+
+/** An offer of the customer's line, to be activated, stopped or deleted. */
+export interface OfferChange {
+  offerId: OwnOffer['offerId'];
+  customerType?: string;
+  qlPhoneNumber?: string;
+  sid?: string;
+}
+
+export const NO_OFFERS = {
+  // Each list is null until it has come; what went wrong with it stands beside it. While it is asked for anew, the
+  // former one stays: nobody loses the place where they were reading.
+  currentOffers: null as CurrentOffers | null,
+  errorCurrentOffers: null as unknown,
+  aggregatedBenefits: null as AggregatedBenefits | null,
+  errorAggregatedBenefits: null as unknown,
+  availableOffersList: null as AvailableOffers | null,
+  errorMessage: null as unknown,
+  history: null as History | null,
+  errorHistory: null as unknown,
+  /** What the customer looks at, or buys. */
+  selectedOffer: null as Option | null,
+  /** The offer whose end is being asked for, as long as somebody waits for the answer. */
+  offerLoadingActivation: null as OfferChange | null,
+  /** How that ended. */
+  offerActivationStatus: null as boolean | null,
+};
+
+/** The open option as it can be bought now: once credit that was owed has gone back, it can. */
+const optionIn = ({ eligibleOptionsCategories = [], eligibleServicesCategories = [] }: AvailableOffers, open: Option) =>
+  [...eligibleOptionsCategories, ...eligibleServicesCategories]
+    .flatMap((category) => category?.eligibleOffersList ?? [])
+    .find(({ offerId }) => offerId === open.offerId);
+
+/** An offer's end, or that of its renewal. */
+const ending = (data: OfferChange) => ({ data });
+const wait = (_: unknown, { data }: { data: OfferChange }) => ({
+  offerLoadingActivation: data,
+  offerActivationStatus: null,
+});
+const ENDED = { offerLoadingActivation: null, offerActivationStatus: true };
+const NOT_ENDED = { offerLoadingActivation: null, offerActivationStatus: false };
+
+/** A part of the slice `topUp`. */
+export const offerRows = (on: On<typeof NO_OFFERS>) => ({
+  getCurrentOffersAttempt: on((user: AppUser) => ({ user }), { errorCurrentOffers: null }),
+  getCurrentOffersSuccess: on(
+    (payload: CurrentOffers) => ({ payload }),
+    (_, { payload }) => ({ currentOffers: payload }),
+  ),
+  getCurrentOffersError: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ currentOffers: null, errorCurrentOffers: error }),
+  ),
+  getAggregatedBenefitsAttempt: on((user: AppUser) => ({ user }), { errorAggregatedBenefits: null }),
+  getAggregatedBenefitsSuccess: on(
+    (payload: AggregatedBenefits) => ({ payload }),
+    (_, { payload }) => ({ aggregatedBenefits: payload }),
+  ),
+  getAggregatedBenefitsError: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ aggregatedBenefits: null, errorAggregatedBenefits: error }),
+  ),
+  getAvailableOffersListRequest: on(none, { errorMessage: null }),
+  getAvailableOffersListSuccess: on(
+    (offers: AvailableOffers) => ({ offers }),
+    ({ selectedOffer }, { offers }) => ({
+      availableOffersList: offers,
+      selectedOffer: selectedOffer && { ...selectedOffer, ...optionIn(offers, selectedOffer) },
+    }),
+  ),
+  getAvailableOffersListFailure: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ availableOffersList: null, errorMessage: error }),
+  ),
+  getPrePaymentHistoryAttempt: on(none, { errorHistory: null }),
+  getPrePaymentHistorySuccess: on(
+    (payload: { monthlyRechargeHistoryList?: History }) => ({ payload }),
+    (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [] }),
+  ),
+  getPrePaymentHistoryError: on(
+    (error: unknown) => ({ error }),
+    (_, { error }) => ({ history: null, errorHistory: error }),
+  ),
+
+  stopRecurrencePrepaidOfferRequest: on(ending, wait),
+  stopRecurrencePrepaidOfferSuccess: on(none, ENDED),
+  stopRecurrencePrepaidOfferFailure: on(none, NOT_ENDED),
+  deactivatePrepaidOfferRequest: on(ending, wait),
+  deactivatePrepaidOfferSuccess: on(none, ENDED),
+  deactivatePrepaidOfferFailure: on(none, NOT_ENDED),
+  /** Nobody waits any more for an answer that is still to come. */
+  resetActivationOffer: on(none, { offerLoadingActivation: null, offerActivationStatus: null }),
+});

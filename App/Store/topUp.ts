@@ -1,10 +1,9 @@
-import type { AppUser } from '../Customer/appUser';
 import { nationalNumber } from '../Customer/msisdn';
 import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
 import { amount, anything, type Checked, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
-import type { AggregatedBenefits, AvailableOffers, CurrentOffers, History, Option, OwnOffer } from './prepaidOffers';
+import { NO_OFFERS, type OfferChange, type Option, offerRows } from './prepaidOffers';
 import { type AnyField, none, setField, slice } from './slice';
 
 /** The amounts in euro that can be chosen. */
@@ -50,14 +49,6 @@ export interface TopUpData {
   topUpEmail?: string | null;
   topUpFirstName?: string | null;
   topUpLastName?: string | null;
-}
-
-/** An offer of the customer's line, to be activated, stopped or deleted. */
-export interface OfferChange {
-  offerId: OwnOffer['offerId'];
-  customerType?: string;
-  qlPhoneNumber?: string;
-  sid?: string;
 }
 
 /** An option that is paid by card. */
@@ -149,16 +140,7 @@ export const INITIAL_STATE = {
 
   /** The top-up dashboard shows the credit above its tabs. */
   showTopUpDashboardHeader: true,
-  // Each list is null until it has come; what went wrong with it stands beside it. While it is asked for anew, the
-  // former one stays: nobody loses the place where they were reading.
-  currentOffers: null as CurrentOffers | null,
-  errorCurrentOffers: null as unknown,
-  aggregatedBenefits: null as AggregatedBenefits | null,
-  errorAggregatedBenefits: null as unknown,
-  availableOffersList: null as AvailableOffers | null,
-  errorMessage: null as unknown,
-  history: null as History | null,
-  errorHistory: null as unknown,
+  ...NO_OFFERS,
 
   // Credit that comes by itself.
   isAutoTopUp: false,
@@ -172,23 +154,11 @@ export const INITIAL_STATE = {
   /** The cycles that can be chosen, in this order. */
   horizontalWheelValues: [7, 14, 18, 28, 21, 35, 42].map((value): { value: number | string } => ({ value })),
 
-  /** What the customer looks at, or buys. */
-  selectedOffer: null as Option | null,
   /** An option is being bought: whoever has said who they are goes on to its payment. */
   isActivateOfferFlow: false,
   /** It is paid from the credit, not by card. */
   activateOfferWithExistentCredit: true,
-  /** The offer whose end is being asked for, as long as somebody waits for the answer. */
-  offerLoadingActivation: null as OfferChange | null,
-  /** How that ended. */
-  offerActivationStatus: null as boolean | null,
 };
-
-/** The open option as it can be bought now: once credit that was owed has gone back, it can. */
-const optionIn = ({ eligibleOptionsCategories = [], eligibleServicesCategories = [] }: AvailableOffers, open: Option) =>
-  [...eligibleOptionsCategories, ...eligibleServicesCategories]
-    .flatMap((category) => category?.eligibleOffersList ?? [])
-    .find(({ offerId }) => offerId === open.offerId);
 
 /** In euro, what the credit lacks for the chosen offer. Where nobody knows how much it is, the back end decides. */
 export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INITIAL_STATE) {
@@ -204,15 +174,6 @@ const failed = (isOutcomeUnknown: boolean) => ({
   isOutcomeUnknown,
 });
 const failure = (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown });
-
-/** An offer's end, or that of its renewal. */
-const ending = (data: OfferChange) => ({ data });
-const wait = (_: unknown, { data }: { data: OfferChange }) => ({
-  offerLoadingActivation: data,
-  offerActivationStatus: null,
-});
-const ENDED = { offerLoadingActivation: null, offerActivationStatus: true };
-const NOT_ENDED = { offerLoadingActivation: null, offerActivationStatus: false };
 
 const scheduled = (schedule: TopUpSchedule, known: { selectedCalendarDate: number | string }) => ({
   topUpAmount: schedule.amountEur,
@@ -279,45 +240,7 @@ export const {
   ),
   getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
 
-  getCurrentOffersAttempt: on((user: AppUser) => ({ user }), { errorCurrentOffers: null }),
-  getCurrentOffersSuccess: on(
-    (payload: CurrentOffers) => ({ payload }),
-    (_, { payload }) => ({ currentOffers: payload }),
-  ),
-  getCurrentOffersError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ currentOffers: null, errorCurrentOffers: error }),
-  ),
-  getAggregatedBenefitsAttempt: on((user: AppUser) => ({ user }), { errorAggregatedBenefits: null }),
-  getAggregatedBenefitsSuccess: on(
-    (payload: AggregatedBenefits) => ({ payload }),
-    (_, { payload }) => ({ aggregatedBenefits: payload }),
-  ),
-  getAggregatedBenefitsError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ aggregatedBenefits: null, errorAggregatedBenefits: error }),
-  ),
-  getAvailableOffersListRequest: on(none, { errorMessage: null }),
-  getAvailableOffersListSuccess: on(
-    (offers: AvailableOffers) => ({ offers }),
-    ({ selectedOffer }, { offers }) => ({
-      availableOffersList: offers,
-      selectedOffer: selectedOffer && { ...selectedOffer, ...optionIn(offers, selectedOffer) },
-    }),
-  ),
-  getAvailableOffersListFailure: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ availableOffersList: null, errorMessage: error }),
-  ),
-  getPrePaymentHistoryAttempt: on(none, { errorHistory: null }),
-  getPrePaymentHistorySuccess: on(
-    (payload: { monthlyRechargeHistoryList?: History }) => ({ payload }),
-    (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [] }),
-  ),
-  getPrePaymentHistoryError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ history: null, errorHistory: error }),
-  ),
+  ...offerRows(on),
 
   activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), PAYING),
   activatePrepaidOfferSuccess: on(
@@ -332,7 +255,7 @@ export const {
     (_, { payload, isOutcomeUnknown }) => ({ ...failed(isOutcomeUnknown), modalContent: payload }),
   ),
   activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
-  /** Also when the card's pages have been gone through: then without a result. */
+  /** Without a result when it was paid on the bank's page. */
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => follow(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
@@ -341,15 +264,6 @@ export const {
     ...failed(isOutcomeUnknown),
     modalContent: 'activatePrepaidOfferFailure',
   })),
-
-  stopRecurrencePrepaidOfferRequest: on(ending, wait),
-  stopRecurrencePrepaidOfferSuccess: on(none, ENDED),
-  stopRecurrencePrepaidOfferFailure: on(none, NOT_ENDED),
-  deactivatePrepaidOfferRequest: on(ending, wait),
-  deactivatePrepaidOfferSuccess: on(none, ENDED),
-  deactivatePrepaidOfferFailure: on(none, NOT_ENDED),
-  /** Nobody waits any more for an answer that is still to come. */
-  resetActivationOffer: on(none, { offerLoadingActivation: null, offerActivationStatus: null }),
 
   getAutoTopUpDataAttempt: on(none),
   getAutoTopUpDataSuccess: on(
@@ -394,7 +308,7 @@ export const {
   }),
 
   quoFlexManualPaymentAttempt: on(none, PAYING),
-  /** Also when the card's pages have been gone through: then without a result. */
+  /** Without a result when it was paid on the bank's page. */
   quoFlexManualPaymentSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => follow(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
@@ -413,7 +327,7 @@ export const {
   }),
 
   topUpAttempt: on((topUpData: TopUpData) => ({ topUpData }), PAYING),
-  /** Also when the card's pages have been gone through: then without a result. */
+  /** Without a result when it was paid on the bank's page. */
   topUpSuccess: on(
     (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({
       payload,

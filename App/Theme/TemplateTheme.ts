@@ -1,31 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { IS_IOS_DEVICE, LONG_SIDE, SHORT_SIDE } from './device';
+import { Colors as SharedColors } from 'rn-qlx-foundation/Components/Themes/colors';
+import { Fonts as SharedFonts } from 'rn-qlx-foundation/Components/Themes/fonts';
+import { Metrics as SharedMetrics } from 'rn-qlx-foundation/Components/Themes/metrics';
 
 const Colors = {
+  ...SharedColors,
   background: '#1F0808',
-  clear: 'rgba(0,0,0,0)',
-  facebook: '#3b5998',
-  transparent: 'rgba(0,0,0,0)',
-  silver: '#F7F7F7',
-  steel: '#CCCCCC',
-  error: 'rgba(200, 0, 0, 0.8)',
-  ricePaper: 'rgba(255,255,255, 0.75)',
-  frost: '#D8D8D8',
-  cloud: 'rgba(200,200,200, 0.35)',
-  windowTint: 'rgba(0, 0, 0, 0.4)',
-  panther: '#161616',
-  charcoal: '#595959',
-  coal: '#2d2d2d',
-  bloodOrange: '#fb5f26',
-  snow: 'white',
-  ember: 'rgba(164, 0, 48, 0.5)',
-  fire: '#e73536',
-  qrlRed: '#E60000',
-  drawer: 'rgba(30, 30, 29, 0.95)',
-  eggplant: '#251a34',
   border: '#483F53',
-  banner: '#5F3E63',
-  text: '#E0D7E5',
+  facebook: '#3b5998',
+  qrlRed: '#E60000',
   gray20: '#333333',
   gray40: '#AFAFAF',
   inputColors: '#424242',
@@ -35,51 +18,9 @@ const Colors = {
   redError: '#B00020',
 };
 
-const type = { base: 'Avenir-Book', bold: 'Avenir-Black', emphasis: 'HelveticaNeue-Italic' };
-const size = {
-  h1: 38,
-  h2: 34,
-  h3: 30,
-  h4: 26,
-  h5: 20,
-  h6: 19,
-  input: 18,
-  regular: 17,
-  medium: 14,
-  small: 12,
-  tiny: 8.5,
-};
-const Fonts = {
-  type,
-  size,
-  style: StyleSheet.create({
-    h1: { fontFamily: type.base, fontSize: size.h1 },
-    h2: { fontWeight: 'bold', fontSize: size.h2 },
-    h3: { fontFamily: type.emphasis, fontSize: size.h3 },
-    h4: { fontFamily: type.base, fontSize: size.h4 },
-    h5: { fontFamily: type.base, fontSize: size.h5 },
-    h6: { fontFamily: type.emphasis, fontSize: size.h6 },
-    normal: { fontFamily: type.base, fontSize: size.regular },
-    description: { fontFamily: type.base, fontSize: size.medium },
-  }),
-};
-
-const Metrics = {
-  marginHorizontal: 10,
-  marginVertical: 10,
-  section: 25,
-  baseMargin: 10,
-  doubleBaseMargin: 20,
-  smallMargin: 5,
-  doubleSection: 50,
-  horizontalLineHeight: 1,
-  screenWidth: SHORT_SIDE,
-  screenHeight: LONG_SIDE,
-  navBarHeight: IS_IOS_DEVICE ? 64 : 54,
-  buttonRadius: 4,
-  icons: { tiny: 15, small: 20, medium: 30, large: 45, xl: 50 },
-  images: { small: 20, medium: 40, large: 60, logo: 200 },
-};
+const { base, emphasis } = SharedFonts.type;
+const Fonts = { ...SharedFonts, type: { base, bold: 'Avenir-Black', emphasis } };
+const Metrics = { ...SharedMetrics, doubleBaseMargin: 20 };
 
 const { baseMargin, doubleBaseMargin, section, smallMargin } = Metrics;
 const { h2, h4, normal } = Fonts.style;
@@ -115,7 +56,7 @@ const ApplicationStyles = {
       borderBottomColor: Colors.border,
       marginBottom: baseMargin,
     },
-    darkLabel: { fontFamily: type.bold, color: Colors.snow },
+    darkLabel: { fontFamily: Fonts.type.bold, color: Colors.snow },
     groupContainer: { margin: smallMargin, flexDirection: 'row', justifyContent: 'space-around', alignItems: 'center' },
     sectionTitle: {
       ...h4,
@@ -131,5 +72,5 @@ const ApplicationStyles = {
   }),
 };
 
-/** The look of the forms of shop, Flex and registration. */
+/** The look of the forms of shop, Flex and registration: the foundation package's, with some values of its own. */
 export const TemplateTheme = { Colors, Fonts, Metrics, ApplicationStyles };

@@ -12,10 +12,16 @@ export function digitsOf(text: string, most = Number.POSITIVE_INFINITY) {
   return plus + national.slice(0, most);
 }
 
-type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText'>;
+type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText' | 'value'>;
 
 /** For a text field: where only digits are asked for, the phone's own limit would cut a pasted number in the middle. */
-export const countingDigits = ({ keyboardType, maxLength, onChangeText }: Field): Field | undefined =>
+export const countingDigits = ({ keyboardType, maxLength, onChangeText, value }: Field): Partial<Field> | undefined =>
   keyboardType === 'numeric' || keyboardType === 'number-pad'
-    ? { maxLength: undefined, onChangeText: (text) => onChangeText?.(digitsOf(text, maxLength)) }
+    ? {
+        maxLength: undefined,
+        onChangeText(text) {
+          const digits = digitsOf(text, maxLength);
+          if (digits !== value) onChangeText?.(digits); // one too many is no change
+        },
+      }
     : undefined;

@@ -27,42 +27,35 @@ export function answerSurvey(answer?: 'Yes' | 'No') {
 /** Whether there was something to ask when the result was drawn. */
 export const useSurvey = () => useState(() => survey.address !== '')[0];
 
-export function TopUpSuccess({ form, dismiss }: SheetBodyProps) {
-  const amount = useOpenState(({ topUp }) => topUp.topUpAmount);
-  return (
-    <TopUpResultView
-      type="success"
-      boldTitle={texts.paymentDone}
-      textLineOne={<PartlyBold parts={topUpTexts.done(amount, form.recipient)} />}
-      textLineTwo={texts.yourCreditWillRefresh}
-      buttonText={texts.backToYourAccount}
-      showTnpsData={useSurvey()}
-      tnpsMessage={texts.tnpsQuestion}
-      onButtonClick={(answer) => {
-        answerSurvey(answer);
-        dismiss();
-        taggingOf(form).onThankYouButtonClick();
-      }}
-    />
-  );
+interface PaidProps extends SheetBodyProps {
+  amount: number | string | null;
+  hasSurvey?: boolean;
 }
 
-export function VoucherSuccess({ form, dismiss }: SheetBodyProps) {
-  const amount = useOpenState(({ topUp }) => topUp.scratchCardAmount);
-  return (
-    <TopUpResultView
-      type="success"
-      boldTitle={texts.paymentDone}
-      textLineOne={<PartlyBold parts={topUpTexts.done(amount, form.recipient)} />}
-      textLineTwo={texts.yourCreditWillRefresh}
-      buttonText={texts.backToYourAccount}
-      onButtonClick={() => {
-        dismiss();
-        taggingOf(form).onThankYouButtonClick();
-      }}
-    />
-  );
-}
+const Paid = ({ amount, hasSurvey, form, dismiss }: PaidProps) => (
+  <TopUpResultView
+    type="success"
+    boldTitle={texts.paymentDone}
+    textLineOne={<PartlyBold parts={topUpTexts.done(amount, form.recipient)} />}
+    textLineTwo={texts.yourCreditWillRefresh}
+    buttonText={texts.backToYourAccount}
+    showTnpsData={hasSurvey}
+    tnpsMessage={texts.tnpsQuestion}
+    onButtonClick={(answer) => {
+      answerSurvey(answer);
+      dismiss();
+      taggingOf(form).onThankYouButtonClick();
+    }}
+  />
+);
+
+export const TopUpSuccess = (sheet: SheetBodyProps) => (
+  <Paid {...sheet} amount={useOpenState(({ topUp }) => topUp.topUpAmount)} hasSurvey={useSurvey()} />
+);
+
+export const VoucherSuccess = (sheet: SheetBodyProps) => (
+  <Paid {...sheet} amount={useOpenState(({ topUp }) => topUp.scratchCardAmount)} />
+);
 
 export const TopUpNoFunds = () => (
   <TopUpResultView

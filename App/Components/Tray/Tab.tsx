@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center' },
   pressed: { opacity: 0.5 },
   active: { position: 'absolute' },
-  title: { textAlign: 'center' },
+  title: { paddingHorizontal: 4, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import type { LegacyRole } from '../../Customer/appUser';
-import { isPaidForByOthers } from '../../Customer/kinds';
+import { isPaidForByOthers, paysBill } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { dateFormatter, Helpers } from '../../Localisation/dates';
@@ -24,21 +24,14 @@ export function creditTile({ balance, balanceValidity }: Credit, isNewTopUpOn: b
   };
 }
 
-const isOneOf = (roles: string[], role = '') => roles.includes(role);
-
 export function invoiceTile(invoice: Invoice, costControl: CostControl | null, profile: LegacyRole) {
-  const { customerType, subscriberType, userRole, qlCRMRole } = profile;
-  const consumerRole = customerType === 'postpaid' ? userRole : undefined;
-  const businessRole = subscriberType === 'EBU' ? qlCRMRole : undefined;
   const isUserOnly = isPaidForByOthers(profile);
-  const isPayer =
-    isOneOf(['Chooser', 'AuthorizedPerson', 'DelegatedChooser'], businessRole) ||
-    isOneOf(['ResCorp', 'ResSub'], consumerRole);
+  const isPayer = paysBill(profile);
   const { totalCost, currency } = costControl?.additionalCost ?? {};
   const hasExtraCost = (isUserOnly || isPayer) && readAmount(totalCost) !== undefined;
   const isNothingDue = isPayer && Number(invoice.invoiceAmount) <= 0;
   return {
-    title: customerType === 'postpaid' ? texts.yourInvoice : texts.invoice,
+    title: profile.customerType === 'postpaid' ? texts.yourInvoice : texts.invoice,
     subTitle: `${FactureSubTitle}${invoice.invoiceNo ?? ''}`,
     invoiceAmount: isUserOnly ? 0 : money(invoice.invoiceAmount),
     invoiceText: isNothingDue ? FacturaNextInvoice : FacturaInvoice,

@@ -6,10 +6,10 @@ import { Collapsible } from '../../Components/Controls/Collapsible';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
-import type { OwnOffer } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { EndButton, type Ending } from './EndButton';
+import type { OfferCardProps } from './ActiveService';
+import { EndButton } from './EndButton';
 import { Fact, shortDate } from './Fact';
 
 const ICONS: Record<string, number> = {
@@ -18,16 +18,8 @@ const ICONS: Record<string, number> = {
   INTL: Images.Roaming.plane,
 };
 
-interface Props {
-  offer: OwnOffer;
-  isFlexUser: boolean;
-  isOpen: boolean;
-  onToggle: () => void;
-  onEnd: (ending: Ending) => void;
-}
-
 /** An extra option; a press shows what is known of it. */
-export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onEnd }: Props) {
+export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onEnd }: OfferCardProps) {
   const { offerName, offerCategoryCode = '', offerPrice, period, startDate, endDate, offerShortDescription } = offer;
   const icon = ICONS[offerCategoryCode];
   const toggle = () => {

@@ -26,7 +26,7 @@ const ICONS: Record<string, number> = {
   voice: Images.icLandlineOrCallMinutes,
 };
 
-interface Props {
+export interface OfferCardProps {
   offer: OwnOffer;
   isFlexUser: boolean;
   isOpen: boolean;
@@ -35,7 +35,7 @@ interface Props {
 }
 
 /** A main offer, with what is left of it. */
-export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onEnd }: Props) {
+export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onEnd }: OfferCardProps) {
   const toggle = () => {
     onToggle();
     const tagging = isFlexUser ? flexCostControlTagging : costControlTagging;
@@ -86,7 +86,7 @@ function Balance(balance: OfferBalance) {
   );
 }
 
-function Details({ offer, isFlexUser, onEnd }: Pick<Props, 'offer' | 'isFlexUser' | 'onEnd'>) {
+function Details({ offer, isFlexUser, onEnd }: Pick<OfferCardProps, 'offer' | 'isFlexUser' | 'onEnd'>) {
   const { isNational, isOpenOffer, period, startDate, endDate } = offer;
   const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const isOwnPlan = plan !== null && String(plan.offerId) === String(offer.offerId);

@@ -113,66 +113,26 @@ export const lightColors = {
     placeholder: Colors.dark_grey,
     itemColor: Colors.black,
   },
-  QLDivider: {
-    primary: Colors.veryLightPinkTwo,
-    secondary: Colors.whiteRGBA(0.32),
-    tertiary: Colors.veryLightPinkTwo,
-  },
+  QLDivider: { primary: Colors.veryLightPinkTwo, secondary: Colors.whiteRGBA(0.32), tertiary: Colors.veryLightPinkTwo },
   buttons: {
-    primary: {
-      default: Colors.qlRed,
-      active: Colors.activeRed,
-    },
-    secondary: {
-      default: Colors.white,
-      active: Colors.activeGrey,
-    },
-    tertiary: {
-      default: Colors.light_grey,
-      active: Colors.blackTwo,
-    },
-    quaternary: {
-      default: Colors.white,
-      active: Colors.activeGrey,
-      borderColor: Colors.brownGrey,
-    },
-    quinary: {
-      default: Colors.transparent,
-      active: Colors.transparent,
-      borderColor: Colors.white,
-    },
-    tray: {
-      default: Colors.qlRed,
-      active: Colors.blackTwo,
-    },
-    option: {
-      default: Colors.background,
-      active: Colors.offWhite,
-    },
-    default: {
-      default: Colors.smoothGrey,
-      active: Colors.blackTwo,
-    },
+    primary: { default: Colors.qlRed, active: Colors.activeRed },
+    secondary: { default: Colors.white, active: Colors.activeGrey },
+    tertiary: { default: Colors.light_grey, active: Colors.blackTwo },
+    quaternary: { default: Colors.white, active: Colors.activeGrey, borderColor: Colors.brownGrey },
+    quinary: { default: Colors.transparent, active: Colors.transparent, borderColor: Colors.white },
+    tray: { default: Colors.qlRed, active: Colors.blackTwo },
+    option: { default: Colors.background, active: Colors.offWhite },
+    default: { default: Colors.smoothGrey, active: Colors.blackTwo },
     disabled: Colors.lightGrey,
     disabledTwo: Colors.veryLightPink,
     disabledThree: Colors.veryLightPink,
   },
   textButtons: {
-    primary: {
-      default: Colors.white,
-    },
-    secondary: {
-      default: Colors.dark_grey,
-    },
-    tertiary: {
-      default: Colors.white,
-    },
-    quaternary: {
-      default: Colors.blackTwo,
-    },
-    quinary: {
-      default: Colors.white,
-    },
+    primary: { default: Colors.white },
+    secondary: { default: Colors.dark_grey },
+    tertiary: { default: Colors.white },
+    quaternary: { default: Colors.blackTwo },
+    quinary: { default: Colors.white },
     disabled: Colors.white,
   },
   textInput: {
@@ -183,27 +143,11 @@ export const lightColors = {
       baseColorTwo: Colors.dark_grey,
       labelTextColor: Colors.light_grey,
     },
-    error: {
-      baseColor: Colors.qlRed,
-      tintColor: Colors.qlRed,
-      selectionColor: Colors.warm_grey_two,
-    },
+    error: { baseColor: Colors.qlRed, tintColor: Colors.qlRed, selectionColor: Colors.warm_grey_two },
   },
-  text: {
-    primary: Colors.dark_grey,
-    secondary: Colors.white,
-    tertiary: Colors.qlRed,
-    text: Colors.black,
-  },
-  checkBox: {
-    background: Colors.ocean,
-    mark: Colors.white,
-  },
-  countDown: {
-    seperator: Colors.smoothGrey,
-    digit: Colors.smoothGrey,
-    bracket: Colors.smoothGrey,
-  },
+  text: { primary: Colors.dark_grey, secondary: Colors.white, tertiary: Colors.qlRed, text: Colors.black },
+  checkBox: { background: Colors.ocean, mark: Colors.white },
+  countDown: { seperator: Colors.smoothGrey, digit: Colors.smoothGrey, bracket: Colors.smoothGrey },
 };
 
 export type ColorSet = typeof lightColors;
@@ -319,66 +263,26 @@ export const darkColors: ColorSet = {
     placeholder: Colors.veryLightPink,
     itemColor: Colors.white,
   },
-  QLDivider: {
-    primary: Colors.thinDark,
-    secondary: Colors.whiteRGBA(0.32),
-    tertiary: Colors.smoothGrey,
-  },
+  QLDivider: { primary: Colors.thinDark, secondary: Colors.whiteRGBA(0.32), tertiary: Colors.smoothGrey },
   buttons: {
-    primary: {
-      default: Colors.qlRed,
-      active: Colors.activeRed,
-    },
-    secondary: {
-      default: Colors.transparent,
-      active: Colors.charcoalGrey,
-    },
-    tertiary: {
-      default: Colors.platinum,
-      active: Colors.veryLightPink,
-    },
-    quaternary: {
-      default: Colors.transparent,
-      active: Colors.charcoalGrey,
-      borderColor: Colors.white,
-    },
-    quinary: {
-      default: Colors.transparent,
-      active: Colors.transparent,
-      borderColor: Colors.white,
-    },
-    tray: {
-      default: Colors.qlRed,
-      active: Colors.blackTwo,
-    },
-    option: {
-      default: Colors.background,
-      active: Colors.offWhite,
-    },
-    default: {
-      default: Colors.smoothGrey,
-      active: Colors.blackTwo,
-    },
+    primary: { default: Colors.qlRed, active: Colors.activeRed },
+    secondary: { default: Colors.transparent, active: Colors.charcoalGrey },
+    tertiary: { default: Colors.platinum, active: Colors.veryLightPink },
+    quaternary: { default: Colors.transparent, active: Colors.charcoalGrey, borderColor: Colors.white },
+    quinary: { default: Colors.transparent, active: Colors.transparent, borderColor: Colors.white },
+    tray: { default: Colors.qlRed, active: Colors.blackTwo },
+    option: { default: Colors.background, active: Colors.offWhite },
+    default: { default: Colors.smoothGrey, active: Colors.blackTwo },
     disabled: Colors.smoothGrey,
     disabledTwo: Colors.light_grey,
     disabledThree: Colors.smoothGrey,
   },
   textButtons: {
-    primary: {
-      default: Colors.white,
-    },
-    secondary: {
-      default: Colors.white,
-    },
-    tertiary: {
-      default: Colors.blackTwo,
-    },
-    quaternary: {
-      default: Colors.white,
-    },
-    quinary: {
-      default: Colors.white,
-    },
+    primary: { default: Colors.white },
+    secondary: { default: Colors.white },
+    tertiary: { default: Colors.blackTwo },
+    quaternary: { default: Colors.white },
+    quinary: { default: Colors.white },
     disabled: Colors.blackTwo,
   },
   textInput: {
@@ -389,20 +293,8 @@ export const darkColors: ColorSet = {
       baseColorTwo: Colors.white,
       labelTextColor: Colors.veryLightPink,
     },
-    error: {
-      baseColor: Colors.tangerine,
-      tintColor: Colors.tangerine,
-      selectionColor: Colors.warm_grey_two,
-    },
+    error: { baseColor: Colors.tangerine, tintColor: Colors.tangerine, selectionColor: Colors.warm_grey_two },
   },
-  text: {
-    primary: Colors.white,
-    secondary: Colors.white,
-    tertiary: Colors.tangerine,
-    text: Colors.white,
-  },
-  checkBox: {
-    background: Colors.lightOcean,
-    mark: Colors.blackTwo,
-  },
+  text: { primary: Colors.white, secondary: Colors.white, tertiary: Colors.tangerine, text: Colors.white },
+  checkBox: { background: Colors.lightOcean, mark: Colors.blackTwo },
 };

@@ -1,0 +1,40 @@
+import type { Action } from 'redux';
+import { put } from 'redux-saga/effects';
+import type { CallFailure } from '../../Services/answer';
+import { PaymentActions, type PaymentResult } from '../../Store/payment';
+import { TopUpActions, type TopUpBody } from '../../Store/topUp';
+import { whileOpen } from './here';
+import { type Payable, pays } from './payments';
+
+const isForLackOfFunds = ({ code, data }: CallFailure) =>
+  code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
+
+interface CardPayment extends Omit<Payable<PaymentResult>, 'show'> {
+  /** Or led to the pages on which it goes on. */
+  paid: (result: PaymentResult) => Action;
+  failed: (failure: unknown, isOutcomeUnknown: boolean) => Action;
+  /** The sheet's bodies. */
+  failure: TopUpBody;
+  noFunds: TopUpBody;
+}
+
+/** Pays by card in the top-up sheet, which shows how it goes. */
+export function* payByCard({ paid, failed, failure, noFunds, ...purchase }: CardPayment) {
+  const { state, fault, answer } = yield* pays({
+    ...purchase,
+    *show(result) {
+      yield put(paid(result));
+    },
+  });
+  if (state === 'done') {
+    if (!answer) yield put(PaymentActions.getCardsAttempt()); // the bank's page may have saved a new one
+    yield put(paid(answer));
+  } else if (state === 'refused' || fault) {
+    yield put(failed(fault, state === 'unanswered'));
+    yield put(TopUpActions.setModalContent(fault && isForLackOfFunds(fault) ? noFunds : failure));
+  } // else the bank's page was left for the form, which says it
+  return state;
+}
+
+/** A worker for what is paid in the top-up sheet: nobody waits for it once that has closed. */
+export const inSheet = <A>(worker: (action: A) => Generator) => whileOpen(TopUpActions.showTopUpModal, worker);
