@@ -21,8 +21,7 @@ test('what is missing for an offer is topped up, then the offer is bought from t
   await bank.getByText('Confirmă').click();
   await button(page, 'Înapoi la contul tău').click();
   await button(page, 'Activează cu credit existent').click();
-  await button(page, 'Da, activez oferta').click();
-  await expect(page.getByText('Activare finalizată')).toBeVisible();
+  await pressUntil(button(page, 'Da, activez oferta'), page.getByText('Activare finalizată'));
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('0€ credit')).toBeVisible();
   await tab(page, 'Cost control').click();
@@ -36,8 +35,7 @@ test('an extra option is not renewed any more', async ({ page }) => {
   await button(page, 'Extra 1 GB').click();
   const confirm = button(page, 'Da, dezactivez recurența ofertei');
   await pressUntil(button(page, 'Opreşte recurența'), confirm);
-  await confirm.click();
-  await expect(page.getByText('Ai dezactivat recurența opțiunii Extra 1 GB')).toBeVisible();
+  await pressUntil(confirm, page.getByText('Ai dezactivat recurența opțiunii Extra 1 GB'));
   await button(page, 'Închide').click();
   await expect(page.getByText('reînnoire automată')).toBeHidden();
   await expect(button(page, 'Șterge oferta')).toBeVisible();

@@ -5,7 +5,7 @@ type Offer = FlexOffer | null;
 type Click = (offer?: Offer, flow?: FlexFlow, order?: number | string | null) => void;
 type Row = readonly [category: string, label: string, page: string, section?: string];
 
-/** Stands in a label or a page's name for the plan's name; without a plan there is nothing to tell then. */
+/** Where a label or a page's name holds that of the plan. Without a plan such a press isn't told. */
 const NAME = '{name}';
 
 /** One function a row, for the controls of one journey. */

@@ -6,7 +6,7 @@ interface Place {
   journey_type: string;
   page_name: string;
   page_section: string;
-  /** What was pressed on concerns, such as a product. */
+  /** What the press is about, such as a product. */
   [variable: string]: unknown;
 }
 

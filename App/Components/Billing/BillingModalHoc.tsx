@@ -1,4 +1,4 @@
 import { BottomSheetModal, type BottomSheetModalProps } from '../Sheets/BottomSheetModal';
 
-/** The sheet around what concerns a bill: on every phone as high as it is told. */
+/** The sheet for everything about a bill. Its `minHeight` holds on iOS as well. */
 export const BillingModalHoc = (props: BottomSheetModalProps) => <BottomSheetModal keepsHeight {...props} />;

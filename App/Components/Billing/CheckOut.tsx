@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   light: { ...typography.title, ...Fonts.quorvel.light },
   bold: { ...typography.body, ...Fonts.quorvel.bold },
   period: { marginTop: 20 },
-  /** As high while the amount is edited as before. */
+  /** One height, whether the amount is shown or edited. */
   amount: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -17,7 +17,7 @@ interface Props {
   activeScreen: PaymentScreen;
   isVisible: boolean;
   billInfo: BillToPay;
-  /** As the sheet is first drawn; afterwards it keeps what the customer makes of it. */
+  /** Who pays, to begin with: the sheet keeps what the customer changes. */
   paymentUserInfo: Payer;
   onHideModal: () => void;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
@@ -34,7 +34,7 @@ export function PayBillSheet({ activeScreen, isVisible, billInfo, paymentUserInf
   // It slides away with what it showed.
   const [shown, setShown] = useState(activeScreen);
   if (isVisible && shown !== activeScreen) setShown(activeScreen);
-  /** Of what was sent: the present bill may be another by the time of the outcome. */
+  /** The bill that was paid: by the time of the outcome `billInfo` may be another one. */
   const [sentNo, setSentNo] = useState<string>();
   const isCredit = Number(billInfo.value) < 0;
   useEffect(() => {

@@ -92,10 +92,10 @@ function Scenes({ tabs, index, onChange }: Props) {
   const { width } = useWindowDimensions();
   const pages = useRef<ScrollView>(null);
   const shown = useRef(index);
-  /** Where it is on its way to by itself: what it passes there was not chosen. */
+  /** The scene to which it moves by itself: those that it passes on the way weren't chosen. */
   const goal = useRef<number>(undefined);
   const contentWidth = useRef(0);
-  /** Else nobody finds a way into the scenes beside the one that is shown. */
+  /** While it rests, neither the keyboard nor a screen reader may enter the scenes beside the one that is shown. */
   const [isMoving, setMoving] = useState(false);
 
   /** The others are built while nobody waits for the first. */

@@ -2,7 +2,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 const LEAVES_PAST = 200;
 const RETURNS_WITHIN = 10;
-/** Of a header. A list barely longer than its place would be back at its top once the header has left. */
+/** Points that a header takes at most. It leaves only above a list that can still be scrolled afterwards. */
 const HIGHEST = 200;
 
 /**

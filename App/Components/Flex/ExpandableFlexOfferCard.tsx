@@ -18,7 +18,7 @@ import { usePromotions } from './usePromotions';
 
 interface Props {
   screen: 'productScreen' | 'cartScreen' | 'summaryScreen';
-  /** Those of the plan, or of what the cart holds. */
+  /** Name and price, of the plan itself or of what the cart holds. */
   title?: string;
   amount?: number | string;
 }

@@ -10,7 +10,7 @@ import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { isLoading, isStale, load, refresh, servedCustomer } from './load';
 
-/** New tokens make no other customer, nor does a renewed sign-in, nor the choice of the same line at each start. */
+/** Still the same customer after a renewed sign-in, and after the choice of the same line at a start. */
 const isSame = (one?: AppUser, other?: AppUser) =>
   one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 

@@ -88,7 +88,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
 function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
   const offers = useStoreState(({ quoFlex }) => quoFlex.flexOffers);
   const error = useStoreState(({ quoFlex }) => quoFlex.serverError);
-  /** It was there before these were asked for: a subscriber's own plan may have failed elsewhere. */
+  /** An error from before the plans were asked for: it is about something else, such as the subscriber's own plan. */
   const [formerError, setFormerError] = useState(error);
   if (offers.length > 1)
     return offers.map((offer) => (

@@ -26,10 +26,10 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
   const { isEligible, noCredit, hasFailed, loading, isOrderLoading } = useStoreState(
     ({ offerInAdvance }) => offerInAdvance,
   );
-  // Whoever has to give credit back is on the way to the card page.
+  // The card page opens by itself for somebody who has to give credit back: until then this screen waits.
   const isLeaving = useStoreState(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
 
-  // They come back here if they don't pay.
+  // Somebody who has left the card page without paying.
   const isOwing = isEligible === null && noCredit === true;
 
   useEffect(() => {

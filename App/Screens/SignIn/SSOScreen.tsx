@@ -48,7 +48,7 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     if (error) store.dispatch(AppActions.displayError(...error));
     sendEventWithNetwork(events.close);
     quietly(nativeBridge.logOut);
-    // Takes the cookies along.
+    // The log-out clears the cookies of the sign-in pages as well.
     store.dispatch(AuthActions.userLogoutRequest({ token: store.getState().auth.user?.accessToken }));
     rootNavigationService.resetTo('LandingScreen');
   }
@@ -87,7 +87,7 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     store.dispatch(AuthActions.login({ id, navigation, isSeamless }));
   }
 
-  // The page goes with the sign-in, and doesn't come back beneath the dashboard when its customer leaves.
+  // The page closes at the sign-in. It must not load again beneath the dashboard when the customer logs out there.
   const isFocused = useIsFocused();
   const hasSignedIn = useRef(false);
   hasSignedIn.current ||= isLoggedIn;
