@@ -8,6 +8,7 @@ test.use({ hasTouch: true });
 const GATEWAY = 'GET /sso/api-gateway';
 const CONTENT = 'GET /sca/prod/dashboardcmsconfig_v11.json';
 const TRAY = 'GET /sca/prod/tray_config_v3.json';
+const RECOMMENDED = 'GET /api/pega/services';
 const COST_CONTROL = `${GATEWAY}/subscriber/cost-control/`;
 const INVOICE = `${GATEWAY}/billing/invoice`;
 const BALANCE = 'GET /dxl-billing-analysis-js/api/v1/balance';
@@ -159,14 +160,15 @@ test('a finger that leafs through the allowances, or pulls a little, refreshes n
 });
 
 test('a back end that refuses every token is not asked for ever', async ({ page }) => {
-  let loads = 0;
-  page.on('request', (request) => {
-    if (request.url().includes('/dashboardcmsconfig')) loads++;
-  });
-  await setPhone(page, { troubles: { [COST_CONTROL]: { status: 401, isLasting: true } } });
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(`${request.method()} ${new URL(request.url()).pathname}`));
+  const times = (call: string) => asked.filter((one) => one === call).length;
+  const refused = { status: 401, isLasting: true };
+  await setPhone(page, { troubles: { [COST_CONTROL]: refused, [RECOMMENDED]: refused } });
   await startAs(page, 'andrei');
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
-  expect(loads).toBe(2); // at the start, and again after the press
+  expect(times('GET /sca/prod/dashboardcmsconfig_v11.json')).toBe(2); // at the start, and again after the press
+  expect(times(RECOMMENDED)).toBeLessThanOrEqual(2); // once more with new tokens
 });

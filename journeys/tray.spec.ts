@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { listenAsHost, pressBack, startAs } from './sandbox';
+import { listenAsHost, pressBack, setPhone, startAs } from './sandbox';
 
 const services = (page: Page) => page.getByRole('button', { name: 'Servicii' });
 const account = (page: Page) => page.getByRole('button', { name: 'Contul meu' });
@@ -20,6 +20,16 @@ test('another line is chosen in the tray: its figures come, also at the next sta
   await services(page).click();
   await expect(firstCard(page)).toHaveText('40700100114');
   await expect(card(page, '40700100114')).toHaveCount(1);
+});
+
+test('a choice whose answer is lost on the way is the one that counts all the same', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  const choice = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';
+  await setPhone(page, { troubles: { [choice]: { isCut: true, isCarriedOut: true } } });
+  await services(page).click();
+  await card(page, '40700100114').click();
+  await expect(page.getByText('3.10 GB')).toBeVisible();
 });
 
 test('the back key closes the tray, the next one leaves the app', async ({ page }) => {

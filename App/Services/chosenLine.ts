@@ -39,7 +39,8 @@ const PATIENCE = 20_000;
 let newest: Choice | undefined;
 let former: Promise<unknown> = Promise.resolve();
 
-function ask(data: ChosenEntity) {
+async function ask(data: ChosenEntity) {
+  await SessionManager.whenRenewed();
   const { refreshToken } = heldTokens();
   const call = {
     method: 'post',

@@ -74,6 +74,9 @@ export const SessionManager = {
     return renewal;
   },
 
+  /** A call that brings new tokens itself waits for those under way: else the one pair would end the other. */
+  whenRenewed: () => renewal?.catch(() => undefined),
+
   /** Renews the tokens, and with them the session of the prime back end. */
   async refreshSession() {
     const isJoining = renewal !== undefined;
