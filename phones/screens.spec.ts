@@ -6,7 +6,8 @@ test('each screen opens', async ({ phone }) => {
   const broken: string[] = [];
   for (const name of ROUTE_NAMES) {
     await phone.open(name);
-    if (phone.problems.length > 0 || phone.texts().includes('Eroare neașteptată')) broken.push(name);
+    const [problem] = phone.problems.splice(0);
+    if (problem || phone.texts().includes('Eroare neașteptată')) broken.push(`${name} ${problem}`);
     await phone.open('DashboardScreen');
   }
   expect(broken).toEqual([]);

@@ -23,7 +23,10 @@ const whereabouts = (state: RootState) => ({
   isLoggedIn: state.auth.isLoggedIn,
   isStarting: [null, 'WelcomeScreen'].includes(state.navigation.currentRoute) || isClosed(state),
   isOnLanding: state.navigation.currentRoute === 'LandingScreen',
-  hasDashboard: state.dashboard.dashboardConfig !== null || state.dashboard.contentError === true,
+  // Its content may be there before the page to sign in has gone, which leads to the dashboard itself.
+  hasDashboard:
+    state.navigation.currentRoute !== 'SSOScreen' &&
+    (state.dashboard.dashboardConfig !== null || state.dashboard.contentError === true),
 });
 
 /**

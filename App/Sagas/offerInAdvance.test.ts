@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, refused } from '../../tools/answers';
+import { answers, given, refused, succeeded } from '../../tools/answers';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
@@ -82,6 +82,19 @@ test('credit that has gone back is owed no more, though the back end doesn’t s
   store.dispatch(PaymentsActions.leaveBank(page.htmlForm, 'done'));
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ noCredit: false, debt: 0 }));
   expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
+});
+
+test('credit can be paid again while its former page lies beneath the screen that asks', async () => {
+  const table = { [RECHARGE]: succeeded({ htmlForm: '<form 1>', successUrl: '' }) };
+  const calls = answers(table);
+  const store = createStore();
+  store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'OfferInAdvance'));
+  await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
+  route = 'ChangeYourNumberScreen';
+  table[RECHARGE] = succeeded({ htmlForm: '<form 2>', successUrl: '' });
+  store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'ChangeYourNumber'));
+  await waitFor(() => expect(store.getState().payment.rechargeHtml).toBe('<form 2>'));
+  expect(names(calls)).toEqual([RECHARGE, RECHARGE]);
 });
 
 test('who has left before the card page is there is not led to a payment', async () => {

@@ -12,7 +12,7 @@ import type { ActionOf } from '../Store/slice';
 import { openCynModal } from './changeYourNumber';
 import { creditPurchase } from './credit';
 import { banner } from './tools/banner';
-import { call, latest, leading, select } from './tools/effects';
+import { call, every, latest, select } from './tools/effects';
 import { pays } from './tools/payments';
 
 const { getCurrentRoute, navigate } = rootNavigationService;
@@ -89,6 +89,7 @@ export function* watchPaymentActions() {
   yield latest(PaymentActions.getCardsAttempt, getCards);
   yield latest(PaymentActions.addNewCardAttempt, addNewCard);
   yield latest(PaymentActions.redirectAfterNewCardAdded, redirectAfterNewCardAdded);
-  yield leading(PaymentActions.rechargeCreditAttempt, rechargeCredit);
+  // Its page may still be open beneath the screen that asks again.
+  yield every(PaymentActions.rechargeCreditAttempt, rechargeCredit);
   yield latest(PaymentActions.refreshAfterRechargeCredit, refreshAfterCreditRecharge);
 }

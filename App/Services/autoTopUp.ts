@@ -1,6 +1,6 @@
+import { type AutoTopUpData, scheduleChoices, topUpSchedule } from '../Store/autoTopUp';
 import { anything } from '../Store/check';
 import { store } from '../Store/store';
-import { type AutoTopUpData, scheduleChoices, topUpSchedule } from '../Store/topUp';
 import { payload, request } from './request';
 
 const URL = 'auto-topup/api/schedule';

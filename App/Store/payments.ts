@@ -43,7 +43,8 @@ type Payments = Readonly<typeof INITIAL_STATE>;
 /** By then the back ends have counted it. */
 const COUNTED = 5 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
-const isRecent = (payment: Payment) => isOpen(payment) || Date.now() - payment.since < COUNTED;
+/** Either way: a clock that is set back makes nothing last for hours. */
+const isRecent = (payment: Payment) => isOpen(payment) || Math.abs(Date.now() - payment.since) < COUNTED;
 
 export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
   beginPayment: on(
@@ -70,9 +71,9 @@ export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('pay
   leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
 }));
 
-/** After a restart nobody waits for an answer any more. */
+/** After a restart nobody waits for an answer any more. The customer hears so from then on, however long they were away. */
 export const restoredPayments = ({ log }: Payments): Payments => ({
-  log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered' } : payment)),
+  log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
 });
 
 const triesOf = ({ log }: Payments, what: string) =>

@@ -1,10 +1,12 @@
 import { nationalNumber } from '../Customer/msisdn';
 import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
-import { amount, anything, type Checked, list, optional, readAmount, record } from './check';
+import { NO_SCHEDULE, scheduleRows } from './autoTopUp';
+import { amount, type Checked, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
 import { NO_OFFERS, type OfferChange, type Option, offerRows } from './prepaidOffers';
 import { type AnyField, none, setField, slice } from './slice';
+import type { ScheduleOutcome, TopUpBody } from './topUpBody';
 
 /** The amounts in euro that can be chosen. */
 export const TOP_UP_VALUES = [...Array.from({ length: 35 }, (_, i) => i + 1), 40, 45, 50, 60, 70, 80, 90, 100];
@@ -63,50 +65,6 @@ export interface OfferPaymentData {
   topUpLastName: string;
 }
 
-/** A top-up that comes by itself, as the back end keeps it. */
-export const topUpSchedule = record({
-  scheduleId: amount,
-  amountEur: amount,
-  /** In days. */
-  scheduleCycle: amount,
-  rechargeNextDate: optional(amount),
-});
-type TopUpSchedule = Checked<typeof topUpSchedule>;
-
-export const scheduleChoices = record({ mainOffer: anything, offerDates: optional(list(amount)) });
-type ScheduleChoices = Checked<typeof scheduleChoices>;
-
-export interface AutoTopUpData {
-  /** Of the chosen saved card. */
-  cardTokenId: string | null;
-  topUpAmount: number | string;
-  autoTopUpDays: number | string;
-  selectedCalendarDate: number | string;
-  /** Of the schedule that is changed; without it a new one begins. */
-  scheduleId?: number | string | null;
-}
-
-/** What the top-up sheet shows. */
-export type TopUpBody =
-  | 'topUpData'
-  | `topUp${'' | 'FAF' | 'NoSavedCard' | 'Success' | 'Failure' | 'NoFunds'}`
-  | `topUpScratchCard${'' | 'Success' | 'Failure'}`
-  | 'prepaidToFlexHasDebt'
-  | 'topUpEiaDebtPaymentSuccess'
-  | `activatePrepaidOffer${'' | 'Success' | 'Failure' | 'InsufficientFunds' | 'HasDebt'}`
-  | 'activateOfferPaymentWithCard'
-  | 'activateOfferNoSavedCard'
-  | `quoFlexManualPayment${'' | 'NoSavedCard' | 'Success' | 'Failure' | 'NoFunds'}`;
-
-/** What has come of a change to the credit that comes by itself: for the operator's other apps. */
-type ScheduleOutcome =
-  `autoTopUp${'Success' | 'Failure' | 'Edit'}` | 'deletedAutoTopUpDataSuccess' | 'deleteAutoTopUpDataFailure';
-
-function tomorrow() {
-  const date = new Date();
-  return date.setDate(date.getDate() + 1);
-}
-
 export const INITIAL_STATE = {
   /** The tab on which the top-up dashboard opens: 0 cost control, 1 options, 2 history, 3 services. */
   customScene: null as number | null,
@@ -141,18 +99,7 @@ export const INITIAL_STATE = {
   /** The top-up dashboard shows the credit above its tabs. */
   showTopUpDashboardHeader: true,
   ...NO_OFFERS,
-
-  // Credit that comes by itself.
-  isAutoTopUp: false,
-  isEditingAutoTopUp: false,
-  scheduleId: null as number | string | null,
-  /** From one top-up to the next. */
-  autoTopUpDays: 18 as number | string,
-  /** Of the next one: a moment, or as the back end told it. */
-  selectedCalendarDate: tomorrow() as number | string,
-  mainOffer: null as unknown,
-  /** The cycles that can be chosen, in this order. */
-  horizontalWheelValues: [7, 14, 18, 28, 21, 35, 42].map((value): { value: number | string } => ({ value })),
+  ...NO_SCHEDULE,
 
   /** An option is being bought: whoever has said who they are goes on to its payment. */
   isActivateOfferFlow: false,
@@ -174,13 +121,6 @@ const failed = (isOutcomeUnknown: boolean) => ({
   isOutcomeUnknown,
 });
 const failure = (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown });
-
-const scheduled = (schedule: TopUpSchedule, known: { selectedCalendarDate: number | string }) => ({
-  topUpAmount: schedule.amountEur,
-  selectedCalendarDate: schedule.rechargeNextDate ?? known.selectedCalendarDate,
-  autoTopUpDays: schedule.scheduleCycle,
-  scheduleId: schedule.scheduleId,
-});
 
 /** A bank's address goes before the gateway's page; without either it is paid. */
 function follow(result: PaymentResult, pageKey: TopUpBody, successKey: TopUpBody) {
@@ -241,6 +181,7 @@ export const {
   getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
 
   ...offerRows(on),
+  ...scheduleRows(on),
 
   activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), PAYING),
   activatePrepaidOfferSuccess: on(
@@ -264,48 +205,6 @@ export const {
     ...failed(isOutcomeUnknown),
     modalContent: 'activatePrepaidOfferFailure',
   })),
-
-  getAutoTopUpDataAttempt: on(none),
-  getAutoTopUpDataSuccess: on(
-    (payload: TopUpSchedule) => ({ payload }),
-    (state, { payload }) => scheduled(payload, state),
-  ),
-  getAutoTopUpDataError: on((error: unknown) => ({ error })),
-  autoTopUpMainDateAttempt: on(none),
-  autoTopUpMainDateSuccess: on(
-    (payload: ScheduleChoices) => ({ payload }),
-    (_, { payload: { mainOffer = null, offerDates = [] } }) => ({
-      mainOffer,
-      horizontalWheelValues: offerDates.map((value) => ({ value })),
-    }),
-  ),
-  autoTopUpMainDateError: on((error: unknown) => ({ error })),
-  autoTopUpScheduleAttempt: on((autoTopUpData: AutoTopUpData) => ({ autoTopUpData }), { spinnerLoading: true }),
-  autoTopUpScheduleSuccess: on(
-    (payload: TopUpSchedule) => ({ payload }),
-    (state, { payload }) => ({
-      ...scheduled(payload, state),
-      spinnerLoading: false,
-      modalContent: state.scheduleId === null ? 'autoTopUpSuccess' : 'autoTopUpEdit',
-    }),
-  ),
-  autoTopUpScheduleError: on(
-    (error: unknown) => ({ error }),
-    ({ scheduleId }) => ({
-      spinnerLoading: false,
-      modalContent: scheduleId === null ? 'autoTopUpFailure' : 'autoTopUpEdit',
-    }),
-  ),
-  deleteAutoTopUpScheduleAttempt: on((scheduleId: number | string) => ({ scheduleId }), { spinnerLoading: true }),
-  deleteAutoTopUpScheduleSuccess: on((payload: unknown) => ({ payload }), {
-    scheduleId: null,
-    modalContent: 'deletedAutoTopUpDataSuccess',
-    spinnerLoading: false,
-  }),
-  deleteAutoTopUpScheduleError: on((error: unknown) => ({ error }), {
-    modalContent: 'deleteAutoTopUpDataFailure',
-    spinnerLoading: false,
-  }),
 
   quoFlexManualPaymentAttempt: on(none, PAYING),
   /** Without a result when it was paid on the bank's page. */

@@ -2,7 +2,8 @@ import { PaymentActions } from './payment';
 import { QuoFlexActions } from './quoFlex';
 import type { AnyField } from './slice';
 import { store } from './store';
-import { type INITIAL_STATE, TopUpActions, type TopUpBody } from './topUp';
+import { type INITIAL_STATE, TopUpActions } from './topUp';
+import type { TopUpBody } from './topUpBody';
 
 type Details = Partial<typeof INITIAL_STATE>;
 

@@ -1,6 +1,6 @@
 import { survey } from '../../Analytics/survey';
 import { appStrings } from '../../Localisation/appStrings';
-import type { TopUpBody } from '../../Store/topUp';
+import type { TopUpBody } from '../../Store/topUpBody';
 import { CardPage } from './CardPage';
 import { FlexPayment } from './FlexPayment';
 import { CreditGivenBack, FlexNeedsCreditBack, FlexNoFunds, FlexNotPaid, FlexPaid } from './flexResults';

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { TopUpBody } from '../../Store/topUp';
+import type { TopUpBody } from '../../Store/topUpBody';
 import type { TopUpForm } from './useTopUpForm';
 
 /** What each body of the top-up sheet is given. */

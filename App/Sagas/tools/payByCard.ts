@@ -2,7 +2,8 @@ import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import type { CallFailure } from '../../Services/answer';
 import { PaymentActions, type PaymentResult } from '../../Store/payment';
-import { TopUpActions, type TopUpBody } from '../../Store/topUp';
+import { TopUpActions } from '../../Store/topUp';
+import type { TopUpBody } from '../../Store/topUpBody';
 import { whileOpen } from './here';
 import { type Payable, pays } from './payments';
 

@@ -55,6 +55,16 @@ test.each<[string, Partial<Payable<object>>, string, string | undefined]>([
     'unanswered',
   ],
   ['unanswered, before the page for the new card', { send: fails(LOST), isByPage: true }, 'refused', undefined],
+  [
+    'unanswered, since the app itself has failed',
+    {
+      changes() {
+        throw new Error('of the app');
+      },
+    },
+    'unanswered',
+    'unanswered',
+  ],
   ['without a page for the new card', { isByPage: true }, 'refused', undefined],
   ['led to the bank after the customer had gone', { send: async () => BANK, show: () => false }, 'refused', undefined],
 ])('a payment is %s', async (_, purchase, outcome, standing) => {
@@ -96,6 +106,14 @@ test('a refusal doesn’t wipe out that nobody knows of the try before, and what
   await settled();
   expect(standing()).toBe('unanswered');
   await jest.advanceTimersByTimeAsync(5 * 60_000);
+  expect(standing()).toBeUndefined();
+});
+
+test('a clock that is set back makes no word last for hours', async () => {
+  const { pay, standing } = start();
+  pay();
+  await settled();
+  jest.setSystemTime(Date.now() - 3_600_000);
   expect(standing()).toBeUndefined();
 });
 
@@ -156,8 +174,9 @@ test('whoever hears no more of it is led to no page; the log hears of it, but no
   expect(store.getState().payments.log).toEqual([]);
 });
 
-test('what was under way when the app ended has no answer any more', () => {
+test('what was under way when the app ended has no answer any more, however long it was closed', () => {
   const { store, pay } = start();
   pay({ send: () => new Promise(() => {}) });
+  jest.setSystemTime(Date.now() + 3_600_000);
   expect(paymentStanding(restoredPayments(store.getState().payments), THING)).toBe('unanswered');
 });

@@ -72,7 +72,7 @@ export function* pays<Answer>(purchase: Payable<Answer>): Generator<any, Outcome
   if (id === undefined) {
     id = latestId = Math.max(latestId + 1, Date.now()); // those of the last run are remembered
     yield put(PaymentsActions.beginPayment(id, what));
-    yield spawn(until<Errand<Answer>>(LOG_OUT, carryOut), { id, purchase, customer });
+    yield spawn(seeThrough<Answer>, { id, purchase, customer });
   }
   try {
     return (yield take((action: Action) => isNote(action) && action.id === id && action.outcome !== undefined)).outcome;
@@ -90,7 +90,16 @@ interface Errand<Answer> {
   customer: { isWaiting: boolean };
 }
 
-/** Lasts as long as the session, whoever still waits for it. */
+/** Lasts as long as the session, whoever still waits for it. Where the app itself fails, nobody waits for ever. */
+function* seeThrough<Answer>(errand: Errand<Answer>): Generator<any, void, any> {
+  try {
+    yield* until<Errand<Answer>>(LOG_OUT, carryOut)(errand);
+  } catch (error) {
+    const outcome = { state: 'unanswered', fault: failureOf(error) } as const;
+    yield put(PaymentsActions.notePayment(errand.id, outcome.state, [], outcome));
+  }
+}
+
 function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generator<any, void, any> {
   const { changes, show = () => false, readAnew, minutesToCount } = purchase;
   const line = yield* select(({ auth }) => auth.user);

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
@@ -22,16 +22,27 @@ export function DashboardWebviewScreenLoyalty() {
   const { title, navigation: club = {} } = item?.extraInfo ?? {};
   const accessToken = useStoreState(({ auth }) => auth.user?.accessToken);
   const refreshToken = useStoreState(({ auth }) => auth.user?.refreshToken);
+  const renewed = useRef(0);
   return (
     <View style={styles.screen}>
       <WhiteHeader exit="close" title={club.title ?? title ?? item?.title} />
       {/* A renewed session begins with the first page. */}
-      {accessToken && <Club key={refreshToken} club={club} accessToken={accessToken} />}
+      {accessToken && <Club key={refreshToken} {...{ club, accessToken, renewed }} />}
     </View>
   );
 }
 
-function Club({ club, accessToken }: { club: ItemNavigation; accessToken: string }) {
+/** A club that refuses the new token at once would have it renewed for ever. */
+const AT_ONCE = 30_000;
+
+interface ClubProps {
+  club: ItemNavigation;
+  accessToken: string;
+  /** When the club last had the session renewed. */
+  renewed: RefObject<number>;
+}
+
+function Club({ club, accessToken, renewed }: ClubProps) {
   const { url = '', refreshTokenRoute = 'refreshToken' } = club;
   // The content says which page is opened, not who is given the token.
   const handed = useMemo(
@@ -47,10 +58,13 @@ function Club({ club, accessToken }: { club: ItemNavigation; accessToken: string
   const follow = (address: string) => {
     if (hasAsked.current || address !== `${url}${refreshTokenRoute}`) return;
     hasAsked.current = true;
+    if (Date.now() - renewed.current < AT_ONCE) return setLost(true);
+    renewed.current = Date.now();
     store.dispatch(AuthActions.refreshTokenAttempt());
   };
   const startAgain = () => {
     hasAsked.current = false;
+    renewed.current = 0;
     setLost(false);
   };
   if (isLost)

@@ -29,6 +29,8 @@ test.each([
   for (let time = 0; time < 2; time++) reach(`${CLUB}${path}`);
   await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
   expect(page()).not.toBe(former);
+  reach(`${CLUB}${path}`); // a club that refuses the new token too
+  expect(await screen.findByText('Încearcă din nou')).toBeVisible();
   expect(calls.filter(({ call }) => call === 'post refresh/sca')).toHaveLength(1);
 });
 
