@@ -28,13 +28,13 @@ test.each([
 
 test('what is paid goes to the account of the other number', async () => {
   const calls = answers({ [INVOICE]: found, 'post payment/pbu/': undefined });
-  fireEvent.press(fill('50'));
+  fireEvent.press(fill('50,5'));
   fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
-  const body = { amount: 50, email: 'ana@example.ro', accountNo: '4400104', invoiceNo: '204417' };
+  const body = { amount: 50.5, email: 'ana@example.ro', accountNo: '4400104', invoiceNo: '204417' };
   await waitFor(() => expect(calls).toContainEqual({ call: 'post payment/pbu/', body: expect.objectContaining(body) }));
 });
 
-test.each(['', '0', '0.99', '12,5', '.', '1e3', '12.345'])('the amount "%s" is none', (amount) => {
+test.each(['', '0', '0.99', '1,2,5', '.', '1e3', '12.345'])('the amount "%s" is none', (amount) => {
   expect(fill(amount)).toBeDisabled();
 });
 
