@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone } from './sandbox';
-import { swipe } from './touch';
+import { pressUntil, swipe } from './touch';
 
 test.use({ hasTouch: true });
 
@@ -83,7 +83,7 @@ test('cities of a county that was left do not show up in the next one', async ({
   const choose = async (county: string) => {
     await page.getByRole('button', { name: /^Județ, / }).click();
     await page.getByRole('radio', { name: county, exact: true }).click();
-    await page.getByRole('button', { name: /^Localitate, / }).click();
+    await pressUntil(page.getByRole('button', { name: /^Localitate, / }), page.getByLabel('Caută oraș'));
   };
   await setPhone(page, { troubles: { 'GET /prime/api/locations/typeahead': { delay: 2500 } } });
   await page.goto('/gallery#Lists');

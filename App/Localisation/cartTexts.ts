@@ -22,6 +22,8 @@ export const cartTexts = {
   voucherApplied: 'Voucher aplicat: ',
   removeVoucher: 'Renunță la voucher',
   goOn: 'Continuă',
+  isForNumber: (number: string) =>
+    `Abonamentul din coș este pentru numărul ${number}. Alege acest număr în contul tău ca să îl comanzi.`,
 
   empty: 'Coșul tău este gol!',
   emptyText: 'Pentru a adăuga produse în coș te rugăm să te întorci în magazin.',

@@ -6,6 +6,7 @@ import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
+import { otherNumberInCart } from '../Store/purchase';
 import { QuoFlexActions } from '../Store/quoFlex';
 
 const CART = '/bl/api/cart';
@@ -26,7 +27,7 @@ beforeEach(() => {
 /** A buyer whose cart holds another phone, bought with a voucher. */
 function buyer(role: string, isNewNumber = false) {
   const store = createStore();
-  signIn({ webUser: { username: 'ana' } });
+  signIn({ webUser: { username: 'ana', phone_number: '40700100101' } });
   store.dispatch(FlowActions.setAppFlow(role));
   store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
   store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'telefoane', name: 'former' }] }));
@@ -64,6 +65,21 @@ test.each<[string, Parameters<typeof buyer>, { type: string }, string, object, s
   ]);
   expect(cart()).toMatchObject({ orderItems: [{ category: 'sim' }], voucherCode: null, loading: false });
   expect(note()?.for).toBe(number);
+});
+
+test.each([
+  ['a renewal', withPlan, false, '40700100101'],
+  ['a renewal without a phone', plan(false), false, '40700100101'],
+  ['a contract on a new number', withPlan, true, undefined],
+  ['a phone alone', phoneOnly, false, undefined],
+])('another line of the buyer is chosen: %s', async (_, action, isNewNumber, number) => {
+  answers({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding(), [`post ${CART}/items/package`]: holding() });
+  const { dispatch, getState } = buyer(RET, isNewNumber);
+  dispatch(action);
+  await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
+  expect(otherNumberInCart(getState())).toBeUndefined();
+  signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
+  expect(otherNumberInCart(getState())).toBe(number);
 });
 
 const full = { errorCode: 'broadleaf_package_already_exists' };

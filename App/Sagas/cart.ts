@@ -1,4 +1,5 @@
 import { put } from 'redux-saga/effects';
+import { phoneNumber } from '../Customer/appUser';
 import { voucherFault } from '../Localisation/alertErrors';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -57,7 +58,8 @@ interface Order {
   /** Where the buyer learns that the cart takes nothing more. */
   screen?: RouteName;
 }
-const forNumber = (isNew: boolean | null) => (isNew ? 'new number' : 'own number');
+const forNumber = (isNew: boolean | null, { auth }: RootState): CartNote =>
+  isNew ? { for: 'new number' } : { for: 'own number', number: phoneNumber(auth.user) };
 const OWN: CartNote = { for: 'own number' };
 
 /** As the buyer saw it: what they look at meanwhile doesn't change it. */
@@ -67,7 +69,10 @@ function orderOf(action: Addition, state: RootState): Order {
     case 'ADD_TO_CART_ATTEMPT':
       return {
         add: () => cartApi.addToCart(action.productBundle, state),
-        note: { for: forNumber(productDetails.isRequestingNewContractNumber), isNumberPrepaid: flow.mnpPrepaid },
+        note: {
+          ...forNumber(productDetails.isRequestingNewContractNumber, state),
+          isNumberPrepaid: flow.mnpPrepaid,
+        },
         screen: 'ProductDetailsScreen',
       };
     case 'ADD_TO_CART_PHONE_ONLY_ATTEMPT':
@@ -75,7 +80,7 @@ function orderOf(action: Addition, state: RootState): Order {
     case 'ADD_TO_CART_SERVICE_ONLY_ATTEMPT':
       return {
         add: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting, state),
-        note: { for: forNumber(action.isVetting) }, // what number comes along is asked later
+        note: forNumber(action.isVetting, state), // what number comes along is asked later
         screen: 'SubscriptionScreen',
       };
     case 'ADD_TO_CART_SIM_ONLY_ATTEMPT':

@@ -176,7 +176,7 @@ export const {
     (_, { serverError }) => ({ serverError, loading: false, loadingMifi: false }),
   ),
 
-  refreshCartAttempt: on(none, { isRefreshing: true, reading: 'running', serverError: null }),
+  refreshCartAttempt: on(none, { isRefreshing: true, reading: 'running', isChanged: false, serverError: null }),
   refreshCartSuccess: on(
     (payload: CartAnswer) => ({ payload }),
     (state, { payload }) => {

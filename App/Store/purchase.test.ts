@@ -23,10 +23,11 @@ test.each<[string, string[], string, CartNote, object, isNewNumber: boolean]>([
   dispatch(CartNoteActions.noteCart(owner, note));
   dispatch(CartActions.refreshCartSuccess({ orderItems: categories.map((category) => ({ category })) }));
   beginPurchase('sim', !isNewNumber);
+  dispatch(FlowActions.setMnpPrepaid(false));
   const { cart, productDetails, flow } = inCart(getState());
   expect(cart).toMatchObject({ ...NONE, ...kind });
   expect(productDetails.isRequestingNewContractNumber).toBe(isNewNumber);
-  expect(flow.mnpPrepaid).toBe(owner === 'ana' ? (note.isNumberPrepaid ?? null) : null);
+  expect(flow.mnpPrepaid).toBe(owner === 'ana' && note === forNew);
 });
 
 test('a phone’s page stays the one for the number that its plans were asked for', () => {

@@ -1,4 +1,5 @@
-import { buyerOf } from '../Customer/appUser';
+import { buyerOf, phoneNumber } from '../Customer/appUser';
+import { fromAnyCountry } from '../Customer/msisdn';
 import { CartActions, type Purchase, purchaseIn } from './cart';
 import { FlowActions } from './flow';
 import { ProductDetailsActions } from './productDetails';
@@ -21,6 +22,13 @@ export function beginPurchase(kind: Purchase['kind'], isNewNumber = false) {
 
 export const noteOf = ({ auth, cartNotes }: RootState) => auth.user && cartNotes.notes[buyerOf(auth.user)];
 
+/** The number for which the contract in the cart was chosen, while the buyer acts for another one. */
+export function otherNumberInCart(state: RootState) {
+  const chosen = noteOf(state)?.number;
+  const current = phoneNumber(state.auth.user);
+  return chosen && current && fromAnyCountry(chosen) !== fromAnyCountry(current) ? chosen : undefined;
+}
+
 /**
  * The state as it is for whoever goes on with the cart. Another offer may have been looked at since, here or on another
  * line: what the buyer is asked for, and the contract, follow from what the cart holds and from the note about it.
@@ -31,6 +39,8 @@ export function inCart(state: RootState): RootState {
   if (!purchase) return state;
   const { kind, plan } = purchase;
   const note = noteOf(state);
+  // With a phone it was said before; for a plan alone the buyer is asked on the way from the cart.
+  const mnpPrepaid = note?.isNumberPrepaid === undefined ? flow.mnpPrepaid : note.isNumberPrepaid;
   const hasContract = kind === 'plan' || (kind === 'phone' && plan !== undefined);
   return {
     ...state,
@@ -42,6 +52,6 @@ export function inCart(state: RootState): RootState {
       isMifiFlow: kind === 'router',
     },
     productDetails: { ...productDetails, isRequestingNewContractNumber: hasContract && note?.for === 'new number' },
-    flow: { ...flow, mnpPrepaid: flow.mnpPrepaid ?? note?.isNumberPrepaid ?? null },
+    flow: { ...flow, mnpPrepaid },
   };
 }

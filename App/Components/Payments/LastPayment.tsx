@@ -10,6 +10,7 @@ interface Props {
   what: string;
   /** In place of the words for a payment. */
   texts?: Partial<typeof paymentTexts>;
+  marginTop?: number;
 }
 
 const LOOKS = {
@@ -19,12 +20,12 @@ const LOOKS = {
 };
 
 /** Stands where one pays: that it was done a few minutes ago, or that nobody knows, and what to check first. */
-export function LastPayment({ what, texts }: Props) {
+export function LastPayment({ what, texts, marginTop }: Props) {
   const standing = useStanding(what);
   if (!standing) return null;
   const { icon, color, backgroundColor } = LOOKS[standing];
   return (
-    <View accessibilityRole="alert" style={[styles.note, { backgroundColor }]}>
+    <View accessibilityRole="alert" style={[styles.note, { backgroundColor, marginTop }]}>
       <Image source={icon} tintColor={color} style={styles.icon} />
       <Text style={[typography.note, styles.text]}>{{ ...paymentTexts, ...texts }[standing]}</Text>
     </View>

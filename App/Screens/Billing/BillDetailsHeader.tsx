@@ -43,7 +43,7 @@ export function BillDetailsHeader({ bill, customerId }: Props) {
             </Text>
           </View>
           <View style={[styles.number, styles.end]}>
-            <Text testID="billing_header_billNumberLbl" style={typography.note}>
+            <Text testID="billing_header_billNumberLbl" style={[typography.note, styles.atEnd]}>
               {texts.invoiceCode}
             </Text>
             <Text testID="billing_header_billNumberValue" style={styles.value}>
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
   numbers: { flexDirection: 'row', gap: Spacing.box },
   number: { flex: 1, gap: 4 },
   end: { alignItems: 'flex-end' },
+  atEnd: { textAlign: 'right' },
   line: { height: 1, backgroundColor: Colors.qlLilyWhite },
   value: { ...typography.body, ...Fonts.quorvel.bold },
 });

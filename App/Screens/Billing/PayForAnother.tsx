@@ -110,7 +110,7 @@ export function PayForAnother() {
             <PaymentTextInput
               label={words.amount}
               value={amount ?? ''}
-              onChangeText={setAmount}
+              onChangeText={(text) => setAmount(text.replace(',', '.'))} // a Romanian phone's number pad has no point
               keyboardType="decimal-pad"
               enableRightSection
               rightText={CURRENCY}

@@ -183,7 +183,7 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
           )}
         </>
       )}
-      <LastPayment what={last} texts={LAST_REGISTRATION[language]} />
+      <LastPayment what={last} texts={LAST_REGISTRATION[language]} marginTop={20} />
       {(!isEditable || data.fileName) && (
         <ActionButton
           text={texts.prepaid_screen_personal_data_cta}

@@ -1,7 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { renderScreen } from '../../../tools/renderScreen';
+import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
 import type { Purchase } from '../../Store/cart';
+import { CartNoteActions } from '../../Store/cartNotes';
+import { store } from '../../Store/store';
 import { CartContent } from './CartContent';
 
 test.each<[Purchase['kind'], screen: string]>([
@@ -15,4 +18,20 @@ test.each<[Purchase['kind'], screen: string]>([
   renderScreen(() => <CartContent purchase={{ kind, item: { category: '', name: 'Total 24' } }} />);
   fireEvent.press(screen.getByText('Continuă'));
   expect(opened).toHaveBeenCalledWith(name);
+});
+
+test('nobody renews on one number what was offered to another', () => {
+  const opened = jest.fn();
+  standInNavigator(opened);
+  renderScreen(
+    () => <CartContent purchase={{ kind: 'plan', item: { category: '', name: 'Total 24' } }} />,
+    undefined,
+    () => {
+      signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
+      store.dispatch(CartNoteActions.noteCart('ana', { for: 'own number', number: '40700100101' }));
+    },
+  );
+  expect(screen.getByText(/este pentru numărul 0700100101/)).toBeVisible();
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(opened).not.toHaveBeenCalled();
 });

@@ -3,13 +3,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { IconButton } from '../../Components/Controls/IconButton';
+import { FormMessage } from '../../Components/Forms/FormMessage';
 import { PriceLine } from '../../Components/Shop/PriceLine';
 import { phoneText, priceText } from '../../Components/Shop/purchaseText';
 import { getCartPicture, getSkuDetails } from '../../Components/Shop/skuDetails';
+import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, type OrderItem, type Purchase } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
+import { otherNumberInCart } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Voucher } from './Voucher';
@@ -22,6 +25,7 @@ type Price = OrderItem['salePrice'];
 
 export function CartContent({ purchase }: Props) {
   const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
+  const otherNumber = useStoreState(otherNumberInCart);
   const { kind, item } = purchase;
   const hasVoucher = kind === 'phone' || kind === 'router';
   return (
@@ -48,7 +52,14 @@ export function CartContent({ purchase }: Props) {
       </View>
       <View style={styles.foot}>
         {hasVoucher && <Voucher />}
-        <ActionButton text={texts.goOn} loading={isRefreshing} marginTop={0} onPress={() => goOn(purchase)} />
+        <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(nationalNumber(otherNumber))} />
+        <ActionButton
+          text={texts.goOn}
+          disabled={otherNumber !== undefined}
+          loading={isRefreshing}
+          marginTop={0}
+          onPress={() => goOn(purchase)}
+        />
       </View>
     </>
   );

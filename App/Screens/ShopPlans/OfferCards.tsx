@@ -32,7 +32,7 @@ export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
             {isPlan && <Text style={styles.perMonth}>{texts.perMonth}</Text>}
           </Text>
           {isPlan && <BenefitLines offer={item} />}
-          <Text style={styles.details}>{texts.details}</Text>
+          <Text style={[styles.details, !isPlan && styles.centredText]}>{texts.details}</Text>
         </Touchable>
       );
     }}

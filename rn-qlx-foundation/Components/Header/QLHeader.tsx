@@ -88,6 +88,7 @@ export function QLHeader({
   const { width } = useWindowDimensions();
   const top = useFirstRowTop();
   const titleHeight = useTitleHeight();
+  const buttonTop = top + (titleHeight - TITLE_HEIGHT) / 2;
   const fontSize = 18.7 * useFactorUpTo(MOST);
   // The scrolling moves this number alone: the header isn't drawn again.
   const [scrolled] = useState(() => new Animated.Value(0));
@@ -109,7 +110,7 @@ export function QLHeader({
               size={25.2}
               testID={backButtonTestID}
               onPress={onBack}
-              style={[styles.back, { top: top - 5 }]}
+              style={[styles.back, { top: buttonTop - 5 }]}
             />
           )}
           <View style={[styles.titleBox, { height: titleHeight }]}>
@@ -130,7 +131,7 @@ export function QLHeader({
               size={25.2}
               testID={closeButtonTestID}
               onPress={onClose}
-              style={[styles.close, { top }]}
+              style={[styles.close, { top: buttonTop }]}
             />
           )}
         </View>
@@ -155,7 +156,8 @@ export function QLHeader({
 const BELOW = 16.5;
 /** A title larger than so many times has no room beside the buttons. */
 const MOST = 1.4;
-const useTitleHeight = () => 24 * useTextScale(MOST);
+const TITLE_HEIGHT = 24;
+const useTitleHeight = () => TITLE_HEIGHT * useTextScale(MOST);
 
 /** Of the row with the title, line included. */
 export const useMainRowHeight = () => useFirstRowTop() + useTitleHeight() + BELOW + 1.1;
