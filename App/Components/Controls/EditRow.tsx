@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
-import { Spacing, typography } from '../../Theme/AppTheme';
+import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from './IconButton';
 
@@ -26,6 +26,9 @@ export const EditRow = ({ title, label, isLabelShown, onPress }: Props) => (
     </IconButton>
   </View>
 );
+
+/** A box that such a heading opens: the pencil brings most of the room above. */
+export const editable = { ...surface, paddingTop: Spacing.box - 10 };
 
 /** Leaves the heading its room. */
 function Label({ text }: { text: string }) {
