@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { answers, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { PayForAnother } from './PayForAnother';
 
 beforeEach(() => jest.useFakeTimers()); // the sheet moves
@@ -46,4 +47,34 @@ test('the bill of a number that is changed during the search is not offered', as
   await act(async () => answer(found));
   expect(screen.queryByTestId('billing_checkOut_confirmButton')).toBeNull();
   expect(screen.getByRole('button', { name: 'Continuă' })).toBeEnabled();
+});
+
+test('a bill that was given up leads to no page while the next one is paid', async () => {
+  const opened = jest.spyOn(rootNavigationService, 'navigate').mockReturnValue();
+  const answer: ((page: unknown) => void)[] = [];
+  const table: Record<string, unknown> = { [INVOICE]: found };
+  const calls = answers(table);
+  async function pay() {
+    table['post payment/pbu/'] = new Promise((resolve) => answer.push(resolve));
+    fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
+    const count = answer.length;
+    await waitFor(() => expect(calls.filter(({ call }) => call === 'post payment/pbu/')).toHaveLength(count));
+  }
+  const search = fill('50');
+  fireEvent.press(search);
+  await pay();
+  fireEvent.press(screen.getAllByLabelText('Închide').at(-1) as never);
+  act(() => jest.advanceTimersByTime(1000));
+  table[INVOICE] = succeeded({ accountNo: '4400105', invoiceNo: 204418 });
+  fireEvent.changeText(screen.getByLabelText('Număr'), '0700100105');
+  fireEvent.press(search);
+  await waitFor(() => expect(calls.filter(({ call }) => call === INVOICE)).toHaveLength(2));
+  await pay();
+  await act(async () => answer[0](succeeded({ htmlForm: '<first>' })));
+  expect(opened).not.toHaveBeenCalled();
+  await act(async () => answer[1](succeeded({ htmlForm: '<second>' })));
+  expect(opened).toHaveBeenCalledWith(
+    'PaymentWebView',
+    expect.objectContaining({ payUInfo: { htmlForm: '<second>' } }),
+  );
 });

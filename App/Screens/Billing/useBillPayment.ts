@@ -13,39 +13,39 @@ const GATEWAY = 'PaymentWebView';
 /** What the sheet shows from the press on "pay" until a bill is paid. The gateway's pages lead back to `returnTo`. */
 export function useBillPayment(returnTo: RouteName) {
   const [sheet, setSheet] = useState({ isVisible: false, activeScreen: 'CheckOut' as PaymentScreen });
-  const show = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
+  const turnTo = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
 
-  /** Whoever closes the sheet or the screen has given up what they waited for: it leads nowhere. */
-  const isWaiting = useRef(false);
-  const hide = () => {
-    isWaiting.current = false;
-    setSheet({ ...sheet, isVisible: false });
-  };
+  /** The press whose outcome is waited for: whoever closes the sheet or the screen has given it up, and it leads nowhere. */
+  const awaited = useRef<object>(null);
   useEffect(
     () => () => {
-      isWaiting.current = false;
+      awaited.current = null;
     },
     [],
   );
   const isCovered = useRef(false);
   isCovered.current = use(IsCovered);
 
-  function openGateway(payUInfo: PaymentResult) {
-    if (isCovered.current) end('CheckOut');
-    if (!isWaiting.current) return false;
-    setSheet({ isVisible: false, activeScreen: 'CheckOut' });
-    rootNavigationService.navigate(GATEWAY, { payUInfo, onClose: () => isWaiting.current && show('CheckOut') });
-    return true;
-  }
-  function end(outcome: PaymentScreen) {
-    if (!isWaiting.current) return;
-    isWaiting.current = false;
-    if (rootNavigationService.getCurrentRoute()?.name === GATEWAY) rootNavigationService.navigate(returnTo);
-    show(outcome);
-  }
   function pay(userInfo: Payer, billingInfo: BillToPay & BillPayment) {
-    isWaiting.current = true;
-    show('Loading');
+    if (awaited.current) return;
+    const press = {};
+    awaited.current = press;
+    const isAwaited = () => awaited.current === press;
+
+    function openGateway(payUInfo: PaymentResult) {
+      if (isCovered.current) end('CheckOut');
+      if (!isAwaited()) return false;
+      setSheet({ isVisible: false, activeScreen: 'CheckOut' });
+      rootNavigationService.navigate(GATEWAY, { payUInfo, onClose: () => isAwaited() && turnTo('CheckOut') });
+      return true;
+    }
+    function end(outcome: PaymentScreen) {
+      if (!isAwaited()) return;
+      awaited.current = null;
+      if (rootNavigationService.getCurrentRoute()?.name === GATEWAY) rootNavigationService.navigate(returnTo);
+      turnTo(outcome);
+    }
+    turnTo('Loading');
     store.dispatch(
       BillingActions.payBill(
         userInfo,
@@ -57,15 +57,23 @@ export function useBillPayment(returnTo: RouteName) {
     );
   }
 
+  const hide = () => {
+    awaited.current = null;
+    setSheet({ ...sheet, isVisible: false });
+  };
   return {
-    show,
+    /** The sheet opens for a new payment. */
+    show(activeScreen: PaymentScreen) {
+      awaited.current = null;
+      turnTo(activeScreen);
+    },
     sheet: {
       ...sheet,
       onHideModal: hide,
       onCheckOut: pay,
-      onEditUserInfo: () => show('EditUserInfo'),
-      onSubmitUserInfo: () => show('CheckOut'),
-      onFailPayment: () => show('CheckOut'),
+      onEditUserInfo: () => turnTo('EditUserInfo'),
+      onSubmitUserInfo: () => turnTo('CheckOut'),
+      onFailPayment: () => turnTo('CheckOut'),
       onSuccessPayment: () => {
         hide();
         rootNavigationService.navigate('DashboardScreen');

@@ -8,6 +8,7 @@ import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
+import { QuoFlexCartScreen } from './QuoFlexCartScreen';
 import { QuoFlexCollectDataScreen } from './QuoFlexCollectDataScreen';
 import { QuoFlexDeliveryScreen } from './QuoFlexDeliveryScreen';
 import { QuoFlexPortInDataScreen } from './QuoFlexPortInDataScreen';
@@ -104,6 +105,15 @@ test.each([
   press('Încearcă din nou');
   expect(opened).toHaveBeenCalledWith('QuoFlexListScreen');
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
+});
+
+test('a plan whose place in the cart the shop has taken is shown no longer', async () => {
+  answers({ 'get /bl/api/cart': given({ orderItems }) });
+  renderScreen(QuoFlexCartScreen, {}, asBuyer('vlad@example.ro'));
+  expect(await screen.findByText('Flex 9')).toBeVisible();
+  act(() => void store.dispatch(QuoFlexActions.setFlexProps('cartItems', [])));
+  press('Alege varianta potrivita');
+  expect(opened).toHaveBeenCalledWith('QuoFlexListScreen');
 });
 
 test('an address that no order is confirmed to sends nothing', async () => {

@@ -8,9 +8,10 @@ import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOff
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStoreState } from '../../Store/hooks';
-import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
+import { NoPlan, readCart } from './NoPlan';
 import { OrderStep } from './OrderStep';
 import { orderStyles } from './orderStyles';
 import { STEPPER_CONFIG } from './steps';
@@ -26,11 +27,20 @@ const WAYS = {
 export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
   const [{ steps, next }] = useState(() => WAYS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
   const item = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]);
-  useEffect(() => void store.dispatch(QuoFlexActions.getCartAttempt()), []);
+  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const [wasFilled, setFilled] = useState(false);
+  if (item && !wasFilled) setFilled(true);
+  useEffect(readCart, []);
   const goOn = () => {
     rootNavigationService.navigate(next);
     tellFlexPress('continueCart');
   };
+  if (wasFilled && !item && !isLoading)
+    return (
+      <OrderStep steps={steps}>
+        <NoPlan />
+      </OrderStep>
+    );
   return (
     <OrderStep steps={steps}>
       <View style={styles.plan}>

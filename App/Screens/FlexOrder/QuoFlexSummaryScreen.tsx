@@ -14,7 +14,6 @@ import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { hasFaults } from '../../Components/Forms/fieldFault';
 import { LastPayment } from '../../Components/Payments/LastPayment';
-import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { flexTexts } from '../../Localisation/flexTexts';
@@ -26,6 +25,7 @@ import { flexOrderOf, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from 
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { NoPlan, readCart } from './NoPlan';
 import { OrderStep } from './OrderStep';
 import { orderStyles } from './orderStyles';
 import { PaymentChoice } from './PaymentChoice';
@@ -58,9 +58,6 @@ function activateFlexOrder(email: string, termsAccepted: boolean) {
   if (!termsAccepted) return warn(flexTexts.termsMissing);
   store.dispatch(QuoFlexActions.checkoutFlexAttempt({ email, agreeTermsAndConditions: true }));
 }
-
-const readCart = () => void store.dispatch(QuoFlexActions.getCartAttempt());
-const TO_PLANS = { text: flexTexts.chooseVariant, onPress: () => rootNavigationService.navigate('QuoFlexListScreen') };
 
 /** The order as it will be sent, and how it is paid. */
 export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScreen() {
@@ -100,9 +97,9 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
   if ((!item || hasCartFailed) && !isLoading)
     return (
       <OrderStep steps={steps}>
-        <NoPurchase hasFailed={hasCartFailed} onRetry={readCart} text="" wayOn={TO_PLANS}>
+        <NoPlan hasFailed={hasCartFailed}>
           <LastPayment what={order} />
-        </NoPurchase>
+        </NoPlan>
       </OrderStep>
     );
   return (

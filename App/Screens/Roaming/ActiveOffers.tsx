@@ -28,7 +28,8 @@ export function ActiveOffers({ user }: { user: AppUser }) {
               key={offerId}
               testID={`Roaming-Active-Offer-Expand-${i}`}
               title={offerName}
-              price={`${offerPrice}${roamingTexts.perMonth}`}
+              price={offerPrice}
+              unit={roamingTexts.perMonth}
               button={
                 isPostpaid(user)
                   ? {

@@ -47,7 +47,8 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
               key={option.offerId}
               testID={`Roaming-Offers-${i + 1}`}
               title={option.offerName ?? ''}
-              price={`${option.offerPrice}${roamingTexts.perMonth}`}
+              price={option.offerPrice}
+              unit={roamingTexts.perMonth}
               isRecommended={i === 0}
               button={{
                 text: texts.chooseOption,

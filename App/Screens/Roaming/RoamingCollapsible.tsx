@@ -10,8 +10,10 @@ import { Price } from './Price';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** An amount and what it is for, such as "5€/lună". */
-  price?: string;
+  /** Missing where the back end names none. */
+  price?: string | number | null;
+  /** The currency, and what the price is for: "€/lună". */
+  unit?: string;
   isRecommended?: boolean;
   button?: { text: string; onPress: () => void; testID: string };
   /** Of what opens and closes. */
@@ -19,7 +21,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** An option or a rate, open at first. */
-export function RoamingCollapsible({ title, price, isRecommended, button, testID, children }: Props) {
+export function RoamingCollapsible({ title, price, unit = '', isRecommended, button, testID, children }: Props) {
   const [isOpen, setOpen] = useState(true);
   return (
     <View>
@@ -33,7 +35,7 @@ export function RoamingCollapsible({ title, price, isRecommended, button, testID
         >
           <View style={styles.words}>
             <Text style={typography.subheading}>{title}</Text>
-            {price && <Price of={price} />}
+            {price != null && <Price of={`${price}${unit}`} />}
           </View>
           <Chevron isUp={isOpen} />
         </Touchable>

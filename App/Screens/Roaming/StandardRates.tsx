@@ -51,7 +51,8 @@ export function StandardRates({ user, country }: { user: AppUser; country: Count
             <RoamingCollapsible
               key={`${pack.title}${pack.price}`}
               title={pack.title ?? ''}
-              price={`${pack.price}${roamingTexts.perPack}`}
+              price={pack.price}
+              unit={roamingTexts.perPack}
               testID={`Roaming-Packs-${i}`}
             >
               <PackBenefits pack={pack} />

@@ -1,0 +1,20 @@
+import { act, screen } from '@testing-library/react-native';
+import { renderScreen } from '../../../tools/renderScreen';
+import { PaymentsActions } from '../../Store/payments';
+import { store } from '../../Store/store';
+import { LastPayment } from './LastPayment';
+
+test('what was done a few minutes ago is told no longer than that, also on a screen that stays open', () => {
+  jest.useFakeTimers();
+  renderScreen(
+    () => <LastPayment what="bill 7001" />,
+    undefined,
+    () => {
+      store.dispatch(PaymentsActions.beginPayment(1, 'bill 7001'));
+      store.dispatch(PaymentsActions.notePayment(1, 'done'));
+    },
+  );
+  expect(screen.getByText(/acum câteva minute/)).toBeVisible();
+  act(() => jest.advanceTimersByTime(6 * 60_000));
+  expect(screen.queryByText(/acum câteva minute/)).toBeNull();
+});
