@@ -107,7 +107,7 @@ function Delivery() {
       <EditRow title={texts.delivery} label={texts.change} isLabelShown onPress={editDelivery} />
       <Text style={typography.body}>
         <BoldText>{`${firstName} ${lastName}`}</BoldText>
-        {`\n${addressLine}, ${city}, ${county.name}`}
+        {`\n${[addressLine, city, county.name].filter(Boolean).join(', ')}`}
       </Text>
     </View>
   );
