@@ -131,6 +131,7 @@ for (const [name, come] of NEWS)
   test(`${name} brings the figures up to date`, async ({ page }) => {
     await startAs(page, 'andrei');
     await expect(page.getByText('142.50 lei')).toBeVisible();
+    await expect(page.getByText('42.70 GB')).toBeVisible(); // a pull adds nothing to a load that is under way
     const invoice = { invoiceNo: '204418', invoiceAmount: 35, issueDate: '2027-02-05T00:00:00' };
     const body = { transactionStatus: 0, transactionSuccess: invoice };
     await setPhone(page, { troubles: { [INVOICE]: { status: 200, body } } });

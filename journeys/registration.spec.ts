@@ -71,8 +71,9 @@ test('a foreigner whose card can not be read photographs both sides anew, and ty
 test('a company registers, then its representative', async ({ page }) => {
   await startRegistration(page);
   await button(page, 'Continuă').click();
-  await page.getByRole('tab', { name: 'Persoană Juridică' }).click();
-  await page.getByLabel('Denumire firmă').fill('Marin Consulting SRL');
+  const company = page.getByLabel('Denumire firmă');
+  await pressUntil(page.getByRole('tab', { name: 'Persoană Juridică' }), company);
+  await company.fill('Marin Consulting SRL');
   await page.getByLabel('Sediu social').fill('Str. Lungă 1, Brașov');
   await page.getByLabel('CUI', { exact: true }).fill('1');
   await expect(page.getByText('CUI-ul este invalid')).toBeVisible();

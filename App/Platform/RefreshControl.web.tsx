@@ -34,9 +34,10 @@ export default function RefreshControl({
     if (pulled === 0 && down < Math.abs(pageX - start.current.pageX)) start.current = undefined;
     else setPulled(Math.max(0, Math.min(ENOUGH, down)));
   };
-  const letGo = () => {
+  const letGo = ({ changedTouches }: TouchEvent) => {
+    // By the finger itself: `pulled` may be that of an earlier moment still.
+    if (start.current && changedTouches[0].pageY - start.current.pageY >= ENOUGH) onRefresh?.();
     setPulled(0);
-    if (start.current && pulled === ENOUGH) onRefresh?.();
     start.current = undefined;
   };
 
