@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { isSameLine, phoneNumber } from '../Customer/appUser';
 import { voucherFault } from '../Localisation/alertErrors';
+import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
@@ -166,15 +167,22 @@ const ORDERED_FROM = [
   'DashboardScreen',
 ] as const;
 
+/** Whoever has left the summary learns here that nothing was ordered. */
+const ELSEWHERE = ORDERED_FROM.filter((name) => name !== 'OrderSummaryScreen');
+
 /**
- * Only what the customer sees is ordered, and for its contract. Whatever else the cart holds by now is shown to them first.
+ * Only what the customer sees is ordered, for its contract and on their line. Whatever else the cart holds by now is shown
+ * to them first.
  */
 function* isAsShown(state: RootState) {
   const { cart, productDetails } = inCart(state);
   yield* announce(Boolean(productDetails.isRequestingNewContractNumber || cart.isMifiFlow));
   const orderItems = yield* ofShop(yield* call(cartApi.getCart));
-  if (orderItems.length > 0 && lookOf(orderItems) === lookOf(cart.orderItems)) return true;
+  const isOnLine = isSameLine(state.auth.user, yield* select(({ auth }) => auth.user));
+  if (isOnLine && orderItems.length > 0 && lookOf(orderItems) === lookOf(cart.orderItems)) return true;
   yield put(on.refreshCartSuccess({ orderItems }));
+  const message = { type: 'warning', messageLabel: orderTexts.cartChanged } as const;
+  yield put(AlertActions.showAlertMessage({ ...message, allowedRoutes: ELSEWHERE }));
   return false;
 }
 
@@ -185,7 +193,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     if (!(yield* isAsShown(state))) return;
   } catch (error) {
     yield put(on.checkoutError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', 'OrderSummaryScreen');
+    yield banner('danger', 'alert_error_message', ...ORDERED_FROM);
     return;
   }
   const outcome = yield* pays({

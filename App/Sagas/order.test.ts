@@ -162,6 +162,21 @@ test.each([
   expect(opened).toEqual([]);
 });
 
+test('nothing is ordered for a line that was chosen after the button was pressed', async () => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ ...WORDS, [CART]: new Promise((resolve) => (answer = resolve)), [CHECKOUT]: given({}) });
+  const act = (qlPhoneNumber: string) => signIn({ webUser: { username: 'ana' }, legacyRole: { qlPhoneNumber } });
+  const store = createStore();
+  act('40700100101');
+  store.dispatch(CartActions.refreshCartSuccess(phone()));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
+  act('40700100102');
+  answer(given(phone()));
+  await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('DashboardScreen'));
+  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+});
+
 const PLACE = 'https://documents.example/1?signature=a';
 const bill = (index: number) => ({ encoded: `data:application/pdf;base64,${index}`, fileName: 'f.pdf', index });
 

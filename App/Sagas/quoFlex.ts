@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { isSameLine, phoneNumber } from '../Customer/appUser';
 import { orderTexts } from '../Localisation/orderTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { CallFailure } from '../Services/answer';
@@ -48,14 +48,15 @@ function* flexItems() {
   return note?.for === 'Flex' ? items : [];
 }
 
-/** Only the plan that the customer sees is ordered. Whatever else the cart holds by now is shown to them first. */
+/** Only the plan that the customer sees is ordered, on their line. Whatever else the cart holds by now is shown to them first. */
 function* isAsShown() {
-  const shown = yield* select(({ quoFlex }) => quoFlex.cartItems);
+  const { auth, quoFlex } = yield* select((state) => state);
   const items = yield* flexItems();
-  if (items.length > 0 && lookOf(items) === lookOf(shown)) return true;
+  const isOnLine = isSameLine(auth.user, yield* select((state) => state.auth.user));
+  if (isOnLine && items.length > 0 && lookOf(items) === lookOf(quoFlex.cartItems)) return true;
   yield put(QuoFlexActions.getCartSuccess(items));
   const message = { type: 'warning', messageLabel: orderTexts.cartChanged } as const;
-  yield put(AlertActions.showAlertMessage({ ...message, allowedRoutes: ['QuoFlexSummaryScreen'] }));
+  yield put(AlertActions.showAlertMessage({ ...message, allowedRoutes: [...ORDERED_FROM] }));
   return false;
 }
 
@@ -93,6 +94,7 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
     if (!(yield* isAsShown())) return;
   } catch (error) {
     yield put(QuoFlexActions.getCartError(failureOf(error)));
+    yield banner('danger', 'alert_error_message', ...ORDERED_FROM);
     return;
   }
   let isKept = false;
