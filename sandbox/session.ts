@@ -10,8 +10,8 @@ export interface Session {
   tokenId: string;
   accessToken: string;
   refreshToken: string;
-  /** What the present one was given for. Taken until that is used: an app that is closed meanwhile never learns of it. */
-  formerRefreshToken: string;
+  /** The one before, and what the present one was given for: an app that is closed meanwhile never learns of either. */
+  formerRefreshTokens: string[];
   /** Milliseconds since 1970. */
   accessExpires: number;
   /** Seconds that a new access token lives. */
@@ -23,7 +23,7 @@ export const signedOut = (): Omit<Session, 'person'> => ({
   tokenId: '',
   accessToken: '',
   refreshToken: '',
-  formerRefreshToken: '',
+  formerRefreshTokens: [],
   accessExpires: 0,
   tokenLife: 3600,
   primeToken: '',
@@ -36,15 +36,16 @@ export function issueTokenId(phone: Session, person: keyof People) {
   return phone.tokenId;
 }
 
-export function issueTokens(phone: Session, formerRefreshToken = phone.refreshToken) {
+export function issueTokens(phone: Session, presented = phone.refreshToken) {
   const tokens = { accessToken: randomUUID(), refreshToken: randomUUID() };
-  Object.assign(phone, { ...tokens, formerRefreshToken, accessExpires: Date.now() + phone.tokenLife * 1000 });
+  const formerRefreshTokens = [phone.refreshToken, presented];
+  Object.assign(phone, { ...tokens, formerRefreshTokens, accessExpires: Date.now() + phone.tokenLife * 1000 });
   return tokens;
 }
 
 /** Whether the refresh token is of the running session. */
 export const isOfSession = (phone: Session, refreshToken: string) =>
-  phone.refreshToken !== '' && [phone.refreshToken, phone.formerRefreshToken].includes(refreshToken);
+  phone.refreshToken !== '' && [phone.refreshToken, ...phone.formerRefreshTokens].includes(refreshToken);
 
 /** Calls of the gateways that anybody may make. */
 const OPEN = [
