@@ -56,6 +56,7 @@ export const orderTexts = {
   alreadyProcessing: 'Ai deja o comanda in procesare!',
   cartChanged: 'Coșul tău s-a schimbat între timp. Verifică produsele și prețurile înainte să trimiți comanda.',
   dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',
+  checkData: 'Verifică datele',
 
   paymentWays: 'Modalități de plată',
   myCards: 'Cardurile mele',

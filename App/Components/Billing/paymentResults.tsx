@@ -41,12 +41,9 @@ export const FailurePayment = ({ invoiceNo, onFail }: { invoiceNo: string; onFai
 );
 
 const Invoice = ({ testID, children }: { testID: string; children: ReactNode }) => (
-  <Text testID={testID} style={styles.invoice}>
+  <Text testID={testID} style={Fonts.quorvel.bold}>
     {children}
   </Text>
 );
 
-const styles = StyleSheet.create({
-  result: { flexGrow: 1, flexShrink: 1 },
-  invoice: { ...Fonts.quorvel.bold, fontSize: 19 },
-});
+const styles = StyleSheet.create({ result: { flexGrow: 1, flexShrink: 1 } });

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
-import { Spacing, typography } from '../../Theme/AppTheme';
+import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from './IconButton';
 
@@ -27,6 +27,12 @@ export const EditRow = ({ title, label, isLabelShown, onPress }: Props) => (
   </View>
 );
 
+/** Above and below the heading: a line of it is then as high as the pencil's button. */
+const ROOM = 10;
+
+/** A box that such a heading opens. */
+export const editable = { ...surface, paddingTop: Spacing.box - ROOM };
+
 /** Leaves the heading its room. */
 function Label({ text }: { text: string }) {
   const fontSize = typography.note.fontSize * useFactorUpTo(1.2);
@@ -35,7 +41,7 @@ function Label({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
-  title: { flex: 1 },
+  title: { flex: 1, marginVertical: ROOM },
   pencil: { marginRight: -10 }, // the drawing stands on the edge of the content
   words: { width: 'auto', flexDirection: 'row', gap: 4, paddingHorizontal: 10 },
   icon: { width: 24, height: 24 },

@@ -56,7 +56,7 @@ export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid
   if (lost === payment) return <Notice text={topUpTexts.paymentUnknown} />;
   return (
     <WebPage
-      key={turn}
+      key={`${turn} ${payment}`} // another payment never goes on in the pages of this one
       source={url3DS || !htmlForm ? { uri: payment } : { html: hasBackslash ? htmlForm.replace('\\', '') : htmlForm }}
       onAddress={follow}
       onFailed={fail}

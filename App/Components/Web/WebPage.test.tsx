@@ -99,3 +99,16 @@ test.each([
   for (const [event, url] of events) fireEvent(view() as never, event, { nativeEvent: { url } });
   expect(onFailed).toHaveBeenCalledTimes(isTold ? 1 : 0);
 });
+
+test('the next payment on the same screen begins with a page of its own', () => {
+  const onFailed = jest.fn();
+  const pay = (htmlForm: string) => (
+    <PaymentPage htmlForm={htmlForm} successUrl="https://shop.example/done" {...{ onFailed }} />
+  );
+  render(pay('<form 1>'));
+  for (const url of ['about:blank', 'https://bank.example/'])
+    fireEvent(view() as never, 'load', { nativeEvent: { url } });
+  screen.rerender(pay('<form 2>'));
+  fireEvent(view() as never, 'error', { nativeEvent: {} });
+  expect(onFailed).toHaveBeenCalledTimes(1);
+});

@@ -6,7 +6,7 @@ import { tellFlexPress } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { EditRow } from '../../Components/Controls/EditRow';
+import { EditRow, editable } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
@@ -111,7 +111,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             <Text style={typography.body}>{flexTexts.checkOrder}</Text>
           </View>
           <ExpandableFlexOfferCard screen="summaryScreen" title={item?.name} amount={item?.salePrice?.amount} />
-          <View style={surface}>
+          <View style={editable}>
             <EditRow
               title={flexTexts.emailAddress}
               label={flexTexts.editEmail}
@@ -169,7 +169,7 @@ function Delivery() {
   const flowType = useStoreState(({ quoFlex }) => quoFlex.flowType);
   if (flowType === PREPAID_TO_FLEX) return null;
   return (
-    <View style={surface}>
+    <View style={editable}>
       <EditRow
         title={flexTexts.delivery}
         label={flexTexts.editDelivery}

@@ -6,7 +6,7 @@ import { CardType } from '../../Components/Cards/SavedCardsCarousel';
 import { expiryOf, lastDigitsOf } from '../../Components/Cards/savedCard';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
-import { EditRow } from '../../Components/Controls/EditRow';
+import { EditRow, editable } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
@@ -104,7 +104,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
             <ActionButton
-              text={texts.send}
+              text={isDataRefused ? texts.checkData : texts.send}
               disabled={!isDataRefused && (!hasPayment || !hasAgreed || isSending)}
               loading={isWaiting && hasPayment && hasAgreed}
               marginTop={0}
@@ -124,11 +124,11 @@ function Delivery() {
   const { firstName, lastName } = useStoreState(({ profile }) => profile.personalInfo);
   const { addressLine, city, county } = useStoreState(({ profile }) => profile.shippingAddressInfo);
   return (
-    <View style={surface}>
+    <View style={editable}>
       <EditRow title={texts.delivery} label={texts.change} isLabelShown onPress={editDelivery} />
       <Text style={typography.body}>
         <BoldText>{`${firstName} ${lastName}`}</BoldText>
-        {`\n${addressLine}, ${city}, ${county.name}`}
+        {`\n${[addressLine, city, county.name].filter(Boolean).join(', ')}`}
       </Text>
     </View>
   );
@@ -152,7 +152,7 @@ function Payment({ onChange }: { onChange: () => void }) {
       </View>
     );
   return (
-    <View style={surface}>
+    <View style={editable}>
       <EditRow title={texts.payment} label={texts.change} isLabelShown onPress={onChange} />
       {chosen.way === 'saved card' ? (
         <ChosenCard card={chosen.card} />

@@ -178,7 +178,7 @@ test('no order overtakes the data of its buyer; refused, they are to be looked a
   await waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
   await act(async () => refuse({ errorCode: 'refused' }));
-  fireEvent.press(await screen.findByText('Trimite comanda'));
+  fireEvent.press(await screen.findByText('Verifică datele'));
   expect(opened).toHaveBeenLastCalledWith('CollectShippingAddressScreen');
 });
 

@@ -14,7 +14,7 @@ import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useStanding, useStoreState } from '../../Store/hooks';
 import { SimOnlyActions } from '../../Store/simOnly';
 import { SimReplacementActions, simOf } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
@@ -104,7 +104,10 @@ const Divider = () => <View style={styles.divider} />;
 function CardData() {
   const card = useStoreState(({ simReplacement }) => simReplacement.simInfo);
   const isLoading = useStoreState(({ simReplacement }) => simReplacement.loading);
-  if (!card && !isLoading)
+  const lastChange = useStanding(simOf(card?.imsi));
+  // While a change is told of, they are hidden: afterwards they are read anew.
+  const isMissing = card?.puk1 === undefined && card?.srn === undefined && !lastChange;
+  if (isMissing && !isLoading)
     return (
       <ErrorCard
         isBare

@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     columnGap: Spacing.tiles,
+    rowGap: 4,
   },
   refresh: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
 });

@@ -1,0 +1,24 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { answers, given } from '../../../tools/answers';
+import { renderScreen } from '../../../tools/renderScreen';
+import { signIn } from '../../../tools/signIn';
+import { PaymentsActions } from '../../Store/payments';
+import { SimReplacementActions, simOf } from '../../Store/simReplacement';
+import { store } from '../../Store/store';
+import { SimReplacementScreen } from './SimReplacementScreen';
+
+test('the PUK that was hidden after a change without an answer can be read again on the same screen', async () => {
+  jest.useFakeTimers();
+  answers({ 'get /ppb/api/sr/simInfo': given({ value: { imsi: '22601', puk1: '12345678', srn: '8940' } }) });
+  renderScreen(SimReplacementScreen, undefined, () => {
+    signIn({});
+    store.dispatch(PaymentsActions.beginPayment(1, simOf('22601')));
+    store.dispatch(PaymentsActions.notePayment(1, 'unanswered'));
+    store.dispatch(SimReplacementActions.getSimInfoAttempt());
+  });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText('12345678')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(6 * 60_000));
+  fireEvent.press(screen.getByText(/ncearcă|ncarcă/));
+  expect(await screen.findByText('12345678')).toBeVisible();
+});

@@ -1,0 +1,51 @@
+import { expect, test } from './test';
+
+const DOWNLOAD = 'Descarcă factura';
+const AGAIN = 'Încearcă din nou';
+
+test('on Android 9 a bill is not saved for who refuses the storage, which is asked for twice', async ({
+  start,
+  platform,
+}) => {
+  test.skip(platform !== 'android');
+  const asked: string[] = [];
+  const refuse = async (name: string) => {
+    asked.push(name);
+    return 'denied';
+  };
+  const phone = start({
+    natives: { PlatformConstants: { getConstants: () => ({ Version: 28 }) }, RNPermissions: { request: refuse } },
+  });
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.press('Detalii factură');
+  await phone.press(DOWNLOAD);
+  await phone.sees(AGAIN);
+  expect(asked).toEqual(Array(2).fill('android.permission.WRITE_EXTERNAL_STORAGE'));
+  expect(phone.told).not.toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.fetchBlob']));
+});
+
+test('on iOS a bill that is tried again is shown once the sheet of the error has gone', async ({ start, platform }) => {
+  test.skip(platform !== 'ios');
+  const isErrorShown: boolean[] = [];
+  let status = 500;
+  const phone = start({
+    natives: {
+      ReactNativeBlobUtil: {
+        fetchBlob: (...call) => setImmediate(call.at(-1), null, 'path', 'cache/1.pdf', { status }),
+        unlink: (_path, tell) => tell(null),
+        exists: (_path, tell) => tell(false, false),
+        mv: (_from, _to, tell) => tell(null, true),
+        async presentPreview() {
+          isErrorShown.push(phone.texts().includes(AGAIN));
+        },
+      },
+    },
+  });
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.press('Detalii factură');
+  await phone.press(DOWNLOAD);
+  await phone.sees(AGAIN);
+  status = 200;
+  await phone.press(AGAIN);
+  await expect.poll(() => isErrorShown).toEqual([false]);
+});
