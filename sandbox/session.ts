@@ -10,7 +10,7 @@ export interface Session {
   tokenId: string;
   accessToken: string;
   refreshToken: string;
-  /** Taken once more: an app that is closed during a refresh never learns of the new one. */
+  /** What the present one was given for. Taken until that is used: an app that is closed meanwhile never learns of it. */
   formerRefreshToken: string;
   /** Milliseconds since 1970. */
   accessExpires: number;
@@ -36,11 +36,9 @@ export function issueTokenId(phone: Session, person: keyof People) {
   return phone.tokenId;
 }
 
-export function issueTokens(phone: Session) {
+export function issueTokens(phone: Session, formerRefreshToken = phone.refreshToken) {
   const tokens = { accessToken: randomUUID(), refreshToken: randomUUID() };
-  Object.assign(phone, { formerRefreshToken: phone.refreshToken }, tokens, {
-    accessExpires: Date.now() + phone.tokenLife * 1000,
-  });
+  Object.assign(phone, { ...tokens, formerRefreshToken, accessExpires: Date.now() + phone.tokenLife * 1000 });
   return tokens;
 }
 

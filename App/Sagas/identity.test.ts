@@ -219,6 +219,11 @@ const choiceOf = (one: ContactRole) =>
 test.each<[string, object, { number: string; token: string; hasFailed: boolean }]>([
   ['the newer counts', named('40700100114', 'b'), { number: '40700100114', token: 'b', hasFailed: false }],
   ['where it fails, the older', refused(500, {}), { number: '40700100104', token: 'a', hasFailed: true }],
+  [
+    'where new tokens don’t help it either, the older with these',
+    refused(401, {}),
+    { number: '40700100104', token: 'renewed', hasFailed: true },
+  ],
 ])('another line is chosen while the first choice is slow: %s', async (_, answer, expected) => {
   const { store } = start(remembered);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
@@ -226,7 +231,10 @@ test.each<[string, object, { number: string; token: string; hasFailed: boolean }
   const slow = answers({ [CHOICE]: new Promise((resolve) => (give = resolve)) });
   store.dispatch(choiceOf(first));
   await waitFor(() => expect(slow).toHaveLength(1));
-  const later = answers({ [CHOICE]: answer });
+  const later = answers({
+    [CHOICE]: answer,
+    'post refresh/sca': { accessToken: 'renewed', refreshToken: 'r3' },
+  });
   store.dispatch(choiceOf(line('40700100124')));
   store.dispatch(choiceOf(second));
   await new Promise(setImmediate);
@@ -239,7 +247,7 @@ test.each<[string, object, { number: string; token: string; hasFailed: boolean }
   };
   await waitFor(() => expect(acting()).toEqual(expected));
   expect(SessionManager.TOKEN_SESSSION).toBe(expected.token);
-  expect(later.filter(({ call }) => call === CHOICE)).toHaveLength(1);
+  expect(later.filter(({ call }) => call === CHOICE)).toHaveLength(expected.token === 'renewed' ? 2 : 1);
 });
 
 const host = (call: 'setUserInfo' | 'setProfileHierarchy' | 'setSelectedNumberBan' | 'setSelectedMsisdn') =>

@@ -20,6 +20,7 @@ import { hostBridge } from '../Platform/hostBridge';
 import { authApi } from '../Services/auth';
 import type { ChosenEntity, ChosenIdentity } from '../Services/chosenLine';
 import { failureOf } from '../Services/request';
+import { heldTokens } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
 import { AppActions } from '../Store/app';
 import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
@@ -52,7 +53,8 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof AuthActions.subscribe
 }
 
 /** The user as who acts for the chosen line, and what the host is told of them. */
-function actingFor({ tokens, response }: ChosenIdentity, former: AppUser) {
+function actingFor({ response }: ChosenIdentity, former: AppUser) {
+  const tokens = heldTokens(); // those of the answer may have been renewed while a newer choice was waited for
   const { legacyRole, ancestors, orbLegacyRole, orbAncestors } = response;
   const complete = (data: AppUser) => setFixedBan(setOdsSsn(createAppUser(data)));
   if (orbLegacyRole) {

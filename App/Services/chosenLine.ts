@@ -5,7 +5,7 @@ import type { ContactRole } from '../Customer/contactRoles';
 import { type Check, type Checked, record } from '../Store/check';
 import { CallFailure, failureOf } from './answer';
 import { request } from './request';
-import { checkTokens, heldTokens, SessionManager } from './sessionManager';
+import { checkTokens, SessionManager, type Tokens, whenOver } from './sessionManager';
 
 const URL = 'selectedidentity/sca';
 
@@ -33,22 +33,32 @@ interface Choice {
   isTaken?: boolean;
 }
 
-/** How long one choice waits for the answer to another. */
-const PATIENCE = 20_000;
-
 let newest: Choice | undefined;
 let former: Promise<unknown> = Promise.resolve();
 
-async function ask(data: ChosenEntity) {
-  await SessionManager.whenRenewed();
-  const { refreshToken } = heldTokens();
-  const call = {
-    method: 'post',
-    baseURL: `${appConfig.auth_url}/api/identity/`,
-    url: URL,
-    data: data.refreshToken ? { ...data, refreshToken } : data,
+/** Neither waits for a renewal nor asks for one as others do: a renewal waits for this call. */
+async function ask(data: ChosenEntity, isRenewed = false): Promise<Answer> {
+  const signal = SessionManager.signal();
+  const send = ({ accessToken, refreshToken }: Tokens) => {
+    const call = {
+      method: 'post',
+      baseURL: `${appConfig.auth_url}/api/identity/`,
+      url: URL,
+      headers: { react_cookie: `Authorization=${accessToken}` },
+      data: data.refreshToken ? { ...data, refreshToken } : data,
+      signal,
+    };
+    return request('sessionClient', call, selectedIdentity);
   };
-  return request('MW', call, selectedIdentity);
+  try {
+    return await SessionManager.exchange(send, ({ payload }) => payload.tokens);
+  } catch (failure) {
+    if (isRenewed || signal.aborted || (failure as CallFailure).status !== 401) throw failure;
+    await SessionManager.refreshSession().catch((cause) => {
+      throw new CallFailure(URL, { cause, isSent: false });
+    });
+    return ask(data, true);
+  }
 }
 
 /** Where the answer is lost, the service may act for that line already, and nobody has its tokens: it is told again. */
@@ -58,26 +68,13 @@ const sleep = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
 function send(data: ChosenEntity) {
   const session = SessionManager.signal();
-  const answer = ask(data)
-    .catch(async (failure: CallFailure) => {
-      if (!isLost(failure) || session.aborted) throw failure;
-      await sleep(PAUSE);
-      if (session.aborted) throw failure;
-      return ask(data);
-    })
-    .then((answer) => {
-      // At once, also when nobody waits for the answer any more: the former tokens are dead.
-      SessionManager.adopt(answer.payload.tokens);
-      return answer;
-    });
-  former = new Promise<void>((goOn) => {
-    const patience = setTimeout(goOn, PATIENCE);
-    const end = () => {
-      clearTimeout(patience);
-      goOn();
-    };
-    answer.then(end, end);
+  const answer = ask(data).catch(async (failure: CallFailure) => {
+    if (!isLost(failure) || session.aborted) throw failure;
+    await sleep(PAUSE);
+    if (session.aborted) throw failure;
+    return ask(data);
   });
+  former = whenOver(answer);
   return answer;
 }
 

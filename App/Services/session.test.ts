@@ -11,6 +11,7 @@ import { AuthActions } from '../Store/auth';
 import { record } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import type { CallFailure } from './answer';
+import { chooseLine } from './chosenLine';
 import { dashboardApi } from './dashboard';
 import { clients, initializeApi } from './providers';
 import { request } from './request';
@@ -18,6 +19,7 @@ import { SessionManager } from './sessionManager';
 
 const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
 const USER_INFO = 'userinfo/?skipCache=true';
+const CHOICE = 'api/identity/selectedidentity/sca';
 const NEW_LINE = '40700100111';
 /** Set in place of a status: the call is never answered. */
 const NEVER = 0;
@@ -48,13 +50,16 @@ beforeAll(async () => {
     const isTaken = isToken || token === operator.takes || token.startsWith('prime');
     const status = operator.statuses[path] ?? (isTaken ? 200 : 401);
     const isSlow =
-      path === 'refresh/sca' || path === 'obtaintoken/' || (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
+      ['refresh/sca', 'obtaintoken/', CHOICE].includes(path) || (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
     await sleep(isSlow ? 50 : 5);
     if (isSlow && path === PRIME_SIGN_IN) await operator.held;
     const answer = {
       ...(path === 'refresh/sca' && { accessToken: 'new', refreshToken: 'refresh 2' }),
       ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: isSlow ? 'prime' : 'prime 2' } }),
       ...(path === 'obtaintoken/' && { accessToken: 'old', refreshToken: 'refresh 1' }),
+      ...(path === CHOICE && {
+        payload: { tokens: { accessToken: 'of the new line', refreshToken: 'refresh 3' }, response: {} },
+      }),
       ...(path === USER_INFO && { webUser: { email_verified: true } }),
       headers: req.headers,
     };
@@ -192,6 +197,23 @@ test('tokens that came while others were asked for are kept', async () => {
   SessionManager.adopt(tokens);
   expect(await call).toBe('answered');
   expect(store.getState().auth.user).toMatchObject(tokens);
+});
+
+test.each([
+  ['another call is refused: it waits for the tokens of the choice', 'old', [`${CHOICE} old`]],
+  ['both are refused: one renewal serves them', 'new', [`${CHOICE} old`, 'refresh/sca', `${CHOICE} new`]],
+])('while a line is chosen %s', async (_, takes, asked) => {
+  const store = signedIn();
+  operator.takes = takes;
+  const choice = chooseLine({ entityId: 'S-2', entityClass: 'Subscriber' });
+  await until(() => operator.asked.length === 1);
+  if (takes === 'old') operator.takes = 'of the new line';
+  const call = get('MW', 'a');
+  await choice;
+  operator.takes = 'of the new line';
+  expect(await call).toBe('answered');
+  expect(operator.asked.filter((path) => path.includes('/sca'))).toEqual(asked);
+  expect(store.getState().auth.user?.refreshToken).toBe('refresh 3');
 });
 
 test('a line chosen during a refresh keeps its own prime session', async () => {

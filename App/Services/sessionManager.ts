@@ -18,6 +18,8 @@ export const sessionClient = createClient({ baseURL: appConfig.auth_url, timeout
 /** Calls sent in this session end with it: their answers are not for whoever signs in next. */
 let session = new AbortController();
 let renewal: Promise<Tokens> | undefined;
+/** The last call that brings new tokens by itself, until it is over. */
+let exchange: Promise<void> | undefined;
 
 /** As they are now: calls on the way may have renewed them. */
 export const heldTokens = (): Tokens => ({
@@ -29,6 +31,19 @@ function hold({ accessToken, refreshToken }: Partial<Tokens>) {
   SessionManager.TOKEN_SESSSION = accessToken;
   SessionManager.REFRESH_TOKEN_SESSION = refreshToken;
 }
+
+const PATIENCE = 20_000;
+
+/** Resolves after those who asked have heard the answer or the failure, and where neither comes, after a while. */
+export const whenOver = (answer: Promise<unknown>) =>
+  new Promise<void>((goOn) => {
+    const patience = setTimeout(goOn, PATIENCE);
+    const end = () => {
+      clearTimeout(patience);
+      setTimeout(goOn);
+    };
+    answer.then(end, end);
+  });
 
 /** Nobody waits for it, and no other session is touched by it. */
 export function endAtService({ accessToken, refreshToken }: Tokens) {
@@ -74,8 +89,19 @@ export const SessionManager = {
     return renewal;
   },
 
-  /** A call that brings new tokens itself waits for those under way: else the one pair would end the other. */
-  whenRenewed: () => renewal?.catch(() => undefined),
+  /**
+   * Sends a call that brings new tokens itself, and takes them over. It and a renewal wait for each other: of two at once
+   * the one pair would end the other, and where both answers are lost, so is the session.
+   */
+  async exchange<T>(ask: (held: Tokens) => Promise<T>, tokensOf: (answer: T) => Tokens) {
+    while (renewal) await renewal.catch(() => undefined);
+    const answer = ask(heldTokens()).then((answer) => {
+      SessionManager.adopt(tokensOf(answer));
+      return answer;
+    });
+    exchange = whenOver(answer);
+    return answer;
+  },
 
   /** Renews the tokens, and with them the session of the prime back end. */
   async refreshSession() {
@@ -93,20 +119,23 @@ export const SessionManager = {
 /** All other calls wait for a refresh: where the connection was lost on the way, not for long. */
 const REFRESH_PATIENCE = 60_000;
 
+/** Those of the host or of a newly chosen line that came since the former were refused. */
+function newerThan(former: Tokens) {
+  const held = heldTokens();
+  return held.refreshToken && held.refreshToken !== former.refreshToken ? held : undefined;
+}
+
 async function renewTokens(): Promise<Tokens> {
   const former = heldTokens();
-  if (!former.refreshToken) throw new Error('There is no session to renew');
-  const call = {
-    method: 'post',
-    url: 'refresh/sca',
-    data: former,
-    signal: session.signal,
-    timeout: REFRESH_PATIENCE,
-  };
+  const { signal } = session;
+  await exchange;
+  if (!former.refreshToken || signal.aborted) throw new Error('There is no session to renew');
+  const brought = newerThan(former);
+  if (brought) return brought;
+  const call = { method: 'post', url: 'refresh/sca', data: former, signal, timeout: REFRESH_PATIENCE };
   const answer = await send(sessionClient, call, checkTokens).catch((failure: CallFailure) => failure);
-  const held = heldTokens();
-  // Those of the host or of a newly chosen line came later than this was asked for.
-  if (held.refreshToken && held.refreshToken !== former.refreshToken) return held;
+  const newer = newerThan(former);
+  if (newer) return newer;
   if (answer instanceof CallFailure) {
     if (answer.status === 400 || answer.status === 401) SessionManager.logout();
     throw answer;

@@ -101,7 +101,7 @@ export const auth: Server = {
   },
 
   'POST /dxl-aws-sso/refresh/sca': ({ phone, body }) =>
-    isOfSession(phone, body.refreshToken) ? { body: issueTokens(phone) } : REFUSED,
+    isOfSession(phone, body.refreshToken) ? { body: issueTokens(phone, body.refreshToken) } : REFUSED,
   'POST /dxl-aws-sso/logout/sca': ({ phone, body }) => {
     if (!isOfSession(phone, body.refreshToken)) return REFUSED;
     Object.assign(phone, signedOut(), { tokenLife: phone.tokenLife, tokenId: phone.tokenId }); // the next sign-in is on its way
