@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
+import { pressUntil } from './touch';
 
 const LINES = 'POST /dxl-identity-selector/bans/subscribers';
 
@@ -10,9 +11,9 @@ async function pick(page: Page, field: string, entity: string) {
 
 /** The line that the app chooses by itself at its next start. */
 async function lineAfterRestart(page: Page) {
-  const choice = page.waitForRequest('**/selectedidentity/sca');
-  await page.reload();
-  return (await choice).postDataJSON().subscriber.serialNumber;
+  await page.reload({ waitUntil: 'commit' }); // the former run may still choose
+  const choice = await page.waitForRequest('**/selectedidentity/sca');
+  return choice.postDataJSON().subscriber.serialNumber;
 }
 
 test('a company’s line is found through its accounts and by its number, and the next start remembers it', async ({
@@ -47,8 +48,9 @@ test('whoever lost a line is asked for another', async ({ page }) => {
   expect(await lineAfterRestart(page)).toBe('40700100104');
   await setPhone(page, { troubles: { [LINES]: { status: 200, body: [] } } });
   await page.reload();
-  await page.getByText('4400104').click();
-  await page.getByText('40700100114').click();
+  const line = page.getByText('40700100114');
+  await pressUntil(page.getByText('4400104'), line);
+  await line.click();
   await expect(page.getByPlaceholder('Caută număr…')).toBeHidden();
   expect(await lineAfterRestart(page)).toBe('40700100114');
 });

@@ -28,7 +28,7 @@ export const ChoiceRow = ({ kind, isChosen, style, disabled, children, ...rest }
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 6 },
   disabled: { opacity: 0.4 },
   label: { flex: 1 },
 });

@@ -35,7 +35,7 @@ export function VoucherForm({ form }: SheetBodyProps) {
         />
       }
     >
-      <LastPayment what={credit} texts={{ unanswered: texts.codeUnknown }} />
+      <LastPayment what={credit} texts={{ unanswered: texts.codeUnknown }} marginTop={12} />
       <Text style={[typography.body, styles.about]}>
         <PartlyBold parts={texts.aboutCode} />
       </Text>

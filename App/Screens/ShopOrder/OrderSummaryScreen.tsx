@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { CardType } from '../../Components/Cards/SavedCardsCarousel';
@@ -18,9 +18,10 @@ import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
-import { CartActions, SHOP_ORDER } from '../../Store/cart';
+import { CartActions, purchaseIn, SHOP_ORDER } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { chosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
+import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { OrderedItems } from './OrderedItems';
@@ -43,11 +44,31 @@ function checkout() {
 /** The form lies below, as it was filled in. */
 const editDelivery = () => rootNavigationService.navigate('CollectShippingAddressScreen');
 
+/** What is asked on the way here: for a contract more than for a phone alone. */
+function roadOf({ cart }: RootState) {
+  const purchase = purchaseIn(cart.orderItems);
+  return purchase && `${purchase.kind}, ${purchase.plan ? 'with a plan' : 'alone'}`;
+}
+
+/** Once the cart holds another kind of purchase, the customer goes the way of that one. */
+function useRoad() {
+  const road = useStoreState(roadOf);
+  const [taken] = useState(road);
+  const check = useCallback(() => {
+    if (!road || !taken || road === taken) return;
+    rootNavigationService.navigate('ShoppingCartScreen');
+    const message = { type: 'warning', messageLabel: texts.cartChanged } as const;
+    store.dispatch(AlertActions.showAlertMessage({ ...message, allowedRoutes: ['ShoppingCartScreen'] }));
+  }, [road, taken]);
+  useFocusEffect(check);
+}
+
 /** The order as it will be sent. */
 export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() {
   const [hasAgreed, setAgreed] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
   useFocusEffect(readCart);
+  useRoad();
   useEffect(() => {
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(CartActions.checkProcessingOrdersAttempt());

@@ -222,6 +222,18 @@ test.each([
   expect(screen.queryByText('Trimite comanda')).toBeNull();
 });
 
+test.each([
+  ['a contract in the place of a phone alone', [PHONE], WITH_PLAN, ['ShoppingCartScreen']],
+  ['a plan in the place of a phone with one', WITH_PLAN, [PLAN], ['ShoppingCartScreen']],
+  ['another phone', [PHONE], [{ ...PHONE, name: 'Nomad One' }], []],
+  ['nothing any more', [PHONE], [], []],
+])('the summary finds %s in the cart: whatever that needs is asked for', async (_, items, found, screens) => {
+  answers({ 'get /bl/api/cart': given({ orderItems: found }) });
+  renderScreen(OrderSummaryScreen, {}, () => buy({ role: MFP, items }));
+  await waitFor(() => expect(store.getState().cart).toMatchObject({ reading: null, isChanged: true }));
+  expect(opened.mock.calls.flat()).toEqual(screens);
+});
+
 test('the next customer on the phone finds nothing of the buyer', () => {
   renderScreen(
     () => null,
