@@ -11,9 +11,13 @@ async function pick(page: Page, field: string, entity: string) {
 
 /** The line that the app chooses by itself at its next start. */
 async function lineAfterRestart(page: Page) {
-  await page.reload({ waitUntil: 'commit' }); // the former run may still choose
-  const choice = await page.waitForRequest('**/selectedidentity/sca');
-  return choice.postDataJSON().subscriber.serialNumber;
+  let isRestarted = false; // the former run may still choose
+  page.once('framenavigated', () => {
+    isRestarted = true;
+  });
+  const choice = page.waitForRequest((request) => isRestarted && request.url().endsWith('/selectedidentity/sca'));
+  await page.reload();
+  return (await choice).postDataJSON().subscriber.serialNumber;
 }
 
 test('a company’s line is found through its accounts and by its number, and the next start remembers it', async ({
@@ -21,8 +25,9 @@ test('a company’s line is found through its accounts and by its number, and th
 }) => {
   await setPhone(page, { troubles: { [LINES]: { status: 500 } } });
   await startAs(page, 'gabriela');
-  await page.getByText('Alege contul').click(); // the line of the last time can't be had
-  await page.getByText('Stoica Construct Grup').click();
+  const company = page.getByText('Stoica Construct Grup');
+  await pressUntil(page.getByText('Alege contul'), company); // the line of the last time can't be had
+  await company.click();
   await pick(page, 'Codul fiscal al companiei', 'Stoica Transport');
   await pick(page, 'Contul de client', '3100501');
   await pick(page, 'Cod client', '4400135');
