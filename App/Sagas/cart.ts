@@ -1,7 +1,6 @@
 import { put } from 'redux-saga/effects';
-import { isSameLine, phoneNumber } from '../Customer/appUser';
+import { phoneNumber } from '../Customer/appUser';
 import { voucherFault } from '../Localisation/alertErrors';
-import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
@@ -9,7 +8,7 @@ import { cartApi } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CART_IS_FULL, CartActions, type CartAnswer, isOfShop, lookOf, SHOP_ORDER } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartAnswer, isOfShop, SHOP_ORDER } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
 import { chosenPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
@@ -22,7 +21,7 @@ import { banner } from './tools/banner';
 import { call, latest, leading, select, until } from './tools/effects';
 import { fromHere, untilOn } from './tools/here';
 import { pays } from './tools/payments';
-import { fillCart, noteAbout, noteCart } from './tools/sharedCart';
+import { fillCart, isInCart, noteAbout, noteCart, tellOfChange } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 const on = CartActions;
@@ -178,12 +177,12 @@ function* isAsShown(state: RootState) {
   const { cart, productDetails } = inCart(state);
   yield* announce(Boolean(productDetails.isRequestingNewContractNumber || cart.isMifiFlow));
   const orderItems = yield* ofShop(yield* call(cartApi.getCart));
-  const isOnLine = isSameLine(state.auth.user, yield* select(({ auth }) => auth.user));
-  if (isOnLine && orderItems.length > 0 && lookOf(orderItems) === lookOf(cart.orderItems)) return true;
-  yield put(on.refreshCartSuccess({ orderItems }));
-  const message = { type: 'warning', messageLabel: orderTexts.cartChanged } as const;
-  yield put(AlertActions.showAlertMessage({ ...message, allowedRoutes: ELSEWHERE }));
-  return false;
+  const isShown = yield* isInCart(cart.orderItems, state.auth.user, orderItems);
+  if (!isShown) {
+    yield put(on.refreshCartSuccess({ orderItems }));
+    yield tellOfChange(ELSEWHERE);
+  }
+  return isShown;
 }
 
 /** A new card is entered on the gateway's page, and the bank may ask about a saved one. */

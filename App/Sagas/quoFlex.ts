@@ -1,12 +1,9 @@
 import { put } from 'redux-saga/effects';
-import { isSameLine, phoneNumber } from '../Customer/appUser';
-import { orderTexts } from '../Localisation/orderTexts';
+import { phoneNumber } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { CallFailure } from '../Services/answer';
 import { payingToken, quoFlexService } from '../Services/quoFlex';
 import { failureOf } from '../Services/request';
-import { AlertActions } from '../Store/alert';
-import { lookOf } from '../Store/cart';
 import {
   changeOf,
   type FlexOffer,
@@ -24,7 +21,7 @@ import { banner } from './tools/banner';
 import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn, whileOpen } from './tools/here';
 import { pays } from './tools/payments';
-import { fillCart, noteAbout } from './tools/sharedCart';
+import { fillCart, isInCart, noteAbout, tellOfChange } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -52,12 +49,12 @@ function* flexItems() {
 function* isAsShown() {
   const { auth, quoFlex } = yield* select((state) => state);
   const items = yield* flexItems();
-  const isOnLine = isSameLine(auth.user, yield* select((state) => state.auth.user));
-  if (isOnLine && items.length > 0 && lookOf(items) === lookOf(quoFlex.cartItems)) return true;
-  yield put(QuoFlexActions.getCartSuccess(items));
-  const message = { type: 'warning', messageLabel: orderTexts.cartChanged } as const;
-  yield put(AlertActions.showAlertMessage({ ...message, allowedRoutes: [...ORDERED_FROM] }));
-  return false;
+  const isShown = yield* isInCart(quoFlex.cartItems, auth.user, items);
+  if (!isShown) {
+    yield put(QuoFlexActions.getCartSuccess(items));
+    yield tellOfChange(ORDERED_FROM);
+  }
+  return isShown;
 }
 
 function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOnBoardingAttempt>) {

@@ -1,8 +1,11 @@
 import { put } from 'redux-saga/effects';
-import { buyerOf } from '../../Customer/appUser';
+import { type AppUser, buyerOf, isSameLine } from '../../Customer/appUser';
+import { orderTexts } from '../../Localisation/orderTexts';
+import type { RouteName } from '../../Navigation/routeNames';
 import { cartApi } from '../../Services/cart';
 import { failureOf } from '../../Services/request';
-import { CartActions, namesOf } from '../../Store/cart';
+import { AlertActions } from '../../Store/alert';
+import { CartActions, lookOf, namesOf } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { noteOf } from '../../Store/purchase';
 import { QuoFlexActions } from '../../Store/quoFlex';
@@ -43,3 +46,20 @@ export function* noteAbout(items: Parameters<typeof namesOf>[0], isJustAdded = f
   if (next?.names !== note.names) yield* noteCart(next);
   return next;
 }
+
+type Items = Parameters<typeof lookOf>[0];
+
+/** Whether the cart still holds what the customer was shown, and they still act for the line that it was shown for. */
+export function* isInCart(shown: Items, line: AppUser | null, items: Items) {
+  const isOnLine = isSameLine(line, yield* select(({ auth }) => auth.user));
+  return isOnLine && items.length > 0 && lookOf(items) === lookOf(shown);
+}
+
+export const tellOfChange = (allowedRoutes: readonly RouteName[]) =>
+  put(
+    AlertActions.showAlertMessage({
+      type: 'warning',
+      messageLabel: orderTexts.cartChanged,
+      allowedRoutes: [...allowedRoutes],
+    }),
+  );
