@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
 import {
   Animated,

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { translate } from './contentTranslation';
 import { Fonts, LightThemeColors, type Theme, themed } from './FoundationTheme';
