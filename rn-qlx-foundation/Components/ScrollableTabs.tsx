@@ -40,7 +40,7 @@ interface Props<T extends string | TabRecord> {
   keyExtractor?: (item: T, index: number) => string;
   renderTab?: (item: T, index: number, data: readonly T[]) => ReactNode;
   onSelectedTab?: (item: T, index: number, data: readonly T[]) => void;
-  /** Of the line's lower edge. */
+  /** Colours the lower edge of the line under the active tab. */
   activeTabColor?: string;
   tabStyle?: StyleProp<ViewStyle>;
   tabsStyle?: StyleProp<ViewStyle>;

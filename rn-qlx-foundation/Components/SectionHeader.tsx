@@ -15,7 +15,7 @@ interface Props {
   rightIcon?: Picture;
   onRightSectionPress?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** It follows no theme provider. */
+  /** The only way to give it a theme: it takes no notice of the provider's. */
   theme?: Theme;
 }
 
