@@ -88,7 +88,6 @@ export type SignInData = Pick<AppUser, 'accessToken' | 'refreshToken' | 'isSeaml
 
 export function createAppUser(data: SignInData): AppUser {
   const { accessToken, refreshToken, isSeamless } = data;
-  // The services send null for what they don't know.
   const legacyRole = data.legacyRole ? normalizeLegacyRole(data.legacyRole) : undefined;
   const common = { accessToken, refreshToken, isSeamless, legacyRole, ancestors: data.ancestors ?? {} };
   return isSeamless
@@ -102,7 +101,7 @@ export function createAppUser(data: SignInData): AppUser {
     : {
         ...common,
         webUser: data.webUser ?? {},
-        legacyUser: data.legacyUser ?? undefined,
+        legacyUser: data.legacyUser,
         contactRoles: data.contactRoles && filterMobileSubscribers(data.contactRoles),
         webUserSeamless: {},
       };

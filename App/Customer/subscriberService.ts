@@ -84,7 +84,7 @@ export const mapOrbItemImage = (family = '') =>
 
 export function constructTrayItem(line: ContactRole, isORB: boolean): TrayIdentity {
   const number = getSubscriberNumber(line) ?? '';
-  const family = line.orbSubscriber?.productCatalog?.family ?? ''; // the service sends null for what it doesn't know
+  const family = line.orbSubscriber?.productCatalog?.family ?? '';
   return {
     ...(isORB
       ? { itemTitle: family, itemSubTitle: number, itemImage: mapOrbItemImage(family) }

@@ -25,6 +25,11 @@ import { useOrderForm } from './useOrderForm';
 
 type Photo = ReturnType<typeof photoOf>;
 
+function askedNow() {
+  const state = store.getState();
+  return askedFor(inCart(state), state.flow.appFlow);
+}
+
 function knownDelivery() {
   const { personalInfo, shippingAddressInfo } = store.getState().profile;
   const { addressLine, county, city } = shippingAddressInfo;
@@ -60,7 +65,7 @@ function useDispatch() {
 
 /** Where the order goes, and the papers that its contract needs. */
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
-  const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(() => askedFor(inCart(store.getState())));
+  const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(askedNow);
   const page = useRef<ScrollView>(null);
   const form = useOrderForm('delivery', knownDelivery, fields);
   const [photo, setPhoto] = useState<Photo>();

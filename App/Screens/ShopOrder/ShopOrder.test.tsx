@@ -1,14 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, given, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
 import { pickPhoto } from '../../Platform/pickers';
 import { AuthActions } from '../../Store/auth';
 import { CartActions, type OrderItem } from '../../Store/cart';
+import { CartNoteActions } from '../../Store/cartNotes';
 import { FlowActions } from '../../Store/flow';
 import { PaymentActions } from '../../Store/payment';
-import { ProductDetailsActions } from '../../Store/productDetails';
 import { ProfileActions } from '../../Store/profile';
+import { inCart } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
 import { OrderErrorScreen } from './OrderErrorScreen';
@@ -41,9 +43,8 @@ interface Buyer {
 function buy({ role, items, isNewNumber = false, mnpPrepaid }: Buyer) {
   store.dispatch(FlowActions.setAppFlow(role));
   if (mnpPrepaid !== undefined) store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
-  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
+  store.dispatch(CartNoteActions.noteCart('ana', { for: isNewNumber ? 'new number' : 'own number' }));
   store.dispatch(CartActions.refreshCartSuccess({ orderItems: items }));
-  store.dispatch(CartActions.setIsMifiFlow(items.includes(ROUTER)));
 }
 
 const WITH_PLAN = [PHONE, PLAN];
@@ -70,9 +71,12 @@ test.each<[string, Buyer, stage: string, names: boolean, photo: boolean, bills: 
   renderScreen(
     () => null,
     {},
-    () => buy(buyer),
+    () => {
+      signIn({ webUser: { username: 'ana' } });
+      buy(buyer);
+    },
   );
-  const asked = askedFor(store.getState());
+  const asked = askedFor(inCart(store.getState()), store.getState().flow.appFlow);
   expect(asked).toMatchObject({ stage, hasNames, hasPhoto, hasBills });
   expect(asked.fields.includes('invoice3')).toBe(hasBills);
 });

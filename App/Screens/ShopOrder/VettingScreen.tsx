@@ -33,9 +33,7 @@ type Routes = { VettingScreen: { stage: FlowType } | undefined };
 
 /** With a new number none is brought from elsewhere. */
 const bringsNumber = (state: RootState, stage: FlowType) =>
-  state.flow.appFlow === 'MNP' &&
-  stage !== 'vetting' &&
-  !(stage === 'serviceOnlyVetting' && inCart(state).productDetails.isRequestingNewContractNumber);
+  state.flow.appFlow === 'MNP' && stage !== 'vetting' && !(stage === 'serviceOnlyVetting' && inCart(state).isNewNumber);
 
 /** Who buys: the operator examines everybody before a contract. */
 export const VettingScreen = withPageTracker(function VettingScreen() {
