@@ -13,6 +13,7 @@ import {
 } from '../Store/roamingState';
 import { optionOf } from '../Store/topUp';
 import { isJustDone } from './counted';
+import { leaveOutNull } from './createClient';
 import { request, transaction } from './request';
 
 /** What is asked of the gateway differs by kind of customer. */
@@ -131,7 +132,7 @@ const systemProperties = optional(record({ systemProperties: list(record({ key: 
 function readFile(body: unknown) {
   if (typeof body !== 'string') return body;
   const pieces = body.split('"').map((piece, i) => (i % 2 ? piece : piece.replace(/\s/g, '')));
-  return JSON.parse(pieces.join('"'));
+  return JSON.parse(pieces.join('"'), leaveOutNull());
 }
 
 export const roamingApi = {

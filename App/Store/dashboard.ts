@@ -16,16 +16,16 @@ export interface ShortBalance {
   /** What it is an allowance of: "data", "voice", "sms", "chunk", "vas" or "cvt". */
   amountTypeId?: string;
   amountUnit?: string;
-  remainingAmount?: number | string | null;
-  totalAmount?: number | string | null;
+  remainingAmount?: number | string;
+  totalAmount?: number | string;
   hideTotal?: boolean;
 }
 const shortBalance: Check<ShortBalance> = (balance) => balance as ShortBalance;
 
 /** What is paid beside the subscription. */
 interface AdditionalCost {
-  totalCost?: number | string | null;
-  currency?: string | null;
+  totalCost?: number | string;
+  currency?: string;
   /** Roaming was used for longer than is usual. */
   dataCostIsAbusive?: boolean;
   smsCostIsAbusive?: boolean;
