@@ -32,7 +32,7 @@ export const withSelection = (selectedEntity: SelectedEntity[], selected: Select
   selected,
 ];
 
-/** Of a line, what a selection says of it. */
+/** The fields by which a selection names its line. */
 const lineIn = ({ subscriber, orbSubscriber }: ContactRole): Partial<ContactRole> =>
   subscriber
     ? { subscriber: { subscriberNumber: subscriber.subscriberNumber, serialNumber: subscriber.serialNumber } }

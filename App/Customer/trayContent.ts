@@ -15,7 +15,7 @@ export interface SubTrayItem {
   /** Of a card of another kind than the usual one. */
   componentId?: string;
   navigation?: { action?: string; pageName?: string };
-  /** Of a line: the line itself. */
+  /** On the card of a phone line: that line. */
   itemExtraData?: TrayIdentity['itemExtraData'];
 }
 
@@ -36,7 +36,7 @@ export interface TrayGroup {
 export interface TrayData {
   products: TrayGroup;
   account: TrayGroup;
-  /** The first two stand between the others; a single one has no place. */
+  /** The first two are shown between the others. Where there is only one it is left out. */
   optionalItems?: TrayGroup[];
 }
 
