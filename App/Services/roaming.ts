@@ -13,7 +13,7 @@ import {
 } from '../Store/roamingState';
 import { optionOf } from '../Store/topUp';
 import { isJustDone } from './counted';
-import { request, transaction } from './request';
+import { CHANGE_TIMEOUT, request, transaction } from './request';
 
 /** What is asked of the gateway differs by kind of customer. */
 interface Calls {
@@ -142,7 +142,8 @@ export const roamingApi = {
   },
   checkEligibility: (line: RoamingLine) => ask(callsOf(line).eligibility(line), anything),
   getRoamingStatus: (line: RoamingLine) => ask(callsOf(line).status(line), statusAnswer),
-  changeRoamingStatus: (change: StatusChange) => ask(callsOf(change).change(change), anything),
+  changeRoamingStatus: (change: StatusChange) =>
+    ask({ ...callsOf(change).change(change), timeout: CHANGE_TIMEOUT }, anything),
   activateRoamingOffer: (activation: OfferActivation & { offer: EligibleOffer }) =>
     ask(callsOf(activation).activate(activation), anything),
   async deactivateOffer(line: RoamingLine, offer: ActiveOffer) {

@@ -1,0 +1,43 @@
+// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
+import { race, type SagaReturnType, call as start } from 'redux-saga/effects';
+import { CallFailure } from '../../Services/answer';
+
+type Read = () => any;
+type Told<F extends Read> = Generator<any, Awaited<SagaReturnType<F>>, any>;
+
+/** The timer holds up no test that is over. */
+export const pause = (time: number) =>
+  new Promise<true>((resolve) => {
+    const timer: unknown = setTimeout(resolve, time, true);
+    (timer as { unref?: () => void }).unref?.();
+  });
+
+/** Abroad an answer takes its time; a connection that has died says nothing for minutes. */
+const SILENCE = 30_000;
+
+/** Reads once, and fails where nobody answers in time. */
+export function* answered<F extends Read>(read: F): Told<F> {
+  const [answer, isSilent] = yield race([start(read as Read), start(pause, SILENCE)]);
+  if (isSilent) throw new CallFailure();
+  return answer;
+}
+
+const FIRST_REST = 2000;
+const LONGEST_REST = 30_000;
+
+/**
+ * A change whose answer is lost leaves nobody knowing how things stand, and in a dead spot the reading that follows is
+ * lost too. What was there before counts no more: it is read until somebody answers, if only to refuse. Meanwhile
+ * `whileUnknown` says so on the screen.
+ */
+export function* untilAnswered<F extends Read>(read: F, whileUnknown?: (failure: CallFailure) => any): Told<F> {
+  for (let rest = FIRST_REST; ; rest = Math.min(1.1 * rest, LONGEST_REST)) {
+    try {
+      return yield* answered(read);
+    } catch (error) {
+      if (!(error instanceof CallFailure) || error.status !== undefined) throw error;
+      if (rest === FIRST_REST) yield whileUnknown?.(error);
+    }
+    yield start(pause, rest);
+  }
+}
