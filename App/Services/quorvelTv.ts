@@ -11,7 +11,7 @@ import {
   tvOptionOf,
 } from '../Store/quorvelTv';
 import { isJustDone } from './counted';
-import { payload, request, transaction } from './request';
+import { CHANGE_TIMEOUT, payload, request, transaction } from './request';
 
 /** Whose options are asked for. */
 export interface QtvLine {
@@ -36,7 +36,7 @@ const ask = <T>(call: AxiosRequestConfig, read: Check<T>) => request('DXL_QTV_BA
 
 /** A change of the devices, in the role that the customer has for the service. */
 const change = (method: string, url: string, data: object, qtvUserRole?: string) =>
-  ask({ method, url, data, headers: { qtvUserRole } }, transaction(anything));
+  ask({ method, url, data, headers: { qtvUserRole }, timeout: CHANGE_TIMEOUT }, transaction(anything));
 
 const identities = record({ ResponseSuccess: record({ resourceValue: list(qtvIdentity) }) });
 
