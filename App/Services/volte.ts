@@ -1,6 +1,6 @@
 import { anything, type Check, record } from '../Store/check';
 import { type Barrings, barringAnswer, type Diversions, diversionAnswer } from '../Store/volte';
-import { CHANGE_TIMEOUT, given, payload, request } from './request';
+import { given, PROMPT, payload, request } from './request';
 
 export const ENDPOINTS = {
   diversion: '/volte/api/diversion',
@@ -12,9 +12,10 @@ export const ENDPOINTS = {
 const accepted: Check<unknown> = (body, at) =>
   given(anything)(record({ payload: anything })(body, at).payload, `${at}.payload`);
 
-const read = <T>(url: string, check: Check<T>) => request('primeClient', { url }, payload(given(check)));
+const read = <T>(url: string, check: Check<T>) =>
+  request('primeClient', { url, timeout: PROMPT }, payload(given(check)));
 const write = (url: string, data: object) =>
-  request('primeClient', { method: 'post', url, data, timeout: CHANGE_TIMEOUT }, accepted);
+  request('primeClient', { method: 'post', url, data, timeout: PROMPT }, accepted);
 
 /** Diverted and barred calls. Each record is sent whole. */
 export const volteService = {

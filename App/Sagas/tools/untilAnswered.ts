@@ -1,5 +1,5 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
-import { race, type SagaReturnType, call as start } from 'redux-saga/effects';
+import { type SagaReturnType, call as start } from 'redux-saga/effects';
 import { CallFailure } from '../../Services/answer';
 
 type Read = () => any;
@@ -12,16 +12,6 @@ export const pause = (time: number) =>
     (timer as { unref?: () => void }).unref?.();
   });
 
-/** Abroad an answer takes its time; a connection that has died says nothing for minutes. */
-const SILENCE = 30_000;
-
-/** Reads once, and fails where nobody answers in time. */
-export function* answered<F extends Read>(read: F): Told<F> {
-  const [answer, isSilent] = yield race([start(read as Read), start(pause, SILENCE)]);
-  if (isSilent) throw new CallFailure();
-  return answer;
-}
-
 const FIRST_REST = 2000;
 const LONGEST_REST = 30_000;
 
@@ -33,7 +23,7 @@ const LONGEST_REST = 30_000;
 export function* untilAnswered<F extends Read>(read: F, whileUnknown?: (failure: CallFailure) => any): Told<F> {
   for (let rest = FIRST_REST; ; rest = Math.min(1.1 * rest, LONGEST_REST)) {
     try {
-      return yield* answered(read);
+      return yield start(read as Read);
     } catch (error) {
       if (!(error instanceof CallFailure) || error.status !== undefined) throw error;
       if (rest === FIRST_REST) yield whileUnknown?.(error);
