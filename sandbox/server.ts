@@ -56,29 +56,36 @@ export const DXL = {
 };
 
 type Name = keyof People;
-type Table<T> = Partial<Record<Name, T>>;
+/** Of people with several numbers, each but the first has a record of its own where it is named, by the line's id. */
+type Table<T> = Partial<Record<Name | `SUB-${number}`, T>>;
+
+type Records<T> = (phone: SandboxPhone, name?: Name, line?: string) => T;
 
 /**
  * A feature's records by person, a copy for each phone: what was paid stays paid until the sandbox stops.
  *
  *     const bills = kept<Bill>({ ana: { amount: 142.5 } });
  *     bills(phone)            // of whoever is signed in; for anybody but Ana undefined
- *     bills(phone, 'elena')   // of somebody else
+ *     bills(phone, 'elena')   // of somebody else, and `bills(phone, 'elena', id)` of one line of theirs
  *
  *     const cards = kept<Card[]>({ ana: [card] }, []);
  *     cards(phone).push(…)    // whoever isn't in the table begins with an empty list
  */
-export function kept<T extends object>(table: Table<T>): (phone: SandboxPhone, name?: Name) => T | undefined;
-export function kept<T extends object>(table: Table<T>, empty: T): (phone: SandboxPhone, name?: Name) => T;
+export function kept<T extends object>(table: Table<T>): Records<T | undefined>;
+export function kept<T extends object>(table: Table<T>, empty: T): Records<T>;
 export function kept<T extends object>(table: Table<T>, empty?: T) {
   const copies = new WeakMap<SandboxPhone, Table<T>>();
-  return (phone: SandboxPhone, name = phone.person) => {
+  return (phone: SandboxPhone, name = phone.person, line = phone.chosenLines[name]) => {
     const records = copies.get(phone) ?? structuredClone(table);
     copies.set(phone, records);
-    records[name] ??= structuredClone(empty);
-    return records[name];
+    const key = line && line in records ? (line as keyof Table<T>) : name;
+    records[key] ??= structuredClone(empty);
+    return records[key];
   };
 }
+
+export const chosenLine = ({ phone, person }: Pick<Call, 'phone' | 'person'>) =>
+  phone.chosenLines[phone.person] ?? person.selectedLine;
 
 const DAY = 24 * 60 * 60 * 1000;
 /** Counted from today, so that nobody's bills grow old. */

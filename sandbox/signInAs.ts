@@ -1,6 +1,6 @@
 import { createAppUser } from '../App/Customer/appUser';
 import type { ContactRole } from '../App/Customer/contactRoles';
-import { selectionOn } from '../App/Customer/subscriberService';
+import { ownLine, selectionOn } from '../App/Customer/subscriberService';
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 import { isRouteName } from '../App/Navigation/routeNames';
 import { onSent } from '../App/Platform/sandbox.web';
@@ -36,7 +36,10 @@ function actsForSomebody() {
 
 /** What the phone would remember of a line chosen before. */
 function selectionOfPerson({ webUser, contactRoles = [], lines = [], selectedLine }: Person) {
-  const line = lines.find(({ entityId }) => entityId === selectedLine);
+  const isSelected = ({ entityId }: ContactRole) => entityId === selectedLine;
+  const own = contactRoles.find(isSelected);
+  if (own) return [ownLine(own, webUser?.username)];
+  const line = lines.find(isSelected);
   const above = (id?: string): ContactRole[] => {
     const entity = contactRoles.find(({ entityId }) => entityId === id);
     return entity ? [...above(entity.parentEntityId), entity] : [];

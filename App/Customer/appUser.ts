@@ -13,7 +13,7 @@ export interface WebUser {
   contact_id?: string;
   user_role?: string;
   selected_entity_id?: string;
-  /** Holds "orb", in any case, for a cable customer. */
+  /** Holds "orb", in small or capital letters, for a cable customer. */
   selected_entity_class?: string;
 }
 
@@ -88,7 +88,6 @@ export type SignInData = Pick<AppUser, 'accessToken' | 'refreshToken' | 'isSeaml
 
 export function createAppUser(data: SignInData): AppUser {
   const { accessToken, refreshToken, isSeamless } = data;
-  // The services send null for what they don't know.
   const legacyRole = data.legacyRole ? normalizeLegacyRole(data.legacyRole) : undefined;
   const common = { accessToken, refreshToken, isSeamless, legacyRole, ancestors: data.ancestors ?? {} };
   return isSeamless
@@ -102,7 +101,7 @@ export function createAppUser(data: SignInData): AppUser {
     : {
         ...common,
         webUser: data.webUser ?? {},
-        legacyUser: data.legacyUser ?? undefined,
+        legacyUser: data.legacyUser,
         contactRoles: data.contactRoles && filterMobileSubscribers(data.contactRoles),
         webUserSeamless: {},
       };

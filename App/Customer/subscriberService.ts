@@ -32,7 +32,7 @@ export const withSelection = (selectedEntity: SelectedEntity[], selected: Select
   selected,
 ];
 
-/** Of a line, what a selection says of it. */
+/** The fields by which a selection names its line. */
 const lineIn = ({ subscriber, orbSubscriber }: ContactRole): Partial<ContactRole> =>
   subscriber
     ? { subscriber: { subscriberNumber: subscriber.subscriberNumber, serialNumber: subscriber.serialNumber } }
@@ -84,7 +84,7 @@ export const mapOrbItemImage = (family = '') =>
 
 export function constructTrayItem(line: ContactRole, isORB: boolean): TrayIdentity {
   const number = getSubscriberNumber(line) ?? '';
-  const family = line.orbSubscriber?.productCatalog?.family ?? ''; // the service sends null for what it doesn't know
+  const family = line.orbSubscriber?.productCatalog?.family ?? '';
   return {
     ...(isORB
       ? { itemTitle: family, itemSubTitle: number, itemImage: mapOrbItemImage(family) }

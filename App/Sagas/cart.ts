@@ -12,7 +12,7 @@ import { CART_IS_FULL, CartActions, type CartAnswer, isOfShop, SHOP_ORDER } from
 import type { CartNote } from '../Store/cartNotes';
 import { chosenPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
-import { beginPurchase, inCart } from '../Store/purchase';
+import { beginPurchase, inCart, isForNewContract } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { announce } from './tools/announce';
@@ -174,10 +174,9 @@ const ELSEWHERE = ORDERED_FROM.filter((name) => name !== 'OrderSummaryScreen');
  * to them first.
  */
 function* isAsShown(state: RootState) {
-  const { cart, productDetails } = inCart(state);
-  yield* announce(Boolean(productDetails.isRequestingNewContractNumber || cart.isMifiFlow));
+  yield* announce(isForNewContract(inCart(state)));
   const orderItems = yield* ofShop(yield* call(cartApi.getCart));
-  const isShown = yield* isInCart(cart.orderItems, state.auth.user, orderItems);
+  const isShown = yield* isInCart(state.cart.orderItems, state.auth.user, orderItems);
   if (!isShown) {
     yield put(on.refreshCartSuccess({ orderItems }));
     yield tellOfChange(ELSEWHERE);

@@ -224,12 +224,7 @@ test.each([
   ['nothing of a refusal', prepaid, { [CREDIT]: { transactionStatus: 1 } }, null],
   ['nothing of an unknown credit', prepaid, { [CREDIT]: succeeded({ balance: '' }) }, null],
   ['nothing of an unknown amount', postpaid, { 'get billing/invoice': unknown }, null],
-  [
-    'an invoice without an amount where a company pays',
-    companyPays,
-    { 'get billing/invoice': unknown },
-    { invoiceAmount: null },
-  ],
+  ['an invoice without an amount where a company pays', companyPays, { 'get billing/invoice': unknown }, {}],
   ['nothing of a cable bill without an amount', cable, { 'get balance': { bill: { id: '9' } } }, null],
 ])('the payment tile gets %s', async (_, role, changes, payment) => {
   jest.spyOn(console, 'error').mockImplementation();

@@ -1,8 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { answers } from '../../tools/answers';
+import { signIn } from '../../tools/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
+import { CartNoteActions } from '../Store/cartNotes';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { type BuyerForm, type FlowType, ProfileActions } from '../Store/profile';
@@ -64,7 +66,9 @@ test.each<[string, FlowType, BuyerForm, boolean, object]>([
 ])('what the shop is told: %s', async (_, stage, formData, isNewNumber, body) => {
   const calls = answers({});
   const store = newcomer();
-  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
+  signIn({ webUser: { username: 'vlad' } });
+  store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'serviciiDigital' }] }));
+  store.dispatch(CartNoteActions.noteCart('vlad', { for: isNewNumber ? 'new number' : 'own number' }));
   store.dispatch(ProfileActions.savePersonalInfoAttempt(formData, stage));
   await waitFor(() => expect(calls).toHaveLength(1));
   expect(calls[0].body).toEqual({ msisdn: '0711000222', ...body });

@@ -38,7 +38,7 @@ function* cacheDelay(asked: Generator<unknown, Awaited<ReturnType<typeof roaming
     const config = yield* asked;
     if (!config) return 0;
     const seconds = settingOf(config.systemProperties, 'roaming_cache_delay');
-    return seconds === undefined ? USUAL_DELAY : (Number.parseInt(String(seconds), 10) || 0) * 1000;
+    return seconds === undefined ? USUAL_DELAY : (Number.parseInt(seconds, 10) || 0) * 1000;
   } catch (error) {
     failureOf(error);
     return USUAL_DELAY;

@@ -2,7 +2,7 @@ import { activeOffers, cartContent, checkoutAnswer, type ProductBundle, routerOf
 import type { SkuId } from '../Store/catalog';
 import { anything, type Check } from '../Store/check';
 import { chosenPayment } from '../Store/payment';
-import { inCart } from '../Store/purchase';
+import { type InCart, inCart } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import { isJustDone } from './counted';
@@ -21,15 +21,19 @@ const add = (url: string, data: object) => request('primeClient', { method: 'pos
 const voucher = (method: 'post' | 'delete', code: string) =>
   request('primeClient', { method, url: `${CART}/promoCode/${encodeURIComponent(code)}` }, payload(anything));
 
-const journeyOf = ({ flow }: RootState) => flow.appFlow ?? undefined;
+const journeyOf = ({ flow }: Pick<RootState, 'flow'>) => flow.appFlow ?? undefined;
 /** The contract that is asked for, by purchase. A phone alone, and a router with its plan, don't say any. */
 const flowTypes = {
   phoneWithPlan: (state: RootState) => (state.productDetails.isRequestingNewContractNumber ? 'ACQ' : journeyOf(state)),
-  planOnly: (state: RootState, isNewNumber: boolean) => (isNewNumber ? 'ACQ' : journeyOf(state)),
+  planOnly: (state: Pick<RootState, 'flow'>, isNewNumber: boolean) => (isNewNumber ? 'ACQ' : journeyOf(state)),
   sim: journeyOf,
 };
 
-function orderBody(agreeTermsAndConditions: boolean, state: RootState) {
+function orderBody(
+  agreeTermsAndConditions: boolean,
+  { kind, isNewNumber }: InCart,
+  state: Pick<RootState, 'flow' | 'payment' | 'profile'>,
+) {
   const { contactPerson, contactPhone, ...address } = state.profile.shippingAddressInfo;
   const payment = chosenPayment(state.payment);
   const cardToken = (payment?.way === 'saved card' && payment.card.tokenId) || null;
@@ -42,9 +46,7 @@ function orderBody(agreeTermsAndConditions: boolean, state: RootState) {
     mobileApp: true,
     cardToken,
     saveCard: payment?.way === 'new card' && state.payment.saveCard,
-    ...(state.cart.isServiceOnly && {
-      serviceOnlyFlow: flowTypes.planOnly(state, !!state.productDetails.isRequestingNewContractNumber),
-    }),
+    ...(kind === 'plan' && { serviceOnlyFlow: flowTypes.planOnly(state, isNewNumber) }),
     ...(cardToken && PAYU_BROWSER_PROPS),
   };
 }
@@ -70,7 +72,7 @@ export const cartApi = {
   checkout: (agreeTermsAndConditions: boolean, state = store.getState()) =>
     request(
       'primeClient',
-      { method: 'post', url: `${CART}/checkout`, data: orderBody(agreeTermsAndConditions, inCart(state)) },
+      { method: 'post', url: `${CART}/checkout`, data: orderBody(agreeTermsAndConditions, inCart(state), state) },
       payload(checkoutAnswer),
     ),
 

@@ -13,12 +13,22 @@ function encodeHeaders(config: InternalAxiosRequestConfig) {
   return config;
 }
 
+/**
+ * The back ends write null for what they leave out: it is left out here, for all who read their answers. Lists keep their
+ * length. In the field named `spoken` null says something of its own, and stays.
+ */
+export const leaveOutNull = (spoken?: string) =>
+  function (this: unknown, name: string, value: unknown) {
+    return value === null && name !== spoken && !Array.isArray(this) ? undefined : value;
+  };
+
 /** An HTTP client for one server of the operator; its calls cannot leave that server. */
 export function createClient({ headers, ...defaults }: CreateAxiosDefaults) {
   const client = axios.create({
     headers: { 'Content-Type': 'application/json', ...headers },
     withCredentials: sendsCookies,
     allowAbsoluteUrls: false,
+    parseReviver: leaveOutNull(),
     ...defaults,
   });
   client.interceptors.request.use(encodeHeaders);

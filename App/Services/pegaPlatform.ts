@@ -1,6 +1,7 @@
 import { record } from '../Store/check';
 import { recommended } from '../Store/pegaPlatform';
 import { CallFailure } from './answer';
+import { leaveOutNull } from './createClient';
 import { request } from './request';
 
 const OFFERS = '/api/pega/services';
@@ -10,7 +11,7 @@ export const pegaPlatformApi = {
   async getPegaOffers() {
     const { payload } = await request(
       'primeClient',
-      { url: OFFERS, isUnasked: true },
+      { url: OFFERS, isUnasked: true, parseReviver: leaveOutNull('errorCode') },
       record({ payload: recommended }),
     );
     if (payload.errorCode !== null) throw new CallFailure(OFFERS);

@@ -1,7 +1,7 @@
 import { anything } from '../Store/check';
 import { type Announcement, FlowActions } from '../Store/flow';
 import { type Address, type BuyerForm, buyerProfile, type FlowType } from '../Store/profile';
-import { inCart } from '../Store/purchase';
+import { inCart, isForNewContract } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import { payload, request } from './request';
@@ -19,13 +19,14 @@ export const sentAddress = ({ addressLine, county, city }: Partial<Address>) => 
 });
 export const atHome = (address: object) => ({ customerAddress: address, birthplace: address });
 
-/** Stages of an order. At the others the buyer still chooses. */
-const OF_CART: FlowType[] = ['serviceOnlyVetting', 'shipping', 'RET'];
-
 /** What the back end is told of the buyer at each stage of a purchase. A field without a value isn't sent. */
-function onboardingBody(form: BuyerForm, stage: FlowType, { flow, productDetails, cart, profile }: RootState) {
+function onboardingBody(
+  form: BuyerForm,
+  stage: FlowType,
+  isNewContract: boolean,
+  { flow, profile }: Pick<RootState, 'flow' | 'profile'>,
+) {
   const { msisdn, customerAddress } = profile.personalInfo;
-  const isNewContract = productDetails.isRequestingNewContractNumber || cart.isMifiFlow;
   const journey = flow.appFlow ?? undefined;
   const { cnp, idSeries, idNumber, invoice1, invoice2, invoice3, mnpPrepaid } = form;
 
@@ -75,7 +76,12 @@ export const profileService = {
     request('primeClient', { url: ProfileEndpoints.refreshUserProfileLoggedIn }, payload(buyerProfile)),
   wordOf(formData: BuyerForm, flowType: FlowType) {
     const state = store.getState();
-    return onboardingBody(formData, flowType, OF_CART.includes(flowType) ? inCart(state) : state);
+    const { productDetails, cart } = state;
+    const isNewContract =
+      flowType === 'phoneToServiceVetting' // the buyer still chooses
+        ? Boolean(productDetails.isRequestingNewContractNumber || cart.isMifiFlow)
+        : isForNewContract(inCart(state));
+    return onboardingBody(formData, flowType, isNewContract, state);
   },
   continueOnBoarding: (formData: BuyerForm, flowType: FlowType, isUnasked = false) =>
     onboard(profileService.wordOf(formData, flowType), isUnasked),

@@ -5,6 +5,7 @@ import { dashboardAnswers } from '../Store/dashboard';
 import { paymentResult } from '../Store/payment';
 import { store } from '../Store/store';
 import { leiAmounts, type OfferPaymentData, recommendation, type TopUpData, voucherCredit } from '../Store/topUp';
+import { leaveOutNull } from './createClient';
 import { countedCredit } from './credit';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { offerCalls } from './prepaidOffers';
@@ -75,7 +76,11 @@ export const topUpService = {
   checkPhoneNoValidity: (phoneNo: string) =>
     request(
       'MW',
-      { url: `subscriber/${encodeURIComponent(phoneNo)}/validation`, params: { user_type: 'prepaid' } },
+      {
+        url: `subscriber/${encodeURIComponent(phoneNo)}/validation`,
+        params: { user_type: 'prepaid' },
+        parseReviver: leaveOutNull('transactionFault'),
+      },
       fault,
     ),
   convertEuroToRon: (amount: number | string) =>

@@ -1,5 +1,6 @@
 import { anything, type Check, record } from '../Store/check';
 import { type Barrings, barringAnswer, type Diversions, diversionAnswer } from '../Store/volte';
+import { leaveOutNull } from './createClient';
 import { given, PROMPT, payload, request } from './request';
 
 export const ENDPOINTS = {
@@ -13,11 +14,11 @@ const accepted: Check<unknown> = (body, at) =>
   given(anything)(record({ payload: anything })(body, at).payload, `${at}.payload`);
 
 const read = <T>(url: string, check: Check<T>) =>
-  request('primeClient', { url, timeout: PROMPT }, payload(given(check)));
+  request('primeClient', { url, timeout: PROMPT, parseReviver: leaveOutNull('target') }, payload(given(check)));
 const write = (url: string, data: object) =>
   request('primeClient', { method: 'post', url, data, timeout: PROMPT }, accepted);
 
-/** Diverted and barred calls. Each record is sent whole. */
+/** Diverted and barred calls. Each record is sent whole, with the null of a diversion that has no target yet. */
 export const volteService = {
   getVolteDiversion: () => read(ENDPOINTS.diversion, diversionAnswer),
   getVolteBarringOutgoing: () => read(ENDPOINTS.barringOutgoing, barringAnswer),

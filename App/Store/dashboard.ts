@@ -1,4 +1,6 @@
 import type { AppUser, LegacyRole } from '../Customer/appUser';
+import type { TrayFile } from '../Customer/trayContent';
+import type { Configurations } from './app';
 import { amount, type Check, type Checked, figure, list, optional, readAmount, record, text } from './check';
 import { none, slice } from './slice';
 
@@ -16,16 +18,16 @@ export interface ShortBalance {
   /** What it is an allowance of: "data", "voice", "sms", "chunk", "vas" or "cvt". */
   amountTypeId?: string;
   amountUnit?: string;
-  remainingAmount?: number | string | null;
-  totalAmount?: number | string | null;
+  remainingAmount?: number | string;
+  totalAmount?: number | string;
   hideTotal?: boolean;
 }
 const shortBalance: Check<ShortBalance> = (balance) => balance as ShortBalance;
 
 /** What is paid beside the subscription. */
 interface AdditionalCost {
-  totalCost?: number | string | null;
-  currency?: string | null;
+  totalCost?: number | string;
+  currency?: string;
   /** Roaming was used for longer than is usual. */
   dataCostIsAbusive?: boolean;
   smsCostIsAbusive?: boolean;
@@ -62,14 +64,14 @@ export interface DashboardRequest {
 }
 
 export type Payment = Invoice | Credit | CableBalance;
-type Discovery = { dashboardConfig: string; trayConfig: unknown };
+type Discovery = { dashboardConfig: string; trayConfig: TrayFile | null };
 
 /** What holds up no figure: each fills its own field when it comes. */
 export interface Details {
   profile: Profile | null;
   labels: unknown;
-  config: unknown;
-  trayConfig: unknown;
+  config: Configurations | null;
+  trayConfig: TrayFile | null;
   trayError: boolean;
   trayLoading: boolean;
 }
@@ -87,7 +89,7 @@ export const INITIAL_STATE = {
   loading: null as boolean | null,
   error: null as boolean | null,
   labels: null as unknown,
-  config: null as unknown,
+  config: null as Configurations | null,
   /** What the payment tile shows: an invoice, the prepaid credit, or a cable customer's balance. */
   payment: null as Payment | null,
   paymentLoading: false,
@@ -96,7 +98,7 @@ export const INITIAL_STATE = {
   dashboardConfig: null as string | null,
   /** There is no content to show. */
   contentError: null as boolean | null,
-  trayConfig: null as unknown,
+  trayConfig: null as TrayFile | null,
   trayError: false,
   trayLoading: false,
   creditCards: null as unknown,

@@ -29,17 +29,17 @@ function isEligible(value: number) {
 
 /** The credit that was advanced. All of it may be missing. */
 interface AdvanceOrder {
-  status?: number | null;
-  credit?: number | null;
-  credit_date?: string | null;
-  debt?: number | null;
-  last_refund_date?: string | null;
+  status?: number;
+  credit?: number;
+  credit_date?: string;
+  debt?: number;
+  last_refund_date?: string;
 }
 /** The back end gives the whole order, or only its status. */
-export const advanceOrder = record({ value: anything }) as Check<{ value?: AdvanceOrder | number | null }>;
+export const advanceOrder = record({ value: anything }) as Check<{ value?: AdvanceOrder | number }>;
 type OrderAnswer = Checked<typeof advanceOrder>;
 export const orderOf = ({ value }: OrderAnswer): AdvanceOrder =>
-  typeof value === 'object' && value !== null ? value : { status: value ?? 0 };
+  typeof value === 'object' ? value : { status: value ?? 0 };
 
 /** The status of an order of which nothing is owed any more. */
 export const GIVEN_BACK = 2;

@@ -6,28 +6,27 @@ import { FlowActions } from './flow';
 import { ProductDetailsActions } from './productDetails';
 import { beginPurchase, inCart } from './purchase';
 
-const NONE = { isPhoneOnly: false, isServiceOnly: false, isSimOnly: false, isMifiFlow: false };
 const forNew: CartNote = { for: 'new number', isNumberPrepaid: true };
 const forOwn: CartNote = { for: 'own number' };
 
-test.each<[string, string[], string, CartNote, object, isNewNumber: boolean]>([
-  ['a plan on a new number', ['serviciiDigital'], 'ana', forNew, { isServiceOnly: true }, true],
-  ['a renewal', ['serviciiDigital'], 'ana', forOwn, { isServiceOnly: true }, false],
-  ['a plan of another buyer', ['serviciiDigital'], 'dan', forNew, { isServiceOnly: true }, false],
-  ['a phone with its plan', ['telefoane', 'serviciiDigital'], 'ana', forNew, {}, true],
-  ['a phone alone, which has no contract', ['telefoane'], 'ana', forNew, { isPhoneOnly: true }, false],
-  ['a router', ['produseMifi', 'serviciiMifi'], 'ana', forOwn, { isMifiFlow: true }, false],
-])('from the cart on: %s, whatever was looked at since', (_, categories, owner, note, kind, isNewNumber) => {
+const CONTRACT = { kind: 'plan', hasContract: true };
+const ALONE = { hasContract: false, isNewNumber: false };
+test.each<[string, string[], string, CartNote, object]>([
+  ['a plan on a new number', ['serviciiDigital'], 'ana', forNew, { ...CONTRACT, isNewNumber: true }],
+  ['a renewal', ['serviciiDigital'], 'ana', forOwn, { ...CONTRACT, isNewNumber: false }],
+  ['a plan of another buyer', ['serviciiDigital'], 'dan', forNew, { ...CONTRACT, isNewNumber: false }],
+  ['a phone with its plan', ['telefoane', 'serviciiDigital'], 'ana', forNew, { kind: 'phone', isNewNumber: true }],
+  ['a phone alone, which has no contract', ['telefoane'], 'ana', forNew, { kind: 'phone', ...ALONE }],
+  ['a router', ['produseMifi', 'serviciiMifi'], 'ana', forOwn, { kind: 'router', ...ALONE }],
+  ['nothing', [], 'ana', forNew, ALONE],
+])('in the cart: %s, whatever was looked at since', (_, categories, owner, note, expected) => {
   const { dispatch, getState } = createStore();
   signIn({ webUser: { username: 'ana' } });
   dispatch(CartNoteActions.noteCart(owner, note));
   dispatch(CartActions.refreshCartSuccess({ orderItems: categories.map((category) => ({ category })) }));
-  beginPurchase('sim', !isNewNumber);
+  beginPurchase('sim', note === forOwn);
   dispatch(FlowActions.setMnpPrepaid(false));
-  const { cart, productDetails, flow } = inCart(getState());
-  expect(cart).toMatchObject({ ...NONE, ...kind });
-  expect(productDetails.isRequestingNewContractNumber).toBe(isNewNumber);
-  expect(flow.mnpPrepaid).toBe(owner === 'ana' && note === forNew);
+  expect(inCart(getState())).toMatchObject({ ...expected, isNumberPrepaid: owner === 'ana' && note === forNew });
 });
 
 test('a phone’s page stays the one for the number that its plans were asked for', () => {
@@ -40,6 +39,4 @@ test('a phone’s page stays the one for the number that its plans were asked fo
     flow: { isVettingACQ: false },
     productDetails: { isRequestingNewContractNumber: false, isShownForNewNumber: true },
   });
-  dispatch(FlowActions.setMnpPrepaid(true));
-  expect(inCart(getState())).toBe(getState()); // nothing is in the cart
 });

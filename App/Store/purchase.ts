@@ -29,29 +29,33 @@ export function otherNumberInCart(state: RootState) {
   return chosen && current && fromAnyCountry(chosen) !== fromAnyCountry(current) ? chosen : undefined;
 }
 
+/** What is in the cart, and for whom. */
+export interface InCart {
+  /** Absent: there is nothing in it. */
+  kind?: Purchase['kind'];
+  /** A contract on a number. */
+  hasContract: boolean;
+  isNewNumber: boolean;
+  /** The number that comes along is a prepaid one; null: nobody said so. */
+  isNumberPrepaid: boolean | null;
+}
+
 /**
- * The state as it is for whoever goes on with the cart. Another offer may have been looked at since, here or on another
- * line: what the buyer is asked for, and the contract, follow from what the cart holds and from the note about it.
+ * Another offer may have been looked at since, here or on another line: what the buyer is asked for, and the contract,
+ * follow from what the cart holds and from the note about it.
  */
-export function inCart(state: RootState): RootState {
-  const { cart, flow, productDetails } = state;
-  const purchase = purchaseIn(cart.orderItems);
-  if (!purchase) return state;
-  const { kind, plan } = purchase;
+export function inCart(state: RootState): InCart {
+  const { kind, plan } = purchaseIn(state.cart.orderItems) ?? {};
   const note = noteOf(state);
-  // With a phone it was said before; for a plan alone the buyer is asked on the way from the cart.
-  const mnpPrepaid = note?.isNumberPrepaid === undefined ? flow.mnpPrepaid : note.isNumberPrepaid;
   const hasContract = kind === 'plan' || (kind === 'phone' && plan !== undefined);
   return {
-    ...state,
-    cart: {
-      ...cart,
-      isPhoneOnly: kind === 'phone' && !plan,
-      isServiceOnly: kind === 'plan',
-      isSimOnly: kind === 'sim',
-      isMifiFlow: kind === 'router',
-    },
-    productDetails: { ...productDetails, isRequestingNewContractNumber: hasContract && note?.for === 'new number' },
-    flow: { ...flow, mnpPrepaid },
+    kind,
+    hasContract,
+    isNewNumber: hasContract && note?.for === 'new number',
+    // With a phone it was said before; for a plan alone the buyer is asked on the way from the cart.
+    isNumberPrepaid: note?.isNumberPrepaid === undefined ? state.flow.mnpPrepaid : note.isNumberPrepaid,
   };
 }
+
+/** A router has a number of its own. */
+export const isForNewContract = ({ kind, isNewNumber }: InCart) => isNewNumber || kind === 'router';

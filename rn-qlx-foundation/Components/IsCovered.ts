@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** True while another screen lies over the one that this part belongs to. The navigator tells it. */
+/** True while something else, mostly another screen as the navigator tells, lies over what this part belongs to. */
 export const IsCovered = createContext(false);

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ContactRole } from '../../App/Customer/contactRoles.ts';
 import type { Person } from '../people.ts';
-import { type Answer, DXL, prime, type Server } from '../server.ts';
+import { type Answer, type Call, chosenLine, DXL, prime, type Server } from '../server.ts';
 import { isOfSession, issueTokens, signedOut } from '../session.ts';
 
 const REFUSED: Answer = { status: 401, body: { error: 'invalid_token' } };
@@ -9,8 +9,10 @@ const REFUSED: Answer = { status: 401, body: { error: 'invalid_token' } };
 /** The billing account that a line stands under, by number. */
 const accountOf = (line?: ContactRole) => line?.parentEntityId?.replace('BAN-', '');
 
-/** The line that the service would choose: the last chosen one, or the only one. */
-function lineOf({ contactRoles = [], lines = [], selectedLine }: Person) {
+/** The line that the service acts for: the last chosen one, or the only one. */
+function lineOf({ phone, person }: Call) {
+  const { contactRoles = [], lines = [] } = person;
+  const selectedLine = chosenLine({ phone, person });
   const all = [...contactRoles, ...lines].filter(({ subscriber, orbSubscriber }) => subscriber ?? orbSubscriber);
   return all.length === 1 ? all[0] : all.find(({ entityId }) => entityId === selectedLine);
 }
@@ -41,8 +43,9 @@ export const auth: Server = {
     return { body: { ...issueTokens(phone), msisdn: btoa(number) } };
   },
 
-  'GET /sso/api-gateway/userinfo/': ({ person }) => {
-    const line = lineOf(person);
+  'GET /sso/api-gateway/userinfo/': (call) => {
+    const { person } = call;
+    const line = lineOf(call);
     const selected = line && { selected_entity_id: line.entityId, selected_entity_class: line.entityClass };
     return {
       body: {
@@ -77,9 +80,10 @@ export const auth: Server = {
   'POST /dxl-identity-selector/bans/subscribers': ({ person, body }) =>
     DXL.given((person.lines ?? []).filter(({ parentEntityId }) => parentEntityId === body.entityId)),
 
-  'POST /dxl-aws-sso/api/identity/selectedidentity/sca': ({ phone, person, body }) => {
-    person.selectedLine = body.entityId;
-    const role = profileOf(person, lineOf(person));
+  'POST /dxl-aws-sso/api/identity/selectedidentity/sca': (call) => {
+    const { phone, person, body } = call;
+    phone.chosenLines[phone.person] = body.entityId;
+    const role = profileOf(person, lineOf(call));
     if (!role) return { status: 404, body: {} };
     const { banId } = body.orb_ban_extension ?? {};
     const response = banId

@@ -1,5 +1,5 @@
 import { ownerOf } from '../people.ts';
-import { type Call, inDays, kept, MW, type Server } from '../server.ts';
+import { type Call, chosenLine, inDays, kept, MW, type Server } from '../server.ts';
 import { roamingStatus } from './roaming.ts';
 
 interface Allowance {
@@ -56,6 +56,16 @@ export const consumption = kept<Consumption>(
       allowances: [data(3.2, 10), minutes(187, 500), messages(80, 100)],
       billCycleDate: cycleDay(6),
       credit: { balance: 7.35, balanceValidity: inDays(23) },
+    },
+    doina: {
+      allowances: [data(4.6, 8), minutes(63, 100)],
+      billCycleDate: cycleDay(8),
+      credit: { balance: 14.2, balanceValidity: inDays(41) },
+    },
+    'SUB-40700100127': {
+      allowances: [data(0.9, 5), minutes(18, 50)],
+      billCycleDate: cycleDay(19),
+      credit: { balance: 5.6, balanceValidity: inDays(12) },
     },
     andrei: {
       allowances: [data(42.7, 60), unlimited('voice'), unlimited('sms')],
@@ -121,9 +131,9 @@ export const consumption = kept<Consumption>(
 );
 
 /** Of the line that the customer acts for. */
-const figuresOf = ({ phone, person: { selectedLine = '' } }: Pick<Call, 'phone' | 'person'>): Consumption => {
-  const { others = {}, ...figures } = consumption(phone);
-  return { ...figures, ...others[selectedLine] };
+const figuresOf = (call: Call): Consumption => {
+  const { others = {}, ...figures } = consumption(call.phone);
+  return { ...figures, ...others[chosenLine(call) ?? ''] };
 };
 
 export const dashboard: Server = {

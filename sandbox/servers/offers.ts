@@ -85,6 +85,8 @@ const flexPlan = (offerId: number, offerName: string, offerPrice: number, daysAg
 const activeOffers = kept<ActiveOffer[]>(
   {
     elena: since(7, '5102', '5201', '5251'),
+    doina: since(9, '5102'),
+    'SUB-40700100127': since(3, '5201'),
     irina: [flexPlan(30007, 'Flex 7', 7, 31), ...since(2, '5301')],
     mihai: since(21, '5101'),
     radu: since(13, '5102'),

@@ -22,6 +22,7 @@ const IRINA = card('4111111111117350', inMonths(9));
 const cards = kept<SavedCard[]>(
   {
     elena: [card('5105105105109903', inMonths(-2)), card('4111111111114821', inMonths(26))],
+    doina: [card('4111111111112706', inMonths(18))],
     andrei: [ANDREI],
     irina: [IRINA],
   },

@@ -19,11 +19,12 @@ const newLine = (isRoaming = true, ...offers: string[]): Line => ({
   bought: Object.fromEntries(offers.map((offer, i) => [offer, i + 1])),
 });
 
-/** By subscriber id; a prepaid customer has one line, known by no id. */
+/** By subscriber id; a prepaid line is known by no id. */
 const lines = kept<Record<string, Line>>(
   {
     andrei: { S0104: newLine(true, '6203'), S0114: newLine(false) },
     elena: { '': newLine(false) },
+    'SUB-40700100127': { '': newLine(false) },
     gabriela: { S0105: newLine(true, '6301') },
     stefan: { S0108: newLine(true, '6201', '6204') },
   },

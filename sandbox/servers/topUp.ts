@@ -1,5 +1,5 @@
 import type { History, Recharge } from '../../App/Store/prepaidOffers.ts';
-import { ownerOf } from '../people.ts';
+import { lineId, ownerOf } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { type Call, inDays, kept, MW, prime, type Server } from '../server.ts';
 import { consumption } from './dashboard.ts';
@@ -27,6 +27,8 @@ const recharges = kept<Recharge[]>(
       recharge(108, '12:00', 20),
       recharge(140, '09:15', 7),
     ],
+    doina: [recharge(12, '17:30', 10)],
+    'SUB-40700100127': [recharge(20, '09:05', 5, BY_CODE)],
     irina: [recharge(31, '07:50', 6), recharge(61, '07:50', 6)],
     serban: [recharge(26, '18:20', 8)],
   },
@@ -48,11 +50,12 @@ function historyOf(own: Recharge[]): History {
 /** Somebody outside the sandbox gets theirs unseen. */
 function addCredit({ phone, people }: Call, number: string, amount: number, summary = BY_CARD) {
   const owner = ownerOf(number, people);
-  const credit = owner && consumption(phone, owner).credit;
+  const line = lineId(number);
+  const credit = owner && consumption(phone, owner, line).credit;
   if (!credit) return;
   credit.balance = Math.round((credit.balance + amount) * 100) / 100;
   giveCreditBack(phone, owner, amount);
-  recharges(phone, owner).unshift(recharge(0, new Date().toISOString().slice(11, 16), amount, summary));
+  recharges(phone, owner, line).unshift(recharge(0, new Date().toISOString().slice(11, 16), amount, summary));
 }
 
 /** Codes from a shop, with what they are worth in euro. */

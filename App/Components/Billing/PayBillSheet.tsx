@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';
+import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { appStrings } from '../../Localisation/appStrings';
 import type { BillPayment, Payer } from '../../Store/billing';
 import type { PaymentScreen } from '../../Store/paymentModule';
@@ -59,15 +60,17 @@ export function PayBillSheet({ activeScreen, isVisible, billInfo, paymentUserInf
       <View style={[styles.body, !LOW.includes(shown) && styles.steady]}>
         {(shown === 'CheckOut' || shown === 'EditUserInfo') && (
           <View style={shown === 'CheckOut' ? styles.whole : styles.covered}>
-            <CheckOut
-              billInfo={billInfo}
-              userInfo={userInfo}
-              onEditInfo={on.onEditUserInfo}
-              onCheckOut={(...payment) => {
-                setSentNo(invoiceNo);
-                on.onCheckOut(...payment);
-              }}
-            />
+            <IsCovered value={shown !== 'CheckOut'}>
+              <CheckOut
+                billInfo={billInfo}
+                userInfo={userInfo}
+                onEditInfo={on.onEditUserInfo}
+                onCheckOut={(...payment) => {
+                  setSentNo(invoiceNo);
+                  on.onCheckOut(...payment);
+                }}
+              />
+            </IsCovered>
           </View>
         )}
         {body()}
@@ -104,5 +107,5 @@ const styles = StyleSheet.create({
   whole: { flexGrow: 1, flexShrink: 1 },
   covered: { display: 'none' }, // the amount that was typed is there afterwards
   /** As high for each step of a payment, where the screen has the room. */
-  steady: { flexBasis: 500 },
+  steady: { flexBasis: 430 },
 });

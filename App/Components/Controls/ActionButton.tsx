@@ -13,6 +13,7 @@ import { appStrings, type TextName } from '../../Localisation/appStrings';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { LocalizedText } from './LocalizedText';
 import { Touchable } from './Touchable';
+import { useSeenPress } from './useSeenPress';
 
 const { qlAnotherRed, qlBlack, qlBlueLagoon, qlLilyWhite, qlMineshaft, qlPrimaryGrey, qlRed, qlSteel } = Colors;
 const { fordGray, qlSlightGrey, qlVeryDarkGrey, qlWhite, qlWhite20 } = Colors;
@@ -48,16 +49,18 @@ type Props = Label & {
   testID?: string;
 };
 
-/** The app's button. While loading it takes no press, so that nothing is ordered or paid twice. */
+/** The app's button. Each press is one that was meant: it takes none while loading, nor before it could be read. */
 export function ActionButton(props: Props) {
   const { type = 'primary', mode = 'contained', loading = false, disabled = false, height = 45 } = props;
   const { customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
   const { box, pressed, color } = look(type, mode, disabled);
   const labelStyle = [styles.label, { color }, customTextStyle];
   const iconColor = String(customTextStyle?.color ?? color);
+  const label = props.localized ? props.textKey : loading ? loadingText : props.text;
+  const { isSeen, ...press } = useSeenPress(`${label} ${loading}`, props.onPress);
   return (
     <Touchable
-      onPress={props.onPress}
+      {...press}
       disabled={disabled}
       isBusy={loading}
       accessibilityLabel={props.accessibilityLabel}
@@ -69,6 +72,7 @@ export function ActionButton(props: Props) {
         { minHeight: height, maxWidth: props.maxWidth ?? '100%', marginTop: props.marginTop ?? 20 },
         box,
         customBorderColor ? { borderColor: customBorderColor } : null,
+        !isSeen && styles.unseen,
       ]}
     >
       <View style={[styles.content, props.contentStyle]}>
@@ -80,7 +84,7 @@ export function ActionButton(props: Props) {
         {props.localized ? (
           <LocalizedText {...({ screen: props.screen, textKey: props.textKey } as TextName)} textStyle={labelStyle} />
         ) : (
-          <Text style={labelStyle}>{loading ? loadingText : props.text}</Text>
+          <Text style={labelStyle}>{label}</Text>
         )}
       </View>
     </Touchable>
@@ -107,6 +111,7 @@ function look(type: NonNullable<Props['type']>, mode: Props['mode'], disabled: b
 
 const styles = StyleSheet.create({
   button: { width: '100%', borderRadius: 6 },
+  unseen: { pointerEvents: 'none' },
   content: {
     flexGrow: 1,
     flexDirection: 'row',

@@ -7,13 +7,12 @@ import { createStore } from '../../Shell/createStore';
 import { DashboardActions, type Profile } from '../../Store/dashboard';
 import { openGame } from './game';
 
-jest.mock('../../Theme/device', () => ({ ...jest.requireActual('../../Theme/device'), IS_IOS_DEVICE: false }));
-
 const opened = jest.fn();
-type Failing = (text: string, failure: (error: string) => void, success: (result: string) => void) => void;
-const encrypts: Failing = (text, _, success) => setTimeout(() => success(`<${text}>`), text.length);
+type Host = (text: string, first: (error: string, result?: string) => void, second: (result: string) => void) => void;
+const android: Host = (text, _, second) => setTimeout(() => second(`<${text}>`), text.length);
+const iOS: Host = (text, first) => first('', `<${text}>`);
 
-function play(legacyRole: LegacyRole, profile: Profile, encryptString: Failing) {
+function play(legacyRole: LegacyRole, profile: Profile, encryptString: Host) {
   jest.mocked(hostBridge.encryptString).mockImplementation(encryptString as never);
   opened.mockReset();
   rootNavigationService.setTopLevelNavigator({
@@ -37,23 +36,24 @@ const line = { SUBSCRIBERID: '<S1>', UID: '<40700100104>', urole: 'ResCorp', isV
 test.each([
   [
     'a postpaid customer',
+    android,
     { qlCustomerType: 'postpaid' },
     {
       ...line,
       ...{ ACTIVATIONDATE: '<2019-03-11>', SUBSCRIBEREFFECTIVEDATE: '<2021-09-01>', BILLCYCLEDATE: '<13>' },
     },
   ],
-  ['a prepaid customer', { qlCustomerType: 'prepaid' }, { ...line, isTOBE: 'false' }],
-  ['somebody who is none', { qlCustomerType: 'nonquorvel' }, { UID: '<40700100107>', urole: 'nonQLUser' }],
-])('by what the game knows %s', async (_, role, headers) => {
-  play(role, profile, encrypts);
+  ['a prepaid customer', iOS, { qlCustomerType: 'prepaid' }, { ...line, isTOBE: 'false' }],
+  ['somebody who is none', android, { qlCustomerType: 'nonquorvel' }, { UID: '<40700100107>', urole: 'nonQLUser' }],
+])('by what the game knows %s', async (_, host, role, headers) => {
+  play(role, profile, host);
   await waitFor(() => expect(opened).toHaveBeenCalled());
   expect(opened.mock.calls).toEqual([[headers]]);
 });
 
-test.each<[string, Profile, Failing]>([
-  ['a value is missing', { ...profile, activationDate: undefined }, encrypts],
-  ['the host can’t encrypt one', profile, (text, failure, success) => (text === '13' ? failure('?') : success(text))],
+test.each<[string, Profile, Host]>([
+  ['a value is missing', { ...profile, activationDate: undefined }, android],
+  ['the host can’t encrypt one', profile, (text, first, second) => (text === '13' ? first('?') : second(text))],
 ])('the game stays closed when %s, and the customer is told', async (_, known, encryptString) => {
   const store = play({ qlCustomerType: 'postpaid' }, known, encryptString);
   await waitFor(() => expect(store.getState().alert.type).toBe('danger'));

@@ -3,19 +3,16 @@ import type { AppUser } from '../../Customer/appUser';
 import { isPostpaid, isStranger } from '../../Customer/kinds';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { nativeBridge } from '../../Platform/nativeBridge';
+import { encrypted } from '../../Platform/hostAnswers';
 import { AlertActions } from '../../Store/alert';
 import type { Profile } from '../../Store/dashboard';
 import { store } from '../../Store/store';
-import { IS_IOS_DEVICE } from '../../Theme/device';
 
-/** Only the host knows how. */
-const encrypt = (value: unknown) =>
-  new Promise<string>((resolve, reject) => {
-    const take = (result?: string) => (result ? resolve(result) : reject(new Error('The host has encrypted nothing.')));
-    if (!value) return take();
-    nativeBridge.encryptString(String(value), (_error, result) => take(IS_IOS_DEVICE ? result : undefined), take);
-  });
+async function encrypt(value: unknown) {
+  const result = value && (await encrypted(String(value)));
+  if (!result) throw new Error('The host has encrypted nothing.');
+  return result;
+}
 
 /** By what the game knows its player; each value is encrypted. */
 function playerOf(user: AppUser, profile: Profile) {

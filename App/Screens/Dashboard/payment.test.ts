@@ -20,6 +20,12 @@ test.each([
     { invoiceAmount: 0, invoiceDueDate: '', ...extra },
   ],
   [
+    'a power user whose company pays',
+    {},
+    { subscriberType: 'EBU', qlCRMRole: 'PowerUser' },
+    { invoiceAmount: 0, invoiceDueDate: '', ...extra },
+  ],
+  [
     'nothing due',
     { invoiceAmount: 0 },
     { customerType: 'postpaid', userRole: 'ResSub' },

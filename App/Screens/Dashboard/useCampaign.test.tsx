@@ -10,7 +10,6 @@ import { useCampaign } from './useCampaign';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn(() => true) }));
 jest.mock('../../Platform/hostBridge', () => ({ hostBridge: { adobeTargetRequest: jest.fn() } }));
-jest.mock('../../Theme/device', () => ({ IS_IOS_DEVICE: false }));
 
 const customer = { legacyRole: {} } as AppUser;
 const answer = (text: string) =>
@@ -22,12 +21,18 @@ function Phone({ children }: PropsWithChildren) {
   return <Provider store={store}>{children}</Provider>;
 }
 
+async function openDashboard() {
+  const dashboard = renderHook(() => useCampaign(customer, true), { wrapper: Phone });
+  await act(async () => {}); // the host answers
+  return dashboard;
+}
+
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('an offer shows after its delay, and never over another screen', () => {
+test('an offer shows after its delay, and never over another screen', async () => {
   answer('[{"timetodisplay":"5"}]');
-  const { result, rerender } = renderHook(() => useCampaign(customer, true), { wrapper: Phone });
+  const { result, rerender } = await openDashboard();
   wait(4);
   expect(result.current.offer).toBeUndefined();
 
@@ -43,10 +48,10 @@ test('an offer shows after its delay, and never over another screen', () => {
   expect(hostBridge.adobeTargetRequest).toHaveBeenCalledTimes(1);
 });
 
-test('an offer waits until the last sheet has closed', () => {
+test('an offer waits until the last sheet has closed', async () => {
   answer('[{"timetodisplay":"5"}]');
   const close = countLayer();
-  const { result } = renderHook(() => useCampaign(customer, true), { wrapper: Phone });
+  const { result } = await openDashboard();
   wait(60);
   expect(result.current.offer).toBeUndefined();
   act(close);
@@ -54,17 +59,18 @@ test('an offer waits until the last sheet has closed', () => {
   expect(result.current.offer).toBeDefined();
 });
 
-test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows nothing: "%s"', (text) => {
+test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows nothing: "%s"', async (text) => {
   answer(text);
-  const { result } = renderHook(() => useCampaign(customer, true), { wrapper: Phone });
+  const { result } = await openDashboard();
   wait(60);
   expect(result.current.offer).toBeUndefined();
 });
 
-test('a host without a campaign service costs nobody the dashboard', () => {
+test('a host without a campaign service costs nobody the dashboard', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.mocked(hostBridge.adobeTargetRequest).mockImplementation(() => {
     throw new Error('The host application has no HostBridge.adobeTargetRequest.');
   });
-  expect(renderHook(() => useCampaign(customer, true), { wrapper: Phone }).result.current.offer).toBeUndefined();
+  const { result } = await openDashboard();
+  expect(result.current.offer).toBeUndefined();
 });

@@ -1,12 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
-import { quietly } from '../../Analytics/quietly';
+import { recordError } from '../../Analytics/crashReporter';
 import type { AppUser } from '../../Customer/appUser';
-import { hostBridge } from '../../Platform/hostBridge';
+import { campaignOffers } from '../../Platform/hostAnswers';
 import type { Offer } from '../../Store/adobe';
 import { useStoreState } from '../../Store/hooks';
-import { IS_IOS_DEVICE } from '../../Theme/device';
 
 function readOffers(answer: string): Offer[] {
   try {
@@ -37,10 +36,7 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
     const take = (answer: string) => {
       if (isCurrent) setOffer(readOffers(answer)[0]);
     };
-    // iOS answers by the first function alone, Android by the second.
-    quietly(() =>
-      hostBridge.adobeTargetRequest('kivo:dashboard2', (_error, answer) => IS_IOS_DEVICE && take(answer), take),
-    );
+    campaignOffers('kivo:dashboard2').then(take, recordError);
     return () => {
       isCurrent = false;
       setOffer(undefined);

@@ -1,14 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answers, given, NEVER, refused } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
+import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
 import { pickPhoto } from '../../Platform/pickers';
 import { AuthActions } from '../../Store/auth';
 import { CartActions, type OrderItem } from '../../Store/cart';
+import { CartNoteActions } from '../../Store/cartNotes';
 import { FlowActions } from '../../Store/flow';
 import { PaymentActions } from '../../Store/payment';
-import { ProductDetailsActions } from '../../Store/productDetails';
 import { ProfileActions } from '../../Store/profile';
+import { inCart } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
 import { OrderErrorScreen } from './OrderErrorScreen';
@@ -41,9 +43,8 @@ interface Buyer {
 function buy({ role, items, isNewNumber = false, mnpPrepaid }: Buyer) {
   store.dispatch(FlowActions.setAppFlow(role));
   if (mnpPrepaid !== undefined) store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
-  store.dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
+  store.dispatch(CartNoteActions.noteCart('ana', { for: isNewNumber ? 'new number' : 'own number' }));
   store.dispatch(CartActions.refreshCartSuccess({ orderItems: items }));
-  store.dispatch(CartActions.setIsMifiFlow(items.includes(ROUTER)));
 }
 
 const WITH_PLAN = [PHONE, PLAN];
@@ -70,9 +71,12 @@ test.each<[string, Buyer, stage: string, names: boolean, photo: boolean, bills: 
   renderScreen(
     () => null,
     {},
-    () => buy(buyer),
+    () => {
+      signIn({ webUser: { username: 'ana' } });
+      buy(buyer);
+    },
   );
-  const asked = askedFor(store.getState());
+  const asked = askedFor(inCart(store.getState()), store.getState().flow.appFlow);
   expect(asked).toMatchObject({ stage, hasNames, hasPhoto, hasBills });
   expect(asked.fields.includes('invoice3')).toBe(hasBills);
 });
@@ -123,12 +127,47 @@ test('nothing is sent before the form is whole; the photograph goes once, and ag
   expect(again.filter(({ call }) => call === PLACE)).toHaveLength(1);
 });
 
+const VLAD = { firstName: 'Vlad', lastName: 'Neagu' };
+
+test.each([
+  ['asked for, where nobody knows it', {}],
+  ['from a profile that comes late', VLAD],
+])('an order for a new number has its buyer’s name: %s', async (_, late) => {
+  const calls = answers({ [ONBOARDING]: given() });
+  renderScreen(CollectShippingAddressScreen, {}, () => {
+    signIn({ webUser: { username: 'ana' } });
+    buy({ role: RET, items: WITH_PLAN, isNewNumber: true });
+  });
+  press('Confirmă datele');
+  expect(screen.getByText('Introdu prenumele')).toBeVisible();
+  const profile = { ...late, shippingAddress: ADDRESS };
+  await act(async () => void store.dispatch(ProfileActions.getUserProfileSuccess(profile)));
+  if (late !== VLAD) {
+    fireEvent.changeText(screen.getByLabelText('Prenume'), 'Vlad');
+    fireEvent.changeText(screen.getByLabelText('Nume'), 'Neagu');
+  }
+  expect(screen.queryByText('Introdu prenumele')).toBeNull();
+  press('Confirmă datele');
+  const told = () => calls.find(({ call }) => call === ONBOARDING)?.body;
+  await waitFor(() => expect(told()).toMatchObject({ flowType: 'ACQ', firstname: 'Vlad', lastname: 'Neagu' }));
+  expect(store.getState().profile.shippingAddressInfo).toMatchObject({ contactPerson: 'Vlad Neagu', city: 'Dej' });
+});
+
 test.each([
   ['for the own number', 'phoneToServiceVetting', true],
   ['for a new number', 'vetting', false],
-])('whoever is examined %s says what number comes along, if any does', (_, stage, hasChoice) => {
-  renderScreen(VettingScreen, { stage }, () => buy({ role: MNP, items: [] }));
+])('whoever is examined %s says what number comes along, if any does', async (_, stage, hasChoice) => {
+  answers({});
+  renderScreen(VettingScreen, { stage }, () => {
+    buy({ role: MNP, items: [], mnpPrepaid: true });
+    const card = { cnp: '2900101120010', idSeries: 'KX', idNumber: '123456' };
+    store.dispatch(ProfileActions.savePersonalInfoSuccess({ ...card, ...VLAD, customerAddress: ADDRESS }));
+  });
   expect(screen.queryByText('Cartela') !== null).toBe(hasChoice);
+  fireEvent.press(screen.getByRole('checkbox'));
+  press('Confirmă datele');
+  await waitFor(() => expect(store.getState().personalInformation.loading).toBe(false));
+  expect(store.getState().flow.mnpPrepaid).toBe(hasChoice ? null : true); // what was said before still holds
 });
 
 const CART = 'get /bl/api/cart';

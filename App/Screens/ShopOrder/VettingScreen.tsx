@@ -33,9 +33,7 @@ type Routes = { VettingScreen: { stage: FlowType } | undefined };
 
 /** With a new number none is brought from elsewhere. */
 const bringsNumber = (state: RootState, stage: FlowType) =>
-  state.flow.appFlow === 'MNP' &&
-  stage !== 'vetting' &&
-  !(stage === 'serviceOnlyVetting' && inCart(state).productDetails.isRequestingNewContractNumber);
+  state.flow.appFlow === 'MNP' && stage !== 'vetting' && !(stage === 'serviceOnlyVetting' && inCart(state).isNewNumber);
 
 /** Who buys: the operator examines everybody before a contract. */
 export const VettingScreen = withPageTracker(function VettingScreen() {
@@ -55,7 +53,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
     if (!form.validate(() => page.current?.scrollTo({ y: 0 }))) return;
     setSent(true);
     const { addressLine, county, city } = form.values;
-    if (store.getState().flow.appFlow === 'MNP') store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
+    if (hasNumberChoice) store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
     const formData = { ...form.values, customerAddress: { addressLine, county, city }, mnpPrepaid };
     store.dispatch(ProfileActions.savePersonalInfoAttempt(formData, stage));
   };

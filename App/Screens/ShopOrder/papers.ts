@@ -1,24 +1,21 @@
 import type { FormField } from '../../Components/Forms/fieldFault';
 import type { PickedFile } from '../../Platform/pickers';
+import type { Journey } from '../../Store/flow';
 import type { FlowType } from '../../Store/profile';
-import type { RootState } from '../../Store/reducers';
+import type { InCart } from '../../Store/purchase';
 import type { Bill } from '../../Store/upload';
 
 const ADDRESS = ['addressLine', 'county', 'city'] as const;
-const NAMES = ['firstName', 'lastName'] as const;
+export const NAMES = ['firstName', 'lastName'] as const;
 export const BILLS = ['invoice1', 'invoice2', 'invoice3'] as const;
 
 /** What the delivery form asks for, by what is bought and by whose number it is for. */
-export function askedFor({ flow, cart, productDetails }: Pick<RootState, 'flow' | 'cart' | 'productDetails'>) {
-  const { appFlow, mnpPrepaid } = flow;
-  const { isPhoneOnly, isSimOnly, isMifiFlow } = cart;
-  const isNewNumber = Boolean(productDetails.isRequestingNewContractNumber);
-  const hasContract = !isPhoneOnly && !isSimOnly && !isMifiFlow;
-  const hasPhoto = hasContract && (appFlow === 'MNP' || appFlow === 'MFP');
-  const hasBills = hasContract && appFlow === 'MNP' && !mnpPrepaid && !isNewNumber;
-  const needsNames = !isNewNumber && !(appFlow === 'MNP' && mnpPrepaid);
+export function askedFor({ kind, hasContract, isNewNumber, isNumberPrepaid }: InCart, journey: Journey | null) {
+  const hasPhoto = hasContract && (journey === 'MNP' || journey === 'MFP');
+  const hasBills = hasContract && journey === 'MNP' && !isNumberPrepaid && !isNewNumber;
+  const needsNames = !isNewNumber && !(journey === 'MNP' && isNumberPrepaid);
   const fields: FormField[] = [...(needsNames ? NAMES : []), ...ADDRESS, ...(hasBills ? BILLS : [])];
-  const stage: FlowType = isNewNumber || isSimOnly || isMifiFlow ? 'shipping' : 'RET';
+  const stage: FlowType = isNewNumber || kind === 'sim' || kind === 'router' ? 'shipping' : 'RET';
   return { hasNames: !isNewNumber, hasPhoto, hasBills, fields, stage };
 }
 
