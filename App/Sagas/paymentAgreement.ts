@@ -10,7 +10,8 @@ import { PaymentAgreementActions as actions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
 import { call, latest, select, until } from './tools/effects';
-import { pause, untilAnswered } from './tools/untilAnswered';
+import { pause } from './tools/pause';
+import { untilAnswered } from './tools/untilAnswered';
 
 const { paymentAgreement: texts } = appStrings;
 

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused, succeeded } from '../../tools/answers';
+import { answers, NEVER, refused, succeeded } from '../../tools/answers';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -203,6 +203,7 @@ test('when one of several offers can’t be ended, the list shows at once which 
   const calls = answers({
     'put offers/prepaid/available/1/': succeeded(),
     'put offers/prepaid/available/2/': fault('EC00004'),
+    [ACTIVE]: NEVER,
   });
   const store = createStore();
   store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [first, second, third] }));

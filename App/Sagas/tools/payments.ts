@@ -9,7 +9,8 @@ import { hasPage, type PaymentResult } from '../../Store/payment';
 import { COUNTED, type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
 import type { ActionOf } from '../../Store/slice';
 import { call, ended, select, until } from './effects';
-import { pause, untilAnswered } from './untilAnswered';
+import { pause } from './pause';
+import { untilAnswered } from './untilAnswered';
 
 /**
  * All that costs, or can't be taken back, goes through `pays`:
@@ -56,7 +57,6 @@ interface Outcome<Answer> {
 const MINUTE = 60_000;
 /** How long `readAnew` may take before the customer is told that the outcome isn't known. It goes on after that. */
 const PATIENCE = 10_000;
-const LONGEST = 5 * MINUTE;
 
 let latestId = 0;
 
@@ -100,13 +100,13 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   const line = yield* select(({ auth }) => auth.user);
   const note = (state: Payment['state']) => put(PaymentsActions.notePayment(id, state));
 
-  /** Reads what it changes. Whether that shows that it was paid; nothing if nobody has answered by then. */
-  function* isSeen(patience = PATIENCE) {
+  /** Reads what it changes. Whether that shows that it was paid; nothing if nobody answers while the customer waits. */
+  function* isSeen({ isAwaited } = { isAwaited: true }) {
     if (!readAnew || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
     try {
       const { isLate, seen } = yield race({
         seen: start(untilAnswered, readAnew),
-        isLate: start(pause, patience),
+        ...(isAwaited && { isLate: start(pause, PATIENCE) }),
         isOver: start(ended, 'line'), // else it would be stored as the next one's
       });
       return isLate ? undefined : seen === true;
@@ -121,9 +121,9 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
     const { state, answer } = outcome;
     const counted = state === 'done' ? changes?.(answer) : undefined;
     yield put(PaymentsActions.notePayment(id, state, counted, outcome));
-    if (state === 'done')
-      yield* isSeen(LONGEST); // the former amounts are corrected
-    else if (seen === undefined && (yield* isSeen(LONGEST))) yield note('done');
+    // The former amounts are corrected; and what was asked for in a dead spot is asked again.
+    const isToRead = state === 'done' || seen === undefined;
+    if (isToRead && (yield* isSeen({ isAwaited: false })) && state === 'unanswered') yield note('done');
   }
 
   const silence: Task = yield fork(function* () {

@@ -1,16 +1,10 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
 import { type SagaReturnType, call as start } from 'redux-saga/effects';
 import { CallFailure } from '../../Services/answer';
+import { pause } from './pause';
 
 type Read = () => any;
 type Told<F extends Read> = Generator<any, Awaited<SagaReturnType<F>>, any>;
-
-/** The timer holds up no test that is over. */
-export const pause = (time: number) =>
-  new Promise<true>((resolve) => {
-    const timer: unknown = setTimeout(resolve, time, true);
-    (timer as { unref?: () => void }).unref?.();
-  });
 
 const FIRST_REST = 2000;
 const LONGEST_REST = 30_000;
