@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
-import { pressUntil } from './touch';
+import { pressAway, pressUntil } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -44,16 +44,18 @@ test('of two own numbers the one that moves to Flex is the one that the app acts
   await setPhone(page, { troubles: { [CHOICE]: { status: 503 } } });
   await pressUntil(page.getByText('Selectează un număr'), number);
   await number.click();
-  const selector = page.getByLabel('Schimbă identitatea');
-  await pressUntil(page.getByText('Alege contul'), selector);
-  await selector.getByRole('button', { name: 'Închide' }).click();
+  const again = page.getByText('Alege contul');
+  const cross = page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' });
+  await expect(again).toBeVisible();
+  await pressUntil(again, cross);
+  await pressAway(cross);
   await expect(button(page, 'Continuă').first()).toBeDisabled(); // it couldn't be chosen
   await pressUntil(page.getByText('Selectează un număr'), number);
   await number.click();
   await button(page, 'Continuă').first().click();
   await expect(page.getByText('Coșul meu')).toBeVisible();
   await button(page, 'Continuă').click();
-  await expect(page.getByText('0700100127')).toBeVisible();
+  await expect(page.getByText('0700100127', { exact: true })).toBeVisible();
 });
 
 test('a number of another operator comes to Flex', async ({ page }) => {
