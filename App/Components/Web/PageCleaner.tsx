@@ -13,9 +13,12 @@ const PageStorage = lazyComponent(
 
 /** The pages that know their customer by what the app puts into their storage. */
 const PAGES = [
-  { origin: pageOrigin(appConfig.kiru_url) ?? '', keys: [...ASSISTANT_ENTRIES] },
-  { origin: pageOrigin(appConfig.loyalty_url) ?? '', keys: [...CLUB_ENTRIES] },
-].filter(({ origin }) => origin);
+  { address: appConfig.kiru_url, keys: [...ASSISTANT_ENTRIES] },
+  { address: appConfig.loyalty_url, keys: [...CLUB_ENTRIES] },
+].flatMap(({ address, keys }) => {
+  const origin = pageOrigin(address);
+  return origin ? { origin, keys } : [];
+});
 const ORIGINS = new Set(PAGES.map(({ origin }) => origin));
 
 /** A web view takes a phone's time: whoever has come for their account has it before. */
