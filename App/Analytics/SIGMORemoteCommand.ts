@@ -10,7 +10,7 @@ interface RemoteCommand {
 }
 
 const timers = new Map<string, number>();
-/** Lower numbers belong to timers that bring their own. */
+/** For timers that come without an id. Those that have one are given lower numbers. */
 let lastTimerId = 1000;
 
 function readNumber(value?: number | string) {

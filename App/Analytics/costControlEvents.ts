@@ -42,7 +42,7 @@ const inFlex = (category: string, label: string, section = '', more: object = {}
     page_section: section ? `${page_name}:${section}` : page_name,
     ...more,
   });
-/** Of a page that is named after the offer. */
+/** A press on the page of an offer, which is named after it. */
 const offerPage = (label: string) => (offer: TaggedOffer) =>
   inFlex('Button', label, '', productOf(offer), `Flex-${offer.offerName}`);
 

@@ -13,7 +13,7 @@ export interface WebUser {
   contact_id?: string;
   user_role?: string;
   selected_entity_id?: string;
-  /** Holds "orb", in any case, for a cable customer. */
+  /** Holds "orb", in small or capital letters, for a cable customer. */
   selected_entity_class?: string;
 }
 

@@ -76,7 +76,7 @@ export function userRole(user: Customer) {
   return qlSsoUserRole;
 }
 
-/** Of a cable contract. Its line may be known before the user acts for it. */
+/** Whether the line is of a cable contract. `userData` is a line that is known before the user acts for it. */
 export const isCable = (user: WithLine, userData?: LegacyRole) =>
   [user.legacyRole, userData].some((role) => role?.qlCRMRole === 'FixedContractOwner');
 

@@ -4,7 +4,7 @@ export const discoveryTexts = {
   updating: 'Se actualizează…',
   justUpdated: 'Actualizat acum',
   minute: 'Actualizat acum un minut',
-  /** "de" stands from 20 on, and no longer delay is told in minutes. */
+  /** For 2 to 14: from 20 on Romanian would want "de" before the word. */
   minutes: (minutes: number) => `Actualizat acum ${minutes} minute`,
   updatedAt: (time: string) => `Actualizat: ${time}`,
   perMonth: 'EUR/luna',

@@ -21,7 +21,7 @@ export type Target =
   /** A link that the app follows itself. */
   | { deepLink: string }
   | { questions: { seeFaqsOnly?: boolean } }
-  /** To a sign-in with a password: for a feature by name, or for the whole app. Who has one is asked to log out. */
+  /** The sheet that leads to a sign-in with a password, for a feature or ('') the whole app; else to the log-out. */
   | { signInFor: string; title?: string };
 
 /** What can be pressed, as the operator's content describes it. */

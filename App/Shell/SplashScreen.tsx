@@ -16,7 +16,7 @@ import { store } from '../Store/store';
 import { Colors } from '../Theme/AppTheme';
 import { preload } from './routes';
 
-/** Of a customer whom the phone remembers. Its end shows the navigator, be it before or after the splash has opened. */
+/** For a customer whom the phone remembers. When it has ended the navigator shows, even if the splash isn't open yet. */
 const signInAgain = ({ accessToken, refreshToken, isSeamless, webUser, legacyRole }: AppUser): SignInRequest => ({
   id: { accessToken, refreshToken },
   updateFlag: true,
@@ -39,7 +39,7 @@ const Preparation = withPageTracker(function Preparation({
   onReady,
   onOpen,
 }: Props & SplashProps) {
-  // Before the splash is drawn anew: meanwhile the answers are on their way.
+  // In a layout effect: the calls are sent before the splash is drawn, which takes a while.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a run
   useLayoutEffect(() => {
     const { user } = store.getState().auth;
@@ -61,7 +61,7 @@ const Preparation = withPageTracker(function Preparation({
   return <Spinner size="large" style={styles.waiting} />;
 }, 'SplashScreen');
 
-/** The splash fades away where it didn't have the time to open. */
+/** Fades the splash away where the app was ready before it had opened. */
 function Curtain() {
   const [opacity] = useState(() => new Animated.Value(1));
   const [isDown, setDown] = useState(true);
@@ -78,7 +78,7 @@ function Curtain() {
   );
 }
 
-/** Opens on its children. */
+/** The splash, and beneath it what it opens on. */
 export const SplashScreen = withSplash(function SplashScreen({
   onReady,
   children,

@@ -14,9 +14,9 @@ export interface BillRecord {
   /** Null: there is nothing to show of it. */
   value?: number | null;
   currency?: string;
-  /** One of `Bill_Status`; no tag tells of another. */
+  /** One of `Bill_Status`; any other text gives no tag. */
   status?: string;
-  /** Of a bill that is paid in part. */
+  /** How much of a bill is paid that is paid in part. */
   paidValue?: number;
   startDate: DateLike;
   endDate: DateLike;
@@ -24,7 +24,7 @@ export interface BillRecord {
   issueDate?: DateLike;
   /** The services that the bill is for: by their codes, or with pictures of the caller's own. */
   imageListProp?: ImageListProps & { services?: readonly string[] };
-  /** In the place of the usual drawing of what loads. */
+  /** Shown while the card loads, in place of the usual grey shapes. */
   loader?: ReactNode;
 }
 

@@ -23,7 +23,7 @@ interface BillsCards
   isError?: boolean;
   onTryAgainPress?: () => void;
   onBillPress?: PressBill;
-  /** These three where the caller pages. */
+  /** These three are for a caller that loads older bills by itself, without `internalPagination`. */
   onShowMorePress?: () => void;
   showMoreButton?: boolean;
   monthsRemaining?: number;
@@ -33,20 +33,20 @@ type Look = Pick<BillLook, 'isCurrencyFirst' | 'isStartDateBillDate' | 'getYear'
 
 export interface BillingProps extends Look, Pick<ChartProps, 'getShortMonth' | 'getMonthNumber'> {
   qlScreen?: Partial<ComponentProps<typeof QLScreen>>;
-  /** Its fields come before those that the landing itself would give the chart. */
+  /** Without it there is no chart. Its fields win over those that the chart is given here. */
   chart?: ChartProps;
   /** What stands between the chart and the former bills; null for nothing. */
   renderHeader?: () => ReactNode;
-  /** Of the package's own card; without a field there is none. */
+  /** What the package's card of the current bill is drawn from. Without a field there is no such card. */
   currentBillCard?: CurrentBillCardProps & {
     /** For the line beside its title. */
     paymentInfo?: readonly string[];
   };
   billsCards?: BillsCards;
-  /** Otherwise the caller pages. */
+  /** Shows the former bills page by page; otherwise all that the caller gives. */
   internalPagination?: boolean;
   billsDisplayedPerPage?: number;
-  /** For the words that somebody without a bill reads. */
+  /** Told to somebody who has no bill yet. */
   nextBillDate?: string;
   /** Leaves room for a tray at the foot of the screen. */
   withTray?: boolean;
@@ -57,7 +57,7 @@ export interface BillingProps extends Look, Pick<ChartProps, 'getShortMonth' | '
   headline?: HeadLineProps;
 }
 
-/** Beside a card of the package with the current bill, the first page holds one fewer. */
+/** The first page holds one bill fewer where the current one has a card above it. */
 export const getDisplayedBills = (
   bills: readonly BillRecord[] = [],
   page: number,
@@ -66,7 +66,7 @@ export const getDisplayedBills = (
 ) => bills.slice(0, page * perPage - (hasCurrentBill && page === 1 ? 1 : 0));
 
 const NO_BILLS: readonly BillRecord[] = [];
-/** Scrolled so far, the header stands apart from what passes under it. */
+/** Once the screen has scrolled so far, the header has a colour and a line of its own. */
 const UNDER_HEADER = 50;
 
 /** A customer's bills: a chart of the last ones, the current one, the former ones. */

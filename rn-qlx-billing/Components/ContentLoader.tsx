@@ -10,13 +10,13 @@ const COLUMN = 11 / 12;
 
 interface Props extends ViewProps {
   height: number;
-  /** Without it, that of a card's content. */
+  /** As wide as a card's content unless told otherwise. */
   width?: DimensionValue;
   /** `Rect`s and `Circle`s. */
   children: ReactNode;
 }
 
-/** A drawing of what is loading, in its place. */
+/** Grey shapes in the place of what is loading. */
 export function ContentLoader({ width, height, children, style, ...rest }: Props) {
   const window = useWindowDimensions().width;
   const fadingIn = useAnimatedStyle({ run: true, duration: 600, effect: 'opacity' });

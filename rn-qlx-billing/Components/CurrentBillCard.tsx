@@ -25,7 +25,7 @@ export interface CurrentBillCardProps extends Partial<Omit<BillRecord, 'status' 
   isCurrencyFirst?: boolean;
   extraChargesText?: string;
   chargesList?: readonly Charge[];
-  /** Explains a credit. */
+  /** Opens the sheet that explains why the amount is a credit. */
   toggleModal?: () => void;
   /** Stands beside the year, in the place of the note about a credit. */
   renderHelperView?: (bill: object) => ReactNode;
@@ -129,7 +129,7 @@ export function CurrentBillCard({
   }
 }
 
-/** With two decimals. */
+/** The price with two decimals. */
 function priceOf(price: string, isCurrencyFirst?: boolean) {
   const [first, second = ''] = price.split(' ');
   return isCurrencyFirst ? `${first} ${Number(second).toFixed(2)}` : `${Number(first).toFixed(2)} ${second}`;

@@ -13,12 +13,12 @@ export interface HeadLineProps {
   title?: string;
   subtitle?: string;
   logo?: Picture;
-  /** Null for none. */
+  /** A red one unless told otherwise; null for none. */
   arrow?: Picture;
   /** A card that can be pressed; else a row closed by a line. */
   isCard?: boolean;
   onPress?: () => void;
-  /** Of a card. */
+  /** Only a card shows that it loads. */
   isLoading?: boolean;
   loader?: ReactNode;
   style?: StyleProp<ViewStyle>;

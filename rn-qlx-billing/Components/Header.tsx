@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ContentLoader, Rect } from './ContentLoader';

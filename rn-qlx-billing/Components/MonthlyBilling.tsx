@@ -37,7 +37,7 @@ export interface MonthlyBillingProps<S extends Subscription> extends CallToActio
     onShowMorePress?: (subscription?: S) => void;
   };
   headline?: HeadLineProps;
-  /** In the place of a panel. */
+  /** Draws a subscription's costs in place of the usual panel. */
   renderBreakDownItem?: (subscription: S) => ReactNode;
   renderFooter?: () => ReactNode;
   /** Leaves room for a tray at the foot of the screen. */

@@ -6,7 +6,7 @@ interface Props {
   isVisible: boolean;
   toggleModal: () => void;
   closeModal: () => void;
-  /** Of the sheet. */
+  /** Stands in the sheet's header, `title` above the explanation. */
   QAtitle: string;
   title: string;
   description: string;

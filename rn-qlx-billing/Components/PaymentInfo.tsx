@@ -29,9 +29,9 @@ export interface PaymentInfoProps {
   codeValue?: string;
   billNumberLabel?: string;
   billNumberValue?: string;
-  /** In the buttons, as it stands. */
+  /** Stands in the buttons as it is given. */
   price?: string;
-  /** For the text that stands where nothing can be paid. */
+  /** Fills the gaps of the text that stands where nothing can be paid. */
   paymentDatePlaceholder?: readonly string[];
   onPaymentPress?: Press;
   withSecondaryButton?: boolean;

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';

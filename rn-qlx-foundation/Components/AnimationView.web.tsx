@@ -21,11 +21,11 @@ const PIECES = 16;
 const curveOf = (easing: EasingFunction) =>
   `linear(${Array.from({ length: PIECES + 1 }, (_, piece) => easing(piece / PIECES)).join()})`;
 
-/** Where a mapping tells the value itself nothing has to be worked out. */
+/** The mapping's own value at this point, or one worked out between two of them. */
 function valueAt(point: number, mapping: Mapping) {
   const place = mapping.inputRange.indexOf(point);
   if (place !== -1) return mapping.outputRange[place];
-  // Such a node writes itself as the plain value that it has at the time.
+  // React Native gives the present value of an interpolation only as JSON.
   return JSON.parse(JSON.stringify(follow(new Animated.Value(point), mapping)));
 }
 

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { type ReactNode, useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AnimationView } from './AnimationView';

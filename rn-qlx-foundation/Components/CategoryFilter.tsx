@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { FlatList, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { type OwnTheme, themed, useTheme } from './FoundationTheme';
 import { QLText } from './QLText';

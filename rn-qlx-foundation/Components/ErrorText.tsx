@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import { Colors, Images, type OwnTheme, themed, useTheme } from './FoundationTheme';
 import { Icon } from './Icon';

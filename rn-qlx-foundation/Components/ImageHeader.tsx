@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { Image } from 'expo-image';
 import { useWindowDimensions, View } from 'react-native';
 import { Colors, getThemeImages, useTheme } from './FoundationTheme';

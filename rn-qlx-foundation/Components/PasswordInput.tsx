@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { useState } from 'react';
 import { getThemeImages, useTheme } from './FoundationTheme';
 import { labels } from './labels';

@@ -55,7 +55,7 @@ export function PercentageIndicator({
   progressAccessibilityLabel,
   ...rest
 }: Props) {
-  const [way] = useState(() => new Animated.Value(isAnimated ? 1 : 0)); // what is left of it
+  const [way] = useState(() => new Animated.Value(isAnimated ? 1 : 0)); // how much of the animation is still to come
   const pace = useRef({ duration, delay, easing });
   pace.current = { duration, delay, easing };
   useEffect(() => {

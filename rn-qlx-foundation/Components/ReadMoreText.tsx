@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useTheme } from './FoundationTheme';

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
 import {
   Animated,
@@ -39,7 +40,7 @@ interface Props<T extends string | TabRecord> {
   keyExtractor?: (item: T, index: number) => string;
   renderTab?: (item: T, index: number, data: readonly T[]) => ReactNode;
   onSelectedTab?: (item: T, index: number, data: readonly T[]) => void;
-  /** Of the line's lower edge. */
+  /** Colours the lower edge of the line under the active tab. */
   activeTabColor?: string;
   tabStyle?: StyleProp<ViewStyle>;
   tabsStyle?: StyleProp<ViewStyle>;

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { translate } from './contentTranslation';
 import { Fonts, LightThemeColors, type Theme, themed } from './FoundationTheme';
@@ -14,7 +15,7 @@ interface Props {
   rightIcon?: Picture;
   onRightSectionPress?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** It follows no theme provider. */
+  /** The only way to give it a theme: it takes no notice of the provider's. */
   theme?: Theme;
 }
 

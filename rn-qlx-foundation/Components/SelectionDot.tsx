@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors, useTheme } from './FoundationTheme';
 

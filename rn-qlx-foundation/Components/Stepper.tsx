@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { Fonts, type OwnTheme, type Theme, themed, useTheme } from './FoundationTheme';

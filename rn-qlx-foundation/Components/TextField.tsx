@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { useState } from 'react';
 import { Animated, I18nManager, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { useTurn } from './animation';

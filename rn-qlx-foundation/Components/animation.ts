@@ -48,7 +48,7 @@ const propertiesOf = ({ effect = '', interpolateValues }: Followers) => {
   return mappings.length ? mappings : effect ? [{ effect }] : [];
 };
 
-/** The style properties that follow a value; of each, `tell` says where it is. */
+/** The style properties that follow a value; `tell` gives what each of them is. */
 export function styleAfter(followers: Followers, tell: (mapping?: Mapping) => unknown) {
   const style: Record<string, unknown> = {};
   const transform: object[] = [];
@@ -60,7 +60,7 @@ export function styleAfter(followers: Followers, tell: (mapping?: Mapping) => un
   return transform.length ? { ...style, transform } : style;
 }
 
-/** The native driver refuses a mapping that holds anything else. */
+/** Hands on the two ranges alone: the native driver refuses a mapping with other fields. */
 export const follow = (value: Animated.Value, { inputRange, outputRange }: Mapping) =>
   value.interpolate({ inputRange, outputRange });
 

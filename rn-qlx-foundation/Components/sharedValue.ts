@@ -14,7 +14,7 @@ export function sharedValue<Value>(first: Value) {
       value = next;
       for (const listener of listeners) listener();
     },
-    /** A part is a plain value, or as old as what it is a part of. */
+    /** `part` gives a plain value or an object that the value holds: one that it makes anew would draw without end. */
     usePart: <Part>(part: (value: Value) => Part) => useSyncExternalStore(listen, () => part(value)),
   };
 }

@@ -12,8 +12,8 @@ const isSame = (one: Entry, other: Entry) =>
   one.translucent === other.translucent;
 
 /**
- * What lies under the first entry that equals the settings in force. With the back key only when no other open screen
- * wants the same bar.
+ * The bar of the screen beneath the one that has gone. That one's entry is the first that equals the settings in force;
+ * after the back key it is only sure where no other open screen has asked for the same bar.
  */
 export function entryBeneath(entries: readonly Entry[], inForce: Entry, isBackKey: boolean): Entry | undefined {
   const matches = entries.filter((entry) => isSame(entry, inForce));

@@ -53,7 +53,7 @@ export const takingTouch = { onStartShouldSetResponder: () => true };
 export function dragging(drag: Animated.Value, latest: { readonly current: Latest }) {
   let lastMove = 0;
   let speed = 0;
-  /** The way along the swipe's direction, and across it. */
+  /** How far the finger has moved in the direction of the swipe, and across it. */
   const measure = ({ dx, dy, vx, vy }: PanResponderGestureState) => {
     const { swipe, size } = latest.current;
     const [x, y] = DIRECTIONS[swipe?.direction ?? 'down'];

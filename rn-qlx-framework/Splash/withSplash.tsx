@@ -51,7 +51,7 @@ export function withSplash<P extends object>(
 
     const dismissSplash = () => {
       clearTimeout(timer.current);
-      scale.setValue(1); // also when it goes before its end
+      scale.setValue(1); // also where the splash goes before its animation has ended
       setVisible(false);
     };
 

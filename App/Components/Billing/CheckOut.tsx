@@ -5,7 +5,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
 import { type BillPayment, billOf, type Payer } from '../../Store/billing';
 import { useStanding } from '../../Store/hooks';
-import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
+import { Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
 import { LastPayment } from '../Payments/LastPayment';
@@ -35,6 +35,18 @@ interface Props {
 /** Up to five digits, then a point and up to two more. */
 export const AMOUNT = /^\d{0,5}(\.\d{0,2})?$/;
 
+const withoutPoint = (text: string) => text.replace(/[.,]/, '');
+
+/**
+ * The field's text after a change, which is taken or refused whole. A comma is typed for a point, which the number pad of
+ * a Romanian phone hasn't: refused, it would leave 50,25 as 5025.
+ */
+function changed(former: string, text: string) {
+  const isTyped = withoutPoint(text).startsWith(withoutPoint(former));
+  const amount = isTyped ? text.replace(',', '.') : text;
+  return AMOUNT.test(amount) ? amount : former;
+}
+
 /** Who pays how much of a bill: all of it, unless they choose another amount. */
 export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) {
   const { value, unit, timePeriod, invoiceNo } = billInfo;
@@ -59,6 +71,12 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
       foot={
         // What is paid stands beside the button, however large the letters are.
         <>
+          <Text
+            testID="billing_checkOut_paymentDateLbl"
+            style={[styles.light, styles.period, { fontSize: 24 * room, lineHeight: 30 * room }]}
+          >
+            {timePeriod}
+          </Text>
           {isEditEnable ? (
             <View style={[styles.amount, styles.editing]}>
               <View style={styles.input}>
@@ -66,7 +84,7 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
                   autoFocus
                   label={words.amount}
                   value={inputAmount}
-                  onChangeText={(text) => AMOUNT.test(text) && setTyped(text)}
+                  onChangeText={(text) => setTyped(changed(inputAmount, text))}
                   onSubmitEditing={save}
                   keyboardType="decimal-pad"
                   enableRightSection
@@ -90,6 +108,7 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
             </View>
           ) : (
             <View style={styles.amount}>
+              <View style={styles.balance} />
               <Text
                 testID="billing_checkOut_costLabel"
                 style={[styles.figure, { fontSize: 48 * room, lineHeight: 58 * room }]}
@@ -139,9 +158,6 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
       <Text testID="billing_checkOut_email" style={styles.bold}>
         {userInfo.email}
       </Text>
-      <Text testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
-        {timePeriod}
-      </Text>
     </SheetForm>
   );
 }
@@ -150,16 +166,17 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginRight: -12 },
   light: { ...typography.title, ...Fonts.quorvel.light },
   bold: { ...typography.body, ...Fonts.quorvel.bold },
-  period: { marginTop: 20 },
+  period: { marginVertical: 6, textAlign: 'center' },
   /** One height, whether the amount is shown or edited. */
   amount: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 60,
-    marginTop: Spacing.page,
   },
   editing: { marginRight: -12 },
+  /** The figure stands in the middle though the pencil follows it; a long one takes this room. */
+  balance: { flexBasis: 50, flexShrink: 1e6 },
   input: { flex: 1 },
   figure: { ...typography.figure, flexShrink: 1, textAlign: 'center' },
   vat: { marginVertical: 8 },

@@ -36,7 +36,7 @@ export interface ExpansionPanelProps<S> extends Subscription, CallToAction<S> {
   showMoreTestID?: string;
   isLoading?: boolean;
   loader?: ReactNode;
-  /** Asks for calls and details, which come with the next drawing. Without it they are there. */
+  /** Loads calls and details when the panel is first opened. Without it they are given from the beginning. */
   onShowMorePress?: (subscription?: S) => void;
   /** Handed back when something is pressed. */
   subscription?: S;
@@ -157,7 +157,7 @@ function Panel<S>({
   }
 }
 
-/** Also of the panels that are yet to come. */
+/** Holds the place of a panel that is loading. */
 export const PanelPlace = () => (
   <ContentLoader height={165}>
     <Circle cx={15} cy={15} r={15} />

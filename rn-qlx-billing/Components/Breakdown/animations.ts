@@ -13,6 +13,6 @@ export const AnimationTypesFiles = {
   tick: { light: tickLight, dark: tickDark },
 };
 
-/** Of a kind that the package has no file for, the caller's own. */
+/** `source` is the caller's own animation, for the type "custom". */
 export const getAnimationSource = (type: AnimationType, { name }: { name: string }, source?: object) =>
   type === 'custom' ? source : AnimationTypesFiles[type][name === 'dark' ? 'dark' : 'light'];

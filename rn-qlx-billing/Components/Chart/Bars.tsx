@@ -16,7 +16,7 @@ interface Props {
   onBarDetailsPress?: (bar: Bar) => void;
 }
 
-/** Of the height of its slot. */
+/** How high the bar of any negative amount is, in per cent of its slot. */
 const NEGATIVE_BAR = 28;
 
 export function Bars({

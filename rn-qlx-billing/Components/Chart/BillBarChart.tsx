@@ -22,7 +22,7 @@ export interface BillBarChartProps extends Partial<Formatters> {
   data: readonly Bill[];
   /** Where there are fewer, months without a bill stand before them. */
   minNumberOfBars?: number;
-  /** Of the newest; 0 for all. */
+  /** Older bills are left out; 0 shows all. */
   maxNumberOfBars?: number;
   isLastOutLined?: boolean;
   /** The newest one begins with its details open. */

@@ -6,7 +6,7 @@ import { type AnimationEnd, BillBarChart, type BillBarChartProps } from './BillB
 
 export interface ChartProps extends Omit<BillBarChartProps, 'onBarAnimationEnd'> {
   isLoading?: boolean;
-  /** In the place of the usual drawing of what loads. */
+  /** Shown while the chart loads, in place of the usual grey bars. */
   loader?: ReactNode;
   isError?: boolean;
   onTryAgainPress?: () => void;
@@ -37,7 +37,7 @@ export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgain
     );
   if (chart.data.length === 0) return null;
 
-  /** Once: later the strip grows and shrinks with the details. */
+  /** Scrolls to the newest bar, only once: later the strip grows and shrinks with the details. */
   const bringNewest = (contentWidth: number) => {
     if (!isBrought.current) scroll.current?.scrollTo({ x: contentWidth - width - 10 });
     isBrought.current = true;

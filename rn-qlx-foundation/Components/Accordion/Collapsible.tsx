@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, I18nManager, StyleSheet, View } from 'react-native';
 import { useTurn } from '../animation';

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { type OwnTheme, useTheme } from '../FoundationTheme';
 

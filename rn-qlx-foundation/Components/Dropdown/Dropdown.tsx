@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { useRef, useState } from 'react';
 import {
   type LayoutRectangle,

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import type { Ref } from 'react';
 import {
   Pressable,

@@ -159,7 +159,7 @@ const MOST = 1.4;
 const TITLE_HEIGHT = 24;
 const useTitleHeight = () => TITLE_HEIGHT * useTextScale(MOST);
 
-/** Of the row with the title, line included. */
+/** How high the row with the title is, with the line beneath it. */
 export const useMainRowHeight = () => useFirstRowTop() + useTitleHeight() + BELOW + 1.1;
 
 const headerStyles = themed(({ colors }) =>

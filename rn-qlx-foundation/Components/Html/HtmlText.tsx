@@ -111,7 +111,7 @@ function Block({ element, looks, bullet }: { element: Element; looks: Looks; bul
   );
 }
 
-/** As many times as big as the text. */
+/** How many times as big as the text h1 to h6 are. */
 const HEADINGS = [1.5, 1.3, 1.15, 1, 1, 1];
 
 // Android would only thicken the letters of the regular face.

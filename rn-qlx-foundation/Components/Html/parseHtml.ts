@@ -14,7 +14,7 @@ export type Node = string | Element;
 
 export const INLINE = new Set('a b em i s small span strong sub sup u'.split(' '));
 const BLOCKS = new Set('blockquote div h1 h2 h3 h4 h5 h6 hr li ol p table td th tr ul'.split(' '));
-/** They begin a line as well, and look like any other. */
+/** Blocks without a look of their own: each is drawn as a `div`. */
 const PLAIN_BLOCKS = new Set(
   'address article aside caption center dd details dl dt figcaption figure footer form header main nav pre section summary'.split(
     ' ',

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { ImageBackground } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';

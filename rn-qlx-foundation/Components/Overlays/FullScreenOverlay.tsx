@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { ImageBackground, type ImageBackgroundProps } from 'expo-image';
 import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { Animated, I18nManager, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';

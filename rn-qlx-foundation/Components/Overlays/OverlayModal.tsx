@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { Layer } from '../Layer';

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';

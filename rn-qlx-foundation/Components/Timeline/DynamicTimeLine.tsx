@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Accordion, type AccordionProps } from '../Accordion/Accordion';

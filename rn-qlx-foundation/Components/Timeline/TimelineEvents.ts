@@ -1,3 +1,4 @@
+// For the operator's other apps.
 type Listener = (y: number | undefined) => void;
 
 const listeners = new Set<Listener>();

@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import type { ReactNode } from 'react';
 import { I18nManager, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Fonts, type Theme } from '../FoundationTheme';

@@ -79,7 +79,7 @@ export function WheelScroller<T>({
   const [selected, setSelected] = useState(selectedIndex);
   const scroll = useRef<ScrollView>(null);
   const resting = useRef(0);
-  /** The row it is on its way to by itself. Held up there, it goes on. */
+  /** The row to which the wheel turns by itself. Where something stops it on its way, it turns on. */
   const goal = useRef<number>(undefined);
   const turnTo = useCallback(
     (index: number, animated = true) => {
@@ -93,7 +93,7 @@ export function WheelScroller<T>({
     if (selectedIndex === undefined) return;
     setSelected(selectedIndex);
     if (selectedIndex === (goal.current ?? resting.current)) return;
-    // Whoever sees it for the first time finds it there.
+    // The first time it doesn't turn there, but stands there at once.
     const timer = setTimeout(() => {
       turnTo(selectedIndex, hasOpened.current);
       hasOpened.current = true;
@@ -115,7 +115,7 @@ export function WheelScroller<T>({
     if (!isOnItsWay) choose(index);
     onTurning?.(false);
   });
-  /** A finger or a mouse wheel has the last word. */
+  /** A finger or a mouse wheel ends a turn that the wheel makes by itself. */
   const held = {
     ...settled,
     onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -151,7 +151,7 @@ export function WheelScroller<T>({
       accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
       onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
         step(nativeEvent.actionName === 'increment' ? 1 : -1),
-      // In a browser.
+      // Only browsers send it.
       onKeyDown: (event: KeyboardEvent) => {
         const by = KEYS[event.key];
         if (!by) return;
@@ -159,7 +159,7 @@ export function WheelScroller<T>({
         step(by);
       },
     } as const);
-  // A screen reader on phones learns no value of what scrolls, and a browser's keys go to that alone.
+  // On phones a screen reader is told no value of a view that scrolls; in a browser only that view hears the keys.
   const [around, itself] = Platform.OS === 'web' ? [undefined, slider] : [slider, undefined];
 
   return (

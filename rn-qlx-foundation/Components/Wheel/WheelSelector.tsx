@@ -1,3 +1,4 @@
+// For the operator's other apps.
 import { Platform, StyleSheet, View } from 'react-native';
 import { Colors, Fonts, getThemeImages, useTheme } from '../FoundationTheme';
 import { Icon, type Picture } from '../Icon';
