@@ -71,15 +71,21 @@ type Shown = Partial<
   Pick<OrderItem, 'manufacturer' | 'name' | 'ram' | 'storage' | 'color' | 'salePrice' | 'totalPrice'>
 >;
 const wordsOf = (words: unknown[]) => words.map((word) => word ?? '').join(' ');
+const nameOf = ({ manufacturer, name, ram, storage, color }: Shown) =>
+  wordsOf([manufacturer, name, ram, storage, color]);
+/** The same things may come in another sequence. */
+const inAnyOrder = (words: string[]) => words.sort().join();
 
 /** What a purchase is called. */
-export const namesOf = (items: Shown[]) =>
-  items.map(({ manufacturer, name, ram, storage, color }) => wordsOf([manufacturer, name, ram, storage, color])).join();
+export const namesOf = (items: Shown[]) => inAnyOrder(items.map(nameOf));
 /** What a customer sees of a cart. Whole records may hold what changes with each answer. */
-export const lookOf = (items: Shown[]) => {
-  const prices = items.flatMap(({ salePrice, totalPrice }) => [salePrice, totalPrice]);
-  return [namesOf(items), ...prices.map((price) => wordsOf([price?.amount, price?.currency]))].join();
-};
+export const lookOf = (items: Shown[]) =>
+  inAnyOrder(
+    items.map((item) => {
+      const prices = [item.salePrice, item.totalPrice].map((price) => wordsOf([price?.amount, price?.currency]));
+      return [nameOf(item), ...prices].join();
+    }),
+  );
 
 /** An emptied cart may come without a list. */
 export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
