@@ -101,16 +101,26 @@ export function renewed<T extends object>(payments: Payments, record: string, to
   return fields.length > 0 ? Object.assign({}, told, ...fields) : told;
 }
 
+const changesOf = (payments: Payments, figure: string) =>
+  changesIn(payments).flatMap((change) => ('figure' in change && change.figure === figure ? change : []));
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+/** What an amount comes to by what was paid in the last minutes, if that is known without asking. */
+export function expected(payments: Payments, figure: string): number | undefined {
+  const changes = changesOf(payments, figure);
+  const from = changes[0]?.from;
+  return from === undefined ? undefined : rounded(changes.reduce((amount, { by }) => amount + by, from));
+}
+
 /**
  * What an amount is once all is counted that was paid in the last minutes. Whichever payments bring it nearest to what is
  * told are counted already: it may have changed a little besides.
  */
 export function corrected(payments: Payments, figure: string, told: number): number {
-  const changes = changesIn(payments).flatMap((change) =>
-    'figure' in change && change.figure === figure ? change : [],
-  );
+  const changes = changesOf(payments, figure);
   let amount = changes[0]?.from ?? told;
   const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
   const nearest = amounts.reduce((one, other) => (Math.abs(other - told) <= Math.abs(one - told) ? other : one));
-  return Math.round((told + amount - nearest) * 100) / 100;
+  return rounded(told + amount - nearest);
 }
