@@ -5,6 +5,7 @@ import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
+import { COUNTED } from '../../Store/payments';
 import { changeOf, QuoFlexActions, type StopBody, type SwitchBody } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
@@ -151,7 +152,7 @@ function useChange() {
 
 function Switch({ body, isTold, onKeep }: BodyProps) {
   const change = useChange();
-  const standing = useStanding(change);
+  const standing = useStanding(change, COUNTED);
   const isBusy = standing === 'running';
   const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
