@@ -48,6 +48,9 @@ export const topUpTexts = {
   youChose: (number: string) => `Ai ales ${number}`,
   activationUnknown:
     'Nu am primit răspunsul la activare. Înainte să încerci din nou, verifică dacă opțiunea apare printre cele active.',
+  creditIsLate: 'Creditul tău se actualizează',
+  optionWaits:
+    'Opțiunea nu a fost activată, pentru că ultima reîncărcare nu apare încă în credit. Te rugăm să încerci din nou peste câteva minute.',
   paymentUnknown:
     'Nu am primit răspunsul la plată. Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',
   codeUnknown:

@@ -6,7 +6,7 @@ import { createStore } from '../Shell/createStore';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
-import { missingCredit, TopUpActions } from '../Store/topUp';
+import { isCreditLate, missingCredit, TopUpActions } from '../Store/topUp';
 
 const CURRENT = 'get offers/prepaid/current';
 const BENEFITS = 'get subscriber/cost-control';
@@ -64,6 +64,25 @@ test('where nobody knew that the credit is too small, the back end says it', asy
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferInsufficientFunds'));
   expect(missingCredit(store.getState().topUp)).toBe(1);
+});
+
+test.each([
+  ['isn’t counted yet', 1, true],
+  ['is counted', 6, false],
+])('an option is refused after a top-up that %s', async (_, told, isLate) => {
+  const { store } = start({
+    'post payment/recharge': succeeded({}),
+    [CHANGE]: fault({}),
+    [BALANCE]: succeeded({ balance: told }),
+  });
+  store.dispatch(TopUpActions.getBalanceSuccess({ balance: 1 }));
+  store.dispatch(TopUpActions.setTopUpProps('selectedOffer', { offerId: '5201', offerName: '1 GB', offerPrice: 2 }));
+  const card = { cardToken: 'T1', directPaymentWithNewCard: false, saveCreditCard: false };
+  store.dispatch(TopUpActions.topUpAttempt({ topUpAmount: 5, ...card }));
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent: 'topUpSuccess', balance: 6 }));
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferFailure'));
+  expect(isCreditLate(store.getState().topUp)).toBe(isLate);
 });
 
 test.each([

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
+import { NO_ANSWER } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
@@ -160,6 +161,14 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
   const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
   const texts = flexSwitchTexts;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
+  const retry = {
+    text: appStrings.FLEX.tryAgain,
+    onPress: () => {
+      openFlexSwitch();
+      readLostPlan();
+      if (isTold) tagging.onSwitchTryAgainButtonClick(offer);
+    },
+  };
   const bodies: Partial<Record<string, () => ReactNode>> = {
     switchOffer: () => (
       <Notice
@@ -199,20 +208,17 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
         }}
       />
     ),
-    switchOfferError: () => (
-      <Notice
-        title={texts.failed}
-        text={isOutcomeUnknown ? topUpTexts.paymentUnknown : texts.failedText}
-        action={{
-          text: appStrings.FLEX.tryAgain,
-          onPress: () => {
-            openFlexSwitch();
-            readLostPlan();
-            if (isTold) tagging.onSwitchTryAgainButtonClick(offer);
-          },
-        }}
-      />
-    ),
+    switchOfferError: () =>
+      isOutcomeUnknown ? (
+        <Notice
+          title={NO_ANSWER}
+          text={topUpTexts.paymentUnknown}
+          action={{ text: appStrings.FLEX.backToDashboard, onPress: backToAccount }}
+          secondAction={retry}
+        />
+      ) : (
+        <Notice title={texts.failed} text={texts.failedText} action={retry} />
+      ),
   } satisfies Record<SwitchBody, () => ReactNode>;
   // Paid for a moment ago, it isn't offered a second time.
   return bodies[standing === 'done' ? 'switchOfferSuccess' : body]?.();
