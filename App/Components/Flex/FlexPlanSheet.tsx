@@ -3,7 +3,7 @@ import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
 import { NO_ANSWER } from '../../Localisation/paymentTexts';
-import { topUpTexts } from '../../Localisation/topUpTexts';
+import { CHECKS } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
 import { COUNTED } from '../../Store/payments';
@@ -212,7 +212,7 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
       isOutcomeUnknown ? (
         <Notice
           title={NO_ANSWER}
-          text={topUpTexts.paymentUnknown}
+          text={CHECKS.payment}
           action={{ text: appStrings.FLEX.backToDashboard, onPress: backToAccount }}
           secondAction={retry}
         />

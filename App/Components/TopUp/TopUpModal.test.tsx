@@ -72,7 +72,7 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation();
   const calls = await open('topUp', { [RECHARGE]: answer });
   await press('Plătește');
-  await screen.findByText(/Nu am primit răspunsul la plată/);
+  await screen.findByText('Nu am primit răspunsul');
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain('get subscriber/prepaid/balance/credit'));
   expect(screen.getByRole('button', { name: 'Reîncearcă plata' })).toBeVisible();
   await press('Înapoi la contul tău');

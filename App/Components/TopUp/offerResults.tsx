@@ -1,7 +1,7 @@
 import { offerTopUpTagging as tagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { NO_ANSWER } from '../../Localisation/paymentTexts';
-import { topUpTexts } from '../../Localisation/topUpTexts';
+import { CHECKS, topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { topUpService } from '../../Services/topUp';
 import { FlowActions } from '../../Store/flow';
@@ -44,7 +44,7 @@ export function OfferNotActivated({ dismiss }: SheetBodyProps) {
   const isUnknown = useOpenState(({ topUp }) => topUp.isOutcomeUnknown);
   const isLate = useOpenState(({ topUp }) => isCreditLate(topUp));
   const [title, text] = isUnknown
-    ? [NO_ANSWER, topUpTexts.activationUnknown]
+    ? [NO_ANSWER, CHECKS.option]
     : isLate
       ? [topUpTexts.creditIsLate, topUpTexts.optionWaits]
       : [texts.errorMessage, texts.pleaseRetry];

@@ -3,7 +3,7 @@ import { survey } from '../../Analytics/survey';
 import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { NO_ANSWER } from '../../Localisation/paymentTexts';
-import { topUpTexts } from '../../Localisation/topUpTexts';
+import { CHECKS, topUpTexts } from '../../Localisation/topUpTexts';
 import { useStanding } from '../../Store/hooks';
 import { creditOf } from '../../Store/topUp';
 import { openBody } from '../../Store/topUpSheet';
@@ -85,7 +85,7 @@ const Unanswered = ({ text, retry, dismiss, onRetry }: NotPaidProps & { text: st
 
 export const NotPaid = ({ dismiss, onRetry }: NotPaidProps) =>
   useOpenState(({ topUp }) => topUp.isOutcomeUnknown) ? (
-    <Unanswered text={topUpTexts.paymentUnknown} retry={texts.retryPayment} {...{ dismiss, onRetry }} />
+    <Unanswered text={CHECKS.payment} retry={texts.retryPayment} {...{ dismiss, onRetry }} />
   ) : (
     <TopUpResultView
       type="failure"
@@ -115,8 +115,7 @@ export function VoucherFailure({ form, dismiss }: SheetBodyProps) {
     openBody('topUpScratchCard');
     taggingOf(form).onErrorButtonClick();
   };
-  if (isOutcomeUnknown)
-    return <Unanswered text={topUpTexts.codeUnknown} retry={texts.retry} {...{ dismiss, onRetry }} />;
+  if (isOutcomeUnknown) return <Unanswered text={CHECKS.credit} retry={texts.retry} {...{ dismiss, onRetry }} />;
   return (
     <TopUpResultView
       type="failure"
