@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
-import { pressUntil } from './touch';
+import { pressAway, pressUntil } from './touch';
 
 const LINES = 'POST /dxl-identity-selector/bans/subscribers';
 
@@ -45,6 +45,18 @@ test('a company’s line is found through its accounts and by its number, and th
   expect(await lineAfterRestart(page)).toBe('40700100165');
   await expect(page.getByText('Bună Gabriela Stoica')).toBeVisible();
   await expect(page.getByText('Schimbă identitatea')).toBeHidden();
+});
+
+test('a number chosen on the web: the phone goes on with its own, and asks once', async ({ page }) => {
+  await startAs(page, 'doina');
+  const credit = page.getByText('14.20€');
+  await expect(credit).toBeVisible();
+  await setPhone(page, { chosenLines: { doina: 'SUB-40700100127' } });
+  await page.reload();
+  const cross = page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' });
+  await expect(cross).toBeVisible();
+  await pressAway(cross);
+  await expect(credit).toBeVisible();
 });
 
 test('whoever lost a line is asked for another', async ({ page }) => {
