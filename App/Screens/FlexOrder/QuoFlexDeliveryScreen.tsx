@@ -7,7 +7,7 @@ import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { type FlexDelivery, type FormDraft, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
+import { type FlexDelivery, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { FormStep } from './FormStep';
@@ -31,13 +31,6 @@ function knownDelivery({ quoFlex: { shippingAddress, personData }, auth }: RootS
   };
 }
 
-const FORM = {
-  fields: FIELDS,
-  read: knownDelivery,
-  draft: ({ quoFlex }: RootState) => quoFlex.deliveryDraft,
-  keep: (draft: FormDraft<FlexDelivery> | null) => QuoFlexActions.setFlexProps('deliveryDraft', draft),
-};
-
 export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScreen() {
   const [steps] = useState(() =>
     store.getState().quoFlex.flowType === PORT_IN
@@ -50,7 +43,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
     flexFirebaseCommerceEvents.onFlexDeliveryAddressEventFirebase(selectedFlexOffer);
   }, []);
 
-  const form = useFlexForm(FORM);
+  const form = useFlexForm('flexDelivery', knownDelivery, FIELDS);
   const { values, input } = form;
   const goOn = () => {
     if (form.validate()) {
