@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import type { FormField } from '../../Components/Forms/fieldFault';
 import { FormInput } from '../../Components/Forms/FormInput';
+import type { FormField } from '../../Components/Forms/fieldFault';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { portInTexts as texts } from '../../Localisation/portInTexts';
@@ -15,7 +15,17 @@ import { FormStep } from './FormStep';
 import { STEPPER_CONFIG } from './steps';
 import { useFlexForm } from './useFlexForm';
 
-const FIELDS: readonly FormField[] = ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city', 'email'];
+const FIELDS: readonly FormField[] = [
+  'firstName',
+  'lastName',
+  'cnp',
+  'idSeries',
+  'idNumber',
+  'addressLine',
+  'county',
+  'city',
+  'email',
+];
 
 const knownPerson = ({ quoFlex: { personData }, auth }: RootState): PersonForm => ({
   ...personData,
