@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { setPhone } from './sandbox';
+import { setPhone, startAs } from './sandbox';
 import { pressUntil, swipe } from './touch';
 
 test.use({ hasTouch: true });
@@ -26,6 +26,25 @@ test('a sheet pulled a little comes back, pulled far it goes; a scrolled body sc
   await expect.poll(top).toBe(rest);
   await swipe(page, [MIDDLE, rest + 40], [0, 400]);
   await expect(page.getByText('Tall is gone')).toBeVisible();
+});
+
+test('from a high step to a low one a sheet glides, from the first moment on', async ({ page }) => {
+  await page.clock.install();
+  await startAs(page, 'ana', 'BillingScreen');
+  await page.getByRole('button', { name: 'Plătește factura' }).click();
+  const edit = page.getByRole('button', { name: 'Modifică datele' });
+  await edit.click({ trial: true }); // the sheet has arrived
+  const top = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
+  const high = await top();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await edit.click();
+  await expect(page.getByLabel('Email')).toBeVisible();
+  expect(await top()).toBe(high);
+  await page.clock.runFor(50);
+  const underway = await top();
+  expect(underway).toBeGreaterThan(high);
+  await page.clock.runFor(500);
+  expect(await top()).toBeGreaterThan(underway + 10);
 });
 
 test('a sheet that cannot be dragged stays, and leaves by its cross', async ({ page }) => {

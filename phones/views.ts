@@ -112,6 +112,7 @@ export function createViews(isIOS: boolean, report: (problem: string) => void, n
       setNativeProps: fabric.setNativeProps,
       measure: (_view: View, done: Measured) => later(() => done(...BOX)),
       measureInWindow: (_view: View, done: Measured) => later(() => done(...BOX.slice(0, 4))),
+      getOffset: () => [undefined, BOX[1], BOX[0]],
       measureLayout: (_view: View, _within: View, _fail: () => void, done: Measured) => later(() => done(...BOX)),
     },
   };

@@ -8,9 +8,9 @@ import {
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
-  View,
   type ViewStyle,
 } from 'react-native';
+import { useGlide } from './glide';
 import { IsCovered } from './IsCovered';
 import { hideWindow, nameWindow } from './modalWindow';
 import { countLayer } from './openLayers';
@@ -72,6 +72,7 @@ export function Layer({
   const latest = useRef({ isVisible, isMounted, swipe, size, ...notices });
   latest.current = { isVisible, isMounted, swipe, size, ...notices };
   const { panHandlers, letGo } = useMemo(() => dragging(drag, latest), [drag]);
+  const glide = useGlide(children);
 
   useEffect(() => (isMounted ? countLayer() : undefined), [isMounted]);
 
@@ -149,16 +150,20 @@ export function Layer({
         </Animated.View>
       )}
       <KeyboardAvoidingView behavior="padding" style={[styles.place, unseen]}>
-        <View style={[styles.place, styles.bottom]} {...panHandlers}>
+        <Animated.View style={[styles.place, styles.bottom, glide.style]} {...panHandlers}>
           <Animated.View
-            onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+            ref={glide.box}
+            onLayout={({ nativeEvent: { layout } }) => {
+              setSize(layout);
+              glide.moveTo(layout.y);
+            }}
             onAccessibilityEscape={onRequestClose}
             style={[styles.sliding, style, leaving, { transform }]}
             {...takingTouch}
           >
             <IsInLayer value={true}>{children}</IsInLayer>
           </Animated.View>
-        </View>
+        </Animated.View>
       </KeyboardAvoidingView>
     </Modal>
   );

@@ -1,5 +1,5 @@
 // The shop's tiles, which carry a white caption at their foot, and what stands on its pages.
-import { clipped, colours, glyph, place, rings, svg, words } from './brush.mjs';
+import { colours, glyph, place, rings, svg, words } from './brush.mjs';
 import { kiruShape, logoShape } from './marks.mjs';
 import { apps, coin, ground, online, phone, router, shadow, simCard, star } from './things.mjs';
 
@@ -115,11 +115,12 @@ export const phonePlaceholder = svg(
   place(82, 82, 0.46, logoShape('#D3D7DC')),
 );
 
-/** Behind the chosen card. */
+/** Behind the chosen card: a tick in the corner that its words leave free. */
 export const chosenCard = svg(
   134,
   68,
-  clipped('<rect width="134" height="68" rx="4"/>', place(72, -8, 3.4, glyph('circle-check', '#DDF0DD', 1.5))),
+  '<path fill="#009900" d="M102 0h28q4 0 4 4v28z"/>',
+  `<path fill="none" stroke="${white}" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round" d="M118 9.5l3.5 3.5 6-6.5"/>`,
 );
 
 /** The entry to the operator's magazine. */

@@ -5,7 +5,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
 import { type BillPayment, billOf, type Payer } from '../../Store/billing';
 import { useStanding } from '../../Store/hooks';
-import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
+import { Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
 import { LastPayment } from '../Payments/LastPayment';
@@ -59,6 +59,12 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
       foot={
         // What is paid stands beside the button, however large the letters are.
         <>
+          <Text
+            testID="billing_checkOut_paymentDateLbl"
+            style={[styles.light, styles.period, { fontSize: 24 * room, lineHeight: 30 * room }]}
+          >
+            {timePeriod}
+          </Text>
           {isEditEnable ? (
             <View style={[styles.amount, styles.editing]}>
               <View style={styles.input}>
@@ -90,6 +96,7 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
             </View>
           ) : (
             <View style={styles.amount}>
+              <View style={styles.balance} />
               <Text
                 testID="billing_checkOut_costLabel"
                 style={[styles.figure, { fontSize: 48 * room, lineHeight: 58 * room }]}
@@ -139,9 +146,6 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
       <Text testID="billing_checkOut_email" style={styles.bold}>
         {userInfo.email}
       </Text>
-      <Text testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
-        {timePeriod}
-      </Text>
     </SheetForm>
   );
 }
@@ -150,16 +154,17 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginRight: -12 },
   light: { ...typography.title, ...Fonts.quorvel.light },
   bold: { ...typography.body, ...Fonts.quorvel.bold },
-  period: { marginTop: 20 },
+  period: { marginVertical: 6, textAlign: 'center' },
   /** One height, whether the amount is shown or edited. */
   amount: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 60,
-    marginTop: Spacing.page,
   },
   editing: { marginRight: -12 },
+  /** The figure stands in the middle though the pencil follows it; a long one takes this room. */
+  balance: { flexBasis: 50, flexShrink: 1e6 },
   input: { flex: 1 },
   figure: { ...typography.figure, flexShrink: 1, textAlign: 'center' },
   vat: { marginVertical: 8 },

@@ -107,5 +107,5 @@ const styles = StyleSheet.create({
   whole: { flexGrow: 1, flexShrink: 1 },
   covered: { display: 'none' }, // the amount that was typed is there afterwards
   /** As high for each step of a payment, where the screen has the room. */
-  steady: { flexBasis: 500 },
+  steady: { flexBasis: 430 },
 });

@@ -101,7 +101,9 @@ function Tile({ isChosen, isExpired = false, onPress, children }: TileProps) {
         isExpired && styles.expired,
       ]}
     >
-      {isChosen && <Image source={CHOSEN} contentFit="fill" style={StyleSheet.absoluteFill} />}
+      {isChosen && (
+        <Image source={CHOSEN} contentPosition="top right" contentFit="contain" style={StyleSheet.absoluteFill} />
+      )}
       {children}
     </Touchable>
   );

@@ -1,5 +1,13 @@
 import { memo, useState } from 'react';
-import { Animated, type DimensionValue, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import {
+  Animated,
+  type DimensionValue,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+} from 'react-native';
 import { useTurn } from 'rn-qlx-foundation/Components/animation';
 import { useFactorUpTo, useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
@@ -29,6 +37,7 @@ const roomFor = (fontScale: number) => ({
   underLabel: { paddingTop: 18 * fontScale },
   // Margins: the text scrolls between the label and the lower edge, not under them.
   multiline: { minHeight: 72 * fontScale, marginTop: 28 * fontScale },
+  address: { minHeight: 28 * fontScale, marginTop: 23 * fontScale, marginBottom: 5 * fontScale },
 });
 
 /** The app's text field. Its label makes room for the text and stays above it. */
@@ -45,6 +54,7 @@ export function OutlinedTextInput({
   const { value, multiline, keyboardType } = rest;
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || !!value;
+  const isAddress = keyboardType === 'email-address';
   const room = roomFor(useTextScale(MOST));
   const fontSize = 18 * useFactorUpTo(MOST);
 
@@ -61,7 +71,7 @@ export function OutlinedTextInput({
       />
       {label && <Label text={label} isRaised={isRaised} color={accent} />}
       <TextInput
-        {...(keyboardType === 'email-address' && EMAIL)}
+        {...(isAddress && EMAIL)}
         {...rest}
         {...countingDigits(rest)}
         // Under a resting label there is no room for it.
@@ -81,6 +91,7 @@ export function OutlinedTextInput({
           room.input,
           label && room.underLabel,
           multiline && [styles.multiline, room.multiline],
+          multiline && isAddress && [styles.growing, room.address],
         ]}
       />
     </View>
@@ -144,4 +155,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   multiline: { marginBottom: 10, paddingTop: 0, textAlignVertical: 'top' },
+  /** It has one line, and another when that is full. Phones do so by themselves. */
+  growing: { fieldSizing: 'content' } as TextStyle,
 });

@@ -78,6 +78,7 @@ export function Sheet({
     >
       <View style={styles.body} onStartShouldSetResponderCapture={() => touch(0)}>
         {hasHandle && <View testID="sheet_handle" style={styles.handle} />}
+        <View style={[styles.panel, panelStyle, styles.below]} />
         <View style={[styles.panel, panelStyle]}>
           {background}
           {header}
@@ -127,6 +128,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 6,
     backgroundColor: '#ffffff',
   },
+  /** Seen while the sheet sinks to a lower step. */
+  below: { position: 'absolute', top: '100%', left: 0, right: 0, height: 1000, marginTop: -10 },
   body: { flexGrow: 1, flexShrink: 1 },
   scroll: { overscrollBehavior: 'contain' } as ViewStyle,
   content: { flexGrow: 1 },

@@ -21,8 +21,8 @@ interface Props<T> {
 
 const ROW = 50;
 const WHEEL = 5 * ROW;
-/** It would lie under the currency on a narrow screen. */
-const THIRD_DIGIT = 18;
+/** How far the currency moves from where it follows two digits. */
+const MOVED = { 1: -14, 2: 0, 3: 18 };
 
 /** The amount to top up by, in the middle of five. */
 export function CreditWheel<T extends Amount>({
@@ -34,7 +34,8 @@ export function CreditWheel<T extends Amount>({
   onTurning,
 }: Props<T>) {
   const { width } = useWindowDimensions();
-  const left = (wheelValues[selectedIndex]?.value >= 100 ? THIRD_DIGIT : 0) - width / 6;
+  const digits = String(wheelValues[selectedIndex]?.value ?? 10).length;
+  const left = (MOVED[digits as keyof typeof MOVED] ?? 0) - width / 6;
   const factor = useFactorUpTo(1); // rows have one height, and the figures are large as they are
   return (
     <View style={styles.wheel}>

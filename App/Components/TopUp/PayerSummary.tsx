@@ -17,7 +17,7 @@ export const PayerSummary = ({ title = texts.personalData, lines, onEdit }: Prop
     {lines.map(
       (line) =>
         line && (
-          <Text key={line} numberOfLines={1} style={typography.body}>
+          <Text key={line} style={typography.body}>
             {line}
           </Text>
         ),
