@@ -5,6 +5,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
 import type { FormField } from '../../Components/Forms/fieldFault';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { portInTexts as texts } from '../../Localisation/portInTexts';
 import { type PersonForm, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
@@ -13,7 +14,7 @@ import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
 import { FormStep } from './FormStep';
 import { STEPPER_CONFIG } from './steps';
-import { useFlexForm } from './useFlexForm';
+import { FLEX_FORM } from './validation';
 
 const FIELDS: readonly FormField[] = [
   'firstName',
@@ -35,7 +36,7 @@ const knownPerson = ({ quoFlex: { personData }, auth }: RootState): PersonForm =
 
 /** Who brings a number along, as their identity card says. */
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
-  const form = useFlexForm('flexPerson', knownPerson, FIELDS);
+  const form = useOrderForm('flexPerson', knownPerson, FIELDS, FLEX_FORM);
   const { values, input } = form;
   const isLarge = useTextScale() > MOST_BESIDE;
   const goOn = () => {

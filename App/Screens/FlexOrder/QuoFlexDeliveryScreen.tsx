@@ -4,6 +4,7 @@ import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analyti
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -13,7 +14,7 @@ import { store } from '../../Store/store';
 import { FormStep } from './FormStep';
 import { ownNumber } from './ownNumber';
 import { STEPPER_CONFIG } from './steps';
-import { useFlexForm } from './useFlexForm';
+import { FLEX_FORM } from './validation';
 
 const FIELDS = ['firstName', 'lastName', 'addressLine', 'county', 'city', 'shippingMsisdn'] as const;
 
@@ -43,7 +44,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
     flexFirebaseCommerceEvents.onFlexDeliveryAddressEventFirebase(selectedFlexOffer);
   }, []);
 
-  const form = useFlexForm('flexDelivery', knownDelivery, FIELDS);
+  const form = useOrderForm('flexDelivery', knownDelivery, FIELDS, FLEX_FORM);
   const { values, input } = form;
   const goOn = () => {
     if (form.validate()) {
