@@ -70,6 +70,8 @@ export interface TrayIdentity {
   itemSubTitle: string;
   itemImage: string;
   itemExtraData: ContactRole;
+  /** Its figures are what the dashboard shows. */
+  isPresent?: boolean;
   navigation: { action: 'selectedEntityRequest' };
 }
 
@@ -111,7 +113,8 @@ export function addSubscribersToTray<Item>(items: Item[], { username, selectedEn
   const lines = [roots, known.subscribers].find((list) => list.some(isPresent)) ?? known.previousSubscribers;
   const present = lines.find(isPresent) ?? selection;
   const others = lines.filter((line) => line !== present).reverse();
-  return [...[present, ...others].map((line) => constructTrayItem(line, isORBUser(selection))), ...items];
+  const [first, ...rest] = [present, ...others].map((line) => constructTrayItem(line, isORBUser(selection)));
+  return [{ ...first, isPresent: true }, ...rest, ...items];
 }
 
 function withoutCountry({ subscriber, ...entity }: ContactRole): ContactRole {

@@ -18,7 +18,7 @@ const ro = {
   previous: 'Imaginea anterioară',
   previousMonth: 'Luna anterioară',
   progress: 'Progres',
-  refresh: 'Reîncarcă',
+  refresh: 'Actualizează',
   remove: 'Șterge',
   retake: 'Fotografiază din nou',
   takePicture: 'Fotografiază',

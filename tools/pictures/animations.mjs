@@ -1,4 +1,5 @@
 // Lottie files, 60 frames a second.
+import { notch } from './scenes.mjs';
 
 const EVEN = { i: { x: 0.58, y: 1 }, o: { x: 0.42, y: 0 } };
 const LINEAR = { i: { x: 1, y: 1 }, o: { x: 0, y: 0 } };
@@ -299,7 +300,8 @@ export function reward(box, lid, ribbon) {
  */
 export function trayPanel(colour) {
   const round = 0.5523; // length of a handle that makes a quarter of a circle
-  const [shoulder, arc] = [18 * round, 38 * round];
+  const [shoulder, arc] = [notch.shoulder * round, notch.radius * round];
+  const [left, right] = [180 - notch.radius, 180 + notch.radius];
   const corner = 10 * (1 - round) - 10;
   const panel = (depths, handles) => ({
     c: true,
@@ -307,11 +309,11 @@ export function trayPanel(colour) {
       [0, 458],
       [0, 10],
       [10, 0],
-      [124, 0],
-      [142, depths[0]],
+      [left - notch.shoulder, 0],
+      [left, depths[0]],
       [180, depths[1]],
-      [218, depths[0]],
-      [236, 0],
+      [right, depths[0]],
+      [right + notch.shoulder, 0],
       [350, 0],
       [360, 10],
       [360, 458],
@@ -343,7 +345,7 @@ export function trayPanel(colour) {
       [0, 0],
     ],
   });
-  const notched = panel([18, 56], {
+  const notched = panel([notch.shoulder, notch.shoulder + notch.radius], {
     toArc: [0, -shoulder],
     intoArc: [0, arc],
     fromArc: [0, arc],

@@ -207,9 +207,19 @@ export const headerOverlay = (colour) =>
 // The band on top of a tray, in three pieces that are stretched to the width of the screen: 1.1, 1 and 1.1 parts of it.
 // The middle one is the notch for the assistant's circle.
 
+/** A little smaller than the circle, so that nothing shows between them on any width of screen. */
+export const notch = { shoulder: 14, radius: 33 };
+
 const side = (path) => stretched(svg(124, 68, `<path fill="${white}" d="${path}"/>`));
 export const trayLeft = side('M0 68V10A10 10 0 0 1 10 0h114v68z');
 export const trayRight = side('M124 68V10a10 10 0 0 0-10-10H0v68z');
+const { shoulder, radius } = notch;
+const flat = 56 - radius - shoulder;
+const curve = `a${shoulder} ${shoulder} 0 0 1`;
 export const trayMiddle = stretched(
-  svg(112, 68, `<path fill="${white}" d="M0 0a18 18 0 0 1 18 18 38 38 0 0 0 76 0A18 18 0 0 1 112 0v68H0z"/>`),
+  svg(
+    112,
+    68,
+    `<path fill="${white}" d="M0 0h${flat}${curve} ${shoulder} ${shoulder}a${radius} ${radius} 0 0 0 ${2 * radius} 0${curve} ${shoulder} ${-shoulder}h${flat}v68H0z"/>`,
+  ),
 );

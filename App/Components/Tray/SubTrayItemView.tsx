@@ -2,25 +2,31 @@ import { StyleSheet, View } from 'react-native';
 import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Icon, type Picture } from 'rn-qlx-foundation/Components/Icon';
 import type { SubTrayItem } from '../../Customer/trayContent';
+import { Colors } from '../../Theme/AppTheme';
 import { Touchable } from '../Controls/Touchable';
 import { TileText } from '../Tiles/TileText';
 import { Badge, getBadgeSize } from './Badge';
 import { useTrayText } from './trayText';
 
-interface Props extends Pick<SubTrayItem, 'itemTitle' | 'itemSubTitle' | 'itemSubtitleWithBadge'> {
+interface Props extends Pick<SubTrayItem, 'itemTitle' | 'itemSubTitle' | 'itemSubtitleWithBadge' | 'isPresent'> {
   image?: Picture;
   notification?: number;
   onPress: () => void;
   index: number;
 }
 
-export function SubTrayItemView({ itemTitle, image, notification = 0, onPress, index, ...texts }: Props) {
+export function SubTrayItemView({ itemTitle, image, isPresent, notification = 0, onPress, index, ...texts }: Props) {
   const { textColor: color, tutorialBackgroundColor } = useTheme().colors;
   const textOf = useTrayText();
   const subtitle = (notification > 0 && texts.itemSubtitleWithBadge) || texts.itemSubTitle;
   return (
-    <Touchable testID={`subTrayItem${index}`} onPress={onPress} style={styles.card}>
-      <View style={[styles.panel, { backgroundColor: tutorialBackgroundColor }]}>
+    <Touchable
+      testID={`subTrayItem${index}`}
+      accessibilityState={{ selected: isPresent }}
+      onPress={onPress}
+      style={styles.card}
+    >
+      <View style={[styles.panel, { backgroundColor: tutorialBackgroundColor }, isPresent && styles.present]}>
         <TileText most={1.1} numberOfLines={2} style={[styles.title, { color }]}>
           {textOf(itemTitle)}
         </TileText>
@@ -40,7 +46,16 @@ export function SubTrayItemView({ itemTitle, image, notification = 0, onPress, i
 
 const styles = StyleSheet.create({
   card: { width: 142, height: 182, marginRight: 10, paddingTop: 10 },
-  panel: { height: 142, paddingBottom: 68, justifyContent: 'center', paddingHorizontal: 8, borderRadius: 6 },
+  panel: {
+    height: 142,
+    paddingBottom: 66,
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderWidth: 2,
+    borderRadius: 6,
+    borderColor: 'transparent',
+  },
+  present: { borderColor: Colors.qlBlueLagoon },
   title: { ...Fonts.type.bold, fontSize: 16, lineHeight: 20, textAlign: 'center' },
   subtitle: { fontFamily: Fonts.type.QLFont, fontSize: 14, lineHeight: 18, textAlign: 'center' },
   image: { alignSelf: 'center', marginTop: -71 },
