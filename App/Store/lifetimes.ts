@@ -28,8 +28,6 @@ export const LIFETIMES: Lifetimes = {
     allBut: ['AdobeVisible', 'backPressed', 'config', 'IDSVisible', 'labels', 'trayConfig', 'trayError', 'trayVisible'],
   },
   deeplink: 'always',
-  drafts: ['buyer', 'delivery', 'flexDelivery', 'flexPerson'],
-  FAQ: ['FAQList', 'loading'],
   drafts: { allBut: ['repair', 'sent'] },
   FAQ: { allBut: ['error', 'isKiruOn'] },
   flexLanding: 'always',
@@ -48,18 +46,6 @@ export const LIFETIMES: Lifetimes = {
   prepaidReg: 'session',
   productDetails: 'line',
   profile: 'line',
-  quoFlex: [
-    'cartItems',
-    'hasCartFailed',
-    'isPrepaidToFlexEnabled',
-    'loading',
-    'personData',
-    'primeOrder',
-    'quoFlexScheduleId',
-    'quoFlexStatusData',
-    'setMeanwhile',
-    'shippingAddress',
-  ],
   /** A number is chosen on the way to a plan, and an order goes on. */
   quoFlex: {
     allBut: [
