@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { ChoiceRow } from '../../Components/Controls/ChoiceRow';
 import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { PickerLayer } from '../../Components/Forms/PickerLayer';
@@ -87,18 +87,16 @@ function Values({ facet }: { facet: Facet }) {
   return offeredValues(facet).map((value) => {
     const isChosen = chosen.includes(value);
     return (
-      <Touchable
+      <ChoiceRow
         key={value.valueKey}
-        accessibilityRole="checkbox"
-        aria-checked={isChosen}
+        kind="checkbox"
+        isChosen={isChosen}
         disabled={isDisabled}
         onPress={() => store.dispatch(CatalogActions.applySearchFacets(toggle(facets, facet, value)))}
-        pressedStyle={styles.pressed}
         style={styles.value}
       >
-        <Text style={[styles.valueText, isDisabled && styles.pale]}>{valueName(facet, value)}</Text>
-        {isChosen && <LineGlyph name="check" color={isDisabled ? Colors.qlSteel : Colors.qlMineshaft} />}
-      </Touchable>
+        <Text style={typography.body}>{valueName(facet, value)}</Text>
+      </ChoiceRow>
     );
   });
 }
@@ -119,16 +117,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   badgeText: { ...typography.caption, color: Colors.qlBlueLagoon },
-  value: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 44,
-    paddingHorizontal: Spacing.screen,
-  },
-  pressed: { backgroundColor: Colors.qlConcrete, transform: [] },
-  valueText: { ...typography.body, color: Colors.qlBlack },
-  pale: { color: Colors.qlSteel },
+  value: { paddingHorizontal: Spacing.screen },
   foot: { padding: Spacing.screen, gap: 12, borderTopWidth: 1, borderTopColor: Colors.qlBorder },
   count: { ...typography.body, textAlign: 'center', minHeight: 22 },
 });
