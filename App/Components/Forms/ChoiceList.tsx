@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { useSpoken } from '../../Localisation/spoken';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -10,7 +11,7 @@ import { Touchable } from '../Controls/Touchable';
 import { Notice } from '../Notices/Notice';
 
 export interface ChoiceRowContent {
-  /** Two lines at most, above a note one. */
+  /** Two lines at most, three of large letters; above a note one. */
   title: string;
   note?: string;
   /** At the left, 32 points wide. */
@@ -114,6 +115,7 @@ interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose
 const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
   const { title, note, picture, aside, isDisabled, testID } = rowOf(item);
   const isKept = mark === 'check' || mark === 'radio';
+  const factor = useFactorUpTo(1.4); // so a row holds a third line, by which two companies may differ
   return (
     <Touchable
       testID={testID}
@@ -128,13 +130,18 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
       {picture && <View style={styles.picture}>{picture}</View>}
       <View style={styles.words}>
         <Text
-          numberOfLines={note ? 1 : 2}
-          style={[styles.title, isDisabled && styles.pale, isChosen && mark !== 'check' && styles.red]}
+          numberOfLines={note ? 1 : factor < 1 ? 3 : 2}
+          style={[
+            styles.title,
+            { fontSize: 18 * factor, lineHeight: 22 * factor },
+            isDisabled && styles.pale,
+            isChosen && mark !== 'check' && styles.red,
+          ]}
         >
           {title}
         </Text>
         {note ? (
-          <Text numberOfLines={1} style={typography.note}>
+          <Text numberOfLines={1} style={[typography.note, { fontSize: 14 * factor, lineHeight: 19 * factor }]}>
             {note}
           </Text>
         ) : null}
@@ -160,7 +167,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: Colors.qlConcrete, transform: [] }, // a row reaches from edge to edge
   picture: { width: 32, alignItems: 'center' },
   words: { flex: 1 },
-  title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: 22 },
+  title: { ...typography.subheading, ...Fonts.quorvel.regular },
   pale: { color: Colors.qlSteel },
   red: { color: Colors.qlRed },
   arrow: { width: 24, height: 24 },

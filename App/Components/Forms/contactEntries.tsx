@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { recordError } from '../../Analytics/crashReporter';
 import { type PhoneContact, readContacts } from '../../Platform/contacts';
 import { Colors, Fonts } from '../../Theme/AppTheme';
@@ -59,7 +60,7 @@ export const contactRow = ({ givenName, familyName, number }: ContactEntry): Cho
 
 const Badge = ({ initials }: { initials: string }) => (
   <View style={styles.badge} aria-hidden>
-    <Text style={styles.initials}>{initials}</Text>
+    <Text style={[styles.initials, { fontSize: 14 * useFactorUpTo(1.2) }]}>{initials}</Text>
   </View>
 );
 
