@@ -1,9 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { Touchable } from '../Controls/Touchable';
+import { TileText } from '../Tiles/TileText';
 
 export interface PickerFieldProps {
   label: string;
@@ -18,9 +18,6 @@ export interface PickerFieldProps {
   onPress: () => void;
   testID?: string;
 }
-
-/** Times as large as drawn, as in the text fields around it. */
-const MOST = 1.5;
 
 const { redError, steel } = TemplateTheme.Colors;
 
@@ -37,7 +34,6 @@ export function PickerField({
   testID,
 }: PickerFieldProps) {
   const shown = value || placeholder;
-  const factor = useFactorUpTo(MOST);
   const color = disabled || (isPale && !hasError) ? '#bfbfbf' : hasError ? redError : Colors.qlSteel;
   return (
     <Touchable
@@ -49,19 +45,16 @@ export function PickerField({
       style={[styles.field, { borderColor: color }, hasError && styles.wrong]}
     >
       <View style={styles.words}>
-        {shown && (
-          <Text style={[styles.label, { fontSize: 13.5 * factor, lineHeight: 18 * factor, color }]}>{label}</Text>
-        )}
-        <Text
+        {shown && <TileText style={[styles.label, { color }]}>{label}</TileText>}
+        <TileText
           style={[
             styles.value,
-            { fontSize: 18 * factor, lineHeight: 24 * factor },
             !value && (placeholder || disabled) && styles.placeholder,
             !shown && hasError && { color },
           ]}
         >
           {shown || label}
-        </Text>
+        </TileText>
       </View>
       {hasArrow && <LineGlyph name="arrow-down" size={20} color={color} />}
     </Touchable>
@@ -83,7 +76,7 @@ const styles = StyleSheet.create({
   wrong: { borderWidth: 2, paddingVertical: 5, paddingHorizontal: 14 },
   pressed: { opacity: 0.9 },
   words: { flex: 1 },
-  label: Fonts.quorvel.regular,
-  value: { ...Fonts.quorvel.regular, color: Colors.qlSteel },
+  label: { ...Fonts.quorvel.regular, fontSize: 13.5, lineHeight: 18 },
+  value: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: Colors.qlSteel },
   placeholder: { color: steel },
 });

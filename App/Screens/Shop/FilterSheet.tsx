@@ -8,6 +8,7 @@ import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { AlertBanner } from '../../Components/Frame/AlertBanner';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { Sections } from '../../Components/Shop/Sections';
+import { TileText } from '../../Components/Tiles/TileText';
 import { FACET_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { CatalogActions, type Facet } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
@@ -76,7 +77,9 @@ export function FilterSheet({ isOpen, onClose }: Props) {
 const Count = ({ count }: { count: number }) =>
   count > 0 && (
     <View style={styles.badge}>
-      <Text style={styles.badgeText}>{count}</Text>
+      <TileText most={1} style={styles.badgeText}>
+        {count}
+      </TileText>
     </View>
   );
 
