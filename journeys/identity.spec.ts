@@ -47,6 +47,18 @@ test('a company’s line is found through its accounts and by its number, and th
   await expect(page.getByText('Schimbă identitatea')).toBeHidden();
 });
 
+test('a number chosen on the web: the phone goes on with its own, and asks once', async ({ page }) => {
+  await startAs(page, 'doina');
+  const credit = page.getByText('14.20€');
+  await expect(credit).toBeVisible();
+  await setPhone(page, { chosenLines: { doina: 'SUB-40700100127' } });
+  await page.reload();
+  const selector = page.getByLabel('Schimbă identitatea');
+  await selector.getByRole('button', { name: 'Închide' }).click();
+  await expect(selector).toBeHidden();
+  await expect(credit).toBeVisible();
+});
+
 test('whoever lost a line is asked for another', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();

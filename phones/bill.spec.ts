@@ -49,3 +49,13 @@ test('on iOS a bill that is tried again is shown once the sheet of the error has
   await phone.press(AGAIN);
   await expect.poll(() => isErrorShown).toEqual([false]);
 });
+
+test('an amount is paid as it was typed: a Romanian phone has a comma in place of the point', async ({ phone }) => {
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.press('Plătește factura');
+  await phone.press('Modifică suma');
+  for (const text of ['', '50,', '50.2', '50.25']) await phone.type('Sumă', text);
+  await phone.press('Salvează suma');
+  await phone.press('Plătește');
+  expect((await phone.browser.view()).props.newSource.html).toContain('amount=50.25+lei');
+});

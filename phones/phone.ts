@@ -10,7 +10,7 @@ import { expoModules, viewConfigOf } from './expoModules.ts';
 import { byName, type Functions, type Natives, tableOf } from './modules.ts';
 import { type Memory, nativeModules } from './nativeModules.ts';
 import { createNetwork } from './network.ts';
-import { createViews, textOf, type View } from './views.ts';
+import { createViews, textOf, type View, WINDOW, within } from './views.ts';
 
 export type Platform = 'android' | 'ios';
 
@@ -28,6 +28,8 @@ interface Navigator {
   navigate: (screen: RouteName, params: object, way: object) => void;
 }
 
+/** Points that the keyboard takes above the system's bar. */
+const KEYBOARD = 300;
 const PATIENCE = 15_000;
 /** After so many looks without a change nothing more is to be expected. A busy machine has worked between them, too. */
 const CALM = 6;
@@ -80,6 +82,13 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
       if (found) return found;
       if (Date.now() > end) throw new Error(`There is no ${name}. There is: ${phone.texts().slice(-1500)}`);
     }
+  }
+  /** iOS tells of it as it begins to move, Android once it is there. */
+  function tellKeyboard(isOpen: boolean) {
+    const height = isOpen ? KEYBOARD : 0;
+    const endCoordinates = { screenX: 0, screenY: WINDOW.height - height, width: WINDOW.width, height };
+    for (const time of isIOS ? ['Will', 'Did'] : ['Did'])
+      emit(`keyboard${time}${isOpen ? 'Show' : 'Hide'}`, { duration: 0, easing: 'keyboard', endCoordinates });
   }
   const browser = createBrowser({ isIOS, views, network, call, find: view });
 
@@ -164,6 +173,21 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
       for (const [event, payload] of Object.entries(events))
         views.send(field, event, { target: field.tag, ...payload });
       await phone.rests();
+    },
+    /** With the keyboard open: fields that stay beneath it, for nothing around them makes room. */
+    async fieldsUnderKeyboard() {
+      const fields = () => views.all().filter(({ viewName }) => /TextInput/.test(viewName));
+      if (fields().length === 0) return [];
+      tellKeyboard(true);
+      await phone.rests();
+      const makingRoom = views
+        .all()
+        .filter(({ props }) => props.paddingBottom >= KEYBOARD || (isIOS && props.automaticallyAdjustKeyboardInsets));
+      const seen = new Set([...within(makingRoom)].map(({ tag }) => tag));
+      const hidden = fields().filter(({ tag }) => !seen.has(tag));
+      tellKeyboard(false);
+      await phone.rests();
+      return hidden.map(({ props }) => props.accessibilityLabel ?? props.placeholder);
     },
     /** A finger on what has this test id moves by a number of points, and lifts. */
     async drag(testID: string, [dx, dy]: [number, number]) {

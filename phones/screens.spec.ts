@@ -4,7 +4,10 @@ import { expect, test } from './test';
 /** They have nothing to show without a payment, and go back by themselves. */
 const LEAVING = ['QuoFlexPayWithNewCardScreen', 'RechargeCreditScreen'];
 
-test('each screen opens', async ({ phone }) => {
+/** Its field stands above its list. */
+const FIELD_ON_TOP = 'SearchProductsScreen';
+
+test('each screen opens, and makes room for the keyboard', async ({ phone }) => {
   test.slow();
   await phone.signIn('elena');
   const broken: string[] = [];
@@ -13,6 +16,8 @@ test('each screen opens', async ({ phone }) => {
     const [problem] = phone.problems.splice(0);
     const isThere = phone.route === name || LEAVING.includes(name);
     if (problem || !isThere || phone.texts().includes('Eroare neașteptată')) broken.push(`${name} ${problem}`);
+    const hidden = await phone.fieldsUnderKeyboard();
+    if (hidden.length > 0 && name !== FIELD_ON_TOP) broken.push(`${name}: under the keyboard ${hidden}`);
     await phone.open('DashboardScreen');
   }
   expect(broken).toEqual([]);

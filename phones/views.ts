@@ -14,6 +14,8 @@ type Measured = (...box: number[]) => void;
 
 export const WINDOW = { width: 393, height: 852, scale: 3, fontScale: 1, densityDpi: 480 };
 const FRAME = { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height };
+/** What the system's bar covers below, with three buttons or the home indicator. */
+const BAR = { android: 48, ios: 34 };
 const BOX = [0, 0, FRAME.width, 100, 0, 0];
 
 export function* within(views: View[]): Generator<View> {
@@ -60,7 +62,7 @@ export function createViews(isIOS: boolean, report: (problem: string) => void, n
     for (const view of views) {
       if (!standing.has(view.tag)) {
         standing.add(view.tag);
-        const insets = { top: 24, right: 0, bottom: 0, left: 0 };
+        const insets = { top: 24, right: 0, bottom: isIOS ? BAR.ios : BAR.android, left: 0 };
         if (view.viewName === 'RNCSafeAreaProvider') dispatch(view.handle, 'topInsetsChange', { insets, frame: FRAME });
         if (view.props.onLayout) dispatch(view.handle, 'topLayout', { layout: FRAME });
       }

@@ -29,6 +29,5 @@ test('a file that is missing, or says nothing, has no assistant', () => {
     isSeamless: true,
     legacyRole: { qlCustomerType: 'hybrid' },
   });
-  for (const file of [null, {}, { hybrid: null }, { hybrid: { isKiruOn: 'true' } }])
-    expect(computeAssistantAvailability(user, file)).toBe(false);
+  for (const file of [null, {}, { hybrid: {} }]) expect(computeAssistantAvailability(user, file)).toBe(false);
 });

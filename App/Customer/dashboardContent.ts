@@ -15,16 +15,14 @@ import {
   getEShopConfig,
   getGamificationConfig,
   getTopupConfig,
-  type Limited,
   type MenuItem,
-  type MenuPlace,
-  type RoleList,
 } from './eligibility';
 import { CONSUMERS, isCable, isStranger } from './kinds';
 
 /** Where a press on an item leads. */
 export interface ItemNavigation {
-  type?: 'inapp' | 'webview' | 'link';
+  /** "inapp", "webview" or "link". */
+  type?: string;
   /** A route, an entry point of the shop, a body of the top-up sheet or an operation of the host. */
   screenName?: string;
   url?: string;
@@ -65,7 +63,7 @@ interface ListItem {
   isSilverLoginRequired?: boolean;
   platforms?: ByKind<App>;
 }
-interface Item {
+export interface Item {
   itemType?: string;
   name?: string;
   cardImage?: string;
@@ -74,26 +72,21 @@ interface Item {
   listItems?: ListItem[];
   images?: Tile[];
 }
-type List<Entry> = Omit<Item, 'listItems'> & { listItems: (ListItem & Entry)[] };
 
 /** For customers with banners the first card comes with them: [card, { banners }]. */
-type BannerCard = [Item, { banners: Tile[] }];
+export type BannerCard = [Item, { banners?: Tile[] }];
+export type CardFor = Item | BannerCard;
 
-/** The content file of the dashboard. The place of an item decides what it is for. */
+/** The content file of the dashboard; whatever was left out of it is missing here. */
 export interface DashboardContent {
   dashboard: {
-    discoveryTitle: string;
-    discoveryItems: [
-      card: Item & CardItem<Item | BannerCard>,
-      menu: List<Limited<MenuPlace | RoleList>>,
-      assistance: List<AssistanceItem>,
-      secondCard: Item & CardItem<Item>,
-      ...others: Item[],
-    ];
+    discoveryTitle?: string;
+    /** The place of an item decides what it is for: the first card, the menu, the assistance, the second card, others. */
+    discoveryItems?: (Item & CardItem<CardFor>)[];
   };
-  gamification: ByKind<Tile>;
-  eShop: ByKind<Tile>;
-  topup: ByKind<TopUpContent>;
+  gamification?: ByKind<Tile>;
+  eShop?: ByKind<Tile>;
+  topup?: ByKind<TopUpContent>;
   /** The same for everybody. */
   all?: {
     zoomConfigs?: {
@@ -103,46 +96,59 @@ export interface DashboardContent {
   };
 }
 
+/** What an item is by its place, where it doesn't say so itself. */
+const CARD: Item = { itemType: 'card', name: 'DiscoveryCard' };
+const LIST: Item = { itemType: 'group' };
+const PLACES: (Item & CardItem<CardFor>)[] = [CARD, LIST, LIST, CARD];
+
+function itemsOf({ dashboard: { discoveryItems = [] } }: DashboardContent) {
+  const [first, menu, assistance, second] = PLACES.map((usual, place) => ({ ...usual, ...discoveryItems[place] }));
+  return { first, menu, assistance, second, others: discoveryItems.slice(PLACES.length) };
+}
+const entriesOf = <Entry>({ listItems = [] }: Item) => listItems as (ListItem & Entry)[];
+
 const CABLE: LegacyRole = { subscriberType: 'orb' };
 const NON_CUSTOMER: LegacyRole = { subscriberType: 'nonquorvel' };
-const card = (fields: Item): Item => ({ itemType: 'card', name: 'DiscoveryCard', ...fields });
-const banners = (images: Tile[]): Item => ({ itemType: 'banners', images });
+const card = (fields?: Item): Item => ({ ...CARD, ...fields });
+const banners = (images?: Tile[]): Item => ({ itemType: 'banners', images });
+
+function firstCardFor(item: CardItem<CardFor>, profile: LegacyRole) {
+  const found = formatDiscoveryCard(item, profile, false);
+  const [firstCard, { banners: images } = {}] = Array.isArray(found) ? found : [found];
+  return { firstCard, images };
+}
 
 /** The item with the fields meant for this customer. */
-function personal(
-  { eligibleUsers, ...item }: Item & CardItem<Item | BannerCard>,
-  profile: LegacyRole,
-  isSeamless: boolean,
-) {
+function personal({ eligibleUsers, ...item }: Item & CardItem<CardFor>, profile: LegacyRole, isSeamless: boolean) {
   return { ...item, ...(formatDiscoveryCard({ eligibleUsers }, profile, isSeamless) as Item | undefined) };
 }
 
-function forCable({ dashboard, gamification, eShop }: DashboardContent) {
-  const [first, menu, assistance, second, ...others] = dashboard.discoveryItems;
-  const [firstCard, { banners: images }] = formatDiscoveryCard(first, CABLE, false) as BannerCard;
-  const menuItems = getEligibleMenuItemsForCurrentLoggedInOrb(menu.listItems as (ListItem & MenuItem)[]);
+function forCable(content: DashboardContent) {
+  const { first, menu, assistance, second, others } = itemsOf(content);
+  const { firstCard, images } = firstCardFor(first, CABLE);
+  const menuItems = getEligibleMenuItemsForCurrentLoggedInOrb(entriesOf<MenuItem>(menu));
   const secondCard = formatDiscoveryCard(second, CABLE, false);
   return {
     discoveryItems: [
       banners(images),
       card(firstCard),
       menuItems.length > 0 ? { ...menu, listItems: menuItems } : menu,
-      { ...assistance, listItems: getEligibleAssistanaItemsForCurrentLoggedInOrb(assistance.listItems) },
-      secondCard ? card(secondCard) : second,
+      {
+        ...assistance,
+        listItems: getEligibleAssistanaItemsForCurrentLoggedInOrb(entriesOf<AssistanceItem>(assistance)),
+      },
+      secondCard ? card(secondCard as Item) : second,
       ...others,
     ],
-    gamification: gamification.orb,
-    eShop: eShop?.orb,
+    gamification: content.gamification?.orb,
+    eShop: content.eShop?.orb,
   };
 }
 
-function forNonCustomer({ dashboard, gamification }: DashboardContent) {
-  const [first, menu, assistance, second, ...others] = dashboard.discoveryItems;
-  const [firstCard, { banners: images }] = formatDiscoveryCard(first, NON_CUSTOMER, false) as BannerCard;
-  const listItems = constructDashboardMenuItemsWithEligibilityCheck(
-    menu.listItems as (ListItem & AssistanceItem)[],
-    NON_CUSTOMER,
-  );
+function forNonCustomer(content: DashboardContent) {
+  const { first, menu, assistance, second, others } = itemsOf(content);
+  const { firstCard, images } = firstCardFor(first, NON_CUSTOMER);
+  const listItems = constructDashboardMenuItemsWithEligibilityCheck(entriesOf<AssistanceItem>(menu), NON_CUSTOMER);
   return {
     discoveryItems: [
       banners(images),
@@ -151,7 +157,7 @@ function forNonCustomer({ dashboard, gamification }: DashboardContent) {
       personal(second, NON_CUSTOMER, false),
       ...others,
     ],
-    gamification: gamification.nonquorvel ?? {},
+    gamification: content.gamification?.nonquorvel ?? {},
   };
 }
 
@@ -164,7 +170,7 @@ function listsFor({ subscriberType, qlCustomerType }: LegacyRole, isSeamless: bo
 }
 
 function forCustomer(content: DashboardContent, userData: LegacyRole, isSeamless: boolean) {
-  const [first, menu, assistance, second, ...others] = content.dashboard.discoveryItems;
+  const { first, menu, assistance, second, others } = itemsOf(content);
   const profile = isSeamless ? { ...userData, userRole: userData.qlSsoUserRole } : userData;
   const signIn = isSeamless ? 'seamless' : 'silver';
   const { isConsumerMenu, isConsumerAssistance } = listsFor(profile, isSeamless);
@@ -177,14 +183,14 @@ function forCustomer(content: DashboardContent, userData: LegacyRole, isSeamless
   return {
     discoveryItems: [
       personal(first, profile, isSeamless),
-      { ...menu, listItems: menuFilter(menu.listItems as (ListItem & MenuItem)[], profile, signIn) },
-      { ...assistance, listItems: assistanceFilter(assistance.listItems, profile, signIn) },
+      { ...menu, listItems: menuFilter(entriesOf<MenuItem>(menu), profile, signIn) },
+      { ...assistance, listItems: assistanceFilter(entriesOf<AssistanceItem>(assistance), profile, signIn) },
       personal(second, profile, isSeamless),
       ...others,
     ],
-    gamification: getGamificationConfig(content.gamification, profile, isSeamless),
-    eShop: getEShopConfig(content.eShop, profile, isSeamless),
-    topup: getTopupConfig(content.topup, profile),
+    gamification: getGamificationConfig(content.gamification ?? {}, profile, isSeamless),
+    eShop: getEShopConfig(content.eShop ?? {}, profile, isSeamless),
+    topup: getTopupConfig(content.topup ?? {}, profile),
   };
 }
 
@@ -223,7 +229,7 @@ function formatItem(item: Item) {
 }
 
 /** Shapes the items as the kit that draws them expects. */
-const formatDiscovery = (discoveryTitle: string, discoveryItems: Item[]) => ({
+const formatDiscovery = (discoveryTitle = '', discoveryItems: Item[]) => ({
   title: discoveryTitle,
   discoveryItems: discoveryItems.map(formatItem),
 });

@@ -39,8 +39,8 @@ test.each([
   expect(formatDiscoveryCard({ eligibleUsers }, profile, isSeamless)).toEqual(card);
 });
 
-test('content without a card that must be there fails', () => {
-  expect(() => formatDiscoveryCard({ eligibleUsers: {} }, { subscriberType: 'orb' }, false)).toThrow();
+test('content without a card for a customer', () => {
+  expect(formatDiscoveryCard({ eligibleUsers: {} }, { subscriberType: 'orb' }, false)).toEqual({});
   expect(formatDiscoveryCard({}, { subscriberType: 'orb' }, false)).toBeUndefined();
 });
 

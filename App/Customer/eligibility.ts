@@ -25,6 +25,8 @@ export interface Question {
 }
 
 const { MAX_SAFE_INTEGER } = Number;
+/** The lists are written by hand: anything else in their place names nobody. */
+const names = (list: unknown, one: string) => Array.isArray(list) && list.includes(one);
 
 const consumerKind = (profile: LegacyRole) => (isPrepaidFlex(profile) ? 'quoFlex' : `${profile.customerType}`);
 const isSeamlessNonCustomer = (profile: LegacyRole, signIn: SignInKind) =>
@@ -41,12 +43,6 @@ export function formatDiscoveryCard<Card>(
 ): Card | Record<string, never> | undefined {
   if (!eligibleUsers) return undefined;
   const { qlCustomerType = '', customerType = '', subscriberType = '', userRole = '', qlCRMRole = '' } = profile;
-  /** An entry that the content must have: without it the load fails. */
-  const required = (kind: string, role: string) => {
-    const entry = eligibleUsers[kind];
-    if (!entry) throw new Error(`The content has no card for ${kind}.`);
-    return entry[role];
-  };
 
   let asConsumer: Card | undefined;
   if (qlCustomerType === 'prepaid' && isQuoFlexUserCheck(profile)) asConsumer = eligibleUsers.quoFlex?.[userRole];
@@ -54,9 +50,9 @@ export function formatDiscoveryCard<Card>(
     asConsumer = eligibleUsers[customerType]?.[userRole];
 
   let bySubscription: Card | undefined;
-  if (subscriberType === 'orb') bySubscription = required('orb', 'orb');
+  if (subscriberType === 'orb') bySubscription = eligibleUsers.orb?.orb;
   else if (subscriberType === 'nonquorvel' && !isSeamless) bySubscription = eligibleUsers.nonquorvel?.nonquorvel;
-  else if (customerType === 'nonquorvel' && isSeamless) bySubscription = required('EBU', 'AuthorizedPerson');
+  else if (customerType === 'nonquorvel' && isSeamless) bySubscription = eligibleUsers.EBU?.AuthorizedPerson;
   else bySubscription = eligibleUsers[subscriberType]?.[qlCRMRole];
 
   return bySubscription ?? asConsumer ?? {};
@@ -71,9 +67,9 @@ export const constructDashboardMenuItemsWithEligibilityCheck = <T extends Assist
     const { subscriberType = '' } = profile;
     const isConsumer = subscriberType === 'CBU';
     const roles = item.eligibleUsers?.[isConsumer ? `${profile.customerType}` : subscriberType];
-    if (subscriberType === 'nonquorvel') return roles?.includes('nonquorvel') ? [item] : [];
+    if (subscriberType === 'nonquorvel') return names(roles, 'nonquorvel') ? [item] : [];
     const role = isConsumer ? profile.userRole : profile.qlCRMRole;
-    return role && roles?.includes(role) ? [{ ...item, order: roles.at(-1) }] : [];
+    return role && names(roles, role) ? [{ ...item, order: roles?.at(-1) }] : [];
   });
 
 function menuFor<T extends MenuItem>(
@@ -84,7 +80,7 @@ function menuFor<T extends MenuItem>(
   const eligible = items.flatMap(({ eligibleUsers = {}, ...item }) => {
     const [kind, role = ''] = placeOf(eligibleUsers);
     const access = eligibleUsers[kind]?.[role];
-    if (typeof access !== 'object' || !access.availableFor?.includes(signIn)) return [];
+    if (typeof access !== 'object' || !names(access.availableFor, signIn)) return [];
     const { isSilverLoginRequired } = access;
     return [{ ...item, order: eligibleUsers[kind]?.order, isSilverLoginRequired }];
   });
@@ -115,8 +111,7 @@ export const getEligibleMenuItemsForCurrentLoggedInOrb = <T extends MenuItem>(it
     ),
   );
 
-const admits = ({ eligibleUsers }: AssistanceItem, kind: string, role = '') =>
-  Boolean(eligibleUsers?.[kind]?.includes(role));
+const admits = ({ eligibleUsers }: AssistanceItem, kind: string, role = '') => names(eligibleUsers?.[kind], role);
 
 export const getEligibleAssistanaItemsForCurrentLoggedInCBUUser = <T extends AssistanceItem>(
   items: T[],

@@ -1,7 +1,7 @@
 import { type AppUser, createAppUser, type LegacyRole, type WebUser } from './appUser';
 import type { ContactRole } from './contactRoles';
 import { ownLine } from './subscriberService';
-import { trayFor } from './trayContent';
+import { type TrayFile, trayFor } from './trayContent';
 
 const group = (title: string, ...cards: string[]) => ({
   title,
@@ -25,7 +25,7 @@ const user = (legacyRole: LegacyRole, { isSeamless = false, contact_id = 'C' }: 
     ...{ isSeamless, legacyRole, accessToken: '', refreshToken: '' },
     ...{ legacyUser: { qlContactID: contact_id }, webUser: { username: 'ana', contact_id } },
   });
-const titles = (content: object, customer: AppUser) => {
+const titles = (content: TrayFile, customer: AppUser) => {
   const { products, account } = trayFor(content, customer, known) ?? {};
   return [products, account].map((tab) => tab?.subTray.subTrayItems.map(({ itemTitle }) => itemTitle));
 };
@@ -59,12 +59,4 @@ test('an entry that can’t be drawn counts as missing', () => {
   const customer = user({ qlCustomerType: 'postpaid' });
   expect(titles({ ...file, postpaid: { products: group('Servicii') } }, customer)[0]).toContain('nonquorvel');
   expect(trayFor({ postpaid: {}, nonquorvel: { account: group('Contul meu') } }, customer, known)).toBeUndefined();
-});
-
-test('gaps in the file are left out', () => {
-  const customer = user({ qlCustomerType: 'postpaid' }, { isSeamless: true });
-  const { products } = file.postpaid;
-  const subTray = { subTrayItems: [null, ...products.subTray.subTrayItems] };
-  const content = { postpaid: { ...file.postpaid, products: { ...products, subTray }, optionalItems: null } };
-  expect(titles(content, customer)).toEqual([['postpaid'], ['Intră în cont']]);
 });

@@ -1,6 +1,7 @@
 import { appStrings } from '../Localisation/appStrings';
 import { trayTexts } from '../Localisation/trayTexts';
 import type { AppUser } from './appUser';
+import type { ByKind } from './eligibility';
 import { isStranger, trayKind } from './kinds';
 import { addSubscribersToTray, type TrayIdentity } from './subscriberService';
 
@@ -41,6 +42,16 @@ export interface TrayData {
   optionalItems?: TrayGroup[];
 }
 
+/** A tab as the file has it. */
+type WrittenGroup = Partial<Omit<TrayGroup, 'subTray'>> & { subTray: Partial<SubTray> };
+/** The content file of the tray; whatever was left out of it is missing here. */
+export type TrayFile = ByKind<{
+  products?: WrittenGroup;
+  account?: WrittenGroup;
+  optionalItems?: WrittenGroup[];
+  isKiruOn?: boolean;
+}>;
+
 export const trayTabs = ({ products, optionalItems = [], account }: TrayData) =>
   optionalItems.length > 1 ? [products, optionalItems[0], optionalItems[1], account] : [products, account];
 
@@ -54,29 +65,27 @@ const withItems = (group: TrayGroup, subTrayItems: SubTrayItem[]): TrayGroup => 
   subTray: { ...group.subTray, subTrayItems },
 });
 
-/** The operator's file may have gaps: they are left out. */
-function readGroup(group?: TrayGroup | null) {
-  const items = group?.subTray?.subTrayItems;
-  return group && Array.isArray(items) ? withItems(group, items.filter(Boolean)) : undefined;
+/** A tab without cards leads nowhere. The usual title is what the app knows the lines' tab by. */
+function readGroup(group?: WrittenGroup, usualTitle = ''): TrayGroup | undefined {
+  const { subTrayItems, ...subTray } = group?.subTray ?? {};
+  return (
+    subTrayItems && { title: usualTitle, ...group, subTray: { subTrayTitle: usualTitle, ...subTray, subTrayItems } }
+  );
 }
 
-function readTray(content: unknown): TrayData | undefined {
-  const { products, account, optionalItems } = (content ?? {}) as Partial<TrayData>;
-  const [first, last] = [readGroup(products), readGroup(account)];
-  const between = Array.isArray(optionalItems) ? optionalItems.map(readGroup) : [];
-  return (
-    first && last && { products: first, account: last, optionalItems: between.filter((group) => group !== undefined) }
-  );
+function readTray({ products, account, optionalItems = [] }: TrayFile[string] = {}): TrayData | undefined {
+  const [first, last] = [readGroup(products, trayTexts.services), readGroup(account, trayTexts.account)];
+  const between = optionalItems.map((group) => readGroup(group)).filter((group) => group !== undefined);
+  return first && last && { products: first, account: last, optionalItems: between };
 }
 
 /** The tray of this customer, with their lines in front; none if the file holds none that can be drawn. */
 export function trayFor(
-  file: object,
+  file: TrayFile,
   user: AppUser,
   known: Omit<Parameters<typeof addSubscribersToTray>[1], 'username'>,
 ): TrayData | undefined {
-  const kinds = new Map<string | undefined, unknown>(Object.entries(file));
-  const tray = readTray(kinds.get(trayKind(user))) ?? readTray(kinds.get('nonquorvel'));
+  const tray = readTray(file[`${trayKind(user)}`]) ?? readTray(file.nonquorvel);
   if (!tray) return undefined;
   const { products, account } = tray;
   if (user.isSeamless) return { ...tray, account: withItems(account, offered(account.subTray.subTrayItems, user)) };

@@ -7,7 +7,7 @@ import { call, latest } from './tools/effects';
 
 function* getSystemConfigurations() {
   try {
-    const { systemProperties } = yield* call(configurationsApi.getAppConfigurations);
+    const { systemProperties = [] } = yield* call(configurationsApi.getAppConfigurations);
     yield put(AppActions.getConfigurationsSuccess(systemProperties));
   } catch {
     yield put(AppActions.getConfigurationsFailure());

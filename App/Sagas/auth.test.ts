@@ -106,6 +106,13 @@ describe('a start with a stored customer', () => {
     });
   });
 
+  test('has no line while the session acts for another: its figures would stand under this number', async () => {
+    const [own, other] = ['S-1', 'S-2'].map((selected_entity_id) => ({ ...webUser, selected_entity_id }));
+    const answer = { webUser: other, legacyRole: { qlPhoneNumber: '40700100112' } };
+    const { auth } = await start({ 'get userinfo/': answer }, { ...stored, webUser: own });
+    expect(auth).toMatchObject({ isLoggedIn: true, user: { webUser: other, legacyRole: undefined } });
+  });
+
   test.each<[string, unknown]>([
     ['no connection', undefined],
     ...[400, 403, 429, 500, 503].map((status): [string, unknown] => [`status ${status}`, refused(status, {})]),

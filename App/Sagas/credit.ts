@@ -1,4 +1,4 @@
-import { type Effect, put } from 'redux-saga/effects';
+import { delay, type Effect, put, race, call as start } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
 import { countedCredit } from '../Services/credit';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
@@ -12,8 +12,8 @@ import type { RootState } from '../Store/reducers';
 import { creditOf, TopUpActions } from '../Store/topUp';
 import { call, select } from './tools/effects';
 
-export function* keepCredit(credit: Credit) {
-  yield put(TopUpActions.getBalanceSuccess(credit));
+export function* keepCredit(credit: Credit, time?: number) {
+  yield put(TopUpActions.getBalanceSuccess(credit, time));
   // The dashboard's tile shows the same credit.
   if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentSuccess(credit));
 }
@@ -39,11 +39,32 @@ export function* tryTo<T>(worker: () => Generator<Effect, T>) {
  * The credit with all recent payments counted. Where the back end can't be asked, the last known one is corrected here.
  */
 export function* readCredit() {
-  const known = yield* select(knownCredit);
   const told = yield* tryTo(() => call(topUpService.getBalance));
+  const known = yield* select(knownCredit);
   const credit = told ?? (known && countedCredit(known));
-  if (credit) yield* keepCredit(credit);
+  const { balanceTime } = yield* select(({ topUp }) => topUp);
+  if (credit) yield* keepCredit(credit, told ? undefined : balanceTime);
   return readAmount(credit?.balance);
+}
+
+/** Credit is about to be spent or bought: a renewal may have taken some since the app has read it. */
+export function* refreshCredit() {
+  if (yield* select(knownCredit)) yield* readCredit();
+}
+
+/** Milliseconds for which the credit that was read last is taken for the present one. */
+const FRESH = 60_000;
+/** Nobody waits longer with a payment. */
+const PATIENCE = 3000;
+
+/** What a payment changes is counted from here. Without an answer it isn't known: an old credit would show one that was never made. */
+function* presentCredit() {
+  const known = yield* select(knownCredit);
+  const { balanceTime } = yield* select(({ topUp }) => topUp);
+  if (!known || Math.abs(Date.now() - balanceTime) < FRESH) return readAmount(known?.balance);
+  yield race([start(readCredit), delay(PATIENCE)]);
+  const state = yield* select((all) => all);
+  return state.topUp.balanceTime === balanceTime ? undefined : readAmount(knownCredit(state)?.balance);
 }
 
 /** What can be bought: nothing, as long as credit is owed. */
@@ -60,9 +81,8 @@ function* readDebt() {
 
 /** By how much a payment changes the own credit, for the log. */
 export function* creditChange() {
-  const state = yield* select((all) => all);
-  const from = readAmount(knownCredit(state)?.balance);
-  const figure = creditOf(phoneNumber(state.auth.user));
+  const from = yield* presentCredit();
+  const figure = creditOf(phoneNumber(yield* select(({ auth }) => auth.user)));
   return (by: number): Change[] => (from === undefined ? [] : [{ figure, from, by }]);
 }
 

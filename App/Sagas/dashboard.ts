@@ -1,7 +1,7 @@
 import type { Task } from 'redux-saga';
 import { all, cancel, delay, fork, put, call as start } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
-import { contentFor, type DashboardContent } from '../Customer/dashboardContent';
+import { contentFor } from '../Customer/dashboardContent';
 import { isCable, isHybrid, isStranger } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { dashboardApi as api } from '../Services/dashboard';
@@ -35,7 +35,7 @@ function* attempt(load: Load, data: DashboardRequest, ...failures: { type: strin
 const isNonCustomer = ({ user, userData }: DashboardRequest) => !isCable(user, userData) && isStranger(user);
 
 function* loadContent(data: DashboardRequest) {
-  const content = (yield* call(api.getDashboardConfig)) as DashboardContent;
+  const content = yield* call(api.getDashboardConfig);
   const dashboardConfig = JSON.stringify(contentFor(content, data.user, data.userData));
   const trayConfig = yield* select(({ dashboard }) => dashboard.trayConfig);
   const save = isNonCustomer(data) ? DashboardActions.saveDiscoveryNonquorvel : DashboardActions.saveDiscovery;
@@ -59,7 +59,7 @@ const detail = (ask: () => Promise<Partial<Details>>): Load =>
     yield put(DashboardActions.saveDetails(yield* call(ask)));
   };
 const loadLabels = detail(async () => ({ labels: await api.getLabels() }));
-const loadConfig = detail(async () => ({ config: await api.getConfig() }));
+const loadConfig = detail(async () => ({ config: (await api.getConfig()) ?? null }));
 
 function* loadProfile(data: DashboardRequest) {
   const profile = yield* call(api.getProfile, data);

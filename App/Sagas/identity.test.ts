@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { answers, refused } from '../../tools/answers';
 import { createAppUser, type SignInData } from '../Customer/appUser';
 import { type ContactRole, nest } from '../Customer/contactRoles';
-import type { SelectedEntity } from '../Customer/subscriberService';
+import { ownLine, type SelectedEntity } from '../Customer/subscriberService';
 import { hostBridge } from '../Platform/hostBridge';
 import { initializeApi } from '../Services/providers';
 import { SessionManager } from '../Services/sessionManager';
@@ -10,6 +10,7 @@ import { createStore } from '../Shell/createStore';
 import { AppActions } from '../Store/app';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';
+import { IdentityActions } from '../Store/identity';
 
 const LINES = 'post bans/subscribers';
 const CHOICE = 'post selectedidentity/sca';
@@ -143,6 +144,26 @@ test.each<[string, Start, boolean, object[]]>([
       identity: { isSelectorShown: isAsked },
     }),
   );
+});
+
+test('a line was chosen elsewhere: that of the phone counts all the same, and the customer is asked once', async () => {
+  const { store, sent } = start({
+    contactRoles: [first, second],
+    selected: first,
+    selectedEntity: [ownLine(second, 'ana')],
+  });
+  const expected = { auth: { isIdentitySelected: true }, identity: { isSelectorShown: true } };
+  await waitFor(() => expect(store.getState()).toMatchObject(expected));
+  expect(sent().map(({ body }) => body)).toMatchObject([{ entityId: second.entityId }]);
+  store.dispatch(IdentityActions.leaveSelector());
+  await new Promise(setImmediate);
+  expect(store.getState().identity.isSelectorShown).toBe(false);
+});
+
+test('a number that its customer has no more is not chosen again', async () => {
+  const { store, sent } = start({ contactRoles: [first], selected: first, selectedEntity: [ownLine(second, 'ana')] });
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  expect(sent().map(({ body }) => body)).toMatchObject([{ entityId: first.entityId }]);
 });
 
 test('the figures are asked for first: with a choice their calls would be refused and sent once more', async () => {

@@ -164,18 +164,18 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
 function* findFormerLine(lines: ContactRole[]): Generator<unknown, Choosable | undefined> {
   const { auth, identity } = yield* select((state) => state);
   const { selectedEntity, user } = auth;
-  const { refreshToken, webUser, contactRoles } = user as AppUser;
-  const { username, selected_entity_id } = webUser;
+  const { refreshToken, webUser, contactRoles = [] } = user as AppUser;
+  const { username } = webUser;
   const former = selectionOf(selectedEntity, username);
-  if (former && former.selectedEntityId === selected_entity_id) {
-    const account = accountOf(former, contactRoles);
-    if (!account) {
-      const { username: _, ...entity } = former;
-      return { data: { ...entity, refreshToken }, selected: former };
-    }
+  const account = former && accountOf(former, contactRoles);
+  if (account) {
     const isFormer = (line: ContactRole) => isSameSubscriber(line, former);
     const line = lines.find(isFormer) ?? (yield* loadLines(account)).find(isFormer);
     return line && { data: line, selected: former };
+  }
+  if (former && contactRoles.some(({ entityId }) => entityId === former.selectedEntityId)) {
+    const { username: _, ...entity } = former;
+    return { data: { ...entity, refreshToken }, selected: former };
   }
   const entities = identity.identityHierarchy ?? [];
   if (!checkSingleSubscriber(entities)) return undefined;
@@ -217,7 +217,7 @@ function* chooseOnceConnected(lines: ContactRole[] = []) {
     } catch (error) {
       const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
       if (isRefusal(error) || !hasLine) {
-        yield put(AuthActions.selectedIdentityFailure(''));
+        yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
         return;
       }
     }
@@ -233,9 +233,15 @@ const ENDS = [
   ...SESSION_ENDS,
 ];
 
+const sessionsLine = ({ auth }: RootState) => auth.user?.webUser.selected_entity_id;
+
 function* chooseAtStart() {
+  const named = yield* select(sessionsLine);
   yield race([start(awaitFigures), delay(FIGURES_PATIENCE)]);
   yield* chooseOnceConnected();
+  // The phone's line counts at once. Where another was chosen elsewhere since, its customer says which it shall be.
+  const isOnlyLine = yield* select(({ identity }) => checkSingleSubscriber(identity.identityHierarchy ?? []));
+  if (!isOnlyLine && (yield* select(sessionsLine)) !== named) yield put(IdentityActions.showSelector());
 }
 
 /** The customer leaves the selector, and the choice made in it hasn't come through: they keep the line they had. */
@@ -244,13 +250,13 @@ function* keepFormerLine() {
   if (!isIdentitySelected) yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
 }
 
-/** The hierarchy is that of the user's contact roles. When it comes up with the session, a line is chosen. */
+/** The hierarchy is that of the user's contact roles. When it comes up with the session, or without a line, one is chosen. */
 function* followContactRoles() {
   const { auth, identity } = yield* select((state) => state);
   const { user, isLoggedIn } = auth;
   if (!isLoggedIn || !user?.contactRoles || user.isSeamless) return;
   yield put(IdentityActions.getContactRolesSuccess(user.contactRoles));
-  if (identity.identityHierarchy) return;
+  if (identity.identityHierarchy && user.legacyRole) return;
   yield race([start(chooseAtStart), take(ENDS)]);
 }
 

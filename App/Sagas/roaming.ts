@@ -37,7 +37,7 @@ function* cacheDelay() {
     const config = yield* call(roamingApi.getConfig);
     if (!config) return 0;
     const seconds = settingOf(config.systemProperties, 'roaming_cache_delay');
-    return seconds === undefined ? USUAL_DELAY : (Number.parseInt(String(seconds), 10) || 0) * 1000;
+    return seconds === undefined ? USUAL_DELAY : (Number.parseInt(seconds, 10) || 0) * 1000;
   } catch (error) {
     failureOf(error);
     return USUAL_DELAY;

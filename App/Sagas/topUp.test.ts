@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import { answers, fault, NEVER, succeeded } from '../../tools/answers';
 import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
@@ -55,6 +56,39 @@ test.each([
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
   store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent, balance }));
+});
+
+test.each([
+  ['a renewal has taken 5 €', 7, 'paid', 12, 'topUpSuccess', 12],
+  ['a renewal has taken 5 €, and the top-up isn’t counted yet', 7, 'paid', 7, 'topUpSuccess', 12],
+  ['10 € have come, and the top-up was never made', 22, 'lost', 22, 'topUpFailure', 22],
+  ['it can’t be asked for, and the top-up was never made', undefined, 'lost', 17, 'topUpFailure', 17],
+])('a credit of 12 € was read an hour ago; %s', async (_, before, end, after, modalContent, balance) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const tell = (credit?: number) => succeeded({ balance: credit });
+  let finish = () => {};
+  const table = {
+    [CREDIT]: tell(before),
+    'post payment/recharge': new Promise((resolve, lose) => {
+      finish = () => (end === 'paid' ? resolve(succeeded({})) : lose(new AxiosError('Network Error')));
+    }),
+  };
+  const calls = answers(table);
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.getBalanceSuccess({ balance: 12 }, Date.now() - 3_600_000));
+  store.dispatch(TopUpActions.topUpAttempt(dataOf({ topUpAmount: 5 })));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe('post payment/recharge'));
+  table[CREDIT] = tell(after);
+  finish();
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent, balance }));
+});
+
+test('the sheet asks for the present credit', async () => {
+  answers({ [CREDIT]: succeeded({ balance: 7 }) });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.getBalanceSuccess({ balance: 12 }));
+  store.dispatch(TopUpActions.showTopUpModal(true));
+  await waitFor(() => expect(store.getState().topUp.balance).toBe(7));
 });
 
 const NOTHING_ELSE = { accountNo: null, invoiceNo: null, offerId: null, subscriberId: null };

@@ -8,7 +8,7 @@ import { DashboardActions } from '../Store/dashboard';
 import { planOf, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions, TopUpSelectors, type VoucherCredit } from '../Store/topUp';
-import { creditPurchase, keepCredit } from './credit';
+import { creditPurchase, keepCredit, refreshCredit } from './credit';
 import { readOffers } from './prepaidOffers';
 import { asks } from './tools/asks';
 import { call, latest, leading, select } from './tools/effects';
@@ -91,6 +91,9 @@ export function* watchTopUpActions() {
     asks(({ amount }) => convertEuroToRon(amount), on.convertEuroToRonSuccess, on.convertEuroToRonError),
   );
   yield latest(on.getBalanceAttempt, getBalance);
+  yield latest(on.showTopUpModal, function* ({ status }) {
+    if (status) yield* refreshCredit();
+  });
   yield latest(
     on.checkPhoneNoValidityAttempt,
     asks(({ phoneNo }) => checkPhoneNoValidity(phoneNo), on.checkPhoneNoValiditySuccess, on.checkPhoneNoValidityError),

@@ -2,8 +2,10 @@ import { appConfig } from '../Config/appConfig';
 import { type AppUser, isSameLine, type LegacyRole } from '../Customer/appUser';
 import { isCable, isPaidForByOthers } from '../Customer/kinds';
 import { convertMsisdn } from '../Customer/msisdn';
+import { configurations } from '../Store/app';
 import { billOf } from '../Store/billing';
-import { anything, type Check, optional, record } from '../Store/check';
+import { anything, type Check, optional } from '../Store/check';
+import { dashboardFile, trayFile } from '../Store/contentFiles';
 import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
 import { countedAmount } from './counted';
 import { countedCredit } from './credit';
@@ -47,8 +49,8 @@ async function getORBBilling() {
 }
 
 /** Asked for a customer, with whose session the wait for it ends. */
-const getContentFile = (name: string) =>
-  request('contentServer', { url: name, signal: SessionManager.signal() }, record({}));
+const getContentFile = <T>(name: string, file: Check<T>) =>
+  request('contentServer', { url: name, signal: SessionManager.signal() }, file);
 
 const isForSameLine = (one: Customer, other: Customer) => isSameLine(one.user, other.user);
 
@@ -66,7 +68,7 @@ export const dashboardApi = {
     isForSameLine,
   ),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
-  getConfig: () => ask('system/configurations/', anything, { params: { last_update: 1 } }),
+  getConfig: () => ask('system/configurations/', optional(configurations), { params: { last_update: 1 } }),
   getORBBilling,
   /** What a cable customer owes, the credit of a prepaid line, or the invoice. */
   getPayment: early(async (customer: Customer): Promise<Payment> => {
@@ -74,6 +76,6 @@ export const dashboardApi = {
     if (customer.userData.customerType !== 'prepaid') return getInvoice(customer);
     return countedCredit(await ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
   }, isForSameLine),
-  getDashboardConfig: early(() => getContentFile(appConfig.dashboard)),
-  getTrayConfig: early(() => getContentFile(appConfig.tray_config)),
+  getDashboardConfig: early(() => getContentFile(appConfig.dashboard, dashboardFile)),
+  getTrayConfig: early(() => getContentFile(appConfig.tray_config, trayFile)),
 };

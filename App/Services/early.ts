@@ -8,6 +8,7 @@ interface Question<T, About> {
   about: About;
   since: number;
   session: AbortSignal;
+  line: object;
   answer: Promise<T>;
   /** Once it is there. */
   given?: { answer: T };
@@ -30,6 +31,7 @@ export function early<T, About = void>(
       former &&
       Date.now() - former.since < FRESH &&
       former.session === SessionManager.signal() &&
+      former.line === SessionManager.line() &&
       isSame(former.about, about);
     if (!isGood) return ask(about);
     if (former.given) return former.given.answer;
@@ -44,6 +46,7 @@ export function early<T, About = void>(
       about,
       since: Date.now(),
       session: SessionManager.signal(),
+      line: SessionManager.line(),
       answer: ask(about),
     };
     asked = question;

@@ -36,10 +36,10 @@ test.each<[string, Check<unknown>, number | undefined, unknown, object]>([
   ['a bare body that lacks what the app relies on', bill, 200, { more: true }, failed(200)],
   [
     'a bare body, without its nulls',
-    record({}),
+    (body) => JSON.stringify(body),
     200,
     { id: null, lines: [null, { sid: null, name: 'A' }] },
-    { data: { lines: [null, { name: 'A' }] } },
+    { data: '{"lines":[null,{"name":"A"}]}' },
   ],
   ['a refusal in its own words', bill, 404, { code: 'EC1001' }, failed(404, 'EC1001')],
   ['a transaction', transaction(bill), 200, { transactionStatus: 0, transactionSuccess: given }, found],

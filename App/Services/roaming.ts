@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import { appConfig } from '../Config/appConfig';
-import { amount, anything, type Check, list, optional, record, text } from '../Store/check';
+import { configurations } from '../Store/app';
+import { amount, anything, type Check, list, optional, record } from '../Store/check';
 import { tariffs } from '../Store/countries';
 import {
   type ActiveOffer,
@@ -126,7 +127,6 @@ const roamingOffers: Check<EligibleOffer[]> = (value, at) => {
   if (!own) throw new TypeError(`${at} has no options for roaming`);
   return own.eligibleOffersList;
 };
-const systemProperties = optional(record({ systemProperties: list(record({ key: text, value: anything })) }));
 
 /** Between the quoted texts of a file that is kept by hand stand spaces that JSON doesn't know. */
 function readFile(body: unknown) {
@@ -150,7 +150,7 @@ export const roamingApi = {
     const call = callsOf(line).deactivate?.(line, offer);
     if (call) await ask(call, anything);
   },
-  getConfig: () => ask({ url: 'system/configurations/', params: { last_update: 1 } }, systemProperties),
+  getConfig: () => ask({ url: 'system/configurations/', params: { last_update: 1 } }, optional(configurations)),
   getCountries: (line: RoamingLine) =>
     request('contentServer', { url: `${appConfig.roaming_countries}${callsOf(line).tariffs}.json` }, (body, at) =>
       transaction(tariffs)(readFile(body), at),

@@ -18,6 +18,8 @@ export const sessionClient = createClient({ baseURL: appConfig.auth_url, timeout
 /** Calls sent in this session end with it: their answers are not for whoever signs in next. */
 let session = new AbortController();
 let renewal: Promise<Tokens> | undefined;
+/** Another with each line that was chosen: the session acted for another before, whatever was read in it. */
+let line = {};
 /** The last call that brings new tokens by itself, until it is over. */
 let exchange: Promise<void> | undefined;
 
@@ -78,6 +80,9 @@ export const SessionManager = {
     if (tokens.refreshToken) endAtService(tokens);
   },
 
+  /** To compare with: the same one while the session acts for the same line. */
+  line: () => line,
+
   /** Aborted when the session ends. */
   signal: () => session.signal,
 
@@ -96,6 +101,7 @@ export const SessionManager = {
   async exchange<T>(ask: (held: Tokens) => Promise<T>, tokensOf: (answer: T) => Tokens) {
     while (renewal) await renewal.catch(() => undefined);
     const answer = ask(heldTokens()).then((answer) => {
+      line = {};
       SessionManager.adopt(tokensOf(answer));
       return answer;
     });

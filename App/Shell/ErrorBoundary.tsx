@@ -1,5 +1,6 @@
-import { Component, type PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Component, type PropsWithChildren, use } from 'react';
+import { View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { recordError } from '../Analytics/crashReporter';
 import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
@@ -16,15 +17,12 @@ export class ErrorBoundary extends Component<PropsWithChildren> {
 
   render() {
     if (!this.state.hasFailed) return this.props.children;
-    return (
-      <View style={styles.screen}>
-        <Notice
-          text={appStrings.fatalError.title}
-          action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: () => this.setState({ hasFailed: false }) }}
-        />
-      </View>
-    );
+    return <FailedPage onRetry={() => this.setState({ hasFailed: false })} />;
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const FailedPage = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={{ flex: 1, paddingBottom: use(SafeAreaInsetsContext)?.bottom }}>
+    <Notice text={appStrings.fatalError.title} action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: onRetry }} />
+  </View>
+);

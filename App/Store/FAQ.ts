@@ -1,15 +1,15 @@
-import { type Check, type Checked, record, text } from './check';
+import { type Checked, record, soundList, text } from './check';
 import { none, slice } from './slice';
 
 /** Question and answer are HTML. */
-export const question = record({ title: text }) as Check<{
-  title: string;
-  content?: { value: string }[];
+export const question = record({
+  title: text,
+  content: soundList(record({ value: text })),
   /** The first one is its category. */
-  categoryTags?: string[];
+  categoryTags: soundList(text),
   /** Kinds of customers. */
-  eligibleUsers?: string[];
-}>;
+  eligibleUsers: soundList(text),
+});
 export type Question = Checked<typeof question>;
 
 export interface Tokens {

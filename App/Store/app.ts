@@ -1,12 +1,15 @@
+import { type Checked, record, soundList, text } from './check';
 import { none, slice } from './slice';
 
-export interface SystemProperty {
-  key: string;
-  value: string;
-}
+/** What the operator sets from afar; each value is read as a text. */
+export const configurations = record({
+  systemProperties: soundList(record({ key: text, value: (value) => (value === undefined ? value : String(value)) })),
+});
+export type Configurations = Checked<typeof configurations>;
+type SystemProperty = NonNullable<Configurations['systemProperties']>[number];
 
 /** What the operator has set from afar under this name. */
-export const settingOf = <Value>(settings: { key: string; value?: Value }[] | undefined, name: string) =>
+export const settingOf = (settings: SystemProperty[] | undefined, name: string) =>
   settings?.find(({ key }) => key === name)?.value;
 
 export const INITIAL_STATE = {

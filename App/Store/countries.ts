@@ -1,57 +1,68 @@
-import { amount, type Check, type Checked, list, optional, record, text } from './check';
+import { amount, boolean, type Checked, ifSound, record, soundEntries, soundList, text } from './check';
 import type { RoamingLine } from './roamingState';
 import { none, slice } from './slice';
 
 type Id = string | number;
 
-export interface Country {
-  countryName: string;
-  countryCodeISO?: string;
-  flagURL?: string;
+const id = ifSound(amount);
+const words = ifSound(text);
+/** As it is written, "12,5" too; without a digit it says none. */
+const price = ifSound<Id>((value, at) => {
+  if (!/\d/.test(`${amount(value, at)}`)) throw new TypeError(`${at} says no price`);
+  return value as Id;
+});
+
+const country = record({
+  countryName: text,
+  countryCodeISO: words,
+  flagURL: words,
   /** Proposed before anything is looked for. */
-  isPopular?: boolean;
+  isPopular: ifSound(boolean),
   /** Of the standard rates. */
-  zoneId?: Id;
+  zoneId: id,
   /** Of the packs. */
-  newZoneId?: Id;
+  newZoneId: id,
   /** Ids of the options that are sold for it. */
-  RelatedOffers?: Id[];
-}
+  RelatedOffers: soundList(amount),
+});
+export type Country = Checked<typeof country>;
 
 /** What an option holds, as it is shown. */
-export interface RoamingOption {
-  offerId: Id;
-  offerName?: string;
+const option = record({
+  offerId: amount,
+  offerName: words,
   /** In euro, a month. */
-  offerPrice?: Id;
-  localCalls?: string;
-  internationalCalls?: string;
-  sms?: string;
-  data?: string;
-}
+  offerPrice: price,
+  localCalls: words,
+  internationalCalls: words,
+  sms: words,
+  data: words,
+});
+export type RoamingOption = Checked<typeof option>;
 
 /** What each thing costs, as a price and a unit: "0.75€/min". */
-export type Rates = Record<string, Id> & { zoneId: Id };
+export type Rates = Partial<Record<string, Id>>;
 
-export interface RoamingPack {
-  zone: Id;
-  title?: string;
+const pack = record({
+  zone: amount,
+  title: words,
   /** In euro. */
-  price?: Id;
-  voice?: string;
-  data?: string;
-}
+  price,
+  voice: words,
+  data: words,
+});
+export type RoamingPack = Checked<typeof pack>;
 
 /** The file of what a journey costs, which is kept by hand. */
 export const tariffs = record({
-  countryList: list(record({ countryName: text }) as Check<Country>),
-  offersList: optional(list(record({ offerId: amount }) as Check<RoamingOption>)),
-  zonesList: optional(list(record({ zoneId: amount }) as Check<Rates>)),
-  roamingPacks: optional(
+  countryList: soundList(country),
+  offersList: soundList(option),
+  zonesList: soundList<Rates>((value, at) => soundEntries(amount)(value, at) ?? {}),
+  roamingPacks: ifSound(
     record({
       /** Ids of the plans whose customers may buy packs. */
-      eligiblePricePlans: list(amount),
-      roamingPacksList: list(record({ zone: amount }) as Check<RoamingPack>),
+      eligiblePricePlans: soundList(amount),
+      roamingPacksList: soundList(pack),
     }),
   ),
 });

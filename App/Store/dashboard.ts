@@ -1,4 +1,6 @@
 import type { AppUser, LegacyRole } from '../Customer/appUser';
+import type { TrayFile } from '../Customer/trayContent';
+import type { Configurations } from './app';
 import { amount, type Check, type Checked, figure, list, optional, readAmount, record, text } from './check';
 import { none, slice } from './slice';
 
@@ -62,14 +64,14 @@ export interface DashboardRequest {
 }
 
 export type Payment = Invoice | Credit | CableBalance;
-type Discovery = { dashboardConfig: string; trayConfig: unknown };
+type Discovery = { dashboardConfig: string; trayConfig: TrayFile | null };
 
 /** What holds up no figure: each fills its own field when it comes. */
 export interface Details {
   profile: Profile | null;
   labels: unknown;
-  config: unknown;
-  trayConfig: unknown;
+  config: Configurations | null;
+  trayConfig: TrayFile | null;
   trayError: boolean;
   trayLoading: boolean;
 }
@@ -87,7 +89,7 @@ export const INITIAL_STATE = {
   loading: null as boolean | null,
   error: null as boolean | null,
   labels: null as unknown,
-  config: null as unknown,
+  config: null as Configurations | null,
   /** What the payment tile shows: an invoice, the prepaid credit, or a cable customer's balance. */
   payment: null as Payment | null,
   paymentLoading: false,
@@ -96,7 +98,7 @@ export const INITIAL_STATE = {
   dashboardConfig: null as string | null,
   /** There is no content to show. */
   contentError: null as boolean | null,
-  trayConfig: null as unknown,
+  trayConfig: null as TrayFile | null,
   trayError: false,
   trayLoading: false,
   creditCards: null as unknown,

@@ -1,11 +1,9 @@
-import { boolean, type Check, type Checked, ifSound, list, record, text } from './check';
+import { boolean, type Checked, ifSound, record, soundList, text } from './check';
 import { slice } from './slice';
 
 const flag = ifSound(boolean);
 const words = ifSound(text);
-const roles: Check<string[] | undefined> = (value, at) =>
-  ifSound(list(words))(value, at)?.filter((role) => role !== undefined);
-const slides = list(ifSound(record({ image: text })));
+const roles = soundList(text);
 
 /** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
 export const landingConfig = record({
@@ -30,7 +28,7 @@ export const landingConfig = record({
     }),
   ),
   /** The carousel of the first starts. */
-  scaLandingSlider: ifSound((value, at) => slides(value, at).filter((slide) => slide !== undefined)),
+  scaLandingSlider: soundList(record({ image: text })),
   /** The page that tells what Flex is. */
   flexLink: words,
   flexListingPageBkBanner: words,

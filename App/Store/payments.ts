@@ -41,7 +41,7 @@ export const INITIAL_STATE = {
 type Payments = Readonly<typeof INITIAL_STATE>;
 
 /** By then the back ends have counted it. */
-const COUNTED = 5 * 60_000;
+export const COUNTED = 5 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
 /** Either way: a clock that is set back makes nothing last for hours. */
 const isRecent = (payment: Payment) => isOpen(payment) || Math.abs(Date.now() - payment.since) < COUNTED;

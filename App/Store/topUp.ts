@@ -82,6 +82,8 @@ export const INITIAL_STATE = {
   balance: null as Credit['balance'] | null,
   balanceErr: true,
   balanceValidity: null as string | null,
+  /** When the back end told it. */
+  balanceTime: 0,
   /** Something loads for the sheet; two of its forms stay all the same. */
   spinnerLoading: true,
   /** Something is being paid: the sheet stays until the answer is there. */
@@ -175,8 +177,10 @@ export const {
 
   getBalanceAttempt: on(none, { balanceErr: true }),
   getBalanceSuccess: on(
-    (payload: Credit) => ({ payload }),
-    (_, { payload: { balance, balanceValidity = null } }) => ({ balance, balanceValidity, balanceErr: false }),
+    (payload: Credit, time = Date.now()) => ({ payload, time }),
+    (_, { payload: { balance, balanceValidity = null }, time }) => ({
+      ...{ balance, balanceValidity, balanceTime: time, balanceErr: false },
+    }),
   ),
   getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
 

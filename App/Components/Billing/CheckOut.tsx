@@ -36,6 +36,18 @@ interface Props {
 /** Up to five digits, then a point and up to two more. */
 export const AMOUNT = /^\d{0,5}(\.\d{0,2})?$/;
 
+const withoutPoint = (text: string) => text.replace(/[.,]/, '');
+
+/**
+ * The field's text after a change, which is taken or refused whole. A comma is typed for a point, which the number pad of
+ * a Romanian phone hasn't: refused, it would leave 50,25 as 5025.
+ */
+function changed(former: string, text: string) {
+  const isTyped = withoutPoint(text).startsWith(withoutPoint(former));
+  const amount = isTyped ? text.replace(',', '.') : text;
+  return AMOUNT.test(amount) ? amount : former;
+}
+
 /** Who pays how much of a bill: all of it, unless they choose another amount. */
 export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) {
   const { value, unit, timePeriod, invoiceNo } = billInfo;
@@ -70,7 +82,7 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
                   autoFocus
                   label={words.amount}
                   value={inputAmount}
-                  onChangeText={(text) => AMOUNT.test(text) && setTyped(text)}
+                  onChangeText={(text) => setTyped(changed(inputAmount, text))}
                   onSubmitEditing={save}
                   keyboardType="decimal-pad"
                   enableRightSection

@@ -68,7 +68,11 @@ export function useAddressForm<Form extends WithAddress>(
     else setTyped([]);
     return !first;
   };
-  const fill = useCallback((known: Partial<Form>) => setValues((former) => ({ ...former, ...known })), []);
+  const fill = useCallback((known: Partial<Form>) => {
+    setValues((former) => ({ ...former, ...known }));
+    const isFilled = (field: string) => Boolean(known[field as keyof Form]);
+    setFaults((former) => Object.fromEntries(Object.entries(former).filter(([field]) => !isFilled(field))));
+  }, []);
 
   return { values, faults, typed, change, changeCounty, input, fill, validate, isRefused: hasFaults(faults) };
 }

@@ -1,5 +1,6 @@
-import { type PropsWithChildren, useMemo, useRef, useState } from 'react';
+import { type PropsWithChildren, use, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { takingTouch } from 'rn-qlx-foundation/Components/swipe';
@@ -28,6 +29,7 @@ export function SnapBottomSheet({ isVisible, onBackKey, ...panel }: PropsWithChi
 
 function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit<Props, 'isVisible' | 'onBackKey'>>) {
   const window = useWindowDimensions().height;
+  const paddingBottom = use(SafeAreaInsetsContext)?.bottom;
   const inPoints = (height: Height) =>
     typeof height === 'number' ? height : (window * Number.parseFloat(height)) / 100;
   const rests = snapPoints.map(inPoints);
@@ -60,7 +62,7 @@ function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit
       <Animated.View
         {...takingTouch}
         // Where its content needs more, it is higher from the beginning.
-        style={[styles.panel, { minHeight: height, maxHeight: Math.max(...rests) }]}
+        style={[styles.panel, { minHeight: height, maxHeight: Math.max(...rests), paddingBottom }]}
       >
         <View testID="sheet_handle" style={styles.tip} />
         <View style={styles.body}>{children}</View>

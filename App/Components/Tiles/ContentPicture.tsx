@@ -1,9 +1,11 @@
 import { Image, type ImageProps } from 'expo-image';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Shimmer } from '../Notices/Shimmer';
 
-interface Props extends Pick<ImageProps, 'source' | 'onError' | 'contentFit'> {
+interface Props extends Pick<ImageProps, 'source' | 'contentFit'> {
+  /** There is none, or it can't be had. */
+  onError?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -13,6 +15,10 @@ interface Props extends Pick<ImageProps, 'source' | 'onError' | 'contentFit'> {
  */
 export function ContentPicture({ source, onError, contentFit = 'fill', style }: Props) {
   const [isLoading, setLoading] = useState(true);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each picture
+  useEffect(() => {
+    if (!source) onError?.();
+  }, [source]);
   return (
     <View style={style}>
       {isLoading && <Shimmer style={[StyleSheet.absoluteFill, styles.square]} />}

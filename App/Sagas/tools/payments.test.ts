@@ -127,7 +127,7 @@ test('after a minute of silence the customer is free, and a late answer is noted
   expect(standing()).toBe('done');
 });
 
-test('what it changes is read at once, and again when it is counted', async () => {
+test('what it changes is read at once, when it is counted, and when it is corrected no more', async () => {
   const { pay, standing } = start();
   const readAnew = jest.fn(() => false);
   pay({ send: fails(LOST), readAnew, minutesToCount: 2 });
@@ -137,6 +137,8 @@ test('what it changes is read at once, and again when it is counted', async () =
   await jest.advanceTimersByTimeAsync(120_000);
   expect(readAnew).toHaveBeenCalledTimes(2);
   expect(standing()).toBe('done');
+  await jest.advanceTimersByTimeAsync(180_000);
+  expect(readAnew).toHaveBeenCalledTimes(3);
 });
 
 test('what is read anew is not kept for the line that was chosen meanwhile', async () => {

@@ -6,7 +6,7 @@ import { isSameLine } from '../../Customer/appUser';
 import { CallFailure, failureOf } from '../../Services/answer';
 import { LOG_OUT } from '../../Store/auth';
 import { hasPage, type PaymentResult } from '../../Store/payment';
-import { type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
+import { COUNTED, type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
 import type { ActionOf } from '../../Store/slice';
 import { call, ended, select, until } from './effects';
 
@@ -144,6 +144,8 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   if (outcome.state === 'refused' || !minutesToCount) return;
   yield start(pause, minutesToCount * MINUTE);
   if ((yield* isSeen()) && outcome.state === 'unanswered') yield note('done');
+  yield start(pause, COUNTED - minutesToCount * MINUTE);
+  yield* isSeen(); // the back end's own figures: they are corrected no more
 }
 
 const isEndOf = (page: string) => (action: Action) =>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { QLScreen } from 'rn-qlx-foundation';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { appStrings } from '../../Localisation/appStrings';
-import { type SystemProperty, settingOf } from '../../Store/app';
+import { settingOf } from '../../Store/app';
 import { useStoreState } from '../../Store/hooks';
 import type { RootState } from '../../Store/reducers';
 import { Colors, Spacing } from '../../Theme/AppTheme';
@@ -16,8 +16,7 @@ type Route = RouteProp<{ ORBBillDetailsScreen: { billInfo?: BillInfo } | undefin
 
 /** The operator can switch the download off. */
 function isDownloadOn({ dashboard }: RootState) {
-  const config = dashboard.config as { systemProperties?: SystemProperty[] } | null;
-  const setting = settingOf(config?.systemProperties, 'billing_orb_enable_pdf_download');
+  const setting = settingOf(dashboard.config?.systemProperties, 'billing_orb_enable_pdf_download');
   return setting === undefined || setting === 'true';
 }
 

@@ -156,3 +156,17 @@ test.each([
   fireEvent.press(save);
   expect(screen.getByText(`${Number(kept)} lei`)).toBeTruthy();
 });
+
+test.each([
+  ['at the end', ['', '5', '50', '50,', '50.2', '50.25']],
+  ['faster than the field follows', ['', '50', '50,2', '50,25']],
+  ['between the digits', ['', '5025', '50,25']],
+])('a comma is typed for a point: %s', async (_, texts) => {
+  const { pay, payments } = await begin(succeeded(PAGE));
+  fireEvent.press(screen.getByLabelText('Modifică suma'));
+  const field = screen.getByTestId('billing_checkOut_editPaymentValInput');
+  for (const text of texts) fireEvent.changeText(field, text);
+  fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn'));
+  fireEvent.press(pay);
+  await waitFor(() => expect(payments()).toMatchObject([{ body: { amount: 50.25 } }]));
+});

@@ -35,7 +35,8 @@ function useRecommended() {
 /** The plan that the operator recommends, with its price; a picture where there is none. */
 export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmpty }: Props) {
   const offer = useRecommended();
-  const picture = offer ? image : navigation.fallBackCardImage;
+  const fallBack = navigation.fallBackCardImage;
+  const picture = (offer ? image : fallBack) ?? fallBack ?? image; // either stands for one that was left out
   return (
     <View
       style={[tileStyles.tile, styles.card]}

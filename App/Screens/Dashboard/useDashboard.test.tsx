@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { answers, refused } from '../../../tools/answers';
 import { appConfig } from '../../Config/appConfig';
@@ -154,6 +155,19 @@ test('what failed for want of a connection is asked for once more when there is 
   connect(true);
   await rest();
   expect(asked()).toEqual(ALL_OF_POSTPAID); // and no more, though these failed as well
+});
+
+test.each([
+  ['after a while', 6, ALL_OF_POSTPAID],
+  ['from a look at a message', 1, []],
+])('who comes back to the app %s sees the present figures', async (_, minutes, expected) => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { sent, rest } = await open(role('postpaid'));
+  sent();
+  jest.setSystemTime(Date.now() + minutes * 60_000);
+  act(() => listen.mock.calls.at(-1)?.[1]('active'));
+  await rest();
+  expect(sent()).toEqual(expected);
 });
 
 test('hasty presses ask once', async () => {

@@ -58,7 +58,8 @@ export const ZoneRates = ({ rates, country }: { rates: Rates; country: string })
     {Object.entries(rates).map(([name, rate]) => {
       const label = texts.rates[name as keyof typeof texts.rates];
       return (
-        label && (
+        label &&
+        rate !== undefined && (
           <Row
             key={name}
             image={RATE_PICTURES[name] ?? calls}

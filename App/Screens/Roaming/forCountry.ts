@@ -3,7 +3,8 @@ import type { RootState } from '../../Store/reducers';
 
 type Id = string | number;
 /** The files write ids as numbers or as their text. */
-const isAmong = (ids: Id[] | undefined, id?: Id) => ids?.some((one) => String(one) === String(id)) ?? false;
+const isAmong = (ids: (Id | undefined)[] | undefined, id?: Id) =>
+  id !== undefined && (ids?.some((one) => String(one) === String(id)) ?? false);
 
 type Offers = Pick<RootState['roamingState'], 'elligibleOffers' | 'activeOffersList'>;
 
@@ -40,7 +41,7 @@ export function ratesFor(
     !isAmong(NO_PACK_ZONES, newZoneId) &&
     isAmong(roamingPacks?.eligiblePricePlans, activeOffersList?.pricePlan?.offerId);
   if (isSoldPacks)
-    return { packs: roamingPacks?.roamingPacksList.filter(({ zone }) => isAmong([zone], newZoneId)) ?? [] };
+    return { packs: roamingPacks?.roamingPacksList?.filter(({ zone }) => isAmong([zone], newZoneId)) ?? [] };
   const rates = zonesList.find((zone) => isAmong([zone.zoneId], zoneId));
   return rates && { rates };
 }

@@ -55,11 +55,11 @@ export function useCountry() {
     const code = params?.deeplink?.split('roaming-travelling/')[1]?.toLowerCase();
     if (!tariffs || !code || followed.current === params) return;
     followed.current = params;
-    const linked = tariffs.countryList.find(({ countryCodeISO }) => countryCodeISO?.toLowerCase() === code);
+    const linked = tariffs.countryList?.find(({ countryCodeISO }) => countryCodeISO?.toLowerCase() === code);
     if (linked) choose(linked);
   }, [params, tariffs]);
 
   // Another line may have other tariffs.
-  const present = chosen && tariffs?.countryList.find(({ countryName }) => countryName === chosen.countryName);
+  const present = chosen && tariffs?.countryList?.find(({ countryName }) => countryName === chosen.countryName);
   return [present ?? chosen, choose] as const;
 }

@@ -7,7 +7,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
-import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
@@ -26,7 +26,6 @@ export const ProductDetailsScreen = withPageTracker(function ProductDetailsScree
   const product = useStoreState(({ productDetails }) => productDetails.product);
   const isLoading = useStoreState(({ productDetails }) => productDetails.loading);
   const hasFailed = useStoreState(({ productDetails }) => productDetails.serverError !== null);
-  const paddingBottom = useTabBarRoom();
   useEffect(() => showAnyForm, []);
   useFocusEffect(goOn);
 
@@ -35,13 +34,13 @@ export const ProductDetailsScreen = withPageTracker(function ProductDetailsScree
       <WhiteHeader title={texts.chosenPhone} />
       <ScreenContainer isLoading={isLoading}>
         {product && (
-          <HideOnScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
+          <HideOnScrollView contentContainerStyle={[styles.content, { paddingBottom: TAB_BAR_ROOM }]}>
             <ProductDetails product={product} />
             <DescriptionSections longDescription={product.longDescription} />
           </HideOnScrollView>
         )}
         {!product && !isLoading && (
-          <View style={[styles.notice, { paddingBottom }]}>{hasFailed ? <Failed /> : <NotFound />}</View>
+          <View style={[styles.notice, { paddingBottom: TAB_BAR_ROOM }]}>{hasFailed ? <Failed /> : <NotFound />}</View>
         )}
       </ScreenContainer>
     </>

@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
+import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import { useCardSize } from '../../Components/Shop/useCardSize';
 import { useTabBarByScroll } from '../../Components/Shop/useTabBarByScroll';
-import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { Product } from '../../Store/catalog';
 import { Spacing } from '../../Theme/AppTheme';
@@ -24,7 +24,6 @@ interface Props {
 export function ProductList(props: Props) {
   const { products, onRefresh, onTapProduct, isShowMoreVisible, isLoadingMore, showNext } = props;
   const card = useCardSize();
-  const paddingBottom = useTabBarRoom();
   const length = card.height + Spacing.tiles;
   const list = useRef<FlatList<Product>>(null);
   const [first] = products;
@@ -50,7 +49,7 @@ export function ProductList(props: Props) {
       contentContainerStyle={styles.content}
       renderItem={({ item }) => <ProductCard product={item} {...card} onTapProduct={onTapProduct} />}
       ListFooterComponent={
-        <View style={[styles.footer, { paddingBottom }]}>
+        <View style={[styles.footer, { paddingBottom: TAB_BAR_ROOM }]}>
           {isLoadingMore && <LoadingPlaceholder number={4} />}
           {isShowMoreVisible && !isLoadingMore && (
             <ActionButton

@@ -9,7 +9,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
-import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
@@ -111,7 +111,6 @@ function Phones() {
   const isLoading = useStoreState(({ catalog }) => catalog.loading);
   const isLoadingMore = useStoreState(({ catalog }) => catalog.loading && catalog.currentPage > 1);
   const isShowMoreVisible = useStoreState(({ catalog }) => catalog.showMore);
-  const paddingBottom = useTabBarRoom();
   const hasFailed = useStoreState(({ catalog }) => catalog.serverError !== null);
 
   if (isLoading && !isLoadingMore) return <Places />;
@@ -124,7 +123,7 @@ function Phones() {
       />
     );
   return (
-    <View style={[styles.notice, { paddingBottom }]}>
+    <View style={[styles.notice, { paddingBottom: TAB_BAR_ROOM }]}>
       {hasFailed ? (
         <Notice
           text={ALERT_ERRORS.alert_all_data_not_loaded}

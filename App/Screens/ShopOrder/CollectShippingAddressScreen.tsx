@@ -13,21 +13,26 @@ import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { pickPdfs, pickPhoto } from '../../Platform/pickers';
 import { AlertActions } from '../../Store/alert';
+import { useStoreState } from '../../Store/hooks';
 import { ProfileActions } from '../../Store/profile';
 import { inCart } from '../../Store/purchase';
+import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { type Bill, UploadActions } from '../../Store/upload';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { BuyerPage } from './BuyerPage';
-import { askedFor, BILLS, billFile, photoOf } from './papers';
+import { askedFor, BILLS, billFile, NAMES, photoOf } from './papers';
 import { useOrderForm } from './useOrderForm';
 
 type Photo = ReturnType<typeof photoOf>;
 
+const isNamed = ({ profile: { personalInfo } }: RootState) => Boolean(personalInfo.firstName && personalInfo.lastName);
+
 function askedNow() {
   const state = store.getState();
-  return askedFor(inCart(state), state.flow.appFlow);
+  const asked = askedFor(inCart(state), state.flow.appFlow);
+  return { ...asked, hasNames: asked.hasNames || !isNamed(state) };
 }
 
 function knownDelivery() {
@@ -63,11 +68,11 @@ function useDispatch() {
   };
 }
 
-/** Where the order goes, and the papers that its contract needs. */
+/** Where the order goes, and the papers that its contract needs. Whoever isn't known by name yet is asked for it. */
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
   const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(askedNow);
   const page = useRef<ScrollView>(null);
-  const form = useOrderForm('delivery', knownDelivery, fields);
+  const form = useOrderForm('delivery', knownDelivery, useStoreState(isNamed) ? fields : [...NAMES, ...fields]);
   const [photo, setPhoto] = useState<Photo>();
   const [bills, setBills] = useState<Bill[]>([]);
   const sendPapers = useDispatch();
@@ -79,8 +84,11 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
     if (hasPhoto && !photo) return warn('alert_upload_image');
     if (hasBills && bills.length < BILLS.length) return warn('alert_upload_pdfs');
     sendPapers([...(photo ? [photo] : []), ...bills]);
-    store.dispatch(ProfileActions.saveShippingAddressInfo(form.values));
-    store.dispatch(ProfileActions.savePersonalInfoAttempt(form.values, stage));
+    const { firstName, lastName } = knownDelivery();
+    const { values } = form;
+    const order = { ...values, firstName: values.firstName || firstName, lastName: values.lastName || lastName };
+    store.dispatch(ProfileActions.saveShippingAddressInfo(order));
+    store.dispatch(ProfileActions.savePersonalInfoAttempt(order, stage));
     rootNavigationService.navigate('OrderSummaryScreen');
   };
 

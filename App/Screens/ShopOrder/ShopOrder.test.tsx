@@ -127,12 +127,47 @@ test('nothing is sent before the form is whole; the photograph goes once, and ag
   expect(again.filter(({ call }) => call === PLACE)).toHaveLength(1);
 });
 
+const VLAD = { firstName: 'Vlad', lastName: 'Neagu' };
+
+test.each([
+  ['asked for, where nobody knows it', {}],
+  ['from a profile that comes late', VLAD],
+])('an order for a new number has its buyer’s name: %s', async (_, late) => {
+  const calls = answers({ [ONBOARDING]: given() });
+  renderScreen(CollectShippingAddressScreen, {}, () => {
+    signIn({ webUser: { username: 'ana' } });
+    buy({ role: RET, items: WITH_PLAN, isNewNumber: true });
+  });
+  press('Confirmă datele');
+  expect(screen.getByText('Introdu prenumele')).toBeVisible();
+  const profile = { ...late, shippingAddress: ADDRESS };
+  await act(async () => void store.dispatch(ProfileActions.getUserProfileSuccess(profile)));
+  if (late !== VLAD) {
+    fireEvent.changeText(screen.getByLabelText('Prenume'), 'Vlad');
+    fireEvent.changeText(screen.getByLabelText('Nume'), 'Neagu');
+  }
+  expect(screen.queryByText('Introdu prenumele')).toBeNull();
+  press('Confirmă datele');
+  const told = () => calls.find(({ call }) => call === ONBOARDING)?.body;
+  await waitFor(() => expect(told()).toMatchObject({ flowType: 'ACQ', firstname: 'Vlad', lastname: 'Neagu' }));
+  expect(store.getState().profile.shippingAddressInfo).toMatchObject({ contactPerson: 'Vlad Neagu', city: 'Dej' });
+});
+
 test.each([
   ['for the own number', 'phoneToServiceVetting', true],
   ['for a new number', 'vetting', false],
-])('whoever is examined %s says what number comes along, if any does', (_, stage, hasChoice) => {
-  renderScreen(VettingScreen, { stage }, () => buy({ role: MNP, items: [] }));
+])('whoever is examined %s says what number comes along, if any does', async (_, stage, hasChoice) => {
+  answers({});
+  renderScreen(VettingScreen, { stage }, () => {
+    buy({ role: MNP, items: [], mnpPrepaid: true });
+    const card = { cnp: '2900101120010', idSeries: 'KX', idNumber: '123456' };
+    store.dispatch(ProfileActions.savePersonalInfoSuccess({ ...card, ...VLAD, customerAddress: ADDRESS }));
+  });
   expect(screen.queryByText('Cartela') !== null).toBe(hasChoice);
+  fireEvent.press(screen.getByRole('checkbox'));
+  press('Confirmă datele');
+  await waitFor(() => expect(store.getState().personalInformation.loading).toBe(false));
+  expect(store.getState().flow.mnpPrepaid).toBe(hasChoice ? null : true); // what was said before still holds
 });
 
 const CART = 'get /bl/api/cart';

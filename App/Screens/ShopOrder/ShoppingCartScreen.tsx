@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Heading } from '../../Components/Controls/Heading';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
@@ -9,14 +9,14 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { NoPurchase } from '../../Components/Shop/NoPurchase';
-import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { CartActions, purchaseIn } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { ProfileSelectors } from '../../Store/profile';
 import { store } from '../../Store/store';
-import { Colors, IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CartContent } from './CartContent';
 
 const refresh = () => store.dispatch(CartActions.refreshCartAttempt());
@@ -27,7 +27,6 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
   const purchase = purchaseIn(useStoreState(({ cart }) => cart.orderItems));
   const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
   const hasFailed = useStoreState(({ cart }) => cart.reading === 'failed');
-  const paddingBottom = useTabBarRoom();
   // Another purchase may have been put in while the cart lay below: it has another voucher, or none.
   useFocusEffect(useCallback(askForOffers, []));
 
@@ -35,16 +34,15 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
     <>
       <WhiteHeader title={texts.cart} exit="close" />
       <ScreenContainer isLoading={isRefreshing}>
-        <KeyboardAvoidingView behavior={IS_IOS_DEVICE ? 'padding' : undefined} style={styles.fill}>
-          <HideOnScrollView
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[styles.content, { paddingBottom }]}
-          >
-            <Top isKnown={purchase !== undefined || !(isRefreshing || hasFailed)} count={purchase ? 1 : 0} />
-            {purchase && <CartContent purchase={purchase} />}
-            {!purchase && !isRefreshing && <NoPurchase hasFailed={hasFailed} onRetry={refresh} />}
-          </HideOnScrollView>
-        </KeyboardAvoidingView>
+        <HideOnScrollView
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          contentContainerStyle={[styles.content, { paddingBottom: TAB_BAR_ROOM }]}
+        >
+          <Top isKnown={purchase !== undefined || !(isRefreshing || hasFailed)} count={purchase ? 1 : 0} />
+          {purchase && <CartContent purchase={purchase} />}
+          {!purchase && !isRefreshing && <NoPurchase hasFailed={hasFailed} onRetry={refresh} />}
+        </HideOnScrollView>
       </ScreenContainer>
     </>
   );
@@ -68,7 +66,6 @@ function Top({ isKnown, count }: { isKnown: boolean; count: number }) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { flexGrow: 1, padding: Spacing.screen, gap: Spacing.tiles },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },
   reload: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },

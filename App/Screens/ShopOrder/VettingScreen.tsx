@@ -53,7 +53,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
     if (!form.validate(() => page.current?.scrollTo({ y: 0 }))) return;
     setSent(true);
     const { addressLine, county, city } = form.values;
-    if (store.getState().flow.appFlow === 'MNP') store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
+    if (hasNumberChoice) store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
     const formData = { ...form.values, customerAddress: { addressLine, county, city }, mnpPrepaid };
     store.dispatch(ProfileActions.savePersonalInfoAttempt(formData, stage));
   };

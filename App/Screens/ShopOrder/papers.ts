@@ -6,7 +6,7 @@ import type { InCart } from '../../Store/purchase';
 import type { Bill } from '../../Store/upload';
 
 const ADDRESS = ['addressLine', 'county', 'city'] as const;
-const NAMES = ['firstName', 'lastName'] as const;
+export const NAMES = ['firstName', 'lastName'] as const;
 export const BILLS = ['invoice1', 'invoice2', 'invoice3'] as const;
 
 /** What the delivery form asks for, by what is bought and by whose number it is for. */

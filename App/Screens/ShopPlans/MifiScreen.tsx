@@ -11,7 +11,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
-import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { euros } from '../../Localisation/euros';
@@ -29,14 +29,13 @@ const load = () => store.dispatch(CartActions.getMifiDataAttempt());
 /** The one router for mobile internet, with its plan. Whoever opens it has asked for the offer. */
 export const MifiScreen = withPageTracker(function MifiScreen() {
   const { loadingMifi, mifiProduct, mifiService } = useStoreState(({ cart }) => cart);
-  const paddingBottom = useTabBarRoom();
   const hasOffer = mifiProduct ?? mifiService;
   return (
     <>
       <WhiteHeader title={texts.routers} />
       <ScreenContainer isLoading={loadingMifi}>
         {hasOffer && (
-          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
+          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom: TAB_BAR_ROOM }]}>
             <Router />
             <CableCustomer />
             <DescriptionSections longDescription={mifiProduct?.longDescription} />

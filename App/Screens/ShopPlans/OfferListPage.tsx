@@ -4,7 +4,7 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
-import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import { Spacing } from '../../Theme/AppTheme';
 import { OfferCards } from './OfferCards';
 
@@ -18,12 +18,11 @@ interface Props extends ComponentProps<typeof OfferCards> {
 
 /** The plans, or the SIM cards, to choose from. Whoever opens it has loaded them. */
 export function OfferListPage({ title, isLoading, isOpening, ...cards }: Props) {
-  const paddingBottom = useTabBarRoom();
   return (
     <>
       <WhiteHeader title={title} />
       <ScreenContainer isLoading={isOpening && !isLoading}>
-        <HideOnScrollView contentContainerStyle={{ paddingBottom }}>
+        <HideOnScrollView contentContainerStyle={{ paddingBottom: TAB_BAR_ROOM }}>
           {isLoading ? (
             <View style={styles.placeholder}>
               <LoadingPlaceholder number={4} />

@@ -6,7 +6,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
-import { useTabBarRoom } from '../../Components/Shop/useTabBarRoom';
+import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -22,13 +22,12 @@ type Props = PropsWithChildren<{
 
 /** A plan or a SIM card: what it holds, what it costs, and by the children how it is bought. */
 export function OfferPage({ title, picture, offer, note, missing, children }: Props) {
-  const paddingBottom = useTabBarRoom();
   return (
     <>
       <WhiteHeader title={title} />
       <ScreenContainer>
         {offer ? (
-          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
+          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom: TAB_BAR_ROOM }]}>
             <View style={styles.top}>
               <Image source={picture} contentFit="cover" style={styles.picture} />
               <Text accessibilityRole="header" style={styles.name}>
@@ -49,7 +48,7 @@ export function OfferPage({ title, picture, offer, note, missing, children }: Pr
             <DescriptionSections longDescription={offer.longDescription} />
           </HideOnScrollView>
         ) : (
-          <View style={[styles.missing, { paddingBottom }]}>{missing}</View>
+          <View style={[styles.missing, { paddingBottom: TAB_BAR_ROOM }]}>{missing}</View>
         )}
       </ScreenContainer>
     </>

@@ -1,0 +1,58 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type PropsWithChildren, use, useEffect, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
+import type { RouteName } from '../Navigation/routeNames';
+import { IS_IOS_DEVICE } from '../Theme/device';
+import { ErrorBoundary } from './ErrorBoundary';
+
+/** Drawn down to the phone's lower edge, these keep what can be pressed above the system's bar by themselves. */
+const TO_LOWER_EDGE: RouteName[] = [
+  'AssociateServicesScreen',
+  'DashboardScreen',
+  'DashboardWebviewGamificationScreen',
+  'LandingScreen',
+  'SSOScreen',
+  'UpdateProfileScreen',
+];
+
+/**
+ * What every screen stands in, above the system's bar and the keyboard. Sheets and pickers, which lie over all else,
+ * learn here when their screen is covered.
+ */
+export function Place({ route, children }: PropsWithChildren<{ route: string }>) {
+  const isCovered = !useIsFocused();
+  const bar = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const keyboard = useKeyboard();
+  const isTypedInto = !useIsLayerOpen() && !isCovered; // a sheet moves above the keyboard by itself
+  const edge = TO_LOWER_EDGE.some((name) => name === route) ? 0 : bar;
+  return (
+    <IsCovered value={isCovered}>
+      <ErrorBoundary>
+        <View style={{ flex: 1, paddingBottom: isTypedInto ? Math.max(edge, keyboard) : edge }}>{children}</View>
+      </ErrorBoundary>
+    </IsCovered>
+  );
+}
+
+/**
+ * What the keyboard covers of the window, which on Android neither shrinks nor moves for it. There a scroll area that
+ * becomes lower brings its field into sight; on iOS `automaticallyAdjustKeyboardInsets` does both. Not a
+ * KeyboardAvoidingView: that learns nothing of a keyboard that was open before it.
+ */
+function useKeyboard() {
+  const [top, setTop] = useState(() => Keyboard.metrics()?.screenY);
+  useEffect(() => {
+    if (IS_IOS_DEVICE) return;
+    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setTop(endCoordinates.screenY));
+    const hidden = Keyboard.addListener('keyboardDidHide', () => setTop(undefined));
+    return () => {
+      shown.remove();
+      hidden.remove();
+    };
+  }, []);
+  const frame = use(SafeAreaFrameContext);
+  return IS_IOS_DEVICE || top === undefined || !frame ? 0 : frame.y + frame.height - top;
+}

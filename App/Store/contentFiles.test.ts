@@ -1,0 +1,103 @@
+import { type AppUser, createAppUser, type LegacyRole } from '../Customer/appUser';
+import { contentFor } from '../Customer/dashboardContent';
+import { missingTray, trayFor } from '../Customer/trayContent';
+import { dashboardFile, trayFile } from './contentFiles';
+
+const open = { availableFor: ['silver'], isSilverLoginRequired: false };
+const card = (cardImage: string) => ({ cardImage, navigation: { type: 'inapp', screenName: 'RoamingScreen' } });
+const banners = { banners: [{ title: 'banner', imageURL: 'banner.png' }] };
+const cards = {
+  itemType: 'card',
+  name: 'DiscoveryCard',
+  eligibleUsers: {
+    prepaid: { ResSub: card('prepaid') },
+    orb: { orb: [card('cable'), banners] },
+    nonquorvel: { nonquorvel: [card('others'), banners] },
+  },
+};
+const entry = (title: string) => ({
+  title,
+  icon: 'eShop',
+  navigation: { type: 'inapp' },
+  eligibleUsers: { prepaid: { order: 1, ResSub: open }, orb: { order: 1 }, nonquorvel: ['nonquorvel'] },
+});
+const help = { title: 'help', eligibleUsers: { prepaid: ['ResSub'], orb: ['orb'] } };
+const dashboard = {
+  dashboard: {
+    discoveryTitle: 'Descoperă',
+    discoveryItems: [
+      cards,
+      { itemType: 'group', name: 'Meniu', listItems: [entry('first'), entry('second')] },
+      { itemType: 'group', name: 'Asistență', listItems: [help] },
+      cards,
+      { itemType: 'apps', name: 'Aplicații', listItems: [{ title: 'app', platforms: { ios: { appSchema: 'a' } } }] },
+    ],
+  },
+  gamification: { prepaid: { title: 'game' }, orb: { title: 'club' } },
+  eShop: { prepaid: { title: 'shop' }, orb: { title: 'shop' } },
+  topup: { prepaid: { isNewTopUpOn: true } },
+};
+const group = (...pages: string[]) => ({
+  title: 'Servicii',
+  subTray: { subTrayItems: pages.map((pageName) => ({ itemTitle: pageName, navigation: { pageName } })) },
+});
+const tray = {
+  prepaid: { products: group('associateServices'), account: group('updateProfile', 'logOut'), optionalItems: [] },
+  nonquorvel: { products: group(), account: group('logOut') },
+};
+
+const user = (legacyRole?: LegacyRole) =>
+  createAppUser({
+    ...{ accessToken: '', refreshToken: '', isSeamless: false, legacyRole },
+    ...{ legacyUser: { qlContactID: '1' }, webUser: { contact_id: '1' } },
+  });
+const CUSTOMERS = [
+  user({ qlCustomerType: 'prepaid', subscriberType: 'CBU', userRole: 'ResSub', qlSsoUserRole: 'ResSub' }),
+  user({ qlCustomerType: 'postpaid', subscriberType: 'orb', qlCRMRole: 'FixedContractOwner' }),
+  user(),
+];
+
+type Path = (string | number)[];
+const fieldsOf = (value: unknown, path: Path = []): Path[] =>
+  typeof value === 'object' && value !== null
+    ? Object.entries(value).flatMap(([name, inner]) => [[...path, name], ...fieldsOf(inner, [...path, name])])
+    : [];
+function changed(file: object, path: Path, value: unknown) {
+  const copy = JSON.parse(JSON.stringify(file));
+  const owner = path.slice(0, -1).reduce((inner, name) => inner[name], copy);
+  if (value === undefined && !Array.isArray(owner)) delete owner[path.at(-1) as string];
+  else owner[path.at(-1) as string] = value ?? null;
+  return copy;
+}
+/** Each field left out, and of another kind. */
+const faults = (file: object) =>
+  fieldsOf(file).flatMap((path) =>
+    [undefined, 7, 'text', [], { other: 1 }].map((value) => ({ path, file: changed(file, path, value) })),
+  );
+
+const contentOf = (file: object, customer: AppUser) =>
+  contentFor(dashboardFile(file, 'file'), customer, customer.legacyRole).discoveryItems.map((item) =>
+    JSON.stringify(item),
+  );
+
+test('a fault in the file of the dashboard costs its own place alone', () => {
+  for (const customer of CUSTOMERS) {
+    const whole = contentOf(dashboard, customer);
+    for (const { path, file } of faults(dashboard)) {
+      const content = contentOf(file, customer);
+      const lost = whole.filter((item) => !content.includes(item));
+      const most = path.length > 2 ? 2 : whole.length; // the first place may give banners and a card
+      expect([path, lost.length > most]).toEqual([path, false]);
+    }
+  }
+});
+
+test('whatever is wrong in the file of the tray, its tabs have their names', () => {
+  const known = { selectedEntity: [], subscribers: [], previousSubscribers: [], identityHierarchy: null };
+  for (const { path, file } of faults(tray)) {
+    const { products, account } =
+      trayFor(trayFile(file, 'file'), CUSTOMERS[0], known) ?? missingTray(false, CUSTOMERS[0]);
+    const titles = [products, account].flatMap(({ title, subTray }) => [title, subTray.subTrayTitle ?? title]);
+    expect([path, titles.filter((title) => typeof title === 'string' && title)]).toEqual([path, titles]);
+  }
+});

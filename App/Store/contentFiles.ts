@@ -1,0 +1,84 @@
+import type { CardFor, DashboardContent, Item } from '../Customer/dashboardContent';
+import type { ByKind, CardItem } from '../Customer/eligibility';
+import type { TrayFile } from '../Customer/trayContent';
+import { boolean, type Check, ifSound, list, record, soundEntries, soundList, text } from './check';
+
+/*
+ * These files are written by hand, for all customers at once. Whatever is missing in them, or of another kind, costs its
+ * own place alone.
+ */
+
+const words = ifSound(text);
+const flag = ifSound(boolean);
+/** An entry without one is still a way to where it leads. */
+const title: Check<string> = (value, at) => words(value, at) ?? '';
+
+const navigation = ifSound(
+  record({
+    type: words,
+    screenName: words,
+    url: words,
+    isSilverLoginRequired: flag,
+    seeFaqsOnly: flag,
+    cardText: words,
+    fallBackCardImage: words,
+    fallbackRedirectLink: words,
+    refreshTokenRoute: words,
+    title: words,
+  }),
+);
+const tile = record({ title: words, subTitle: words, imageURL: words, icon: words, navigation });
+const app = record({ appSchema: words, packageInfo: words, appId: words });
+
+/** What can't be read of a file that is there counts as empty. */
+const orEmpty =
+  <T extends object>(check: Check<T>): Check<T> =>
+  (value, at) =>
+    ifSound(check)(value, at) ?? check({}, at);
+
+const card = record({ itemType: words, name: words, cardImage: words, navigation, showMoreText: words });
+const banners = record({ banners: soundList(tile) });
+const cardFor: Check<CardFor> = (value, at) =>
+  Array.isArray(value) ? [orEmpty(card)(value[0], at), orEmpty(banners)(value[1], at)] : card(value, at);
+/** For whom an entry is, its list is asked when it is read. */
+const entry = record({ title, icon: words, navigation, platforms: soundEntries(app) });
+const item: Check<Item & CardItem<CardFor>> = (value, at) =>
+  record({
+    images: soundList(tile),
+    listItems: soundList(entry),
+    eligibleUsers: soundEntries(soundEntries(cardFor) as Check<ByKind<CardFor>>),
+  })(card(value, at), at);
+
+/** The dashboard's. */
+export const dashboardFile: Check<DashboardContent> = record({
+  dashboard: orEmpty(record({ discoveryTitle: words, discoveryItems: ifSound(list(orEmpty(item))) })),
+  gamification: soundEntries(tile),
+  eShop: soundEntries(tile),
+  topup: soundEntries(record({ isNewTopUpOn: flag })),
+  all: ifSound(record({ zoomConfigs: ifSound(record({ zoom_link: words })) })),
+});
+
+const trayCard = record({
+  itemTitle: title,
+  itemSubTitle: words,
+  itemSubtitleWithBadge: words,
+  itemImage: words,
+  componentId: words,
+  navigation: ifSound(record({ action: words, pageName: words })),
+});
+const trayGroup = record({
+  title: words,
+  icon: words,
+  subTray: record({ subTrayTitle: words, subTrayDesc: words, isLoading: flag, subTrayItems: soundList(trayCard) }),
+});
+
+/** The tray's, by kind of customer. */
+export const trayFile: Check<TrayFile> = (value, at) =>
+  soundEntries(
+    record({
+      products: ifSound(trayGroup),
+      account: ifSound(trayGroup),
+      optionalItems: soundList(trayGroup),
+      isKiruOn: flag,
+    }),
+  )(record({})(value, at), at) ?? {};

@@ -1,0 +1,100 @@
+import { expect, type Page, test } from '@playwright/test';
+import { ROUTE_NAMES } from '../App/Navigation/routeNames';
+import { setPhone } from './sandbox';
+
+const PRESSABLE = 'a[href], button, input, textarea, [role="button"], [role="link"], [role="radio"], [role="tab"]';
+const FIELDS = 'input:not([type="checkbox"]), textarea';
+
+/** Until the screen has drawn what it asked for. */
+async function settle(page: Page, running: Set<unknown>) {
+  const end = Date.now() + 5000;
+  const rest = () =>
+    new Promise<void>((resolve) => {
+      const stop = () => {
+        changes.disconnect();
+        resolve();
+      };
+      let calm = setTimeout(stop, 80);
+      const changes = new MutationObserver(() => {
+        clearTimeout(calm);
+        calm = setTimeout(stop, 80);
+      });
+      changes.observe(document.body, { subtree: true, childList: true });
+      setTimeout(stop, 1000);
+    });
+  do await page.evaluate(rest);
+  while (running.size > 0 && Date.now() < end);
+}
+
+/** At the end of each list: what stands at least partly where the system's bar takes the presses. */
+const underBar = (page: Page) =>
+  page.evaluate(async (pressable) => {
+    const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true, opacityProperty: true });
+    const areas = [...document.querySelectorAll('*')].filter(
+      (area) => /auto|scroll/.test(getComputedStyle(area).overflowY) && isSeen(area),
+    );
+    for (const area of areas) area.scrollTop = area.scrollHeight;
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    const bar = document.getElementById('system-bar')?.getBoundingClientRect().top ?? 0;
+    return [...document.querySelectorAll(pressable)].filter(isSeen).flatMap((element) => {
+      const around = areas.filter((area) => area !== element && area.contains(element));
+      const lowest = Math.min(innerHeight, ...around.map((area) => area.getBoundingClientRect().bottom));
+      const { top, bottom } = element.getBoundingClientRect();
+      const isCovered = top < lowest && Math.min(bottom, lowest) > bar + 1;
+      return isCovered ? `button "${element.getAttribute('aria-label') ?? element.textContent}"` : [];
+    });
+  }, PRESSABLE);
+
+/** Fields that can't be seen whole while one types into them. */
+async function underKeyboard(page: Page) {
+  const covered: string[] = [];
+  const keyboard = page.locator('#system-keyboard');
+  for (const field of await page.locator(FIELDS).filter({ visible: true }).all()) {
+    if (!(await field.isEditable())) continue;
+    const isOpening = !(await keyboard.isVisible());
+    await field.focus();
+    if (isOpening) await page.waitForTimeout(80); // the screen makes room for it
+    const isCovered = await field.evaluate((element) => {
+      let limit = document.getElementById('system-keyboard')?.getBoundingClientRect().top ?? 0;
+      for (let area = element.parentElement; area; area = area.parentElement)
+        if (getComputedStyle(area).overflowY !== 'visible')
+          limit = Math.min(limit, area.getBoundingClientRect().bottom);
+      return element.getBoundingClientRect().bottom > limit + 1;
+    });
+    if (isCovered) covered.push(`field "${await field.getAttribute('aria-label')}"`);
+  }
+  await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  return covered;
+}
+
+test('neither the system’s bar nor its keyboard covers what a customer presses or types into', async ({ page }) => {
+  const running = new Set<unknown>();
+  page.on('request', (request) => running.add(request));
+  for (const event of ['requestfinished', 'requestfailed'] as const)
+    page.on(event as 'requestfinished', (request) => running.delete(request));
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  const open = (name: string) =>
+    page.evaluate((name) => postMessage({ event: 'open', payload: { name } }, location.origin), name);
+  await page.goto('/?signInAs=andrei&open=ProductListingScreen&phone=android');
+  await setPhone(page, {
+    permissions: {
+      photos: 'granted',
+      contacts: 'granted',
+      camera: 'granted',
+      location: 'granted',
+      backgroundLocation: 'granted',
+    },
+  });
+  await page.getByText('Zefir Brisa 7').click();
+  await page.getByRole('button', { name: 'Adaugă în coș' }).click();
+  await page.getByText('Sumar comandă').waitFor();
+  const found: Record<string, unknown> = {};
+  for (const name of ROUTE_NAMES) {
+    await open(name);
+    await settle(page, running);
+    const covered = [...(await underKeyboard(page)), ...(await underBar(page))];
+    if (covered.length > 0) found[name] = covered;
+    await open('DashboardScreen');
+  }
+  expect(found).toEqual({});
+});
