@@ -25,6 +25,10 @@ export const cartTexts = {
   isForNumber: (number: string) =>
     `Abonamentul din coș este pentru numărul ${number}. Alege acest număr în contul tău ca să îl comanzi.`,
 
+  forWhichNumber: 'Pentru ce număr este abonamentul?',
+  ownNumber: (number: string) => `Pentru numărul meu, ${number}`,
+  newNumber: 'Pentru un număr nou',
+
   empty: 'Coșul tău este gol!',
   emptyText: 'Pentru a adăuga produse în coș te rugăm să te întorci în magazin.',
   backToShop: 'Înapoi la shop',

@@ -99,5 +99,7 @@ export const PURCHASE_TEXTS = {
   rate: 'Rată lunară telefon (24 luni)',
   withPlan: 'Abonament',
   monthly: 'Valoare lunară abonament',
+  forNumber: 'Pentru numărul',
+  newNumber: 'număr nou',
   totalMonthly: 'Total lunar',
 };

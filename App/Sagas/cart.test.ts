@@ -99,7 +99,7 @@ test.each<[string, { type: string }, Record<string, unknown>, string[], string]>
   const { dispatch, cart, note, getState } = buyer(RET);
   dispatch(action);
   await waitFor(() => expect(cart().serverError).not.toBeNull());
-  expect(note()?.names).toBeUndefined();
+  expect(note()?.for && note()?.look).toBeUndefined(); // what is held isn’t taken for it
   expect(cart().loading).toBe(false);
   expect(cart().orderItems.map(({ category }) => category)).toEqual(held);
   expect(getState().alert.messageLabel).toBe(message);
@@ -151,19 +151,19 @@ test('a voucher that is answered after another purchase isn’t shown as that on
   expect(cart()).toMatchObject({ voucherCode: null, loadingVoucher: false });
 });
 
+const activ = { category: 'serviciiDigital', name: 'Activ' };
+const brisa = (amount: number) => ({ category: 'telefoane', name: 'Brisa 7', totalPrice: { amount } });
 test.each([
-  ['lies there, for whom it was chosen', given({ orderItems: [{ category: 'serviciiDigital', name: 'Activ' }] }), NEW],
-  ['is replaced from another phone since', given({ orderItems: [{ category: 'serviciiDigital' }] }), undefined],
+  ['lies there, for whom it was chosen', [activ, brisa(230)], NEW],
+  ['is replaced from another phone since', [brisa(230), { ...activ, name: 'Total' }], undefined],
+  ['is replaced by the same for another number, which has another price', [brisa(212), activ], undefined],
 ])('an addition that was done though its answer was lost %s', async (_, later, number) => {
-  answers({
-    [`delete ${CART}`]: {},
-    [`get ${CART}`]: given({ orderItems: [{ category: 'serviciiDigital', name: 'Activ' }] }),
-  });
-  const { dispatch, cart, note } = buyer(RET);
-  dispatch(plan(true));
+  answers({ [`delete ${CART}`]: {}, [`get ${CART}`]: given({ orderItems: [brisa(230), activ] }) });
+  const { dispatch, cart, note } = buyer(RET, true);
+  dispatch(withPlan);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
   expect(cart()).toMatchObject({ failedAddition: null, loading: false });
-  answers({ [`get ${CART}`]: later });
+  answers({ [`get ${CART}`]: given({ orderItems: later }) });
   dispatch(CartActions.refreshCartAttempt());
   await waitFor(() => expect(cart().isRefreshing).toBe(false));
   expect(note()?.for).toBe(number);

@@ -1,5 +1,4 @@
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
 import { voucherFault } from '../Localisation/alertErrors';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -12,7 +11,7 @@ import { CART_IS_FULL, CartActions, type CartAnswer, isOfShop, SHOP_ORDER } from
 import type { CartNote } from '../Store/cartNotes';
 import { chosenPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
-import { beginPurchase, inCart, isForNewContract } from '../Store/purchase';
+import { beginPurchase, inCart, isCartOpen, isForNewContract, noteFor, noteOf } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { announce } from './tools/announce';
@@ -21,7 +20,7 @@ import { banner } from './tools/banner';
 import { call, latest, leading, select, until } from './tools/effects';
 import { fromHere, untilOn } from './tools/here';
 import { pays } from './tools/payments';
-import { fillCart, isInCart, noteAbout, noteCart, tellOfChange } from './tools/sharedCart';
+import { fillCart, forgetNote, isInCart, noteAbout, noteCart, tellOfChange } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 const on = CartActions;
@@ -58,8 +57,6 @@ interface Order {
   /** Where the buyer learns that the cart takes nothing more. */
   screen?: RouteName;
 }
-const forNumber = (isNew: boolean | null, { auth }: RootState): CartNote =>
-  isNew ? { for: 'new number' } : { for: 'own number', number: phoneNumber(auth.user) };
 const OWN: CartNote = { for: 'own number' };
 
 /** As the buyer saw it: what they look at meanwhile doesn't change it. */
@@ -70,7 +67,7 @@ function orderOf(action: Addition, state: RootState): Order {
       return {
         add: () => cartApi.addToCart(action.productBundle, state),
         note: {
-          ...forNumber(productDetails.isRequestingNewContractNumber, state),
+          ...noteFor(productDetails.isRequestingNewContractNumber, state),
           isNumberPrepaid: flow.mnpPrepaid,
         },
         screen: 'ProductDetailsScreen',
@@ -80,7 +77,7 @@ function orderOf(action: Addition, state: RootState): Order {
     case 'ADD_TO_CART_SERVICE_ONLY_ATTEMPT':
       return {
         add: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting, state),
-        note: forNumber(action.isVetting, state), // what number comes along is asked later
+        note: noteFor(action.isVetting, state), // what number comes along is asked later
         screen: 'SubscriptionScreen',
       };
     case 'ADD_TO_CART_SIM_ONLY_ATTEMPT':
@@ -136,11 +133,18 @@ const untilAddition = <A>(worker: (action: A) => Generator) =>
     worker,
   );
 
+/** The price has changed by the customer's own doing: it is the same purchase. */
+function* readRepriced() {
+  const note = yield* select(noteOf);
+  if (note) yield* noteCart({ ...note, look: undefined });
+  yield put(on.refreshCartAttempt());
+}
+
 function* applyVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
   try {
     const payload = yield* call(cartApi.applyVoucher, voucherCode);
     yield put(on.applyVoucherAndRefreshCartSuccess(payload, voucherCode));
-    yield put(on.refreshCartAttempt());
+    yield* readRepriced();
   } catch (error) {
     const failure = failureOf(error);
     yield put(on.applyVoucherAndRefreshCartError(failure));
@@ -151,7 +155,7 @@ function* applyVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefres
 function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefreshCartAttempt>) {
   try {
     yield put(on.deleteVoucherAndRefreshCartSuccess(yield* call(cartApi.deleteVoucher, voucherCode)));
-    yield put(on.refreshCartAttempt());
+    yield* readRepriced();
   } catch (error) {
     yield put(on.deleteVoucherAndRefreshCartError(failureOf(error)));
   }
@@ -174,9 +178,9 @@ const ELSEWHERE = ORDERED_FROM.filter((name) => name !== 'OrderSummaryScreen');
  * to them first.
  */
 function* isAsShown(state: RootState) {
-  yield* announce(isForNewContract(inCart(state)));
+  yield* announce(isForNewContract(inCart(state)), true);
   const orderItems = yield* ofShop(yield* call(cartApi.getCart));
-  const isShown = yield* isInCart(state.cart.orderItems, state.auth.user, orderItems);
+  const isShown = !isCartOpen(state) && (yield* isInCart(state.cart.orderItems, state.auth.user, orderItems));
   if (!isShown) {
     yield put(on.refreshCartSuccess({ orderItems }));
     yield tellOfChange(ELSEWHERE);
@@ -194,6 +198,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     yield banner('danger', 'alert_error_message', ...ORDERED_FROM);
     return;
   }
+  const note = yield* select(noteOf);
   const outcome = yield* pays({
     what: SHOP_ORDER,
     send: () => cartApi.checkout(agreeTermsAndConditions, state),
@@ -213,7 +218,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     return;
   }
   const { answer } = outcome;
-  yield* noteCart();
+  yield* forgetNote(note);
   yield put(on.checkoutSuccess(answer));
   const isPaidOnPage = chosenPayment(state.payment)?.way === 'new card' || answer?.payuResponse?.url3DS;
   yield* untilOn(...ORDERED_FROM);

@@ -130,6 +130,7 @@ test('an order for a plan alone says for which contract', async () => {
   signIn({ webUser: { username: 'elena' } });
   store.dispatch(FlowActions.setAppFlow('PrepaidUser'));
   store.dispatch(CartActions.refreshCartSuccess(plan));
+  store.dispatch(CartNoteActions.noteCart('elena', { for: 'own number' }));
   store.dispatch(CartActions.checkoutAttempt(true));
   const ordered = () => calls.filter(({ call }) => call === CHECKOUT).at(-1)?.body;
   await waitFor(() => expect(ordered()).toMatchObject({ serviceOnlyFlow: 'MFP' }));
@@ -137,6 +138,20 @@ test('an order for a plan alone says for which contract', async () => {
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(ordered()).toMatchObject({ serviceOnlyFlow: 'ACQ' }));
   expect(calls.map(({ body }) => (body as { flowType?: string })?.flowType).filter(Boolean)).toEqual(['MFP', 'ACQ']);
+});
+
+test('the late answer to an order leaves the next cart’s contract alone', async () => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ ...WORDS, [CHECKOUT]: new Promise((resolve) => (answer = resolve)) });
+  const store = buyer();
+  signIn({ webUser: { username: 'ana' } });
+  store.dispatch(CartActions.refreshCartSuccess(phone()));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
+  store.dispatch(CartNoteActions.noteCart('ana', { for: 'new number' }));
+  answer(given({}));
+  await waitFor(() => expect(opened).toHaveLength(1));
+  expect(store.getState().cartNotes.notes.ana).toEqual({ for: 'new number' });
 });
 
 test.each([

@@ -46,7 +46,7 @@ function orderBody(
     mobileApp: true,
     cardToken,
     saveCard: payment?.way === 'new card' && state.payment.saveCard,
-    ...(kind === 'plan' && { serviceOnlyFlow: flowTypes.planOnly(state, isNewNumber) }),
+    ...(kind === 'plan' && { serviceOnlyFlow: flowTypes.planOnly(state, Boolean(isNewNumber)) }),
     ...(cardToken && PAYU_BROWSER_PROPS),
   };
 }

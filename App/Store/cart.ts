@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { type Product, price, product, type SkuId } from './catalog';
-import { amount, anything, type Check, type Checked, list, optional, record, text } from './check';
+import { amount, anything, type Check, type Checked, list, optional, orNone, record, text, wholeList } from './check';
 import { type PaymentResult, paymentResult } from './payment';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { type AnyField, none, setField, slice } from './slice';
@@ -71,18 +71,24 @@ type Shown = Partial<
   Pick<OrderItem, 'manufacturer' | 'name' | 'ram' | 'storage' | 'color' | 'salePrice' | 'totalPrice'>
 >;
 const wordsOf = (words: unknown[]) => words.map((word) => word ?? '').join(' ');
+const nameOf = ({ manufacturer, name, ram, storage, color }: Shown) =>
+  wordsOf([manufacturer, name, ram, storage, color]);
+/** The same things may come in another sequence. */
+const inAnyOrder = (words: string[]) => words.sort().join();
 
 /** What a purchase is called. */
-export const namesOf = (items: Shown[]) =>
-  items.map(({ manufacturer, name, ram, storage, color }) => wordsOf([manufacturer, name, ram, storage, color])).join();
+export const namesOf = (items: Shown[]) => inAnyOrder(items.map(nameOf));
 /** What a customer sees of a cart. Whole records may hold what changes with each answer. */
-export const lookOf = (items: Shown[]) => {
-  const prices = items.flatMap(({ salePrice, totalPrice }) => [salePrice, totalPrice]);
-  return [namesOf(items), ...prices.map((price) => wordsOf([price?.amount, price?.currency]))].join();
-};
+export const lookOf = (items: Shown[]) =>
+  inAnyOrder(
+    items.map((item) => {
+      const prices = [item.salePrice, item.totalPrice].map((price) => wordsOf([price?.amount, price?.currency]));
+      return [nameOf(item), ...prices].join();
+    }),
+  );
 
 /** An emptied cart may come without a list. */
-export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
+export const cartContent = orNone(record({ orderItems: orNone(wholeList(orderItem)) }));
 export type CartAnswer = Checked<typeof cartContent>;
 
 export const activeOffers = list(record({ offerCode: optional(text) }));

@@ -2,13 +2,16 @@ import { slice } from './slice';
 
 /** Whom a cart is for. The back end keeps the cart by person and doesn't say this: only the phone that filled it knows. */
 export interface CartNote {
-  for: 'own number' | 'new number' | 'Flex';
+  /** Absent: it was filled elsewhere, and the buyer has yet to say it. */
+  for?: 'own number' | 'new number' | 'Flex';
+  /** The buyer has said it in the cart, and may say otherwise there. */
+  isAnswer?: boolean;
   /** Of the buyer's numbers the one whose contract changes: its offers aren't those of another. */
   number?: string;
   /** The number that comes along to the contract is a prepaid one; null: nobody said so. */
   isNumberPrepaid?: boolean | null;
-  /** The names of what was put in, once the cart has been read: another purchase has come from elsewhere. */
-  names?: string;
+  /** What the cart held when it was read: another purchase, or the same at another price, has come from elsewhere. */
+  look?: string;
 }
 
 /** By buyer. */

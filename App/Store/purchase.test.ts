@@ -14,7 +14,7 @@ const ALONE = { hasContract: false, isNewNumber: false };
 test.each<[string, string[], string, CartNote, object]>([
   ['a plan on a new number', ['serviciiDigital'], 'ana', forNew, { ...CONTRACT, isNewNumber: true }],
   ['a renewal', ['serviciiDigital'], 'ana', forOwn, { ...CONTRACT, isNewNumber: false }],
-  ['a plan of another buyer', ['serviciiDigital'], 'dan', forNew, { ...CONTRACT, isNewNumber: false }],
+  ['a plan of another buyer', ['serviciiDigital'], 'dan', forNew, { ...CONTRACT, isNewNumber: undefined }],
   ['a phone with its plan', ['telefoane', 'serviciiDigital'], 'ana', forNew, { kind: 'phone', isNewNumber: true }],
   ['a phone alone, which has no contract', ['telefoane'], 'ana', forNew, { kind: 'phone', ...ALONE }],
   ['a router', ['produseMifi', 'serviciiMifi'], 'ana', forOwn, { kind: 'router', ...ALONE }],

@@ -1,6 +1,7 @@
 import { buyerOf, phoneNumber } from '../Customer/appUser';
 import { fromAnyCountry } from '../Customer/msisdn';
 import { CartActions, type Purchase, purchaseIn } from './cart';
+import type { CartNote } from './cartNotes';
 import { FlowActions } from './flow';
 import { ProductDetailsActions } from './productDetails';
 import type { RootState } from './reducers';
@@ -22,6 +23,10 @@ export function beginPurchase(kind: Purchase['kind'], isNewNumber = false) {
 
 export const noteOf = ({ auth, cartNotes }: RootState) => auth.user && cartNotes.notes[buyerOf(auth.user)];
 
+/** For a contract: whose number it is on. */
+export const noteFor = (isNewNumber: boolean | null, { auth }: RootState): CartNote =>
+  isNewNumber ? { for: 'new number' } : { for: 'own number', number: phoneNumber(auth.user) };
+
 /** The number for which the contract in the cart was chosen, while the buyer acts for another one. */
 export function otherNumberInCart(state: RootState) {
   const chosen = noteOf(state)?.number;
@@ -35,7 +40,8 @@ export interface InCart {
   kind?: Purchase['kind'];
   /** A contract on a number. */
   hasContract: boolean;
-  isNewNumber: boolean;
+  /** Undefined: the cart was filled elsewhere, and the buyer has yet to say it. */
+  isNewNumber?: boolean;
   /** The number that comes along is a prepaid one; null: nobody said so. */
   isNumberPrepaid: boolean | null;
 }
@@ -51,11 +57,14 @@ export function inCart(state: RootState): InCart {
   return {
     kind,
     hasContract,
-    isNewNumber: hasContract && note?.for === 'new number',
+    isNewNumber: hasContract ? note?.for && note.for === 'new number' : false,
     // With a phone it was said before; for a plan alone the buyer is asked on the way from the cart.
     isNumberPrepaid: note?.isNumberPrepaid === undefined ? state.flow.mnpPrepaid : note.isNumberPrepaid,
   };
 }
 
+/** What only the buyer can settle, in the cart, before it is ordered. */
+export const isCartOpen = (state: RootState) => inCart(state).isNewNumber === undefined;
+
 /** A router has a number of its own. */
-export const isForNewContract = ({ kind, isNewNumber }: InCart) => isNewNumber || kind === 'router';
+export const isForNewContract = ({ kind, isNewNumber = false }: InCart) => isNewNumber || kind === 'router';

@@ -20,13 +20,16 @@ export function* tell(form: BuyerForm, stage: FlowType, isUnasked?: boolean) {
 /** For a word that is under way; then it is said again. */
 const PATIENCE = 5000;
 
-/** Before anything is asked for, or ordered, whose price depends on the contract: digital sales has to know it. */
-export function* announce(isNewContract: boolean | null) {
+/**
+ * Before anything is asked for, or ordered, whose price depends on the contract: digital sales has to know it. An order
+ * takes no former word for it: the buyer may have said another one since, on another phone.
+ */
+export function* announce(isNewContract: boolean | null, isOrder = false) {
   const stage = isNewContract ? 'refreshACQ' : 'refresh';
   yield race([start(quiet), delay(PATIENCE)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
   const { flowType, msisdn } = profileService.wordOf(buyer, stage);
   const word = yield* select(({ flow }) => flow.announced);
   const isKnown = word?.isHeard && word.flowType === flowType && word.msisdn === msisdn;
-  if (!isKnown) yield* tell(buyer, stage);
+  if (!isKnown || isOrder) yield* tell(buyer, stage);
 }

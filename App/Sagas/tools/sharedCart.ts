@@ -36,18 +36,24 @@ export function* fillCart<Answer>(note: CartNote, add: () => Promise<Answer>) {
   }
 }
 
+type Items = Parameters<typeof lookOf>[0];
+
 /** The note about what the cart holds; one about a purchase that another phone has replaced is forgotten. */
-export function* noteAbout(items: Parameters<typeof namesOf>[0], isJustAdded = false) {
+export function* noteAbout(items: Items, isOurs = false) {
   const note = yield* select(noteOf);
-  if (!note || items.length === 0) return note;
-  const names = namesOf(items);
-  const isKnown = note.names !== undefined && !isJustAdded;
-  const next = isKnown && note.names !== names ? undefined : { ...note, names };
-  if (next?.names !== note.names) yield* noteCart(next);
+  if (items.length === 0) return note;
+  // The same plan for another number may differ by the price alone.
+  const look = note?.for === 'Flex' ? namesOf(items) : lookOf(items);
+  if (note?.look === look) return note;
+  const next: CartNote = isOurs || note?.look === undefined ? { ...note, look } : { look };
+  yield* noteCart(next);
   return next;
 }
 
-type Items = Parameters<typeof lookOf>[0];
+/** Forgets whom an ordered cart was for, unless another one has been filled meanwhile. */
+export function* forgetNote(ordered?: CartNote | null) {
+  if ((yield* select(noteOf)) === ordered) yield* noteCart();
+}
 
 /** Whether the cart still holds what the customer was shown, and they still act for the line that it was shown for. */
 export function* isInCart(shown: Items, line: AppUser | null, items: Items) {

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
-import type { Purchase } from '../../Store/cart';
+import { CartActions, type Purchase } from '../../Store/cart';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { store } from '../../Store/store';
 import { CartContent } from './CartContent';
@@ -18,6 +18,29 @@ test.each<[Purchase['kind'], screen: string]>([
   renderScreen(() => <CartContent purchase={{ kind, item: { category: '', name: 'Total 24' } }} />);
   fireEvent.press(screen.getByText('Continuă'));
   expect(opened).toHaveBeenCalledWith(name);
+});
+
+test.each([
+  ['Pentru numărul meu, 0700100102', { for: 'own number', number: '40700100102' }],
+  ['Pentru un număr nou', { for: 'new number' }],
+])('a contract that another phone has put in is nobody’s until the buyer says: %s', (answer, note) => {
+  const opened = jest.fn();
+  standInNavigator(opened);
+  const item = { category: 'serviciiDigital', name: 'Total 24' };
+  renderScreen(
+    () => <CartContent purchase={{ kind: 'plan', item }} />,
+    undefined,
+    () => {
+      signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
+      store.dispatch(CartActions.refreshCartSuccess({ orderItems: [item] }));
+    },
+  );
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(opened).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText(answer));
+  expect(store.getState().cartNotes.notes.ana).toMatchObject(note);
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(opened).toHaveBeenCalledWith('VettingScreen');
 });
 
 test('nobody renews on one number what was offered to another', () => {

@@ -12,9 +12,10 @@ import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, type OrderItem, type Purchase } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
-import { otherNumberInCart } from '../../Store/purchase';
+import { inCart, isCartOpen, noteOf, otherNumberInCart } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { NumberQuestion } from './NumberQuestion';
 import { Voucher } from './Voucher';
 
 const SIM_CARD = require('../../Images/Eshop/SimReplacement/cartele-icon.svg');
@@ -26,6 +27,7 @@ type Price = OrderItem['salePrice'];
 export function CartContent({ purchase }: Props) {
   const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
   const otherNumber = useStoreState(otherNumberInCart);
+  const isOpen = useStoreState(isCartOpen);
   const { kind, item } = purchase;
   const hasVoucher = kind === 'phone' || kind === 'router';
   return (
@@ -50,12 +52,13 @@ export function CartContent({ purchase }: Props) {
         ))}
         <PriceLine isTotal name={texts.total} price={priceText(totalOf(purchase))} />
       </View>
+      <NumberQuestion />
       <View style={styles.foot}>
         {hasVoucher && <Voucher />}
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(nationalNumber(otherNumber))} />
         <ActionButton
           text={texts.goOn}
-          disabled={otherNumber !== undefined}
+          disabled={otherNumber !== undefined || isOpen}
           loading={isRefreshing}
           marginTop={0}
           onPress={() => goOn(purchase)}
@@ -65,10 +68,15 @@ export function CartContent({ purchase }: Props) {
   );
 }
 
-/** A contract alone, and a router, are sold to whoever has been examined; with a phone that has happened before. */
+/**
+ * A contract alone, and a router, are sold to whoever has been examined. With a phone that has happened before; but where
+ * the cart was filled elsewhere, nobody has said here what kind of number comes along.
+ */
 function goOn({ kind }: Purchase) {
   const { navigate } = rootNavigationService;
-  if (kind === 'plan' || kind === 'router') navigate('VettingScreen', { stage: 'serviceOnlyVetting' });
+  const state = store.getState();
+  const bringsNumber = state.flow.appFlow === 'MNP' && noteOf(state)?.isAnswer && !inCart(state).isNewNumber;
+  if (kind === 'plan' || kind === 'router' || bringsNumber) navigate('VettingScreen', { stage: 'serviceOnlyVetting' });
   else navigate('CollectShippingAddressScreen');
 }
 

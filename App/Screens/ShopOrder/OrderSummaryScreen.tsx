@@ -18,9 +18,10 @@ import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
-import { CartActions, purchaseIn, SHOP_ORDER } from '../../Store/cart';
+import { CartActions, SHOP_ORDER } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { chosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
+import { inCart, isCartOpen } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -44,22 +45,23 @@ function checkout() {
 /** The form lies below, as it was filled in. */
 const editDelivery = () => rootNavigationService.navigate('CollectShippingAddressScreen');
 
-/** What is asked on the way here: for a contract more than for a phone alone. */
-function roadOf({ cart }: RootState) {
-  const purchase = purchaseIn(cart.orderItems);
-  return purchase && `${purchase.kind}, ${purchase.plan ? 'with a plan' : 'alone'}`;
+/** What is asked on the way here: for a contract more than for a phone alone, and less for a new number. */
+function roadOf(state: RootState) {
+  const { kind, hasContract, isNewNumber } = inCart(state);
+  return kind && [kind, hasContract, isNewNumber].join();
 }
 
 /** Once the cart holds another kind of purchase, the customer goes the way of that one. */
 function useRoad() {
   const road = useStoreState(roadOf);
   const [taken] = useState(road);
+  const isOpen = useStoreState(isCartOpen);
   const check = useCallback(() => {
-    if (!road || !taken || road === taken) return;
+    if (!road || !taken || (road === taken && !isOpen)) return;
     rootNavigationService.navigate('ShoppingCartScreen');
     const message = { type: 'warning', messageLabel: texts.cartChanged } as const;
     store.dispatch(AlertActions.showAlertMessage({ ...message, allowedRoutes: ['ShoppingCartScreen'] }));
-  }, [road, taken]);
+  }, [road, taken, isOpen]);
   useFocusEffect(check);
 }
 

@@ -2,9 +2,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { PriceLine } from '../../Components/Shop/PriceLine';
 import { phoneText, priceText } from '../../Components/Shop/purchaseText';
+import { nationalNumber } from '../../Customer/msisdn';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
 import { type OrderItem, type Purchase, purchaseIn } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
+import { inCart, noteOf } from '../../Store/purchase';
+import type { RootState } from '../../Store/reducers';
 import { Fonts, surface, typography } from '../../Theme/AppTheme';
 
 /** What is ordered, and what it costs at once and each month. */
@@ -20,6 +23,18 @@ export function OrderedItems() {
   );
 }
 
+function numberOf(state: RootState) {
+  const { hasContract, isNewNumber } = inCart(state);
+  if (!hasContract) return undefined;
+  return isNewNumber ? PURCHASE_TEXTS.newNumber : nationalNumber(noteOf(state)?.number);
+}
+
+/** Whose contract it is. */
+function NumberLine() {
+  const number = useStoreState(numberOf);
+  return number && <PriceLine name={PURCHASE_TEXTS.forNumber} price={number} />;
+}
+
 function Alone({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
   const { name, value, total } = PURCHASE_TEXTS[kind];
   const price = priceText(item.salePrice);
@@ -28,6 +43,7 @@ function Alone({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
     <>
       <Text style={typography.body}>{ownName.startsWith(name) ? ownName : `${name} ${ownName}`}</Text>
       <View>
+        <NumberLine />
         <PriceLine name={value} price={price} />
         <PriceLine isTotal name={total} price={price} />
       </View>
@@ -70,6 +86,7 @@ function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 
         <View>
           <Text style={typography.note}>{PURCHASE_TEXTS.withPlan}</Text>
           <Text style={styles.name}>{plan.name}</Text>
+          <NumberLine />
           <PriceLine name={PURCHASE_TEXTS.monthly} price={priceText(plan.salePrice)} />
         </View>
       )}

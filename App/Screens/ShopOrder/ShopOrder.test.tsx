@@ -41,6 +41,7 @@ interface Buyer {
   mnpPrepaid?: boolean;
 }
 function buy({ role, items, isNewNumber = false, mnpPrepaid }: Buyer) {
+  signIn({ webUser: { username: 'ana' } });
   store.dispatch(FlowActions.setAppFlow(role));
   if (mnpPrepaid !== undefined) store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
   store.dispatch(CartNoteActions.noteCart('ana', { for: isNewNumber ? 'new number' : 'own number' }));
@@ -71,10 +72,7 @@ test.each<[string, Buyer, stage: string, names: boolean, photo: boolean, bills: 
   renderScreen(
     () => null,
     {},
-    () => {
-      signIn({ webUser: { username: 'ana' } });
-      buy(buyer);
-    },
+    () => buy(buyer),
   );
   const asked = askedFor(inCart(store.getState()), store.getState().flow.appFlow);
   expect(asked).toMatchObject({ stage, hasNames, hasPhoto, hasBills });
@@ -135,7 +133,6 @@ test.each([
 ])('an order for a new number has its buyer’s name: %s', async (_, late) => {
   const calls = answers({ [ONBOARDING]: given() });
   renderScreen(CollectShippingAddressScreen, {}, () => {
-    signIn({ webUser: { username: 'ana' } });
     buy({ role: RET, items: WITH_PLAN, isNewNumber: true });
   });
   press('Confirmă datele');

@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ChoiceRow } from '../../Components/Controls/ChoiceRow';
+import { buyerOf } from '../../Customer/appUser';
+import { nationalNumber } from '../../Customer/msisdn';
+import { cartTexts as texts } from '../../Localisation/cartTexts';
+import { CartNoteActions } from '../../Store/cartNotes';
+import { useOwnNumber, useStoreState } from '../../Store/hooks';
+import { inCart, noteFor, noteOf } from '../../Store/purchase';
+import { store } from '../../Store/store';
+import { surface, typography } from '../../Theme/AppTheme';
+
+function answer(isNewNumber: boolean) {
+  const state = store.getState();
+  const note = { look: noteOf(state)?.look, ...noteFor(isNewNumber, state), isAnswer: true };
+  if (state.auth.user) store.dispatch(CartNoteActions.noteCart(buyerOf(state.auth.user), note));
+}
+
+/** Only the phone that has filled a cart knows for which number its contract is. */
+export function NumberQuestion() {
+  const isNewNumber = useStoreState((state) => inCart(state).isNewNumber);
+  const isAnswered = useStoreState((state) => noteOf(state)?.isAnswer);
+  const ownNumber = useOwnNumber();
+  if (isNewNumber !== undefined && !isAnswered) return null;
+  return (
+    <View style={[surface, styles.card]}>
+      <Text accessibilityRole="header" style={typography.subheading}>
+        {texts.forWhichNumber}
+      </Text>
+      <ChoiceRow kind="radio" isChosen={isNewNumber === false} onPress={() => answer(false)}>
+        <Text style={typography.body}>{texts.ownNumber(nationalNumber(ownNumber))}</Text>
+      </ChoiceRow>
+      <ChoiceRow kind="radio" isChosen={isNewNumber === true} onPress={() => answer(true)}>
+        <Text style={typography.body}>{texts.newNumber}</Text>
+      </ChoiceRow>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 4 } });
