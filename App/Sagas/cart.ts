@@ -25,11 +25,11 @@ import { fillCart, forgetNote, isInCart, noteAbout, noteCart, tellOfChange } fro
 const { navigate } = rootNavigationService;
 const on = CartActions;
 
-/** What of the cart is the shop's: the Flex plan lies in it too, and is ordered elsewhere. */
+/** The cart, if it is the shop's: a Flex plan lies in it too, and is ordered elsewhere. */
 function* ofShop(content: CartAnswer, isJustAdded = false) {
   const items = content?.orderItems ?? [];
   const note = yield* noteAbout(items, isJustAdded);
-  return note?.for === 'Flex' ? [] : items.filter(isOfShop);
+  return note?.for !== 'Flex' && items.some(isOfShop) ? items : [];
 }
 
 function* refreshCart(isJustAdded = false) {

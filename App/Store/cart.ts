@@ -63,8 +63,16 @@ export function purchaseIn(items: OrderItem[]): Purchase | undefined {
     const installment = find(ORDER_ITEM_CATEGORIES.installment);
     return { kind: 'phone', item, plan: find(pricePlan) ?? find(pricePlan2), installment };
   }
-  const [first] = items;
+  const first = items.find(isOfShop);
   return first && { kind: first.category === sim ? 'sim' : 'plan', item: first };
+}
+
+/** Whether something at a price is in it that no page draws: a slow addition that was pressed again lies there twice. */
+export function holdsMore(items: OrderItem[]) {
+  const { item, plan, installment } = purchaseIn(items) ?? {};
+  const isPriced = ({ salePrice, totalPrice }: OrderItem) =>
+    [salePrice, totalPrice].some((price) => Number(price?.amount) > 0);
+  return items.some((one) => ![item, plan, installment].includes(one) && isPriced(one));
 }
 
 type Shown = Partial<

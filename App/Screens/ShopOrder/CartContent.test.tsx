@@ -43,6 +43,20 @@ test.each([
   expect(opened).toHaveBeenCalledWith('VettingScreen');
 });
 
+test('nothing is ordered together with what isn’t drawn', () => {
+  const opened = jest.fn();
+  standInNavigator(opened);
+  const item = { category: 'telefoane', name: 'Brisa 7', totalPrice: { amount: 249 } };
+  renderScreen(
+    () => <CartContent purchase={{ kind: 'phone', item }} />,
+    undefined,
+    () => store.dispatch(CartActions.refreshCartSuccess({ orderItems: [item, { ...item }] })),
+  );
+  expect(screen.getByText(/mai multe produse decât vezi/)).toBeVisible();
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(opened).not.toHaveBeenCalled();
+});
+
 test('nobody renews on one number what was offered to another', () => {
   const opened = jest.fn();
   standInNavigator(opened);

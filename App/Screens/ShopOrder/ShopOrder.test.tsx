@@ -31,6 +31,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
 const PLAN = { category: 'serviciiDigital' };
 const PHONE = { category: 'telefoane' };
+const PRICED = { ...PHONE, totalPrice: { amount: 249 } };
 const SIM = { category: 'sim' };
 const ROUTER = { category: 'produseMifi' };
 
@@ -261,6 +262,7 @@ test.each([
 test.each([
   ['a contract in the place of a phone alone', [PHONE], WITH_PLAN, ['ShoppingCartScreen']],
   ['a plan in the place of a phone with one', WITH_PLAN, [PLAN], ['ShoppingCartScreen']],
+  ['a phone twice', [PRICED], [PRICED, PRICED], ['ShoppingCartScreen']],
   ['another phone', [PHONE], [{ ...PHONE, name: 'Nomad One' }], []],
   ['nothing any more', [PHONE], [], []],
 ])('the summary finds %s in the cart: whatever that needs is asked for', async (_, items, found, screens) => {
