@@ -55,6 +55,8 @@ export const orderTexts = {
   },
   alreadyProcessing: 'Ai deja o comanda in procesare!',
   cartChanged: 'Coșul tău s-a schimbat între timp. Verifică produsele și prețurile înainte să trimiți comanda.',
+  orderChanged:
+    'Comanda nu a fost trimisă, pentru că ai revenit la datele ei. Verifică livrarea și plata, apoi trimite-o din nou.',
   dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',
   checkData: 'Verifică datele',
 

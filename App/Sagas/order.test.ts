@@ -35,6 +35,7 @@ const { setIsCashOnDelivery, setSaveCard, getCardsSuccess } = PaymentActions;
 const savedCard = getCardsSuccess({ cards: [CARD] });
 const newCard = getCardsSuccess({ cards: [] });
 
+const HOME = { addressLine: 'Str. Lungă 1', city: 'Dej', county: { code: 'CJ', name: 'Cluj' } };
 const BY_CARD = { cardPayment: true, cardToken: null, saveCard: false };
 const asks = { payuResponse: { url3DS: 'https://bank' }, order: { orderNumber: 71 } };
 
@@ -67,14 +68,12 @@ test.each([
 ])('an order is sent once and paid as chosen: %s', async (_, choices, answer, payment, screen) => {
   const calls = answers({ ...WORDS, [CHECKOUT]: answer });
   const store = buyer();
-  const county = { code: 'CJ', name: 'Cluj' };
-  const place = { addressLine: 'Str. Lungă 1', city: 'Dej', county };
   store.dispatch(ProfileActions.saveMsisdn('40700100104'));
-  store.dispatch(ProfileActions.saveShippingAddressInfo({ ...place, firstName: 'Andrei', lastName: 'Popescu' }));
+  store.dispatch(ProfileActions.saveShippingAddressInfo({ ...HOME, firstName: 'Andrei', lastName: 'Popescu' }));
   for (const choice of choices) store.dispatch(choice);
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(CartActions.checkoutAttempt(true));
-  store.dispatch(NavigationActions.setCurrentRoute('CollectShippingAddressScreen')); // a step back, meanwhile
+  store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // elsewhere, meanwhile
   await waitFor(() => expect(opened).toEqual([screen]));
   expect(store.getState().cart.loading).toBe(false);
   expect(calls.filter(({ call }) => call !== PROCESSING)).toEqual([
@@ -83,7 +82,7 @@ test.each([
     {
       call: CHECKOUT,
       body: {
-        shippingAddress: { ...place, county: { code: 'CJ' }, country: 'RO' },
+        shippingAddress: { ...HOME, county: { code: 'CJ' }, country: 'RO' },
         shippingContactPerson: 'Andrei Popescu',
         shippingMsisdn: '40700100104',
         agreeTermsAndConditions: true,
@@ -175,6 +174,24 @@ test.each([
   expect(store.getState().cart).toMatchObject(expected);
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
   expect(opened).toEqual([]);
+});
+
+test.each([
+  ['where it goes', ProfileActions.saveShippingAddressInfo({ ...HOME, addressLine: 'Str. Scurtă 3' })],
+  ['how it is paid', setIsCashOnDelivery(true)],
+  ['nothing yet, but is at it', NavigationActions.setCurrentRoute('CollectShippingAddressScreen')],
+])('an order isn’t sent once its buyer has changed %s', async (_, change) => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ ...WORDS, [CART]: new Promise((resolve) => (answer = resolve)), [CHECKOUT]: given({}) });
+  const store = buyer();
+  store.dispatch(ProfileActions.saveShippingAddressInfo(HOME));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
+  store.dispatch(change);
+  answer(given(phone()));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Comanda nu a fost trimisă'));
+  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+  expect(store.getState().cart).toMatchObject({ loading: false, isChanged: false });
 });
 
 test('nothing is ordered for a line that was chosen after the button was pressed', async () => {

@@ -51,6 +51,10 @@ function orderBody(
   };
 }
 
+/** The order as it would go out now. */
+export const checkoutBody = (agreeTermsAndConditions: boolean, state = store.getState()) =>
+  orderBody(agreeTermsAndConditions, inCart(state), state);
+
 /** The one cart of the customer. What is added gives the whole cart back. */
 export const cartApi = {
   getCart: () => ask(CART, cartContent),
@@ -69,12 +73,8 @@ export const cartApi = {
 
   /** Truthy while an earlier order is being processed. */
   getProcessingOrders: async () => (await ask('/bl/api/hasProcessingOrders', anything)) || isJustDone(SHOP_ORDER),
-  checkout: (agreeTermsAndConditions: boolean, state = store.getState()) =>
-    request(
-      'primeClient',
-      { method: 'post', url: `${CART}/checkout`, data: orderBody(agreeTermsAndConditions, inCart(state), state) },
-      payload(checkoutAnswer),
-    ),
+  checkout: (order: ReturnType<typeof checkoutBody>) =>
+    request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutAnswer)),
 
   applyVoucher: (code: string) => voucher('post', code),
   deleteVoucher: (code: string) => voucher('delete', code),
