@@ -4,7 +4,7 @@ import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
-import { cartApi, checkoutBody } from '../Services/cart';
+import { cartApi, orderBody } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
@@ -174,13 +174,16 @@ const ORDERED_FROM = [
 /** Whoever has left the summary learns here that nothing was ordered. */
 const ELSEWHERE = ORDERED_FROM.filter((name) => name !== 'OrderSummaryScreen');
 
-type Body = ReturnType<typeof checkoutBody>;
+type Body = ReturnType<typeof orderBody>;
 
 /** Whether the order would still go out as it was sent off, and nobody is about to correct where it goes. */
 function* isUnchanged(order: Body) {
   const state = yield* select((all) => all);
   const isCorrecting = state.navigation.currentRoute === 'CollectShippingAddressScreen';
-  return !isCorrecting && JSON.stringify(checkoutBody(order.agreeTermsAndConditions, state)) === JSON.stringify(order);
+  return (
+    !isCorrecting &&
+    JSON.stringify(orderBody(order.agreeTermsAndConditions, inCart(state), state)) === JSON.stringify(order)
+  );
 }
 
 /**
@@ -200,7 +203,7 @@ function* isAsShown(state: RootState, order: Body) {
 /** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {
   const state = yield* select((all) => all); // another line may be chosen before it is sent
-  const order = checkoutBody(agreeTermsAndConditions, state);
+  const order = orderBody(agreeTermsAndConditions, inCart(state), state);
   try {
     if (!(yield* isAsShown(state, order))) return;
   } catch (error) {
@@ -216,7 +219,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     *readAnew() {
       const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
       yield put(on.checkProcessingOrdersSuccess(isProcessing));
-      return isProcessing;
+      return isProcessing && state.cart.hasNoOrders;
     },
   });
   if (outcome.state !== 'done') {

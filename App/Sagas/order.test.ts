@@ -113,12 +113,17 @@ test.each([
   expect(store.getState().cart.processingOrders).toBe(false);
 });
 
-test('an order whose answer was lost is there once the back end processes one', async () => {
+const { checkProcessingOrdersSuccess, checkoutError } = CartActions;
+test.each([
+  ['the back end processes one', checkProcessingOrdersSuccess(false), 'OrderConfirmationScreen'],
+  ['unless an earlier one may be meant', checkoutError('the check has failed'), 'OrderErrorScreen'],
+])('an order whose answer was lost is there once %s', async (_, checkedBefore, screen) => {
   const calls = answers({ ...WORDS, [PROCESSING]: given(true) });
   const store = buyer();
+  store.dispatch(checkedBefore);
   store.dispatch(setIsCashOnDelivery(true));
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(opened).toEqual(['OrderConfirmationScreen']));
+  await waitFor(() => expect(opened).toEqual([screen]));
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 

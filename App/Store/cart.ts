@@ -134,6 +134,8 @@ export const INITIAL_STATE = {
   processingOrders: false as unknown,
   /** Nobody knows yet whether there is one. */
   isCheckingOrders: false,
+  /** The last check has said that there is none: one that shows from then on is new. */
+  hasNoOrders: false,
   checkoutSummary: null as CheckoutSummary | null,
   serverError: null as unknown,
   /** Something is being added, or the order placed. */
@@ -236,10 +238,10 @@ export const {
     (_, { withInstallments }) => ({ withInstallments }),
   ),
 
-  checkProcessingOrdersAttempt: on(none, { isCheckingOrders: true }),
+  checkProcessingOrdersAttempt: on(none, { isCheckingOrders: true, hasNoOrders: false }),
   checkProcessingOrdersSuccess: on(
     (payload: unknown) => ({ payload }),
-    (_, { payload }) => ({ processingOrders: payload, isCheckingOrders: false }),
+    (_, { payload }) => ({ processingOrders: payload, hasNoOrders: !payload, isCheckingOrders: false }),
   ),
   checkoutAttempt: on((agreeTermsAndConditions: boolean) => ({ agreeTermsAndConditions }), ADDING),
   checkoutSuccess: on(
