@@ -232,8 +232,10 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
   }
   const { answer } = outcome;
   yield* forgetNote(note);
+  const way = chosenPayment(state.payment)?.way;
+  const isPaidOnPage = way === 'new card' || Boolean(answer?.payuResponse?.url3DS);
+  yield put(on.setCartProps('isChargeOpen', isPaidOnPage || (way !== 'cash' && !answer)));
   yield put(on.checkoutSuccess(answer));
-  const isPaidOnPage = chosenPayment(state.payment)?.way === 'new card' || answer?.payuResponse?.url3DS;
   yield* untilOn(...ORDERED_FROM);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
 }

@@ -75,7 +75,7 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // elsewhere, meanwhile
   await waitFor(() => expect(opened).toEqual([screen]));
-  expect(store.getState().cart.loading).toBe(false);
+  expect(store.getState().cart).toMatchObject({ loading: false, isChargeOpen: screen === 'NewCardScreen' });
   expect(calls.filter(({ call }) => call !== PROCESSING)).toEqual([
     { call: ONBOARDING, body: { flowType: 'RET', msisdn: '40700100104' } },
     { call: CART },
@@ -115,15 +115,28 @@ test.each([
 
 const { checkProcessingOrdersSuccess, checkoutError } = CartActions;
 test.each([
-  ['the back end processes one', checkProcessingOrdersSuccess(false), 'OrderConfirmationScreen'],
-  ['unless an earlier one may be meant', checkoutError('the check has failed'), 'OrderErrorScreen'],
-])('an order whose answer was lost is there once %s', async (_, checkedBefore, screen) => {
+  [
+    'the back end processes one',
+    checkProcessingOrdersSuccess(false),
+    setIsCashOnDelivery(true),
+    'OrderConfirmationScreen',
+  ],
+  [
+    'the same, with its card perhaps not charged',
+    checkProcessingOrdersSuccess(false),
+    savedCard,
+    'OrderConfirmationScreen',
+  ],
+  ['unless an earlier one may be meant', checkoutError('the check has failed'), savedCard, 'OrderErrorScreen'],
+])('an order whose answer was lost is there once %s', async (_, checkedBefore, payment, screen) => {
   const calls = answers({ ...WORDS, [PROCESSING]: given(true) });
   const store = buyer();
   store.dispatch(checkedBefore);
-  store.dispatch(setIsCashOnDelivery(true));
+  store.dispatch(payment);
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(opened).toEqual([screen]));
+  const isDoneByCard = payment === savedCard && screen === 'OrderConfirmationScreen';
+  expect(store.getState().cart.isChargeOpen).toBe(isDoneByCard);
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 

@@ -137,6 +137,8 @@ export const INITIAL_STATE = {
   /** The last check has said that there is none: one that shows from then on is new. */
   hasNoOrders: false,
   checkoutSummary: null as CheckoutSummary | null,
+  /** The last order is paid by card, and nobody has told yet whether that was charged. */
+  isChargeOpen: false,
   serverError: null as unknown,
   /** Something is being added, or the order placed. */
   loading: false,
