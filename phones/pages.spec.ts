@@ -45,7 +45,7 @@ test('a page that a form has led to begins anew', async ({ phone }) => {
   await phone.browser.load();
   await phone.browser.submit({ username: 'elena.marin', password: 'wrong' });
   const { tag } = await phone.browser.view();
-  await phone.press('Reîncarcă');
+  await phone.press('Actualizează');
   expect(phone.told).toContainEqual(['RNCWebView.reload']);
   if (!phone.isIOS) await expect.poll(async () => (await phone.browser.view()).tag).not.toBe(tag);
 });

@@ -49,8 +49,8 @@ test.each<[string, Partial<Payable<object>>, string, string | undefined]>([
     'done',
   ],
   [
-    'unanswered, and what it changes can’t be read',
-    { send: fails(LOST), readAnew: fails(LOST) },
+    'unanswered, and what it changes isn’t told',
+    { send: fails(LOST), readAnew: fails(REFUSED) },
     'unanswered',
     'unanswered',
   ],
@@ -140,6 +140,23 @@ test('what it changes is read at once, when it is counted, and when it is correc
   await jest.advanceTimersByTimeAsync(180_000);
   expect(readAnew).toHaveBeenCalledTimes(3);
 });
+
+test.each([
+  [8, ['done']],
+  [20, ['unanswered']],
+])(
+  'a dead spot of %d seconds takes the answer: what it changes is read until somebody answers',
+  async (seconds, told) => {
+    const end = Date.now() + seconds * 1000;
+    const payment = start();
+    const readAnew = async () => Date.now() >= end || fails(LOST)();
+    payment.pay({ send: fails(LOST), readAnew });
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(payment.told).toEqual(told);
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(payment.standing()).toBe('done');
+  },
+);
 
 test('what is read anew is not kept for the line that was chosen meanwhile', async () => {
   const { store, pay } = start();
