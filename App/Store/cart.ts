@@ -63,7 +63,7 @@ export function purchaseIn(items: OrderItem[]): Purchase | undefined {
     const installment = find(ORDER_ITEM_CATEGORIES.installment);
     return { kind: 'phone', item, plan: find(pricePlan) ?? find(pricePlan2), installment };
   }
-  const first = items.find(isOfShop);
+  const first = items.find(isOfShop) ?? items[0];
   return first && { kind: first.category === sim ? 'sim' : 'plan', item: first };
 }
 
