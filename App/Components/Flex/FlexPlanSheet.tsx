@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { appStrings } from '../../Localisation/appStrings';
+import { NO_PRICE } from '../../Localisation/euros';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -158,6 +159,7 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
   const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
   const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
   const texts = flexSwitchTexts;
+  const amount = offer?.salePrice?.amount;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
   const bodies: Partial<Record<string, () => ReactNode>> = {
     switchOffer: () => (
@@ -167,11 +169,12 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
         text={
           <>
             {warning && `${warning}\n\n`}
-            <PartlyBold parts={texts.charge(offer?.salePrice?.amount ?? '')} />
+            {amount === undefined ? NO_PRICE : <PartlyBold parts={texts.charge(amount)} />}
           </>
         }
         action={{
           text: texts.confirm,
+          disabled: amount === undefined,
           isBusy,
           onPress: () => {
             if (isTold) tagging.onConfirmActivateOfferButtonClick(offer);

@@ -29,11 +29,9 @@ beforeEach(() => {
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
-const PLAN = { category: 'serviciiDigital' };
-const PHONE = { category: 'telefoane' };
-const PRICED = { ...PHONE, totalPrice: { amount: 249 } };
-const SIM = { category: 'sim' };
-const ROUTER = { category: 'produseMifi' };
+const price = { amount: 9, currency: '€' };
+const item = (category: string) => ({ category, salePrice: price, totalPrice: price });
+const [PLAN, PHONE, SIM, ROUTER] = ['serviciiDigital', 'telefoane', 'sim', 'produseMifi'].map(item);
 
 interface Buyer {
   role: string;
@@ -262,7 +260,7 @@ test.each([
 test.each([
   ['a contract in the place of a phone alone', [PHONE], WITH_PLAN, ['ShoppingCartScreen']],
   ['a plan in the place of a phone with one', WITH_PLAN, [PLAN], ['ShoppingCartScreen']],
-  ['a phone twice', [PRICED], [PRICED, PRICED], ['ShoppingCartScreen']],
+  ['a phone twice', [PHONE], [PHONE, PHONE], ['ShoppingCartScreen']],
   ['another phone', [PHONE], [{ ...PHONE, name: 'Nomad One' }], []],
   ['nothing any more', [PHONE], [], []],
 ])('the summary finds %s in the cart: whatever that needs is asked for', async (_, items, found, screens) => {
