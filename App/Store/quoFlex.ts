@@ -80,12 +80,6 @@ export interface FlexDelivery extends Address {
   shippingMsisdn?: string;
 }
 
-/** A form as it was left by the way back, and which of its fields were typed. */
-export interface FormDraft<Form> {
-  values: Form;
-  typed: readonly string[];
-}
-
 export interface PortInData {
   actualOperator: string;
   clientOperatorCode: string;
@@ -138,8 +132,6 @@ export const INITIAL_STATE = {
     county: { code: '', name: '' },
   } as PersonData,
   shippingAddress: null as FlexDelivery | null,
-  deliveryDraft: null as FormDraft<FlexDelivery> | null,
-  personDraft: null as FormDraft<PersonForm> | null,
   cartItems: [] as FlexCartItem[],
   /** Nobody could be asked what the cart holds. */
   hasCartFailed: false,
