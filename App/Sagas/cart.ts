@@ -214,6 +214,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
   const note = yield* select(noteOf);
   const outcome = yield* pays({
     what: SHOP_ORDER,
+    isOfSession: true,
     send: () => cartApi.checkout(order),
     pageOf: () => undefined, // the order exists before its page comes
     *readAnew() {

@@ -48,7 +48,7 @@ test.each([
 test('nothing is ordered together with what isn’t drawn', () => {
   const opened = jest.fn();
   standInNavigator(opened);
-  const item = { category: 'telefoane', name: 'Brisa 7', totalPrice: { amount: 249 } };
+  const item = { ...plan, category: 'telefoane' };
   renderScreen(
     () => <CartContent purchase={{ kind: 'phone', item }} />,
     undefined,
