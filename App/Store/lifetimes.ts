@@ -60,6 +60,7 @@ export const LIFETIMES: Lifetimes = {
     'cartItems',
     'deliveryDraft',
     'hasCartFailed',
+    'hasPlanFailed',
     'isPrepaidToFlexEnabled',
     'loading',
     'personData',
