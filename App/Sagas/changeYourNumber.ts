@@ -8,7 +8,7 @@ import { type CynModalContent, newNumberOf, ChangeYourNumberActions as on } from
 import { isCounted } from '../Store/payments';
 import type { ActionOf } from '../Store/slice';
 import { creditChange, readCredit } from './credit';
-import { asks } from './tools/asks';
+import { asks, reads } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn } from './tools/here';
@@ -72,7 +72,7 @@ export function* watchChangeYourNumberActions() {
   const failed = banner('danger', 'alert_error_message', SCREEN);
   yield latest(
     on.checkNumberEligibilityAttempt,
-    asks(checkNumberEligibility, on.checkNumberEligibilitySuccess, on.checkNumberEligibilityError, failed),
+    reads(checkNumberEligibility, on.checkNumberEligibilitySuccess, on.checkNumberEligibilityError, failed),
   );
   yield latest(
     on.getNumbersAttempt,

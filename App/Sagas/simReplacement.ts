@@ -4,7 +4,7 @@ import { failureOf } from '../Services/request';
 import { simReplacementApi } from '../Services/simReplacement';
 import { SimReplacementActions as on, simOf } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
-import { asks } from './tools/asks';
+import { reads } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { untilOn } from './tools/here';
@@ -42,6 +42,7 @@ function* changeSimSerial() {
   if (state !== 'done') {
     yield put(on.changeSimSerialError(fault));
     if (state === 'refused') yield failed;
+    else yield put(on.getSimInfoError(fault));
     return;
   }
   yield put(on.changeSimSerialSuccess(answer));
@@ -51,7 +52,7 @@ function* changeSimSerial() {
 
 export function* watchSimReplacementActions() {
   const { getSimInfo } = simReplacementApi;
-  yield latest(on.getSimInfoAttempt, asks(getSimInfo, on.getSimInfoSuccess, on.getSimInfoError, failed));
+  yield latest(on.getSimInfoAttempt, reads(getSimInfo, on.getSimInfoSuccess, on.getSimInfoError, failed));
   yield latest(on.getSimSerialInfoAttempt, getSimSerialInfo);
   yield latest(on.changeSimSerialAttempt, changeSimSerial);
 }
