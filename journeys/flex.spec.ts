@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
+import { pressAway, pressUntil } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -33,6 +34,28 @@ test('somebody who is no customer yet orders a plan with a new number; the bank 
   await expect(page.getByText('Cartela SIM', { exact: true })).toBeVisible();
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('Bună Vlad Neagu')).toBeVisible();
+});
+
+test('of two own numbers the one that moves to Flex is the one that the app acts for', async ({ page }) => {
+  const CHOICE = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';
+  const number = page.getByText('40700100127');
+  await startAs(page, 'doina', 'QuoFlexListScreen');
+  await page.getByText('Flex 9').click();
+  await setPhone(page, { troubles: { [CHOICE]: { status: 503 } } });
+  await pressUntil(page.getByText('Selectează un număr'), number);
+  await number.click();
+  const again = page.getByText('Alege contul');
+  const cross = page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' });
+  await expect(again).toBeVisible();
+  await pressUntil(again, cross);
+  await pressAway(cross);
+  await expect(button(page, 'Continuă').first()).toBeDisabled(); // it couldn't be chosen
+  await pressUntil(page.getByText('Selectează un număr'), number);
+  await number.click();
+  await button(page, 'Continuă').first().click();
+  await expect(page.getByText('Coșul meu')).toBeVisible();
+  await button(page, 'Continuă').click();
+  await expect(page.getByText('0700100127', { exact: true })).toBeVisible();
 });
 
 test('a number of another operator comes to Flex', async ({ page }) => {

@@ -49,6 +49,16 @@ test('the assistant knows its customer, renews the session and ends it; stranger
   expect(hostCalls).not.toContain('logOut()');
 });
 
+test('an app that was ended with the assistant open leaves no token behind at its next start', async ({ page }) => {
+  await startAs(page, 'elena');
+  await page.getByTestId('trayKiru').click();
+  await expect(page.frameLocator('iframe').getByText('Bună, Elena Marin!')).toBeVisible();
+  expect(await leftByPages(page)).toContain('refreshToken');
+  await page.reload();
+  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
+  await expect.poll(() => leftByPages(page)).toEqual([]);
+});
+
 test('a defective phone is handed in', async ({ page }) => {
   await startAs(page, 'elena');
   await page.getByTestId('DBAsistențăView').getByRole('button', { name: 'Solicită service' }).click();

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
-import { pressUntil } from './touch';
+import { pressAway, pressUntil } from './touch';
 
 const LINES = 'POST /dxl-identity-selector/bans/subscribers';
 
@@ -53,9 +53,9 @@ test('a number chosen on the web: the phone goes on with its own, and asks once'
   await expect(credit).toBeVisible();
   await setPhone(page, { chosenLines: { doina: 'SUB-40700100127' } });
   await page.reload();
-  const selector = page.getByLabel('Schimbă identitatea');
-  await selector.getByRole('button', { name: 'Închide' }).click();
-  await expect(selector).toBeHidden();
+  const cross = page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' });
+  await expect(cross).toBeVisible();
+  await pressAway(cross);
   await expect(credit).toBeVisible();
 });
 

@@ -59,15 +59,15 @@ test('whoever declines the confirmation is back where they began', async ({ page
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
-test('a confirmation that was left is taken up again, whichever button leads back to it', async ({ page }) => {
+test('a confirmation that was left by the back key is shown to nobody else', async ({ page }) => {
   await land(page, 'stefan');
   await withPassword(page);
   await givePassword(page, 'stefan.turcanu');
   await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
   await pressBack(page);
-  await seamless(page);
-  await web(page).getByRole('button', { name: 'Confirm datele' }).click();
-  await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
+  await withPassword(page);
+  await givePassword(page, 'elena.marin');
+  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
 test('the mobile network knows its customer', async ({ page }) => {

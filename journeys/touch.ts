@@ -7,6 +7,13 @@ export const pressUntil = (button: Locator, result: Locator) =>
     await expect(result).toBeVisible({ timeout: 2000 });
   }).toPass();
 
+/** The same of what goes with the press. */
+export const pressAway = (button: Locator) =>
+  expect(async () => {
+    if (await button.isVisible()) await button.click({ timeout: 2000 });
+    await expect(button).toBeHidden({ timeout: 2000 });
+  }).toPass();
+
 /** A finger that moves from one point by a number of points, at a speed, and lifts. */
 export async function swipe(page: Page, [x, y]: number[], [dx, dy]: number[], { steps = 10, pause = 0 } = {}) {
   const client = await page.context().newCDPSession(page);

@@ -45,7 +45,7 @@ test('a page that a form has led to begins anew', async ({ phone }) => {
   await phone.browser.load();
   await phone.browser.submit({ username: 'elena.marin', password: 'wrong' });
   const { tag } = await phone.browser.view();
-  await phone.press('Reîncarcă');
+  await phone.press('Actualizează');
   expect(phone.told).toContainEqual(['RNCWebView.reload']);
   if (!phone.isIOS) await expect.poll(async () => (await phone.browser.view()).tag).not.toBe(tag);
 });
@@ -59,6 +59,18 @@ test('the app of a bank is opened, and what a page writes into its own frames', 
     'bank://confirm',
   ]);
   if (phone.isIOS) expect(await phone.browser.mayOpen('about:srcdoc', 'other', false)).toBe(true);
+});
+
+test('the club may begin on another site; what is pressed there and leads away opens outside the app', async ({
+  phone,
+}) => {
+  await phone.signIn('elena');
+  const navigation = { url: 'http://operator.localhost/club' };
+  await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
+  const elsewhere = 'http://club.localhost/';
+  expect(await phone.browser.mayOpen(elsewhere, 'other')).toBe(true);
+  await phone.browser.load();
+  expect(await phone.browser.mayOpen(elsewhere, 'click')).toBe(false);
 });
 
 test('on Android a page whose own scripts were faster than what the app gives it loads again, once', async ({

@@ -5,7 +5,7 @@ export const changeNumberTexts = {
   wifi: 'Îți recomandăm să te conectezi la o rețea Wi-Fi înainte de a schimba numărul. În urma procesului, vei pierde conexiunea la internetul mobil pentru un scurt timp.',
   kind: 'Tipul de număr',
   noKinds: 'Numerele pe care le poți alege nu sunt disponibile acum.',
-  availableFrom: (date = '') => `Disponibil din ${date}`,
+  availableFrom: (date?: string) => (date ? `Disponibil din ${date}` : 'Indisponibil acum'),
   free: 'Gratuit',
   choose: 'Selectează numărul dorit',
   noNumbers: 'Nu mai sunt numere de acest tip. Alege alt tip de număr.',

@@ -36,6 +36,7 @@ export const flexTexts = {
 
   summary: 'Sumar comandă',
   checkOrder: 'Verifică dacă toate informațiile sunt corecte și apoi activează Quorvel Flex.',
+  keptNumber: 'Număr de telefon',
   emailAddress: 'Adresa de email',
   enterEmail: 'Completează adresa de email.',
   editEmail: 'Modifică adresa de email',

@@ -5,10 +5,12 @@ import { type ContactRole, nest } from '../Customer/contactRoles';
 import { ownLine, type SelectedEntity } from '../Customer/subscriberService';
 import { hostBridge } from '../Platform/hostBridge';
 import { initializeApi } from '../Services/providers';
+import { request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { createStore } from '../Shell/createStore';
 import { AppActions } from '../Store/app';
 import { AuthActions } from '../Store/auth';
+import { anything } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
 import { IdentityActions } from '../Store/identity';
 
@@ -63,11 +65,16 @@ interface Start {
   answered?: object;
 }
 
+/** Else what waits for a connection would wait for ever. */
+let end = () => {};
+afterEach(() => end());
+
 /** A start of somebody with a password. */
 function start({ contactRoles, selectedEntity = [], selected, answered, ...more }: Start) {
   const { isConnected = true, hasFigures = true } = more;
   const calls = answers({ ...service, ...answered });
   const store = createStore();
+  end = () => store.dispatch(AuthActions.userLogoutSuccess());
   const userData: SignInData = {
     ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, contactRoles, legacyRole: { qlPhoneNumber: '1' } },
     webUser: { username: 'ana', selected_entity_id: selected?.entityId },
@@ -269,6 +276,35 @@ test.each<[string, object, { number: string; token: string; hasFailed: boolean }
   await waitFor(() => expect(acting()).toEqual(expected));
   expect(SessionManager.TOKEN_SESSSION).toBe(expected.token);
   expect(later.filter(({ call }) => call === CHOICE)).toHaveLength(expected.token === 'renewed' ? 2 : 1);
+});
+
+test('an overtaken choice that is answered late brings no dead tokens, and nobody reads its line’s figures', async () => {
+  const { store } = start(remembered);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  let giveFirst = (_: unknown) => {};
+  answers({ [CHOICE]: new Promise((resolve) => (giveFirst = resolve)) });
+  store.dispatch(choiceOf(first));
+  await jest.advanceTimersByTimeAsync(0);
+  answers({ [CHOICE]: named('40700100114', 'b') });
+  store.dispatch(choiceOf(second));
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(SessionManager.TOKEN_SESSSION).toBe('b');
+
+  let giveAgain = (_: unknown) => {};
+  const later = answers({ [CHOICE]: new Promise((resolve) => (giveAgain = resolve)), 'get bill': {} });
+  giveFirst(named('40700100104', 'a'));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(SessionManager.TOKEN_SESSSION).toBe('b');
+  const bill = request('MW', { url: 'bill' }, anything);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(later.map(({ call }) => call)).toEqual([CHOICE]);
+  giveAgain(named('40700100114', 'c'));
+  await jest.advanceTimersByTimeAsync(0);
+  await bill;
+  jest.useRealTimers();
+  expect(SessionManager.TOKEN_SESSSION).toBe('c');
+  expect(store.getState().auth.user?.legacyRole?.qlPhoneNumber).toBe('40700100114');
 });
 
 const host = (call: 'setUserInfo' | 'setProfileHierarchy' | 'setSelectedNumberBan' | 'setSelectedMsisdn') =>

@@ -122,6 +122,9 @@ function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIden
     if (yield* choose(data)) yield put(IdentityActions.hideSelector());
   } catch (error) {
     yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
+    // The service may act for the other one by now. In the selector its customer still decides.
+    const isOpen = yield* select(({ identity }) => identity.isSelectorShown);
+    if (failureOf(error).isOutcomeUnknown && !isOpen) yield* keepFormerLine();
   }
 }
 
@@ -244,10 +247,11 @@ function* chooseAtStart() {
   if (!isOnlyLine && (yield* select(sessionsLine)) !== named) yield put(IdentityActions.showSelector());
 }
 
-/** The customer leaves the selector, and the choice made in it hasn't come through: they keep the line they had. */
+/** A choice hasn't come through: its customer keeps the line that they had. */
 function* keepFormerLine() {
-  const { isIdentitySelected, subscribers } = yield* select(({ auth }) => auth);
-  if (!isIdentitySelected) yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
+  const { isIdentitySelected, subscribers, selectedEntity, user } = yield* select(({ auth }) => auth);
+  const hasLine = selectionOf(selectedEntity, user?.webUser.username) !== undefined;
+  if (!isIdentitySelected && hasLine) yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
 }
 
 /** The hierarchy is that of the user's contact roles. When it comes up with the session, or without a line, one is chosen. */

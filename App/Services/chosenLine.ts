@@ -66,15 +66,28 @@ const isLost = ({ isSent, status }: CallFailure) => isSent && status === undefin
 const PAUSE = 1000;
 const sleep = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
+/** In this session the service may act for another line than the app, until a choice is answered. */
+let astray: AbortSignal | undefined;
+
 function send(data: ChosenEntity) {
   const session = SessionManager.signal();
   const answer = ask(data).catch(async (failure: CallFailure) => {
     if (!isLost(failure) || session.aborted) throw failure;
+    astray = session;
+    SessionManager.correct(over);
     await sleep(PAUSE);
     if (session.aborted) throw failure;
     return ask(data);
   });
-  former = whenOver(answer);
+  const over = whenOver(answer);
+  former = over;
+  if (astray === session) SessionManager.correct(over);
+  answer.then(
+    () => {
+      astray = undefined;
+    },
+    () => undefined, // told to whoever has chosen
+  );
   return answer;
 }
 
@@ -96,7 +109,10 @@ async function inTurn(choice: Choice) {
   try {
     const answer = await send(choice.data);
     if (newest === choice) choice.isTaken = true;
-    else if (newest.isTaken) await send(newest.data).catch(failureOf);
+    else if (newest.isTaken) {
+      astray = session;
+      await send(newest.data).catch(failureOf);
+    }
     return (await isOvertaken(choice)) ? undefined : answer;
   } catch (failure) {
     if (await isOvertaken(choice)) return undefined;

@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import { appConfig } from '../Config/appConfig';
 import { configurations } from '../Store/app';
-import { amount, anything, type Check, list, optional, record } from '../Store/check';
+import { amount, anything, type Check, list, orNone, record } from '../Store/check';
 import { tariffs } from '../Store/countries';
 import {
   type ActiveOffer,
@@ -151,7 +151,7 @@ export const roamingApi = {
     const call = callsOf(line).deactivate?.(line, offer);
     if (call) await ask(call, anything);
   },
-  getConfig: () => ask({ url: 'system/configurations/', params: { last_update: 1 } }, optional(configurations)),
+  getConfig: () => ask({ url: 'system/configurations/', params: { last_update: 1 } }, orNone(configurations)),
   getCountries: (line: RoamingLine) =>
     request('contentServer', { url: `${appConfig.roaming_countries}${callsOf(line).tariffs}.json` }, (body, at) =>
       transaction(tariffs)(readFile(body), at),

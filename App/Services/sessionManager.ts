@@ -20,6 +20,8 @@ let session = new AbortController();
 let renewal: Promise<Tokens> | undefined;
 /** Another with each line that was chosen: the session acted for another before, whatever was read in it. */
 let line = {};
+/** While it runs the service may act for another line than the app. */
+let correction: Promise<void> | undefined;
 /** The last call that brings new tokens by itself, until it is over. */
 let exchange: Promise<void> | undefined;
 
@@ -83,6 +85,14 @@ export const SessionManager = {
   /** To compare with: the same one while the session acts for the same line. */
   line: () => line,
 
+  /** Other calls wait for the end of this one, which tells the service again for whom it acts. */
+  async correct(choice: Promise<void>) {
+    correction = choice;
+    await choice;
+    if (correction === choice) correction = undefined;
+  },
+  correction: () => correction,
+
   /** Aborted when the session ends. */
   signal: () => session.signal,
 
@@ -100,9 +110,11 @@ export const SessionManager = {
    */
   async exchange<T>(ask: (held: Tokens) => Promise<T>, tokensOf: (answer: T) => Tokens) {
     while (renewal) await renewal.catch(() => undefined);
-    const answer = ask(heldTokens()).then((answer) => {
+    const held = heldTokens();
+    const answer = ask(held).then((answer) => {
       line = {};
-      SessionManager.adopt(tokensOf(answer));
+      // Where newer ones have come since, those of a late answer are dead.
+      if (heldTokens().refreshToken === held.refreshToken) SessionManager.adopt(tokensOf(answer));
       return answer;
     });
     exchange = whenOver(answer);

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { type Product, price, product, type SkuId } from './catalog';
-import { amount, anything, type Check, type Checked, list, optional, record, text } from './check';
+import { amount, anything, type Check, type Checked, list, optional, orNone, record, text, wholeList } from './check';
 import { type PaymentResult, paymentResult } from './payment';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { type AnyField, none, setField, slice } from './slice';
@@ -88,7 +88,7 @@ export const lookOf = (items: Shown[]) =>
   );
 
 /** An emptied cart may come without a list. */
-export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
+export const cartContent = orNone(record({ orderItems: orNone(wholeList(orderItem)) }));
 export type CartAnswer = Checked<typeof cartContent>;
 
 export const activeOffers = list(record({ offerCode: optional(text) }));

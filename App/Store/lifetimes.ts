@@ -4,11 +4,11 @@ import type * as slices from './slices';
 export type Life = 'line' | 'session' | 'always';
 
 type Fields<Name extends keyof typeof slices> = (keyof ReturnType<(typeof slices)[Name]>)[];
-type Lifetimes = { [Name in keyof typeof slices]: Life | Fields<Name> | { allBut: Fields<Name> } };
+type Lifetimes = { [Name in keyof typeof slices]: Life | { allBut: Fields<Name> } };
 
 /**
  * How long what a slice holds is true: after that it starts anew, and what was asked for it has no answer any more. Where
- * only some fields belong to the line they are named, with the flags of what is under way; the others last for the session.
+ * some fields outlive the line they are named, and last for the session: whatever is added later ends with the line.
  */
 export const LIFETIMES: Lifetimes = {
   adobe: 'always',
@@ -23,23 +23,13 @@ export const LIFETIMES: Lifetimes = {
   changeYourNumber: 'line',
   countries: 'line',
   creditCards: 'line',
-  dashboard: [
-    'profile',
-    'costControl',
-    'payment',
-    'dashboardConfig',
-    'isCostControlTagged',
-    'loading',
-    'error',
-    'contentError',
-    'trayLoading',
-    'paymentLoading',
-    'paymentError',
-    'paymentErrorMessage',
-  ],
+  /** The files are the same for everybody, and what is open stays open. */
+  dashboard: {
+    allBut: ['AdobeVisible', 'backPressed', 'config', 'IDSVisible', 'labels', 'trayConfig', 'trayError', 'trayVisible'],
+  },
   deeplink: 'always',
-  drafts: ['buyer', 'delivery'],
-  FAQ: ['FAQList', 'loading'],
+  drafts: { allBut: ['repair', 'sent'] },
+  FAQ: { allBut: ['error', 'isKiruOn'] },
   flexLanding: 'always',
   flow: 'line',
   identity: 'session',
@@ -71,6 +61,26 @@ export const LIFETIMES: Lifetimes = {
     'setMeanwhile',
     'shippingAddress',
   ],
+  /** A number is chosen on the way to a plan, and an order goes on. */
+  quoFlex: {
+    allBut: [
+      'addNewCardHtml',
+      'addNewCardUrl',
+      'flexOffers',
+      'flexUrl3DS',
+      'flowType',
+      'isModalVisible',
+      'isOutcomeUnknown',
+      'migratedNoType',
+      'modalContent',
+      'orderId',
+      'portInData',
+      'selectedFlexOffer',
+      'selectedSubscriber',
+      'serverError',
+      'showFlexJourneyDebtPaymentSuccess',
+    ],
+  },
   quorvelTv: 'line',
   quoZoomPlatform: 'session',
   requireService: 'session',
@@ -95,7 +105,6 @@ export function lifeOf(name: keyof Lifetimes): Life {
 
 /** Whether this field starts anew with another line. */
 export function isOfLine(name: keyof Lifetimes, field: string) {
-  const life: Life | string[] | { allBut: string[] } = LIFETIMES[name];
-  if (typeof life === 'string') return life === 'line';
-  return Array.isArray(life) ? life.includes(field) : !life.allBut.includes(field);
+  const life: Life | { allBut: string[] } = LIFETIMES[name];
+  return typeof life === 'string' ? life === 'line' : !life.allBut.includes(field);
 }

@@ -2,7 +2,7 @@ import type { ContactRole } from '../Customer/contactRoles';
 import type { County } from '../Localisation/counties';
 import type { CheckoutSummary } from './cart';
 import { price } from './catalog';
-import { amount, type Checked, list, optional, record, text } from './check';
+import { amount, type Checked, list, optional, orNone, record, text, wholeList } from './check';
 import type { Address, BuyerProfile } from './profile';
 import { type AnyField, none, slice } from './slice';
 
@@ -36,7 +36,7 @@ export const flexCatalogue = record({ services: list(flexOffer) });
 
 const flexCartItem = record({ name: optional(text), salePrice: optional(price) });
 export type FlexCartItem = Checked<typeof flexCartItem>;
-export const flexCart = optional(record({ orderItems: optional(list(flexCartItem)) }));
+export const flexCart = orNone(record({ orderItems: orNone(wholeList(flexCartItem)) }));
 
 export interface FlexCartRequest {
   skuId?: number | string;

@@ -1,4 +1,4 @@
-import { amount, anything, type Checked, list, optional, record, text } from './check';
+import { amount, anything, type Checked, list, optional, orNone, record, text } from './check';
 import { none, slice } from './slice';
 
 /** By which the customer is known to the TV service: a phone number or the id of a service. */
@@ -12,11 +12,11 @@ export type QtvIdentity = Checked<typeof qtvIdentity>;
 
 const device = record({ udid: text, name: optional(text), activatedOn: optional(amount) });
 export type QtvDevice = Checked<typeof device>;
-const deviceFamily = record({ name: optional(text), devices: optional(list(device)) });
+const deviceFamily = record({ name: optional(text), devices: orNone(list(device)) });
 export type QtvDeviceFamily = Checked<typeof deviceFamily>;
 
 export const qtvDeviceList = record({
-  deviceFamilies: optional(list(deviceFamily)),
+  deviceFamilies: orNone(list(deviceFamily)),
   externalId: anything,
   masterUser_id: anything,
   defaultUser_id: anything,

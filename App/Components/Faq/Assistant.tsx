@@ -3,6 +3,7 @@ import { appConfig } from '../../Config/appConfig';
 import type { AppUser } from '../../Customer/appUser';
 import { FAQActions } from '../../Store/FAQ';
 import { store } from '../../Store/store';
+import { ASSISTANT_ENTRIES } from '../Web/leftovers';
 import { WebPage } from '../Web/WebPage';
 import { withinSite } from '../Web/withinSite';
 
@@ -13,7 +14,8 @@ const mayOpen = withinSite(kiru_url);
 /** What the page finds in its storage, and knows its customer by. */
 function entriesOf({ accessToken, refreshToken, webUser: { given_name, family_name } }: AppUser) {
   const fullName = given_name && family_name && `${given_name} ${family_name}`;
-  return { accessToken: accessToken || null, refreshToken: refreshToken || null, fullName: fullName || null };
+  const known = { accessToken, refreshToken, fullName };
+  return Object.fromEntries(ASSISTANT_ENTRIES.map((name) => [name, known[name] || null]));
 }
 
 interface Props {

@@ -11,6 +11,10 @@ const without = (isGone: (one: Leftover) => boolean) => leftovers.set(leftovers.
 export const markCleaned = (leftover: Leftover) => without((one) => one === leftover);
 export const leaveBehind = (...more: Leftover[]) => leftovers.set([...leftovers.get(), ...more]);
 
+/** What the app puts into the storage of the assistant's page, and of the club's: they know their customer by it. */
+export const ASSISTANT_ENTRIES = ['accessToken', 'refreshToken', 'fullName'] as const;
+export const CLUB_ENTRIES = ['X-React-Cookie'] as const;
+
 /** An open page keeps its entries. */
 export function useEntriesWhileOpen(origin = '', entries: object = {}) {
   const names = Object.keys(entries).join();

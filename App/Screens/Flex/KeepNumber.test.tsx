@@ -49,6 +49,16 @@ test('another of the own numbers: its own profile says whether the first month i
   expect(calls.map(({ call }) => call)).not.toContain('delete /bl/api/cart');
 });
 
+test('a number that the app doesn’t act for isn’t chosen: its choice failed, or another came after it', () => {
+  renderScreen(KeepNumber, {}, () => {
+    signIn(userOf('40700100103', 'false', 'C-1'))();
+    const line = { entityId: 'S-2', entityClass: 'Subscriber', subscriber: { serialNumber: '40700100199' } };
+    store.dispatch(QuoFlexActions.saveSelectedSubscriberFlex(line));
+  });
+  expect(screen.getByText('Selectează un număr')).toBeVisible();
+  expect(screen.queryByText('40700100199')).toBeNull();
+});
+
 test.each([
   ['of another operator', userOf('40700100107'), 'Portează-ți numărul'],
   ['on the Flex plan already', userOf('40700100109', 'true', 'C-1'), undefined],

@@ -4,14 +4,16 @@ import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analyti
 import { flexPlanPageTagging } from '../../Analytics/flexEvents';
 import { flexImages } from '../../Components/Flex/flexImages';
 import { PickerField } from '../../Components/Forms/PickerField';
-import { type AppUser, isTrue } from '../../Customer/appUser';
+import { type AppUser, isTrue, phoneNumber } from '../../Customer/appUser';
 import { hasPrepaidRole, isQuoFlexUserCheck } from '../../Customer/kinds';
+import { convertMsisdn } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { INITIAL_STATE, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { putIntoCart, Way } from './Way';
@@ -43,6 +45,12 @@ function keepNumber(user: AppUser) {
   flexFacebookAppEvents.onFlexContinueToCartEventFB(selectedFlexOffer);
 }
 
+/** It counts while the app acts for it: its choice may have failed, and another may have been chosen since. */
+function chosenNumber({ quoFlex, auth }: RootState) {
+  const number = quoFlex.selectedSubscriber?.subscriber?.serialNumber;
+  return number && convertMsisdn(number) === convertMsisdn(phoneNumber(auth.user)) ? number : undefined;
+}
+
 /** Whoever chooses another of their numbers may have had Flex on it: then its first month isn't free. */
 function useProfileOf(chosen?: string) {
   const isReady = usePrimeIsReady();
@@ -56,7 +64,7 @@ function useProfileOf(chosen?: string) {
 export function KeepNumber() {
   const user = useStoreState(({ auth }) => auth.user);
   const isSelected = useStoreState(({ auth }) => auth.isIdentitySelected);
-  const chosen = useStoreState(({ quoFlex }) => quoFlex.selectedSubscriber?.subscriber?.serialNumber);
+  const chosen = useStoreState(chosenNumber);
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
   useProfileOf(chosen);
   if (!user) return null;

@@ -28,6 +28,7 @@ import { Images } from '../../Theme/Images';
 import { NoPlan, readCart } from './NoPlan';
 import { OrderStep } from './OrderStep';
 import { orderStyles } from './orderStyles';
+import { ownNumber } from './ownNumber';
 import { PaymentChoice } from './PaymentChoice';
 import { SummarySheet, showSheet } from './SummarySheet';
 import { STEPPER_CONFIG } from './steps';
@@ -111,6 +112,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             <Text style={typography.body}>{flexTexts.checkOrder}</Text>
           </View>
           <ExpandableFlexOfferCard screen="summaryScreen" title={item?.name} amount={item?.salePrice?.amount} />
+          <KeptNumber />
           <View style={editable}>
             <EditRow
               title={flexTexts.emailAddress}
@@ -163,6 +165,21 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
   );
 }, 'QuoFlexSummaryScreen');
 
+/** The number that comes to the plan: of several, its customer makes sure here that it is the right one. */
+function KeptNumber() {
+  const number = useStoreState(({ auth }) => ownNumber(auth.user));
+  const flowType = useStoreState(({ quoFlex }) => quoFlex.flowType);
+  if (flowType === NEW_FLEX) return null;
+  return (
+    <View style={styles.number}>
+      <Text accessibilityRole="header" style={typography.subheading}>
+        {flexTexts.keptNumber}
+      </Text>
+      <Text style={typography.body}>{number}</Text>
+    </View>
+  );
+}
+
 /** Where the SIM goes; somebody's own number needs none. */
 function Delivery() {
   const place = useStoreState(({ quoFlex }) => quoFlex.shippingAddress ?? quoFlex.personData);
@@ -193,6 +210,7 @@ const Reminder = ({ isRed = false, children }: PropsWithChildren<{ isRed?: boole
 const styles = StyleSheet.create({
   content: { gap: Spacing.box, padding: Spacing.screen, paddingBottom: Spacing.page },
   words: { gap: 8 },
+  number: { ...surface, gap: 8 },
   payment: { ...surface, gap: Spacing.box },
   reminder: { flexDirection: 'row', gap: 10 },
   icon: { width: 20, height: 20 },

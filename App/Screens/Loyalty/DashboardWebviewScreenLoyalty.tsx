@@ -3,6 +3,7 @@ import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
+import { CLUB_ENTRIES } from '../../Components/Web/leftovers';
 import { WebPage } from '../../Components/Web/WebPage';
 import { withinSite } from '../../Components/Web/withinSite';
 import { appConfig } from '../../Config/appConfig';
@@ -46,7 +47,10 @@ function Club({ club, accessToken, renewed }: ClubProps) {
   const { url = '', refreshTokenRoute = 'refreshToken' } = club;
   // The content says which page is opened, not who is given the token.
   const handed = useMemo(
-    () => ({ origin: appConfig.loyalty_url, entries: { 'X-React-Cookie': accessToken } }),
+    () => ({
+      origin: appConfig.loyalty_url,
+      entries: Object.fromEntries(CLUB_ENTRIES.map((name) => [name, accessToken])),
+    }),
     [accessToken],
   );
   const hasAsked = useRef(false);

@@ -23,6 +23,13 @@ const { login_silver_webview: events } = TAGGING_CONSTANTS;
 
 type Route = RouteProp<{ SSOScreen: { url: string; isSeamless: boolean } }>;
 
+function endSignIn() {
+  sendEventWithNetwork(events.close);
+  quietly(nativeBridge.logOut);
+  // The log-out clears the cookies of the sign-in pages as well.
+  store.dispatch(AuthActions.userLogoutRequest({ token: store.getState().auth.user?.accessToken }));
+}
+
 /** The operator's sign-in pages; the addresses they reach say what has come of it. */
 export const SSOScreen = withPageTracker(function SSOScreen() {
   const navigation = useNavigation();
@@ -46,10 +53,7 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     if (attempt.isOver) return;
     attempt.isOver = true;
     if (error) store.dispatch(AppActions.displayError(...error));
-    sendEventWithNetwork(events.close);
-    quietly(nativeBridge.logOut);
-    // The log-out clears the cookies of the sign-in pages as well.
-    store.dispatch(AuthActions.userLogoutRequest({ token: store.getState().auth.user?.accessToken }));
+    endSignIn();
     rootNavigationService.resetTo('LandingScreen');
   }
 
@@ -91,6 +95,13 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   const isFocused = useIsFocused();
   const hasSignedIn = useRef(false);
   hasSignedIn.current ||= isLoggedIn;
+  // By the back key too: the next person must not go on with what somebody else has begun.
+  useEffect(
+    () => () => {
+      if (!attempt.isOver && !hasSignedIn.current && !store.getState().auth.isLoggedIn) endSignIn();
+    },
+    [attempt],
+  );
   if (isLoggedIn || (hasSignedIn.current && !isFocused)) return <LoadingOverlay />;
   const page = hasUser && !isVerified ? VERIFICATION_PAGE : url;
   return (
