@@ -32,6 +32,14 @@ export function* openCynModal(content: CynModalContent) {
   yield put(on.setCynModal(true));
 }
 
+function* tellOfNewNumber(answer?: unknown) {
+  yield put(on.changeNumberSuccess(answer));
+  yield* untilOn(SCREEN, 'DashboardScreen');
+  yield* call(rootNavigationService.navigate, SCREEN);
+  yield* openCynModal('changeNumberSuccess');
+  yield put(on.resetVoucherCode());
+}
+
 function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof on.changeNumberAttempt>) {
   const isHere = fromHere();
   const own = yield* select(({ auth }) => phoneNumber(auth.user));
@@ -50,14 +58,11 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof on.changeNumb
       // it was.
       return isPaid || tiers.value?.every(({ eligible }) => eligible === false);
     },
+    tellLate: tellOfNewNumber,
     minutesToCount: 2,
   });
   if (state === 'done') {
-    yield put(on.changeNumberSuccess(answer));
-    yield* untilOn(SCREEN, 'DashboardScreen');
-    yield* call(rootNavigationService.navigate, SCREEN);
-    yield* openCynModal('changeNumberSuccess');
-    yield put(on.resetVoucherCode());
+    yield* tellOfNewNumber(answer);
     return;
   }
   yield put(on.changeNumberError(fault));

@@ -117,6 +117,11 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
       yield put(RoamingActions.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
       return former !== undefined && !isIn(former) && isIn(active.activeOffersList);
     },
+    *tellLate() {
+      const { offerActivationError, activationErrorMessage } = yield* select(({ roamingState }) => roamingState);
+      const isDoubtShown = offerActivationError && activationErrorMessage === topUpTexts.activationUnknown;
+      if (isDoubtShown) yield put(RoamingActions.activateRoamingOfferSuccess());
+    },
     minutesToCount: 2,
   });
   const reason = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[fault?.code ?? ''];

@@ -27,6 +27,12 @@ function* getSimSerialInfo({ serial }: ActionOf<typeof on.getSimSerialInfoAttemp
   }
 }
 
+function* tellOfNewCard(answer?: unknown) {
+  yield put(on.changeSimSerialSuccess(answer));
+  yield* untilOn('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
+  yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
+}
+
 function* changeSimSerial() {
   const former = yield* select(({ simReplacement }) => simReplacement.simInfo?.imsi);
   const { state, fault, answer } = yield* pays({
@@ -37,6 +43,7 @@ function* changeSimSerial() {
       yield put(on.getSimInfoSuccess(card));
       return card.value.imsi !== undefined && card.value.imsi !== former;
     },
+    tellLate: tellOfNewCard,
     minutesToCount: 2,
   });
   if (state !== 'done') {
@@ -45,9 +52,7 @@ function* changeSimSerial() {
     else yield put(on.getSimInfoError(fault));
     return;
   }
-  yield put(on.changeSimSerialSuccess(answer));
-  yield* untilOn('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
-  yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
+  yield* tellOfNewCard(answer);
 }
 
 export function* watchSimReplacementActions() {

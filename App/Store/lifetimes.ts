@@ -46,21 +46,6 @@ export const LIFETIMES: Lifetimes = {
   prepaidReg: 'session',
   productDetails: 'line',
   profile: 'line',
-  quoFlex: [
-    'cartItems',
-    'deliveryDraft',
-    'hasCartFailed',
-    'hasPlanFailed',
-    'isPrepaidToFlexEnabled',
-    'loading',
-    'personData',
-    'personDraft',
-    'primeOrder',
-    'quoFlexScheduleId',
-    'quoFlexStatusData',
-    'setMeanwhile',
-    'shippingAddress',
-  ],
   /** A number is chosen on the way to a plan, and an order goes on. */
   quoFlex: {
     allBut: [
