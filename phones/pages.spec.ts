@@ -95,3 +95,13 @@ test('on Android a page whose own scripts were faster than what the app gives it
   for (const data of [...said, ...said]) phone.browser.say('Message', { url: navigation.url, data });
   expect(phone.told.filter(([call]) => call === 'RNCWebView.reload')).toHaveLength(phone.isIOS ? 0 : 1);
 });
+
+test('an app that was ended with the assistant open takes its entries away at the next start', async ({
+  phone,
+  start,
+}) => {
+  await phone.signIn('elena');
+  const { view } = start({ memory: phone.memory });
+  const cleaner = await view(({ props }) => props.newSource?.baseUrl, 'empty page');
+  expect(cleaner.props.newSource.html).toContain('localStorage.removeItem("refreshToken")');
+});

@@ -1,3 +1,5 @@
+import { NO_ANSWER } from './paymentTexts';
+
 /** The change of one's phone number. */
 export const changeNumberTexts = {
   header: 'Schimbare număr',
@@ -25,7 +27,7 @@ export const changeNumberTexts = {
   newNumber: (number: string) =>
     `În câteva momente, noul tău număr de telefon va fi ${number}. Poți afla numărul de telefon, oricând, prin apel gratuit la *686#. Noul număr poate fi asociat in contul MyQuorvel după o ora.`,
   backToAccount: 'Înapoi la contul tău',
-  unknown: 'Nu am primit răspunsul',
+  unknown: NO_ANSWER,
   findOut: 'Înainte să încerci din nou, află dacă numărul tău s-a schimbat, prin apel gratuit la *686#.',
   /** Beside the button, by how the last change stands. */
   lastChange: {

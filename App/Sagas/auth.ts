@@ -11,6 +11,7 @@ import { ENTRANCES, type RouteName } from '../Navigation/routeNames';
 import { hostBridge } from '../Platform/hostBridge';
 import { forgetWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
+import { doubtLine } from '../Services/chosenLine';
 import { failureOf, request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
@@ -85,7 +86,10 @@ export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   const isOver = yield* hasSignedIn(userInfo);
   const { user, isVerified, isLoggedIn } = yield* select(({ auth }) => auth);
   const stays = userInfo.updateFlag && isVerified && user;
-  if (!isOver && stays) yield put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
+  if (!isOver && stays) {
+    doubtLine();
+    yield put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
+  }
   if (!isOver && !stays) {
     yield put(AuthActions.loginFailure('error'));
     if (isLoggedIn) showLanding();

@@ -4,6 +4,7 @@ import { createAppUser, type SignInData } from '../Customer/appUser';
 import { type ContactRole, nest } from '../Customer/contactRoles';
 import { ownLine, type SelectedEntity } from '../Customer/subscriberService';
 import { hostBridge } from '../Platform/hostBridge';
+import { doubtLine } from '../Services/chosenLine';
 import { initializeApi } from '../Services/providers';
 import { request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
@@ -62,6 +63,8 @@ interface Start {
   selected?: ContactRole;
   isConnected?: boolean;
   hasFigures?: boolean;
+  /** The sign-in service said nothing. */
+  isInDoubt?: boolean;
   answered?: object;
 }
 
@@ -71,7 +74,7 @@ afterEach(() => end());
 
 /** A start of somebody with a password. */
 function start({ contactRoles, selectedEntity = [], selected, answered, ...more }: Start) {
-  const { isConnected = true, hasFigures = true } = more;
+  const { isConnected = true, hasFigures = true, isInDoubt = false } = more;
   const calls = answers({ ...service, ...answered });
   const store = createStore();
   end = () => store.dispatch(AuthActions.userLogoutSuccess());
@@ -84,6 +87,7 @@ function start({ contactRoles, selectedEntity = [], selected, answered, ...more 
   store.dispatch(AuthActions.userLogoutSuccess());
   store.dispatch(AppActions.changeNetworkStatus(isConnected));
   store.dispatch(DashboardActions.resetDashboard()); // as the landing screen does
+  if (isInDoubt) doubtLine();
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   if (hasFigures) store.dispatch(DashboardActions.loadDashboardFailure());
   initializeApi();
@@ -165,6 +169,18 @@ test('a line was chosen elsewhere: that of the phone counts all the same, and th
   store.dispatch(IdentityActions.leaveSelector());
   await new Promise(setImmediate);
   expect(store.getState().identity.isSelectorShown).toBe(false);
+});
+
+test('where nobody said for whom the session acts, a line is chosen before anything is read', async () => {
+  let give = (_: unknown) => {};
+  const { store, answer } = start({ ...remembered, isConnected: false, hasFigures: false, isInDoubt: true });
+  const calls = answer({ [CHOICE]: new Promise((resolve) => (give = resolve)), 'get bill': {} });
+  store.dispatch(AppActions.changeNetworkStatus(true));
+  const bill = request('MW', { url: 'bill' }, anything);
+  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([LINES, CHOICE]));
+  give(chosen({ qlPhoneNumber: '1' }));
+  await bill;
+  expect(store.getState().auth.isIdentitySelected).toBe(true);
 });
 
 test('a number that its customer has no more is not chosen again', async () => {

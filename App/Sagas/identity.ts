@@ -18,7 +18,7 @@ import {
 import { identityTexts } from '../Localisation/identityTexts';
 import { hostBridge } from '../Platform/hostBridge';
 import { authApi } from '../Services/auth';
-import type { ChosenEntity, ChosenIdentity } from '../Services/chosenLine';
+import { type ChosenEntity, type ChosenIdentity, holdCalls, isLineInDoubt } from '../Services/chosenLine';
 import { failureOf } from '../Services/request';
 import { heldTokens } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
@@ -215,6 +215,7 @@ function* awaitFigures() {
 function* chooseOnceConnected(lines: ContactRole[] = []) {
   for (;;) {
     if ((yield* select(({ app }) => app.isConnected)) === false) yield take(isBack);
+    const release = isLineInDoubt() ? holdCalls() : () => {};
     try {
       return yield* chooseAgain(lines);
     } catch (error) {
@@ -223,6 +224,8 @@ function* chooseOnceConnected(lines: ContactRole[] = []) {
         yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
         return;
       }
+    } finally {
+      release();
     }
     yield race([take(isBack), delay(PAUSE)]);
   }
@@ -240,7 +243,7 @@ const sessionsLine = ({ auth }: RootState) => auth.user?.webUser.selected_entity
 
 function* chooseAtStart() {
   const named = yield* select(sessionsLine);
-  yield race([start(awaitFigures), delay(FIGURES_PATIENCE)]);
+  if (!isLineInDoubt()) yield race([start(awaitFigures), delay(FIGURES_PATIENCE)]);
   yield* chooseOnceConnected();
   // The phone's line counts at once. Where another was chosen elsewhere since, its customer says which it shall be.
   const isOnlyLine = yield* select(({ identity }) => checkSingleSubscriber(identity.identityHierarchy ?? []));

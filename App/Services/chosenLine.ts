@@ -68,6 +68,23 @@ const sleep = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** In this session the service may act for another line than the app, until a choice is answered. */
 let astray: AbortSignal | undefined;
+export const isLineInDoubt = () => astray === SessionManager.signal();
+
+/** Nobody has said for whom the session acts. */
+export function doubtLine() {
+  astray = SessionManager.signal();
+  SessionManager.changeLine();
+}
+
+/** Until the promise is kept, or for a while, other calls wait: they would be answered for another line. */
+export function holdCalls() {
+  let release = () => {};
+  const isChosen = new Promise<void>((goOn) => {
+    release = goOn;
+  });
+  SessionManager.correct(whenOver(isChosen));
+  return release;
+}
 
 function send(data: ChosenEntity) {
   const session = SessionManager.signal();

@@ -18,7 +18,7 @@ export const sessionClient = createClient({ baseURL: appConfig.auth_url, timeout
 /** Calls sent in this session end with it: their answers are not for whoever signs in next. */
 let session = new AbortController();
 let renewal: Promise<Tokens> | undefined;
-/** Another with each line that was chosen: the session acted for another before, whatever was read in it. */
+/** Another one once the session may act for another line than before. */
 let line = {};
 /** While it runs the service may act for another line than the app. */
 let correction: Promise<void> | undefined;
@@ -82,8 +82,11 @@ export const SessionManager = {
     if (tokens.refreshToken) endAtService(tokens);
   },
 
-  /** To compare with: the same one while the session acts for the same line. */
+  /** To compare with: what was asked before it changed may be another line's. */
   line: () => line,
+  changeLine() {
+    line = {};
+  },
 
   /** Other calls wait for the end of this one, which tells the service again for whom it acts. */
   async correct(choice: Promise<void>) {
@@ -112,7 +115,7 @@ export const SessionManager = {
     while (renewal) await renewal.catch(() => undefined);
     const held = heldTokens();
     const answer = ask(held).then((answer) => {
-      line = {};
+      SessionManager.changeLine();
       // Where newer ones have come since, those of a late answer are dead.
       if (heldTokens().refreshToken === held.refreshToken) SessionManager.adopt(tokensOf(answer));
       return answer;

@@ -52,7 +52,10 @@ export const dashboardAnswers = {
   }),
 };
 
-export type Credit = Checked<typeof dashboardAnswers.credit>;
+export type Credit = Checked<typeof dashboardAnswers.credit> & {
+  /** What the back end itself counts with, where that is another amount: a payment of the last minutes is missing. */
+  usable?: number | string;
+};
 export type Invoice = Checked<typeof dashboardAnswers.othersInvoice>;
 export type CableBalance = Checked<typeof dashboardAnswers.cableBalance>;
 export type CostControl = Checked<typeof dashboardAnswers.costControl>;

@@ -1,5 +1,18 @@
 import type { AppUser } from '../Customer/appUser';
-import { amount, anything, type Checked, list, number, optional, orNone, record, text } from './check';
+import {
+  amount,
+  anything,
+  type Checked,
+  caption,
+  figure,
+  list,
+  number,
+  optional,
+  orNone,
+  record,
+  text,
+  wholeList,
+} from './check';
 import { none, type On } from './slice';
 
 /** What is left of one part of an offer. */
@@ -15,7 +28,7 @@ export type OfferBalance = Checked<typeof balance>;
 /** An offer that the customer has. */
 const activeOffer = record({
   offerId: amount,
-  offerName: text,
+  offerName: caption,
   offerCategoryCode: optional(text),
   /** The lowest comes first. */
   offerPriority: optional(amount),
@@ -81,11 +94,12 @@ export const availableOffers = record({
 });
 export type AvailableOffers = Checked<typeof availableOffers>;
 
-const recharge = record({ summary: optional(text), date: text, amount: optional(amount) });
+const recharge = record({ summary: optional(text), date: optional(text), amount: optional(figure) });
 const month = record({
   /** 1 for January. */
   month: number,
-  rechargeHistoryRow: orNone(list(recharge)),
+  /** All of them, for they are added up. */
+  rechargeHistoryRow: orNone(wholeList(recharge)),
 });
 export const rechargeHistory = record({ monthlyRechargeHistoryList: orNone(list(month)) });
 export type Recharge = Checked<typeof recharge>;

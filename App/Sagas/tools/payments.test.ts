@@ -105,7 +105,7 @@ test('a refusal doesn’t wipe out that nobody knows of the try before, and what
   pay({ send: fails(REFUSED) });
   await settled();
   expect(standing()).toBe('unanswered');
-  await jest.advanceTimersByTimeAsync(5 * 60_000);
+  await jest.advanceTimersByTimeAsync(30 * 60_000);
   expect(standing()).toBeUndefined();
 });
 
@@ -191,6 +191,22 @@ test('whoever hears no more of it is led to no page; the log hears of it, but no
   store.dispatch(AuthActions.userLogoutSuccess());
   await settled();
   expect(store.getState().payments.log).toEqual([]);
+});
+
+test.each<[string, string, Partial<Payable<object>>, string | undefined]>([
+  ['what was paid', 'ana', {}, 'done'],
+  ['that nobody knows of a payment that was under way', 'ana', { send: () => new Promise(() => {}) }, 'unanswered'],
+  ['nothing that names a person, or nobody', 'ana', { isOfSession: true }, undefined],
+  ['nothing that somebody else has paid', 'elena', {}, undefined],
+])('after a log-out who signs in finds %s', async (_, username, purchase, expected) => {
+  const { store, pay, standing } = start();
+  signIn({ webUser: { username: 'ana' } });
+  pay(purchase);
+  await settled();
+  store.dispatch(AuthActions.userLogoutRequest());
+  store.dispatch(AuthActions.userLogoutSuccess());
+  signIn({ webUser: { username } });
+  expect(standing()).toBe(expected);
 });
 
 test('what was under way when the app ended has no answer any more, however long it was closed', () => {

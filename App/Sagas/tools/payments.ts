@@ -2,7 +2,7 @@
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { cancel, fork, put, race, spawn, call as start, take } from 'redux-saga/effects';
-import { isSameLine } from '../../Customer/appUser';
+import { buyerOf, isSameLine } from '../../Customer/appUser';
 import { CallFailure, failureOf } from '../../Services/answer';
 import { LOG_OUT } from '../../Store/auth';
 import { hasPage, type PaymentResult } from '../../Store/payment';
@@ -33,6 +33,8 @@ export interface Payable<Answer> {
   send: () => Promise<Answer>;
   /** Leads to the bank's page that the answer asks for. Gives false where the customer has gone: then nothing is paid. */
   show?: (answer: NoInfer<Answer>) => unknown;
+  /** The log-out forgets it: its name tells of a person, or of nobody. */
+  isOfSession?: boolean;
   /** Where the answer holds that page, unless it is the answer itself. */
   pageOf?: (answer: NoInfer<Answer>) => PaymentResult;
   /** A new card is entered on a page: without one, nothing was paid. */
@@ -68,7 +70,9 @@ export function* pays<Answer>(purchase: Payable<Answer>): Generator<any, Outcome
   let { id } = (yield* select(({ payments }) => runningPayment(payments, what))) ?? {};
   if (id === undefined) {
     id = latestId = Math.max(latestId + 1, Date.now()); // those of the last run are remembered
-    yield put(PaymentsActions.beginPayment(id, what));
+    const { user } = yield* select(({ auth }) => auth);
+    const by = user && !purchase.isOfSession ? buyerOf(user) : '';
+    yield put(PaymentsActions.beginPayment(id, what, by));
     yield spawn(seeThrough<Answer>, { id, purchase, customer });
   }
   try {
