@@ -53,7 +53,7 @@ test('a top-up that was paid without an answer, and isn’t counted yet, is not 
   await setPhone(page, {
     troubles: { 'POST /sso/api-gateway/payment/recharge': lost, [CREDIT]: old, [`${CREDIT}/`]: old },
   });
-  await pressUntil(button(page, 'Plătește'), page.getByText('Nu am primit răspunsul la plată')); // not while the wheel rolls
+  await pressUntil(button(page, 'Plătește'), page.getByText('Nu am primit răspunsul')); // not while the wheel rolls
   await page.reload();
   await page.getByText('7.35').click();
   await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();

@@ -24,6 +24,17 @@ test('on Android 9 a bill is not saved for who refuses the storage, which is ask
   expect(phone.told).not.toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.fetchBlob']));
 });
 
+test('on Android a download that would wait for a connection ends, and says so', async ({ phone, platform }) => {
+  test.skip(platform !== 'android');
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.press('Detalii factură');
+  await phone.press(DOWNLOAD);
+  const offline = { type: 'none', isConnected: false, isInternetReachable: false, details: null };
+  phone.call('RCTDeviceEventEmitter', 'emit', 'netInfo.networkStatusDidChange', offline);
+  await phone.sees('factura nu a fost descărcată');
+  expect(phone.told).toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.cancelRequest']));
+});
+
 test('on iOS a bill that is tried again is shown once the sheet of the error has gone', async ({ start, platform }) => {
   test.skip(platform !== 'ios');
   const isErrorShown: boolean[] = [];

@@ -61,6 +61,18 @@ test('the app of a bank is opened, and what a page writes into its own frames', 
   if (phone.isIOS) expect(await phone.browser.mayOpen('about:srcdoc', 'other', false)).toBe(true);
 });
 
+test('the club may begin on another site; what is pressed there and leads away opens outside the app', async ({
+  phone,
+}) => {
+  await phone.signIn('elena');
+  const navigation = { url: 'http://operator.localhost/club' };
+  await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
+  const elsewhere = 'http://club.localhost/';
+  expect(await phone.browser.mayOpen(elsewhere, 'other')).toBe(true);
+  await phone.browser.load();
+  expect(await phone.browser.mayOpen(elsewhere, 'click')).toBe(false);
+});
+
 test('on Android a page whose own scripts were faster than what the app gives it loads again, once', async ({
   phone,
 }) => {

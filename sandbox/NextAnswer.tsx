@@ -11,6 +11,8 @@ const TROUBLES: Record<string, Trouble> = {
   '5 s late': { delay: 5000 },
   'cut off': { isCut: true },
   'done, answer lost': { isCut: true, isCarriedOut: true },
+  'dead spot': { outage: 8000 },
+  'done, dead spot': { outage: 8000, isCarriedOut: true },
   'nothing issued': { status: 404, body: { code: 'EC1001' } },
   'as usual': {},
 };

@@ -67,8 +67,9 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const { chosenLines } = (await readPhone()) as SandboxPhone;
   const selectedLine = chosenLines[person as keyof People] ?? people[person].selectedLine;
   const selected = selectionOfPerson({ ...people[person], selectedLine });
-  const nobody = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false });
-  if (selected) store.dispatch(AuthActions.selectedIdentitySuccess({ user: nobody, selected, isAssociating: false }));
+  const { webUser } = people[person];
+  const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, webUser });
+  if (selected) store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected, isAssociating: false }));
   store.dispatch(AuthActions.userLogoutSuccess());
   const answer = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
   const { tokenId, isSeamless } = await answer.json();

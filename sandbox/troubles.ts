@@ -26,6 +26,7 @@ export const troubled =
     if (!trouble?.isLasting) delete phone.troubles[call];
     const answer = trouble?.isCarriedOut ? execute(request) : undefined;
     if (trouble?.delay) await sleep(trouble.delay);
-    if (phone.network === 'none' || trouble?.isCut) return cut(request, reply);
+    if (trouble?.outage) phone.deadUntil = Date.now() + trouble.outage;
+    if (phone.network === 'none' || trouble?.isCut || Date.now() < phone.deadUntil) return cut(request, reply);
     return trouble?.status ? reply.code(trouble.status).send(trouble.body) : (answer ?? execute(request))(reply);
   };

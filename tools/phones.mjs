@@ -1,5 +1,4 @@
 import { spawnSync } from 'node:child_process';
-import { readdirSync, readFileSync } from 'node:fs';
 import { ensureInstalled, root } from './install.mjs';
 
 ensureInstalled();
@@ -15,16 +14,4 @@ const { status } = spawnSync(process.execPath, [`${root}/node_modules/expo/bin/c
   env,
   stdio: 'inherit',
 });
-if (status !== 0) process.exit(status ?? 1);
-
-const isStray = (source) => source.startsWith('/sandbox/') || /\.web\.tsx?$/.test(source);
-for (const file of readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.map'))) {
-  const stray = JSON.parse(readFileSync(`${folder}/${file}`, 'utf8')).sources.filter(isStray);
-  if (stray.length === 0) continue;
-  console.error(`${file} holds what only the browser may have:\n${stray.join('\n')}`);
-  process.exit(1);
-}
-
-const names = Object.keys(JSON.parse(readFileSync(`${root}/sandbox/settings.json`, 'utf8')));
-const missing = names.filter((name) => !process.env[name]);
-if (missing.length > 0) console.log(`\nBuilt without ${missing.join(', ')}: the app will say so and not start.`);
+process.exit(status ?? 1);

@@ -11,6 +11,11 @@ const MESSAGES = new Map<number, string>([
   [ErrorCodes.four, texts.getPayment_agreement_error_code_5704],
 ]);
 
-/** Why a bill can't be postponed. The codes come with letters around their digits. */
-export const getErrorMessage = (faultCode: string | number = '') =>
-  MESSAGES.get(Number(String(faultCode).replace(/\D/g, ''))) ?? texts.serviceError;
+/** The codes come with letters around their digits. */
+const numberOf = (faultCode: string | number = '') => Number(String(faultCode).replace(/\D/g, ''));
+
+/** Why a bill can't be postponed. */
+export const getErrorMessage = (faultCode?: string | number) => MESSAGES.get(numberOf(faultCode)) ?? texts.serviceError;
+
+/** It has been already, once is all that is allowed. */
+export const isPostponed = (faultCode?: string) => numberOf(faultCode) === ErrorCodes.four;

@@ -1,3 +1,5 @@
+import { NO_ANSWER } from './paymentTexts';
+
 /** The change of one's phone number. */
 export const changeNumberTexts = {
   header: 'Schimbare număr',
@@ -5,7 +7,7 @@ export const changeNumberTexts = {
   wifi: 'Îți recomandăm să te conectezi la o rețea Wi-Fi înainte de a schimba numărul. În urma procesului, vei pierde conexiunea la internetul mobil pentru un scurt timp.',
   kind: 'Tipul de număr',
   noKinds: 'Numerele pe care le poți alege nu sunt disponibile acum.',
-  availableFrom: (date = '') => `Disponibil din ${date}`,
+  availableFrom: (date?: string) => (date ? `Disponibil din ${date}` : 'Indisponibil acum'),
   free: 'Gratuit',
   choose: 'Selectează numărul dorit',
   noNumbers: 'Nu mai sunt numere de acest tip. Alege alt tip de număr.',
@@ -25,7 +27,7 @@ export const changeNumberTexts = {
   newNumber: (number: string) =>
     `În câteva momente, noul tău număr de telefon va fi ${number}. Poți afla numărul de telefon, oricând, prin apel gratuit la *686#. Noul număr poate fi asociat in contul MyQuorvel după o ora.`,
   backToAccount: 'Înapoi la contul tău',
-  unknown: 'Nu am primit răspunsul',
+  unknown: NO_ANSWER,
   findOut: 'Înainte să încerci din nou, află dacă numărul tău s-a schimbat, prin apel gratuit la *686#.',
   /** Beside the button, by how the last change stands. */
   lastChange: {

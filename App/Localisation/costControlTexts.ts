@@ -1,6 +1,8 @@
 import { euros } from './euros';
 /** The words of the top-up dashboard that the tables of `ro` don't hold. */
 export const costControlTexts = {
+  /** In the place of an amount. */
+  unknown: 'Indisponibil',
   title: 'Contul Meu',
   credit: 'credit',
   updatedAt: (time: string) => `Actualizat la ora\u00a0${time}`,

@@ -1,5 +1,8 @@
 import { topUpTexts } from './topUpTexts';
 
+/** Over whatever may have been done all the same. */
+export const NO_ANSWER = 'Nu am primit răspunsul';
+
 /** Beside the button that pays: what was paid a moment ago, and what nobody knows. */
 export const paymentTexts = {
   running: 'Verificăm ultima plată. Te rugăm să aștepți.',

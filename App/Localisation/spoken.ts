@@ -5,6 +5,9 @@ import type { Language } from './useRegistrationTexts';
 const ro = {
   approve: 'Folosește fotografia',
   back: 'Înapoi',
+  /** These two are written. */
+  cameraFailed: 'Camera foto nu a putut fi pornită.',
+  cameraRetry: appStrings.COMMON.tryAgainNetwork,
   chosen: 'ales',
   clear: 'Șterge textul',
   close: 'Închide',
@@ -29,6 +32,8 @@ const SPOKEN: Record<Language, typeof ro> = {
   en: {
     approve: 'Use the picture',
     back: 'Back',
+    cameraFailed: 'The camera could not be started.',
+    cameraRetry: 'Try again',
     chosen: 'chosen',
     clear: 'Clear the text',
     close: 'Close',
@@ -49,6 +54,8 @@ const SPOKEN: Record<Language, typeof ro> = {
   hu: {
     approve: 'A kép használata',
     back: 'Vissza',
+    cameraFailed: 'A kamerát nem sikerült elindítani.',
+    cameraRetry: 'Próbáld újra',
     chosen: 'kiválasztva',
     clear: 'Szöveg törlése',
     close: 'Bezárás',

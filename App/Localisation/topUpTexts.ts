@@ -1,4 +1,12 @@
 import { euros } from './euros';
+
+/** Where no answer came: what shows whether it was done. */
+export const CHECKS = {
+  option: 'Înainte să încerci din nou, verifică dacă opțiunea apare printre cele active.',
+  payment: 'Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',
+  credit: 'Înainte să încerci din nou, verifică dacă s-a actualizat creditul.',
+};
+
 /** The words of the top-up sheet that the tables of `ro` don't hold. */
 export const topUpTexts = {
   enterData: 'Introdu datele',
@@ -46,12 +54,12 @@ export const topUpTexts = {
     'Activarea ofertei cu roaming inclus va dezactiva orice ofertă națională de pe contul tău. Ești de acord?',
   onlyInRomania: 'Beneficiile ofertei naționale pot fi folosite doar pe teritoriul României.',
   youChose: (number: string) => `Ai ales ${number}`,
-  activationUnknown:
-    'Nu am primit răspunsul la activare. Înainte să încerci din nou, verifică dacă opțiunea apare printre cele active.',
-  paymentUnknown:
-    'Nu am primit răspunsul la plată. Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',
-  codeUnknown:
-    'Nu am primit răspunsul la reîncărcare. Înainte să încerci din nou, verifică dacă s-a actualizat creditul.',
+  activationUnknown: `Nu am primit răspunsul la activare. ${CHECKS.option}`,
+  creditIsLate: 'Creditul tău se actualizează',
+  optionWaits:
+    'Opțiunea nu a fost activată, pentru că ultima reîncărcare nu apare încă în credit. Te rugăm să încerci din nou peste câteva minute.',
+  paymentUnknown: `Nu am primit răspunsul la plată. ${CHECKS.payment}`,
+  codeUnknown: `Nu am primit răspunsul la reîncărcare. ${CHECKS.credit}`,
   answerSurvey: 'Da, vreau să ajut',
   notNow: 'Nu acum',
   /** Only a screen reader says these. */

@@ -5,6 +5,8 @@ const pin = appConfig.qtvDefaultPin;
 const FAILED = 'A apărut o eroare';
 const fromTechnicalError = (what: string) => `${what}, din cauza unei erori tehnice. Te rugăm să încerci din nou.`;
 
+const unanswered = (what: string) => `Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă ${what}.`;
+
 /** The words of the TV screens. */
 export const tvTexts = {
   title: 'Dispozitive Active',
@@ -47,7 +49,12 @@ export const tvTexts = {
   resetPinError: fromTechnicalError('PIN-ul nu a fost resetat'),
   renameDeviceError: fromTechnicalError('Dispozitivul nu a fost redenumit'),
   deleteDeviceError: fromTechnicalError('Dispozitivul nu a fost șters'),
-  deleteUnknown: 'Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă dispozitivul mai apare în listă.',
+  /** Nobody answered: it may have been done. */
+  unknown: {
+    resetPinError: unanswered(`PIN-ul este ${pin}`),
+    renameDeviceError: unanswered('dispozitivul are noul nume în listă'),
+    deleteDeviceError: unanswered('dispozitivul mai apare în listă'),
+  },
   close: 'Inchide',
 };
 

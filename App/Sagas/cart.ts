@@ -201,6 +201,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
   const note = yield* select(noteOf);
   const outcome = yield* pays({
     what: SHOP_ORDER,
+    isOfSession: true,
     send: () => cartApi.checkout(agreeTermsAndConditions, state),
     pageOf: () => undefined, // the order exists before its page comes
     *readAnew() {

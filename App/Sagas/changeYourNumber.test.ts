@@ -70,7 +70,10 @@ test.each([
   ['5.00', 2, 3],
   [12, '2', 10],
   [5, 9, 0],
-  [undefined, null, 0],
 ])('a price of %s with a voucher of %s', (cost, voucher, left) => {
-  expect(priceWith(priceOf({ cost }), voucher)).toBe(left);
+  expect(priceWith(priceOf({ name: 'Gold', cost }) ?? 0, voucher)).toBe(left);
+});
+
+test('of a price that was left out only that of the free kind is known', () => {
+  expect([priceOf({ name: 'Bronze' }), priceOf({ name: 'Gold' })]).toEqual([0, undefined]);
 });

@@ -100,12 +100,13 @@ export function* creditPurchase<Answer>(
   const number = otherNumber || own;
   const change = yield* creditChange();
   const isOwn = creditOf(number) === creditOf(own);
-  const owed = yield* select(({ offerInAdvance }) => readAmount(offerInAdvance.debt));
+  const owed = (isOwn && (yield* select(({ offerInAdvance }) => readAmount(offerInAdvance.debt)))) || 0;
   return {
     what: creditOf(number),
     changes(answer?: Answer): Change[] {
       const amount = amountOf(answer) ?? 0;
-      return [...(isOwn ? change(amount) : []), { figure: debtOf(number), from: owed, by: -amount }];
+      const returned = { figure: debtOf(number), from: owed, by: -Math.min(amount, owed) };
+      return [...(isOwn ? change(amount) : []), ...(owed > 0 ? [returned] : [])];
     },
     *readAnew() {
       const credit = yield* readCredit();

@@ -15,6 +15,7 @@ import { AuthActions } from '../Store/auth';
 import { BillingActions } from '../Store/billing';
 import { CartActions } from '../Store/cart';
 import { CreditCardsActions } from '../Store/creditCards';
+import { DraftActions } from '../Store/drafts';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
@@ -103,15 +104,15 @@ test.each([
 
 test('a form that closes after the session has ended keeps nothing for the next customer', async () => {
   const { store } = await ask();
-  const draft = QuoFlexActions.setFlexProps('personDraft', { values: { cnp: '1' }, typed: ['cnp'] } as never);
-  const kept = () => store.getState().quoFlex.personDraft;
-  store.dispatch(draft);
-  expect(kept()).not.toBeNull();
+  const form = { firstName: 'Ana' };
+  const kept = () => store.getState().drafts.flexPerson;
+  store.dispatch(DraftActions.keepDraft('flexPerson', form));
+  expect(kept()).toEqual(form);
   store.dispatch(AuthActions.userLogoutSuccess());
-  store.dispatch(draft);
-  expect(kept()).toBeNull();
+  store.dispatch(DraftActions.keepDraft('flexPerson', form));
+  expect(kept()).toEqual({});
   signIn(line('14'));
-  expect(kept()).toBeNull();
-  store.dispatch(draft);
-  expect(kept()).not.toBeNull();
+  expect(kept()).toEqual({});
+  store.dispatch(DraftActions.keepDraft('flexPerson', form));
+  expect(kept()).toEqual(form);
 });

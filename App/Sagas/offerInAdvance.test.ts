@@ -70,18 +70,39 @@ test('credit that is due is paid on the card page, and the order is read again',
   expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
 });
 
-test('credit that has gone back is owed no more, though the back end doesn’t say so yet', async () => {
+test.each([
+  ['all of it, not counted yet', 5, 5, { noCredit: false, debt: 0 }],
+  ['a part, not counted yet', 3, 5, { noCredit: true, debt: 2 }],
+  ['a part, counted', 3, 2, { noCredit: true, debt: 2 }],
+])('of 5 € that were owed has gone back: %s', async (_, amount, told, expected) => {
+  const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
+  const table = {
+    [ORDER]: withValue({ status: 1, debt: 5 }),
+    [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
+  };
+  answers(table);
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt());
+  await waitFor(() => expect(store.getState().offerInAdvance.debt).toBe(5));
+  store.dispatch(PaymentActions.rechargeCreditAttempt(amount, 'OfferInAdvance'));
+  await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
+  table[ORDER] = withValue({ status: 1, debt: told });
+  store.dispatch(PaymentsActions.leaveBank(page.htmlForm, 'done'));
+  await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject(expected));
+  expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
+});
+
+test('a debt that nobody had asked for is the one that the back end tells after a top-up', async () => {
   const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
   answers({
-    [ORDER]: withValue({ status: 1, debt: 5 }),
+    [ORDER]: withValue({ status: 3, debt: 2 }),
     [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
   });
   const store = createStore();
-  store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'OfferInAdvance'));
+  store.dispatch(PaymentActions.rechargeCreditAttempt(3, 'OfferInAdvance'));
   await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
   store.dispatch(PaymentsActions.leaveBank(page.htmlForm, 'done'));
-  await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ noCredit: false, debt: 0 }));
-  expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
+  await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ noCredit: true, debt: 2 }));
 });
 
 test('credit can be paid again while its former page lies beneath the screen that asks', async () => {

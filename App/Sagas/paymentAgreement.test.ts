@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, NEVER, refused } from '../../tools/answers';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -22,6 +22,20 @@ test.each([
   const store = createStore();
   store.dispatch(PaymentAgreementActions.getPaymentAgreement());
   await waitFor(() => expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Failure', message }));
+});
+
+test.each([
+  ['was carried out', fault('EC5704'), 'Success'],
+  ['was not', { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } }, 'Failure'],
+  ['is told by nobody', NEVER, 'Failure'],
+])('a day that nobody answered to %s', async (_, agreement, activeOverlay) => {
+  jest.useFakeTimers();
+  answers({ [`get ${URL}`]: agreement });
+  const store = createStore();
+  store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay, loading: false });
+  jest.useRealTimers();
 });
 
 test('who has left the screen before the answer is told nothing, but sees the new day on the dashboard', async () => {

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
-import { put } from 'redux-saga/effects';
-import { getErrorMessage } from '../Localisation/agreementErrors';
+import { put, race, call as start } from 'redux-saga/effects';
+import { getErrorMessage, isPostponed } from '../Localisation/agreementErrors';
 import { appStrings } from '../Localisation/appStrings';
 import type { CallFailure } from '../Services/answer';
 import { paymentAgreementApi } from '../Services/paymentAgreement';
@@ -10,6 +10,8 @@ import { PaymentAgreementActions as actions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
 import { call, latest, select, until } from './tools/effects';
+import { pause } from './tools/pause';
+import { untilAnswered } from './tools/untilAnswered';
 
 const { paymentAgreement: texts } = appStrings;
 
@@ -20,7 +22,7 @@ const faultOf = ({ data, code }: CallFailure, message: string) => ({
 });
 
 const getPaymentAgreement = asks(
-  paymentAgreementApi.getPaymentAgreement,
+  () => paymentAgreementApi.getPaymentAgreement(),
   actions.getPaymentAgreementSuccess,
   (failure) => actions.getPaymentAgreementError(faultOf(failure, getErrorMessage(failure.code))),
 );
@@ -31,15 +33,30 @@ function* showNewDay() {
   if (user) yield put(DashboardActions.getPaymentRequest({ user, userData: user.legacyRole ?? {} }));
 }
 
+/** How long the customer waits to hear what became of a day that nobody answered to. */
+const PATIENCE = 15_000;
+
+/** Whether the bill has been postponed, though the call for it failed. */
+function* isDone() {
+  try {
+    const ask = () => paymentAgreementApi.getPaymentAgreement(PATIENCE);
+    yield race([start(untilAnswered, ask), start(pause, PATIENCE)]);
+    return false;
+  } catch (error) {
+    return isPostponed(failureOf(error).code);
+  }
+}
+
 /** Whoever has left the screen meanwhile hears nothing more, but the new day counts all the same. */
 function* putPaymentAgreement({ agreementDate }: ActionOf<typeof actions.putPaymentAgreement>) {
   let outcome: Action = actions.putPaymentAgreementSuccess({ message: texts.payment_agreement_success });
   try {
     yield* call(paymentAgreementApi.putPaymentAgreement, agreementDate);
-    yield* showNewDay();
   } catch (error) {
-    outcome = actions.putPaymentAgreementError(faultOf(failureOf(error), texts.serviceError));
+    const failure = failureOf(error);
+    if (!(yield* isDone())) outcome = actions.putPaymentAgreementError(faultOf(failure, texts.serviceError));
   }
+  yield* showNewDay();
   if (yield* select(({ paymentAgreement }) => paymentAgreement.loading)) yield put(outcome);
 }
 

@@ -8,7 +8,7 @@ import { PegaPlatformActions } from '../Store/pegaPlatform';
 import { SubscriptionActions } from '../Store/subscription';
 
 const OFFERS = 'get /api/pega/services';
-const total = { name: 'Total 24', salePrice: { amount: 19 }, retailPrice: { amount: 24 } };
+const total = { name: 'Total 24', salePrice: { amount: 19, currency: 'EUR' }, retailPrice: { amount: 24 } };
 
 const opened: string[] = [];
 beforeEach(() => {

@@ -3,9 +3,10 @@ import { answers, fault, given, refused, succeeded } from '../../tools/answers';
 import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
+import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
-import { missingCredit, TopUpActions } from '../Store/topUp';
+import { isCreditLate, missingCredit, TopUpActions } from '../Store/topUp';
 
 const CURRENT = 'get offers/prepaid/current';
 const BENEFITS = 'get subscriber/cost-control';
@@ -65,24 +66,46 @@ test('where nobody knew that the credit is too small, the back end says it', asy
   expect(missingCredit(store.getState().topUp)).toBe(1);
 });
 
-test('an open option can be bought once the credit that was owed has gone back, whether that is counted or not', async () => {
-  const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
+test.each([
+  ['isn’t counted yet', 1, true],
+  ['is counted', 6, false],
+])('an option is refused after a top-up that %s', async (_, told, isLate) => {
   const { store } = start({
     'post payment/recharge': succeeded({}),
-    'get offers/prepaid/available': succeeded({ eligibleOptionsCategories: [{ eligibleOffersList: [option] }] }),
+    [CHANGE]: fault({}),
+    [BALANCE]: succeeded({ balance: told }),
   });
-  store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
-  store.dispatch(TopUpActions.getAvailableOffersListSuccess({}));
-  store.dispatch(
-    TopUpActions.topUpAttempt({
-      topUpAmount: 5,
-      cardToken: 'T1',
-      directPaymentWithNewCard: false,
-      saveCreditCard: false,
-    }),
-  );
-  await waitFor(() => expect(store.getState().topUp.selectedOffer).toEqual({ ...option, allowPayByCard: true }));
+  store.dispatch(TopUpActions.getBalanceSuccess({ balance: 1 }));
+  store.dispatch(TopUpActions.setTopUpProps('selectedOffer', { offerId: '5201', offerName: '1 GB', offerPrice: 2 }));
+  const card = { cardToken: 'T1', directPaymentWithNewCard: false, saveCreditCard: false };
+  store.dispatch(TopUpActions.topUpAttempt({ topUpAmount: 5, ...card }));
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent: 'topUpSuccess', balance: 6 }));
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferFailure'));
+  expect(isCreditLate(store.getState().topUp)).toBe(isLate);
 });
+
+test.each([
+  ['all of it has gone back', 5, 5, { allowPayByCard: true }],
+  ['a part has gone back', 5, 3, {}],
+  ['nobody knows how much that is', undefined, 5, {}],
+])(
+  'an open option of somebody who owes credit, before a top-up is counted: %s',
+  async (_, debt, topUpAmount, isOpen) => {
+    const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
+    const { store, called } = start({
+      'post payment/recharge': succeeded({}),
+      'get offers/prepaid/available': succeeded({ eligibleOptionsCategories: [{ eligibleOffersList: [option] }] }),
+    });
+    store.dispatch(OfferInAdvanceActions.getEiaOrderSuccess({ value: { status: 1, debt } }));
+    store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
+    store.dispatch(TopUpActions.getAvailableOffersListSuccess({}));
+    const card = { cardToken: 'T1', directPaymentWithNewCard: false, saveCreditCard: false };
+    store.dispatch(TopUpActions.topUpAttempt({ topUpAmount, ...card }));
+    await waitFor(() => expect(called()).toContain('get /ppb/api/eia/order')); // asked for after the options
+    expect(store.getState().topUp.selectedOffer).toEqual({ ...option, ...isOpen });
+  },
+);
 
 test.each([
   ['paid', bySavedCard, succeeded({}), 'activatePrepaidOfferSuccess'],

@@ -66,6 +66,7 @@ function* finish({ formData }: ActionOf<typeof on.finishRegistrationAttempt>) {
   const document = yield* select(chosenDocument);
   const { state, fault } = yield* pays({
     what: registrationOf(formData.firstName, formData.lastName, yield* select(PrepaidRegSelectors.selectMsisdn)),
+    isOfSession: true,
     send: () => prepaidRegApi.finish({ ...formData, ...document }),
   });
   if (state !== 'done') {

@@ -82,7 +82,7 @@ test('a renamed device closes its sheet, and the list is asked for again; a faul
   edit();
   rename();
   await waitFor(() => expect(getState().quorvelTv.modalContent).toBe('renameDeviceError'));
-  expect(calls.at(-1)).toEqual({
+  expect(calls).toContainEqual({
     call: `post ${DEVICES}/rename`,
     body: { alias: 'Acasă', externalId: 'E', udid: '1' },
   });

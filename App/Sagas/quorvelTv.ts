@@ -6,7 +6,7 @@ import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions } from '../Store/topUp';
 import { optionChange } from './credit';
-import { asks } from './tools/asks';
+import { asks, reads } from './tools/asks';
 import { call, latest, select, until } from './tools/effects';
 import { fromHere } from './tools/here';
 import { pays } from './tools/payments';
@@ -70,10 +70,10 @@ function* reloadDevices() {
 }
 
 export function* watchQuorvelTvActions() {
-  yield latest(on.getQtvListAttempt, whileOpen(asks(qtvService.getQtvList, on.getQtvListSuccess, on.getQtvListError)));
+  yield latest(on.getQtvListAttempt, whileOpen(reads(qtvService.getQtvList, on.getQtvListSuccess, on.getQtvListError)));
   yield latest(
     on.getDevicesAttempt,
-    whileOpen(asks((_, state) => devicesOf(state), on.getDevicesSuccess, on.getDevicesError)),
+    whileOpen(reads((_, state) => devicesOf(state), on.getDevicesSuccess, on.getDevicesError)),
   );
   yield latest(
     on.renameDeviceAttempt,
@@ -84,7 +84,7 @@ export function* watchQuorvelTvActions() {
     ),
   );
   yield latest(on.deleteDeviceAttempt, deleteDevice);
-  yield latest(on.renameDeviceSuccess, reloadDevices);
+  yield latest([on.renameDeviceSuccess, on.renameDeviceError, on.deleteDeviceError], reloadDevices);
   yield latest(
     on.resetPinAttempt,
     asks(
@@ -96,7 +96,7 @@ export function* watchQuorvelTvActions() {
   );
   yield latest(
     on.getAvailableOffersAttempt,
-    asks(
+    reads(
       (_, state) => qtvService.getAvailableOffers(lineOf(state)),
       on.getAvailableOffersSuccess,
       on.getAvailableOffersError,

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused, succeeded } from '../../tools/answers';
+import { answers, NEVER, refused, succeeded } from '../../tools/answers';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -121,6 +121,25 @@ test.each([
   jest.useRealTimers();
 });
 
+test.each([
+  ['it was carried out', false],
+  ['it was not', true],
+])('a dead spot takes the answer to a change and what is asked next: %s', async (_, isRoaming) => {
+  jest.useFakeTimers();
+  const table: Record<string, unknown> = {};
+  answers(table);
+  const store = createStore();
+  const state = () => store.getState().roamingState;
+  store.dispatch(RoamingActions.getRoamingStatusSuccess({ isRoaming: true }));
+  store.dispatch(RoamingActions.changeRoamingStatusRequest({ ...change, customerType: 'prepaid' }));
+  await jest.advanceTimersByTimeAsync(8000);
+  expect(state()).toMatchObject({ roamingStatus: null, roamingStatusError: true, roamingLoading: false });
+  Object.assign(table, { [CONFIG]: delayOf('2'), 'get profile/': succeeded({ isRoaming }) });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(state()).toMatchObject({ roamingStatus: { status: isRoaming }, roamingStatusError: false });
+  jest.useRealTimers();
+});
+
 const BUY = 'put offers/prepaid/available/7/';
 const ACTIVE = 'get offers/prepaid/current';
 const ELIGIBLE = 'get offers/prepaid/available';
@@ -184,6 +203,7 @@ test('when one of several offers can’t be ended, the list shows at once which 
   const calls = answers({
     'put offers/prepaid/available/1/': succeeded(),
     'put offers/prepaid/available/2/': fault('EC00004'),
+    [ACTIVE]: NEVER,
   });
   const store = createStore();
   store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [first, second, third] }));

@@ -10,9 +10,10 @@ import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange
 import type { ActionOf } from '../Store/slice';
 import { optionOf, TopUpActions } from '../Store/topUp';
 import { optionChange } from './credit';
-import { asks } from './tools/asks';
+import { asks, reads } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 import { pays } from './tools/payments';
+import { untilAnswered } from './tools/untilAnswered';
 
 /** The gateway's code for "nothing stands against it". */
 const HARMLESS = 'WC03802';
@@ -32,9 +33,9 @@ function* checkRoamingEligibility({ data }: ActionOf<typeof RoamingActions.check
 const USUAL_DELAY = 3000;
 
 /** How long the gateway goes on telling the former status. */
-function* cacheDelay() {
+function* cacheDelay(asked: Generator<unknown, Awaited<ReturnType<typeof roamingApi.getConfig>>>) {
   try {
-    const config = yield* call(roamingApi.getConfig);
+    const config = yield* asked;
     if (!config) return 0;
     const seconds = settingOf(config.systemProperties, 'roaming_cache_delay');
     return seconds === undefined ? USUAL_DELAY : (Number.parseInt(seconds, 10) || 0) * 1000;
@@ -47,32 +48,40 @@ function* cacheDelay() {
 /** Whoever closed the sheet meanwhile is asked about something else by now. */
 const isAwaited = () => select(({ roamingState }) => roamingState.roamingLoading);
 
-/** Whether the gateway has carried out a change that it gave no answer to. */
-function* isChanged(data: StatusChange) {
-  try {
-    return (yield* call(roamingApi.getRoamingStatus, data)).isRoaming !== data.isRoaming;
-  } catch (error) {
-    failureOf(error);
-    return false;
-  }
-}
-
 function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoamingStatusRequest>) {
-  let isKnown = true;
   try {
     yield* call(roamingApi.changeRoamingStatus, data);
   } catch (error) {
-    isKnown = !failureOf(error).isOutcomeUnknown;
-    if (isKnown) {
-      if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
-      return;
-    }
+    if (failureOf(error).isOutcomeUnknown) yield* findStatus(data);
+    else if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
+    return;
   }
-  yield delay(yield* cacheDelay());
-  if (isKnown || (yield* isChanged(data))) {
-    yield put(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
-    yield put(RoamingActions.getRoamingStatusRequest(data));
-  } else if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
+  yield delay(yield* cacheDelay(call(roamingApi.getConfig)));
+  yield put(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
+  yield put(RoamingActions.getRoamingStatusRequest(data));
+}
+
+/** The sheet closes as well: its question was about a status that nobody knows any more. */
+function* forgetStatus() {
+  yield put(RoamingActions.resetRoamingStatus());
+  yield put(RoamingActions.getRoamingStatusFailure());
+}
+
+/** After a change that the gateway gave no answer to. */
+function* findStatus(data: StatusChange) {
+  yield delay(yield* cacheDelay(untilAnswered(roamingApi.getConfig, forgetStatus)));
+  try {
+    const status = yield* untilAnswered(() => roamingApi.getRoamingStatus(data), forgetStatus);
+    if (status.isRoaming === data.isRoaming && (yield* isAwaited())) {
+      yield put(RoamingActions.changeRoamingStatusFailure());
+    } else {
+      yield put(RoamingActions.changeRoamingStatusSuccess(status.isRoaming));
+      yield put(RoamingActions.getRoamingStatusSuccess(status));
+    }
+  } catch (error) {
+    failureOf(error);
+    yield* forgetStatus();
+  }
 }
 
 /** In euro; the gateway's own record has none. */
@@ -138,7 +147,7 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
 export function* watchRoamingActions() {
   yield latest(
     RoamingActions.getActiveOffersListRequest,
-    asks(
+    reads(
       ({ data }) => roamingApi.getActiveOffersList(data),
       RoamingActions.getActiveOffersListSuccess,
       RoamingActions.getActiveOffersListFailure,
@@ -146,7 +155,7 @@ export function* watchRoamingActions() {
   );
   yield latest(
     RoamingActions.getElligibleRequest,
-    asks(
+    reads(
       ({ data }) => roamingApi.getElligibleOffers(data),
       RoamingActions.getElligibleSuccess,
       RoamingActions.getElligibleFailure,
@@ -154,7 +163,7 @@ export function* watchRoamingActions() {
   );
   yield latest(
     RoamingActions.getRoamingStatusRequest,
-    asks(
+    reads(
       ({ data }) => roamingApi.getRoamingStatus(data),
       RoamingActions.getRoamingStatusSuccess,
       RoamingActions.getRoamingStatusFailure,

@@ -59,3 +59,15 @@ test('the three records are loaded side by side: one that fails takes no other a
     }),
   );
 });
+
+test('in a dead spot nobody knows what is diverted, until the network answers', async () => {
+  const table: Record<string, unknown> = {};
+  answers(table);
+  const store = createStore();
+  const diversion = () => store.getState().volte.diversion;
+  store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(true) }));
+  store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
+  await waitFor(() => expect(diversion()).toBeNull());
+  table[`get ${DIVERSION}`] = given({ diversion: busy(false) });
+  await waitFor(() => expect(diversion()).toEqual(busy(false)), { timeout: 4000 });
+});

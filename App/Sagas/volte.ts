@@ -4,11 +4,11 @@ import type { CallFailure } from '../Services/answer';
 import { failureOf } from '../Services/request';
 import { volteService } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
-import { asks } from './tools/asks';
+import { reads } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest } from './tools/effects';
 
-/** A worker that changes a setting. Where that fails, the network is asked what it really does. */
+/** A worker that changes a setting. Where that fails, the network is asked what it really does: it may have been done. */
 const writes = <T>(
   send: (data: T) => Promise<unknown>,
   accepted: (payload: unknown, data: T) => Action,
@@ -19,8 +19,10 @@ const writes = <T>(
     try {
       yield put(accepted(yield* call(send, data), data));
     } catch (error) {
-      yield put(refused(failureOf(error)));
-      yield banner('danger', 'alert_error_message', 'VoLTEScreen');
+      const failure = failureOf(error);
+      yield put(refused(failure));
+      const text = failure.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message';
+      yield banner('danger', text, 'VoLTEScreen');
       yield put(readAgain());
     }
   };
@@ -60,15 +62,15 @@ export function* watchVolteActions() {
   yield latest(VolteActions.getVolteAttempt, getVolte);
   yield latest(
     getVolteDiversionAttempt,
-    asks(service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError),
+    reads(service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError),
   );
   yield latest(
     getVolteBarringOutgoingAttempt,
-    asks(service.getVolteBarringOutgoing, getVolteBarringOutgoingSuccess, getVolteBarringOutgoingError),
+    reads(service.getVolteBarringOutgoing, getVolteBarringOutgoingSuccess, getVolteBarringOutgoingError),
   );
   yield latest(
     getVolteBarringIncomingAttempt,
-    asks(service.getVolteBarringIncoming, getVolteBarringIncomingSuccess, getVolteBarringIncomingError),
+    reads(service.getVolteBarringIncoming, getVolteBarringIncomingSuccess, getVolteBarringIncomingError),
   );
   yield latest(
     VolteActions.setVolteDiversionAttempt,

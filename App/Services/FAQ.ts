@@ -1,10 +1,10 @@
 import { appConfig } from '../Config/appConfig';
-import { boolean, optional, record, soundList } from '../Store/check';
+import { boolean, list, optional, record } from '../Store/check';
 import { question } from '../Store/FAQ';
 import { request } from './request';
 
 const { kivo_faq, roaming_hints } = appConfig;
-const faqFile = record({ faqsList: soundList(question) });
+const faqFile = record({ faqsList: optional(list(question)) });
 const flag = record({ payload: optional(boolean) });
 
 export const faqApi = {

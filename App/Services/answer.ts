@@ -1,6 +1,6 @@
 import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { recordError } from '../Analytics/crashReporter';
-import { anything, type Check, record } from '../Store/check';
+import { anything, type Check, leftOut, record } from '../Store/check';
 
 /** A back end's own words about a fault, whichever its envelope. */
 interface FaultBody {
@@ -116,5 +116,7 @@ export async function send<T>(client: AxiosInstance, call: AxiosRequestConfig, r
   } catch (cause) {
     if (!(cause instanceof Refusal)) recordError(cause); // somebody has changed the answer, or reads it wrongly
     throw new CallFailure(url, { answer, cause });
+  } finally {
+    for (const fault of leftOut.splice(0)) recordError(fault);
   }
 }

@@ -2,7 +2,7 @@ import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, LegacyUser, SignInData, WebUser } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
-import { anything, type Check, ifSound, list, optional, record, text } from '../Store/check';
+import { anything, type Check, list, optional, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { share } from '../Store/share';
 import { store } from '../Store/store';
@@ -15,7 +15,7 @@ import { endAtService, heldTokens, SessionManager } from './sessionManager';
 const loose = <T>() => record({}) as Check<T>;
 
 const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
-const userInfo = record({ webUser: loose<WebUser>(), legacyUser: ifSound(loose<LegacyUser>()) });
+const userInfo = record({ webUser: loose<WebUser>(), legacyUser: optional(loose<LegacyUser>()) });
 /** Taken as they are: an odd entity costs nobody the others. */
 const entities: Check<ContactRole[]> = (body, at) =>
   list(anything)(body, at).filter((entity): entity is ContactRole => typeof entity === 'object' && entity !== null);

@@ -1,5 +1,5 @@
 import { type Facet, facet, product, type SortOption, sortOption, suggestion } from '../Store/catalog';
-import { list, optional, record } from '../Store/check';
+import { list, optional, orNone, record } from '../Store/check';
 import { servicePlan } from '../Store/productDetails';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
@@ -7,10 +7,10 @@ import { payload, request } from './request';
 
 /** Where nothing matches, there may be no list at all. */
 const found = record({
-  products: optional(list(product)),
+  products: orNone(list(product)),
   searchFacets: optional(list(facet)),
   sortOptions: optional(list(sortOption)),
-  services: optional(list(servicePlan)),
+  services: orNone(list(servicePlan)),
 });
 
 /** Somebody without a plan, whom the shop hasn't examined yet, is a stranger to its back end. */

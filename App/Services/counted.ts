@@ -1,4 +1,4 @@
-import { corrected, paymentStanding, renewed } from '../Store/payments';
+import { COUNTED, corrected, expected, paymentStanding, renewed } from '../Store/payments';
 import { store } from '../Store/store';
 
 /** An amount as it is once all is counted that was paid in the last minutes. */
@@ -9,4 +9,7 @@ export const countedRecord = <T extends object>(record: string, told: T) =>
   renewed(store.getState().payments, record, told);
 
 /** Back ends go on telling for some minutes what was there before. */
-export const isJustDone = (what: string) => paymentStanding(store.getState().payments, what) === 'done';
+export const isJustDone = (what: string) => paymentStanding(store.getState().payments, what, COUNTED) === 'done';
+
+/** Whether all that was owed has been paid in the last minutes. */
+export const isPaidOff = (debt: string) => expected(store.getState().payments, debt) === 0;

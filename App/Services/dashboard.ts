@@ -4,7 +4,7 @@ import { isCable, isPaidForByOthers } from '../Customer/kinds';
 import { convertMsisdn } from '../Customer/msisdn';
 import { configurations } from '../Store/app';
 import { billOf } from '../Store/billing';
-import { anything, type Check, optional } from '../Store/check';
+import { anything, type Check, orNone } from '../Store/check';
 import { dashboardFile, trayFile } from '../Store/contentFiles';
 import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
 import { countedAmount } from './counted';
@@ -56,19 +56,19 @@ const isForSameLine = (one: Customer, other: Customer) => isSameLine(one.user, o
 
 export const dashboardApi = {
   getProfile: ({ user: { legacyRole, webUser } }: Customer) =>
-    ask('profile/', optional(dashboardAnswers.profile), {
+    ask('profile/', orNone(dashboardAnswers.profile), {
       headers: { qlPhoneNumber: convertMsisdn(legacyRole?.qlPhoneNumber ?? webUser.phone_number ?? '') },
     }),
   getCostControl: early(
     ({ user, userData }: Customer) =>
-      ask('subscriber/cost-control/', optional(dashboardAnswers.costControl), {
+      ask('subscriber/cost-control/', orNone(dashboardAnswers.costControl), {
         params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
         headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
       }),
     isForSameLine,
   ),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
-  getConfig: () => ask('system/configurations/', optional(configurations), { params: { last_update: 1 } }),
+  getConfig: () => ask('system/configurations/', orNone(configurations), { params: { last_update: 1 } }),
   getORBBilling,
   /** What a cable customer owes, the credit of a prepaid line, or the invoice. */
   getPayment: early(async (customer: Customer): Promise<Payment> => {

@@ -1,7 +1,7 @@
 import { anything } from '../Store/check';
 import { paymentAgreement } from '../Store/paymentAgreement';
 import { store } from '../Store/store';
-import { request, transaction } from './request';
+import { PROMPT, request, transaction } from './request';
 
 const URL = 'billing/payment/agreement/';
 
@@ -17,19 +17,19 @@ function customer() {
 
 /** Postpones the day by which a bill is to be paid. */
 export const paymentAgreementApi = {
-  getPaymentAgreement() {
+  getPaymentAgreement(timeout = PROMPT) {
     const { phone, crmRole } = customer();
-    return request('MW', { url: URL, params: { phone, crmRole } }, transaction(paymentAgreement));
+    return request('MW', { url: URL, params: { phone, crmRole }, timeout }, transaction(paymentAgreement));
   },
   putPaymentAgreement(agreementDate: number) {
     const { accountId, userStatus, phone } = customer();
     const data = { agreementDate, accountId, userStatus, phone };
-    return request('MW', { method: 'put', url: URL, data }, transaction(anything));
+    return request('MW', { method: 'put', url: URL, data, timeout: PROMPT }, transaction(anything));
   },
   postPaymentAgreementEmail: () =>
     request(
       'MW',
-      { method: 'post', url: `${URL}email/${encodeURIComponent(customer().accountId)}` },
+      { method: 'post', url: `${URL}email/${encodeURIComponent(customer().accountId)}`, timeout: PROMPT },
       transaction(anything),
     ),
 };

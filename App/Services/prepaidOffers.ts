@@ -1,5 +1,6 @@
 import { type AppUser, phoneNumber } from '../Customer/appUser';
 import { anything } from '../Store/check';
+import { debtOf } from '../Store/offerInAdvance';
 import {
   type AvailableOffers,
   aggregatedBenefits,
@@ -10,8 +11,7 @@ import {
   rechargeHistory,
 } from '../Store/prepaidOffers';
 import { store } from '../Store/store';
-import { creditOf } from '../Store/topUp';
-import { isJustDone } from './counted';
+import { isPaidOff } from './counted';
 import { request, transaction } from './request';
 
 const signedIn = () => store.getState().auth.user;
@@ -62,7 +62,7 @@ export const offerCalls = {
   },
   async getOffers() {
     const offers = await request('MW', { url: OFFERS }, transaction(availableOffers));
-    return isJustDone(creditOf(phoneNumber(signedIn()))) ? withoutDebt(offers) : offers;
+    return isPaidOff(debtOf(phoneNumber(signedIn()))) ? withoutDebt(offers) : offers;
   },
   getPrepaidHistory: () =>
     request('MW', { url: 'recharges/history', headers: ownLine() }, transaction(rechargeHistory)),

@@ -1,6 +1,6 @@
 import { phoneNumber } from '../Customer/appUser';
 import { checkoutAnswer } from '../Store/cart';
-import { anything, optional } from '../Store/check';
+import { anything, orNone } from '../Store/check';
 import {
   type FlexCartRequest,
   type FlexDelivery,
@@ -87,7 +87,7 @@ export const quoFlexService = {
     return request('primeClient', call, payload(checkoutAnswer));
   },
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
-    const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', { url: SCHEDULE }, payload(optional(flexPlan)));
+    const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', { url: SCHEDULE }, payload(orNone(flexPlan)));
     return plan && countedRecord(planOf(phoneNumber(store.getState().auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>

@@ -11,7 +11,7 @@ import {
   tvOptionOf,
 } from '../Store/quorvelTv';
 import { isJustDone } from './counted';
-import { payload, request, transaction } from './request';
+import { PROMPT, payload, request, transaction } from './request';
 
 /** Whose options are asked for. */
 export interface QtvLine {
@@ -32,7 +32,8 @@ const QTV_ENDPOINTS = {
   availableOffersPostpaid: '/offers/postpaid/available',
 };
 
-const ask = <T>(call: AxiosRequestConfig, read: Check<T>) => request('DXL_QTV_BASE', call, read);
+const ask = <T>(call: AxiosRequestConfig, read: Check<T>) =>
+  request('DXL_QTV_BASE', { timeout: PROMPT, ...call }, read);
 
 /** A change of the devices, in the role that the customer has for the service. */
 const change = (method: string, url: string, data: object, qtvUserRole?: string) =>
@@ -94,5 +95,5 @@ export const qtvService = {
   },
   /** Bought by now: an answer that we refuse would only make the customer buy it again. */
   activateOffer: (line: QtvLine, offer: QtvOffer) =>
-    ask({ method: 'put', ...offerCall(line, offer) }, transaction(anything)),
+    request('DXL_QTV_BASE', { method: 'put', ...offerCall(line, offer) }, transaction(anything)),
 };

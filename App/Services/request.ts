@@ -6,6 +6,9 @@ import { clients } from './providers';
 
 export { failureOf, given, payload, transaction } from './answer';
 
+/** Milliseconds for what its customer waits for: a connection that has died would stay silent for minutes. */
+export const PROMPT = 30_000;
+
 interface Call extends AxiosRequestConfig {
   /** The customer asked for nothing that needs it: its failure is told nowhere but where its answer would stand. */
   isUnasked?: boolean;

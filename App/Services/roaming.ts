@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import { appConfig } from '../Config/appConfig';
 import { configurations } from '../Store/app';
-import { amount, anything, type Check, list, optional, record } from '../Store/check';
+import { amount, anything, type Check, list, orNone, record } from '../Store/check';
 import { tariffs } from '../Store/countries';
 import {
   type ActiveOffer,
@@ -15,7 +15,7 @@ import {
 import { optionOf } from '../Store/topUp';
 import { isJustDone } from './counted';
 import { leaveOutNull } from './createClient';
-import { request, transaction } from './request';
+import { PROMPT, request, transaction } from './request';
 
 /** What is asked of the gateway differs by kind of customer. */
 interface Calls {
@@ -114,7 +114,8 @@ const CALLS: Record<string, Calls> = { prepaid: PREPAID, hybrid: PREPAID, postpa
 /** The rest, which the services call "nonquorvel" here, are business customers. */
 const callsOf = ({ customerType = '' }: RoamingLine) => CALLS[customerType.toLowerCase()] ?? BUSINESS;
 
-const ask = <T>(call: AxiosRequestConfig, success: Check<T>) => request('MW', call, transaction(success));
+const ask = <T>(call: AxiosRequestConfig, success: Check<T>) =>
+  request('MW', { timeout: PROMPT, ...call }, transaction(success));
 
 const optionCategories = record({
   eligibleOptionsCategories: list(
@@ -145,12 +146,12 @@ export const roamingApi = {
   getRoamingStatus: (line: RoamingLine) => ask(callsOf(line).status(line), statusAnswer),
   changeRoamingStatus: (change: StatusChange) => ask(callsOf(change).change(change), anything),
   activateRoamingOffer: (activation: OfferActivation & { offer: EligibleOffer }) =>
-    ask(callsOf(activation).activate(activation), anything),
+    request('MW', callsOf(activation).activate(activation), transaction(anything)),
   async deactivateOffer(line: RoamingLine, offer: ActiveOffer) {
     const call = callsOf(line).deactivate?.(line, offer);
     if (call) await ask(call, anything);
   },
-  getConfig: () => ask({ url: 'system/configurations/', params: { last_update: 1 } }, optional(configurations)),
+  getConfig: () => ask({ url: 'system/configurations/', params: { last_update: 1 } }, orNone(configurations)),
   getCountries: (line: RoamingLine) =>
     request('contentServer', { url: `${appConfig.roaming_countries}${callsOf(line).tariffs}.json` }, (body, at) =>
       transaction(tariffs)(readFile(body), at),

@@ -1,5 +1,5 @@
 import { anything } from '../Store/check';
-import { paymentStanding } from '../Store/payments';
+import { COUNTED, paymentStanding } from '../Store/payments';
 import { simAnswer, simOf } from '../Store/simReplacement';
 import { store } from '../Store/store';
 import { CallFailure } from './answer';
@@ -13,7 +13,7 @@ export const simReplacementApi = {
   async getSimInfo() {
     const answer = await request('primeClient', { url: `${SIM}/simInfo` }, payload(simAnswer));
     const { imsi } = answer.value;
-    return paymentStanding(store.getState().payments, simOf(imsi)) ? { value: { imsi } } : answer;
+    return paymentStanding(store.getState().payments, simOf(imsi), COUNTED) ? { value: { imsi } } : answer;
   },
   /** The back end knows a card by its nineteen digits and an F. */
   getSimSerialInfo: (serial: string) =>

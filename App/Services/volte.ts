@@ -1,7 +1,7 @@
 import { anything, type Check, record } from '../Store/check';
 import { type Barrings, barringAnswer, type Diversions, diversionAnswer } from '../Store/volte';
 import { leaveOutNull } from './createClient';
-import { given, payload, request } from './request';
+import { given, PROMPT, payload, request } from './request';
 
 export const ENDPOINTS = {
   diversion: '/volte/api/diversion',
@@ -14,8 +14,9 @@ const accepted: Check<unknown> = (body, at) =>
   given(anything)(record({ payload: anything })(body, at).payload, `${at}.payload`);
 
 const read = <T>(url: string, check: Check<T>) =>
-  request('primeClient', { url, parseReviver: leaveOutNull('target') }, payload(given(check)));
-const write = (url: string, data: object) => request('primeClient', { method: 'post', url, data }, accepted);
+  request('primeClient', { url, timeout: PROMPT, parseReviver: leaveOutNull('target') }, payload(given(check)));
+const write = (url: string, data: object) =>
+  request('primeClient', { method: 'post', url, data, timeout: PROMPT }, accepted);
 
 /** Diverted and barred calls. Each record is sent whole, with the null of a diversion that has no target yet. */
 export const volteService = {

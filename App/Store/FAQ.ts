@@ -1,14 +1,14 @@
-import { type Checked, record, soundList, text } from './check';
+import { type Checked, list, optional, record, text } from './check';
 import { none, slice } from './slice';
 
 /** Question and answer are HTML. */
 export const question = record({
   title: text,
-  content: soundList(record({ value: text })),
+  content: optional(list(record({ value: text }))),
   /** The first one is its category. */
-  categoryTags: soundList(text),
+  categoryTags: optional(list(text)),
   /** Kinds of customers. */
-  eligibleUsers: soundList(text),
+  eligibleUsers: optional(list(text)),
 });
 export type Question = Checked<typeof question>;
 

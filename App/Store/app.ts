@@ -1,9 +1,11 @@
-import { type Checked, record, soundList, text } from './check';
+import { type Checked, list, optional, record, text } from './check';
 import { none, slice } from './slice';
 
 /** What the operator sets from afar; each value is read as a text. */
 export const configurations = record({
-  systemProperties: soundList(record({ key: text, value: (value) => (value === undefined ? value : String(value)) })),
+  systemProperties: optional(
+    list(record({ key: text, value: (value) => (value === undefined ? value : String(value)) })),
+  ),
 });
 export type Configurations = Checked<typeof configurations>;
 type SystemProperty = NonNullable<Configurations['systemProperties']>[number];

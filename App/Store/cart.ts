@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
-import { type Product, price, product, type SkuId } from './catalog';
-import { amount, anything, type Check, type Checked, list, optional, record, text } from './check';
+import { type Product, product, type SkuId, sum } from './catalog';
+import { amount, anything, type Check, type Checked, list, optional, orNone, record, text, wholeList } from './check';
 import { type PaymentResult, paymentResult } from './payment';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { type AnyField, none, setField, slice } from './slice';
@@ -33,9 +33,9 @@ const orderItem = record({
   title: optional(text),
   primaryMedia: optional(record({ url: optional(text) })),
   /** Of a plan each month. */
-  salePrice: optional(price),
+  salePrice: optional(sum),
   /** Paid with the order. */
-  totalPrice: optional(price),
+  totalPrice: optional(sum),
 });
 export type OrderItem = Checked<typeof orderItem>;
 
@@ -67,6 +67,18 @@ export function purchaseIn(items: OrderItem[]): Purchase | undefined {
   return first && { kind: first.category === sim ? 'sim' : 'plan', item: first };
 }
 
+/** What is paid with the order. The currency of phones and routers stands with their price. */
+export const totalOf = ({ item: { salePrice, totalPrice } }: Pick<Purchase, 'item'>) =>
+  totalPrice && { ...totalPrice, currency: totalPrice.currency ?? salePrice?.currency };
+
+/** All that is paid is known, at once and each month: nothing else is ordered. */
+export const isPriced = (purchase?: Purchase) =>
+  purchase !== undefined &&
+  totalOf(purchase)?.currency !== undefined &&
+  [purchase.kind === 'plan' ? purchase.item : undefined, purchase.plan, purchase.installment].every(
+    (part) => !part || part.salePrice?.currency,
+  );
+
 type Shown = Partial<
   Pick<OrderItem, 'manufacturer' | 'name' | 'ram' | 'storage' | 'color' | 'salePrice' | 'totalPrice'>
 >;
@@ -88,7 +100,7 @@ export const lookOf = (items: Shown[]) =>
   );
 
 /** An emptied cart may come without a list. */
-export const cartContent = optional(record({ orderItems: optional(list(orderItem)) }));
+export const cartContent = orNone(record({ orderItems: orNone(wholeList(orderItem)) }));
 export type CartAnswer = Checked<typeof cartContent>;
 
 export const activeOffers = list(record({ offerCode: optional(text) }));

@@ -1,7 +1,10 @@
-import { amount, boolean, type Check, type Checked, list, number, optional, record, text } from './check';
+import { amount, boolean, type Check, type Checked, figure, list, number, optional, record, text } from './check';
 import { none, slice } from './slice';
 
-export const price = record({ amount: optional(amount), currency: optional(text) });
+/** Whole or not at all: nobody is shown, or buys at, "249" of nobody knows what. */
+export const price = record({ amount: figure, currency: text });
+/** Beside another price that says the currency. */
+export const sum = record({ amount: figure, currency: optional(text) });
 
 /** A picture in several sizes: "40x40", "144x144", "208x208", each by its path on the server of pictures. */
 export type ImageSizes = Partial<Record<string, string>>;
@@ -16,7 +19,7 @@ export const sku = record({
   /** In stock. */
   active: optional(boolean),
   salePrice: optional(price),
-  retailPrice: optional(price),
+  retailPrice: optional(sum),
   imageUrls: optional(list(imageSizes)),
 });
 export type Sku = Checked<typeof sku>;

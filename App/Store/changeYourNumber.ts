@@ -1,4 +1,4 @@
-import { amount, boolean, type Checked, list, optional, readAmount, record, text } from './check';
+import { amount, boolean, type Checked, list, optional, orNone, readAmount, record, text } from './check';
 import { none, slice } from './slice';
 
 /** A kind of number, with what it costs in euro. */
@@ -9,13 +9,19 @@ const tier = record({
   cost: optional(amount),
 });
 export type Tier = Checked<typeof tier>;
-export const tiers = record({ value: optional(list(tier)) });
+export const tiers = record({ value: orNone(list(tier)) });
 
 export const offeredNumbers = list(record({ msisdnLocked: text }));
 export type OfferedNumber = Checked<typeof offeredNumbers>[number];
 
-/** Whole euros. What has no price is free. */
-export const priceOf = ({ cost }: Pick<Tier, 'cost'>) => Math.trunc(readAmount(cost) ?? 0);
+/** The kind that is free: its price may be left out. */
+export const isFree = ({ name }: Pick<Tier, 'name'>) => name === 'Bronze';
+
+/** Whole euros; none where the price isn't known. */
+export function priceOf(tier: Pick<Tier, 'name' | 'cost'>) {
+  const price = readAmount(tier.cost) ?? (isFree(tier) ? 0 : undefined);
+  return price === undefined ? undefined : Math.trunc(price);
+}
 
 /** What is left to pay. */
 export const priceWith = (price: number, voucher: number | string | null) =>

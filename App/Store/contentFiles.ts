@@ -1,19 +1,19 @@
 import type { CardFor, DashboardContent, Item } from '../Customer/dashboardContent';
 import type { ByKind, CardItem } from '../Customer/eligibility';
 import type { TrayFile } from '../Customer/trayContent';
-import { boolean, type Check, ifSound, list, record, soundEntries, soundList, text } from './check';
+import { boolean, type Check, entries, list, optional, record, text } from './check';
 
 /*
  * These files are written by hand, for all customers at once. Whatever is missing in them, or of another kind, costs its
  * own place alone.
  */
 
-const words = ifSound(text);
-const flag = ifSound(boolean);
+const words = optional(text);
+const flag = optional(boolean);
 /** An entry without one is still a way to where it leads. */
 const title: Check<string> = (value, at) => words(value, at) ?? '';
 
-const navigation = ifSound(
+const navigation = optional(
   record({
     type: words,
     screenName: words,
@@ -34,28 +34,28 @@ const app = record({ appSchema: words, packageInfo: words, appId: words });
 const orEmpty =
   <T extends object>(check: Check<T>): Check<T> =>
   (value, at) =>
-    ifSound(check)(value, at) ?? check({}, at);
+    optional(check)(value, at) ?? check({}, at);
 
 const card = record({ itemType: words, name: words, cardImage: words, navigation, showMoreText: words });
-const banners = record({ banners: soundList(tile) });
+const banners = record({ banners: optional(list(tile)) });
 const cardFor: Check<CardFor> = (value, at) =>
   Array.isArray(value) ? [orEmpty(card)(value[0], at), orEmpty(banners)(value[1], at)] : card(value, at);
 /** For whom an entry is, its list is asked when it is read. */
-const entry = record({ title, icon: words, navigation, platforms: soundEntries(app) });
+const entry = record({ title, icon: words, navigation, platforms: optional(entries(app)) });
 const item: Check<Item & CardItem<CardFor>> = (value, at) =>
   record({
-    images: soundList(tile),
-    listItems: soundList(entry),
-    eligibleUsers: soundEntries(soundEntries(cardFor) as Check<ByKind<CardFor>>),
+    images: optional(list(tile)),
+    listItems: optional(list(entry)),
+    eligibleUsers: optional(entries(optional(entries(cardFor)) as Check<ByKind<CardFor>>)),
   })(card(value, at), at);
 
 /** The dashboard's. */
 export const dashboardFile: Check<DashboardContent> = record({
-  dashboard: orEmpty(record({ discoveryTitle: words, discoveryItems: ifSound(list(orEmpty(item))) })),
-  gamification: soundEntries(tile),
-  eShop: soundEntries(tile),
-  topup: soundEntries(record({ isNewTopUpOn: flag })),
-  all: ifSound(record({ zoomConfigs: ifSound(record({ zoom_link: words })) })),
+  dashboard: orEmpty(record({ discoveryTitle: words, discoveryItems: optional(list(orEmpty(item))) })),
+  gamification: optional(entries(tile)),
+  eShop: optional(entries(tile)),
+  topup: optional(entries(record({ isNewTopUpOn: flag }))),
+  all: optional(record({ zoomConfigs: optional(record({ zoom_link: words })) })),
 });
 
 const trayCard = record({
@@ -64,21 +64,20 @@ const trayCard = record({
   itemSubtitleWithBadge: words,
   itemImage: words,
   componentId: words,
-  navigation: ifSound(record({ action: words, pageName: words })),
+  navigation: optional(record({ action: words, pageName: words })),
 });
 const trayGroup = record({
   title: words,
   icon: words,
-  subTray: record({ subTrayTitle: words, subTrayDesc: words, isLoading: flag, subTrayItems: soundList(trayCard) }),
+  subTray: record({ subTrayTitle: words, subTrayDesc: words, isLoading: flag, subTrayItems: optional(list(trayCard)) }),
 });
 
 /** The tray's, by kind of customer. */
-export const trayFile: Check<TrayFile> = (value, at) =>
-  soundEntries(
-    record({
-      products: ifSound(trayGroup),
-      account: ifSound(trayGroup),
-      optionalItems: soundList(trayGroup),
-      isKiruOn: flag,
-    }),
-  )(record({})(value, at), at) ?? {};
+export const trayFile: Check<TrayFile> = entries(
+  record({
+    products: optional(trayGroup),
+    account: optional(trayGroup),
+    optionalItems: optional(list(trayGroup)),
+    isKiruOn: flag,
+  }),
+);

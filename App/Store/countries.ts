@@ -1,13 +1,13 @@
-import { amount, boolean, type Checked, ifSound, record, soundEntries, soundList, text } from './check';
+import { amount, boolean, type Checked, entries, list, optional, record, text } from './check';
 import type { RoamingLine } from './roamingState';
 import { none, slice } from './slice';
 
 type Id = string | number;
 
-const id = ifSound(amount);
-const words = ifSound(text);
+const id = optional(amount);
+const words = optional(text);
 /** As it is written, "12,5" too; without a digit it says none. */
-const price = ifSound<Id>((value, at) => {
+const price = optional<Id>((value, at) => {
   if (!/\d/.test(`${amount(value, at)}`)) throw new TypeError(`${at} says no price`);
   return value as Id;
 });
@@ -17,13 +17,13 @@ const country = record({
   countryCodeISO: words,
   flagURL: words,
   /** Proposed before anything is looked for. */
-  isPopular: ifSound(boolean),
+  isPopular: optional(boolean),
   /** Of the standard rates. */
   zoneId: id,
   /** Of the packs. */
   newZoneId: id,
   /** Ids of the options that are sold for it. */
-  RelatedOffers: soundList(amount),
+  RelatedOffers: optional(list(amount)),
 });
 export type Country = Checked<typeof country>;
 
@@ -55,14 +55,14 @@ export type RoamingPack = Checked<typeof pack>;
 
 /** The file of what a journey costs, which is kept by hand. */
 export const tariffs = record({
-  countryList: soundList(country),
-  offersList: soundList(option),
-  zonesList: soundList<Rates>((value, at) => soundEntries(amount)(value, at) ?? {}),
-  roamingPacks: ifSound(
+  countryList: optional(list(country)),
+  offersList: optional(list(option)),
+  zonesList: optional(list(entries(amount))),
+  roamingPacks: optional(
     record({
       /** Ids of the plans whose customers may buy packs. */
-      eligiblePricePlans: soundList(amount),
-      roamingPacksList: soundList(pack),
+      eligiblePricePlans: optional(list(amount)),
+      roamingPacksList: optional(list(pack)),
     }),
   ),
 });

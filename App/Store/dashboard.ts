@@ -1,7 +1,7 @@
 import type { AppUser, LegacyRole } from '../Customer/appUser';
 import type { TrayFile } from '../Customer/trayContent';
 import type { Configurations } from './app';
-import { amount, type Check, type Checked, figure, list, optional, readAmount, record, text } from './check';
+import { amount, type Check, type Checked, figure, list, optional, orNone, readAmount, record, text } from './check';
 import { none, slice } from './slice';
 
 export interface Profile {
@@ -40,7 +40,7 @@ const invoice = record({ invoiceAmount: figure, invoiceNo: optional(amount), iss
 export const dashboardAnswers = {
   profile: record({}) as Check<Profile>,
   costControl: record({
-    currentExtraoptions: optional(record({ shortBalanceList: optional(list(shortBalance)) })),
+    currentExtraoptions: orNone(record({ shortBalanceList: orNone(list(shortBalance)) })),
     additionalCost: optional(record({}) as Check<AdditionalCost>),
   }),
   credit: record({ balance: figure, balanceValidity: optional(text) }),
@@ -52,7 +52,10 @@ export const dashboardAnswers = {
   }),
 };
 
-export type Credit = Checked<typeof dashboardAnswers.credit>;
+export type Credit = Checked<typeof dashboardAnswers.credit> & {
+  /** What the back end itself counts with, where that is another amount: a payment of the last minutes is missing. */
+  usable?: number | string;
+};
 export type Invoice = Checked<typeof dashboardAnswers.othersInvoice>;
 export type CableBalance = Checked<typeof dashboardAnswers.cableBalance>;
 export type CostControl = Checked<typeof dashboardAnswers.costControl>;

@@ -1,12 +1,14 @@
 import { slice } from './slice';
 
 /** The forms that are kept as they were left. */
-type FormName = 'buyer' | 'delivery' | 'repair';
+type FormName = 'buyer' | 'delivery' | 'flexDelivery' | 'flexPerson' | 'repair';
 
 const NOTHING = {};
 const INITIAL_STATE = {
   buyer: NOTHING as object,
   delivery: NOTHING as object,
+  flexDelivery: NOTHING as object,
+  flexPerson: NOTHING as object,
   repair: NOTHING as object,
   /** What was sent last: it is no draft any more, though its form may still stand under the screen that says so. */
   sent: null as object | null,

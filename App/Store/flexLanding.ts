@@ -1,9 +1,9 @@
-import { boolean, type Checked, ifSound, record, soundList, text } from './check';
+import { boolean, type Checked, list, optional, record, text } from './check';
 import { slice } from './slice';
 
-const flag = ifSound(boolean);
-const words = ifSound(text);
-const roles = soundList(text);
+const flag = optional(boolean);
+const words = optional(text);
+const roles = optional(list(text));
 
 /** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
 export const landingConfig = record({
@@ -15,7 +15,7 @@ export const landingConfig = record({
   scaErrorBannerText: words,
   showNavLinkScaErrorBanner: flag,
   /** The tiles of the shop's first page, and the roles that see each. */
-  eshopConfig: ifSound(
+  eshopConfig: optional(
     record({
       showPhonesTab: flag,
       phonesTabRoles: roles,
@@ -28,7 +28,7 @@ export const landingConfig = record({
     }),
   ),
   /** The carousel of the first starts. */
-  scaLandingSlider: soundList(record({ image: text })),
+  scaLandingSlider: optional(list(record({ image: text }))),
   /** The page that tells what Flex is. */
   flexLink: words,
   flexListingPageBkBanner: words,
@@ -40,7 +40,7 @@ export const landingConfig = record({
   flexOneMonthFreeIsVisible: flag,
   flexVoucherIsVisible: flag,
   /** The content is HTML. */
-  flexVoucherDetails: ifSound(record({ voucherTitle: words, voucherContent: words })),
+  flexVoucherDetails: optional(record({ voucherTitle: words, voucherContent: words })),
   /** What follows an order with a voucher: a picture and a button that leads to an entry point. */
   flexSuccessPageBanner: words,
   flexSuccessButtonText: words,

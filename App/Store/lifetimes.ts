@@ -39,7 +39,8 @@ export const LIFETIMES: Lifetimes = {
   payment: { allBut: ['rechargeCreditUrl', 'rechargeHtml'] },
   paymentAgreement: 'line',
   paymentModule: 'line',
-  payments: 'session',
+  /** Whoever comes back after a log-out finds what they have paid, and nobody else does: reducers.ts. */
+  payments: 'always',
   pegaPlatform: 'line',
   personalInformation: 'line',
   prConfirmPhoneNumber: 'session',

@@ -1,4 +1,4 @@
-import { amount, type Checked, optional, record, text } from './check';
+import { type Checked, number, optional, record, text } from './check';
 import { none, slice } from './slice';
 
 /** What the sheet of the screen shows. */
@@ -13,8 +13,8 @@ type AgreementOverlay = (typeof PaymentAgreementScreens)[keyof typeof PaymentAgr
 const { Confirmation, Failure, Loading, Success } = PaymentAgreementScreens;
 
 export const paymentAgreement = record({
-  /** Counted from today, which is the first of them. */
-  maxAgreementDays: optional(amount),
+  /** Counted from today, which is the first of them. Without them there is no day to choose. */
+  maxAgreementDays: number,
   message: optional(text),
 });
 type PaymentAgreement = Checked<typeof paymentAgreement>;

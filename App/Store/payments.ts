@@ -28,6 +28,8 @@ export interface Payment {
   id: number;
   /** What, and for whom. One function of its feature names it, for who sends and for who shows. */
   what: string;
+  /** The customer who finds it again after a log-out. Empty: nobody does. */
+  by?: string;
   state: Standing;
   /** When it came to stand like this. */
   since: number;
@@ -40,17 +42,22 @@ export const INITIAL_STATE = {
 };
 type Payments = Readonly<typeof INITIAL_STATE>;
 
-/** By then the back ends have counted it. */
+/** By then the back ends have counted it, mostly. */
 export const COUNTED = 5 * 60_000;
+/** So long the customer is told: where the back ends take longer, nobody pays again for want of a word. */
+const TOLD = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
 /** Either way: a clock that is set back makes nothing last for hours. */
-const isRecent = (payment: Payment) => isOpen(payment) || Math.abs(Date.now() - payment.since) < COUNTED;
+const isRecent = (payment: Payment, time: number) => isOpen(payment) || Math.abs(Date.now() - payment.since) < time;
 
 export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
   beginPayment: on(
-    (id: number, what: string) => ({ id, what }),
-    ({ log }, { id, what }) => ({
-      log: [...log.filter(isRecent), { id, what, state: 'running', since: Date.now(), changes: [] } satisfies Payment],
+    (id: number, what: string, by = '') => ({ id, what, by }),
+    ({ log }, { id, what, by }) => ({
+      log: [
+        ...log.filter((payment) => isRecent(payment, TOLD)),
+        { id, what, by, state: 'running', since: Date.now(), changes: [] } satisfies Payment,
+      ],
     }),
   ),
   notePayment: on(
@@ -76,22 +83,34 @@ export const restoredPayments = ({ log }: Payments): Payments => ({
   log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
 });
 
-const triesOf = ({ log }: Payments, what: string) =>
-  log.filter((payment) => payment.what === what && payment.state !== 'refused' && isRecent(payment));
+/** What a log-out leaves for the customer's return. */
+export const leftPayments = ({ log }: Payments) => restoredPayments({ log: log.filter(({ by }) => by) });
+
+/** What somebody who signs in finds. */
+export const paymentsOf = ({ log }: Payments, customer: string): Payments => ({
+  log: log.filter(({ by }) => by === customer),
+});
+
+const triesOf = ({ log }: Payments, what: string, time = TOLD) =>
+  log.filter((payment) => payment.what === what && payment.state !== 'refused' && isRecent(payment, time));
 
 /** The try that runs: the same isn't sent a second time. */
 export const runningPayment = (payments: Payments, what: string) =>
   triesOf(payments, what).find(({ state }) => state === 'running');
 
-/** How something stands that was paid in the last minutes. A refusal says nothing of the tries before it. */
-export function paymentStanding(payments: Payments, what: string): 'running' | 'done' | 'unanswered' | undefined {
+/** How something stands that was paid in the last half hour, or a shorter time. A refusal says nothing of the tries before it. */
+export function paymentStanding(
+  payments: Payments,
+  what: string,
+  time?: number,
+): 'running' | 'done' | 'unanswered' | undefined {
   if (runningPayment(payments, what)) return 'running';
-  const last = triesOf(payments, what).at(-1);
+  const last = triesOf(payments, what, time).at(-1);
   return last && (last.state === 'done' ? 'done' : 'unanswered');
 }
 
 const changesIn = ({ log }: Payments) =>
-  log.filter((payment) => payment.state === 'done' && isRecent(payment)).flatMap(({ changes }) => changes);
+  log.filter((payment) => payment.state === 'done' && isRecent(payment, COUNTED)).flatMap(({ changes }) => changes);
 
 /** What a record is once all is counted that was paid in the last minutes. */
 export function renewed<T extends object>(payments: Payments, record: string, told: T): T {
@@ -101,16 +120,26 @@ export function renewed<T extends object>(payments: Payments, record: string, to
   return fields.length > 0 ? Object.assign({}, told, ...fields) : told;
 }
 
+const changesOf = (payments: Payments, figure: string) =>
+  changesIn(payments).flatMap((change) => ('figure' in change && change.figure === figure ? change : []));
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+/** What an amount comes to by what was paid in the last minutes, if that is known without asking. */
+export function expected(payments: Payments, figure: string): number | undefined {
+  const changes = changesOf(payments, figure);
+  const from = changes[0]?.from;
+  return from === undefined ? undefined : rounded(changes.reduce((amount, { by }) => amount + by, from));
+}
+
 /**
  * What an amount is once all is counted that was paid in the last minutes. Whichever payments bring it nearest to what is
  * told are counted already: it may have changed a little besides.
  */
 export function corrected(payments: Payments, figure: string, told: number): number {
-  const changes = changesIn(payments).flatMap((change) =>
-    'figure' in change && change.figure === figure ? change : [],
-  );
+  const changes = changesOf(payments, figure);
   let amount = changes[0]?.from ?? told;
   const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
   const nearest = amounts.reduce((one, other) => (Math.abs(other - told) <= Math.abs(one - told) ? other : one));
-  return Math.round((told + amount - nearest) * 100) / 100;
+  return rounded(told + amount - nearest);
 }

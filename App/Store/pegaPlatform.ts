@@ -1,8 +1,8 @@
-import { anything, type Checked, list, optional, record } from './check';
+import { anything, type Checked, list, orNone, record } from './check';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { none, slice } from './slice';
 
-export const recommended = record({ errorCode: anything, services: optional(list(servicePlan)) });
+export const recommended = record({ errorCode: anything, services: orNone(list(servicePlan)) });
 type Recommended = Checked<typeof recommended>;
 
 export const INITIAL_STATE = {

@@ -1,5 +1,17 @@
 import type { AppUser } from '../Customer/appUser';
-import { amount, anything, type Checked, list, number, optional, record, text } from './check';
+import {
+  amount,
+  anything,
+  type Checked,
+  figure,
+  list,
+  number,
+  optional,
+  orNone,
+  record,
+  text,
+  wholeList,
+} from './check';
 import { none, type On } from './slice';
 
 /** What is left of one part of an offer. */
@@ -37,7 +49,7 @@ export type OwnOffer = Checked<typeof activeOffer> & {
   /** The customer may stop or delete it. */
   allowOfferDelete?: boolean;
 };
-export const currentOffers = record({ activeOffersList: optional(list(activeOffer)) });
+export const currentOffers = record({ activeOffersList: orNone(list(activeOffer)) });
 export type CurrentOffers = Checked<typeof currentOffers>;
 
 /** What is left of all offers together. */
@@ -51,7 +63,7 @@ const benefit = record({
 });
 export type OfferBenefit = Checked<typeof benefit>;
 export const aggregatedBenefits = record({
-  currentExtraoptions: optional(record({ extendedBalanceList: optional(list(benefit)) })),
+  currentExtraoptions: orNone(record({ extendedBalanceList: orNone(list(benefit)) })),
 });
 export type AggregatedBenefits = Checked<typeof aggregatedBenefits>;
 
@@ -72,22 +84,23 @@ export type Option = Checked<typeof option> & {
   isTvaIncluded?: boolean;
 };
 
-const category = record({ category: optional(text), eligibleOffersList: optional(list(option)) });
+const category = record({ category: optional(text), eligibleOffersList: orNone(list(option)) });
 export type Category = Checked<typeof category> & { categoryStrCode?: string; isHidden?: boolean };
-const categories = optional(list(optional(category)));
+const categories = orNone(list(category));
 export const availableOffers = record({
   eligibleOptionsCategories: categories,
   eligibleServicesCategories: categories,
 });
 export type AvailableOffers = Checked<typeof availableOffers>;
 
-const recharge = record({ summary: optional(text), date: text, amount: optional(amount) });
+const recharge = record({ summary: optional(text), date: optional(text), amount: optional(figure) });
 const month = record({
   /** 1 for January. */
   month: number,
-  rechargeHistoryRow: optional(list(recharge)),
+  /** All of them, for they are added up. */
+  rechargeHistoryRow: orNone(wholeList(recharge)),
 });
-export const rechargeHistory = record({ monthlyRechargeHistoryList: optional(list(month)) });
+export const rechargeHistory = record({ monthlyRechargeHistoryList: orNone(list(month)) });
 export type Recharge = Checked<typeof recharge>;
 /** The newest month first. */
 export type History = readonly Checked<typeof month>[];

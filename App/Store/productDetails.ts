@@ -1,4 +1,4 @@
-import { type Facet, type FacetValue, type Product, price, type SkuId } from './catalog';
+import { type Facet, type FacetValue, type Product, price, type SkuId, sum } from './catalog';
 import { amount, type Checked, list, optional, record, text } from './check';
 import { none, slice } from './slice';
 
@@ -15,7 +15,7 @@ export const servicePlan = record({
   name: optional(text),
   salePrice: optional(price),
   /** Before a reduction; only recommended plans say it. */
-  retailPrice: optional(price),
+  retailPrice: optional(sum),
   defaultSku: optional(planSku),
   /** Instalments are the one whose name begins with "Rata". */
   additionalSkus: optional(list(planSku)),

@@ -1,8 +1,8 @@
 import type { ContactRole } from '../Customer/contactRoles';
 import type { County } from '../Localisation/counties';
 import type { CheckoutSummary } from './cart';
-import { price } from './catalog';
-import { amount, type Checked, list, optional, record, text } from './check';
+import { sum } from './catalog';
+import { amount, type Checked, list, optional, orNone, record, text, wholeList } from './check';
 import type { Address, BuyerProfile } from './profile';
 import { type AnyField, none, slice } from './slice';
 
@@ -25,8 +25,8 @@ export const flexOffer = record({
   /** By which the subscriber's own plan is known. */
   externalId: optional(amount),
   name: text,
-  retailPrice: optional(price),
-  salePrice: optional(price),
+  retailPrice: optional(sum),
+  salePrice: optional(sum),
   /** What is put into the cart, or switched to. */
   defaultSku: optional(record({ id: optional(amount) })),
   productAttributes: optional(list(benefit)),
@@ -34,9 +34,9 @@ export const flexOffer = record({
 export type FlexOffer = Checked<typeof flexOffer>;
 export const flexCatalogue = record({ services: list(flexOffer) });
 
-const flexCartItem = record({ name: optional(text), salePrice: optional(price) });
+const flexCartItem = record({ name: optional(text), salePrice: optional(sum) });
 export type FlexCartItem = Checked<typeof flexCartItem>;
-export const flexCart = optional(record({ orderItems: optional(list(flexCartItem)) }));
+export const flexCart = orNone(record({ orderItems: orNone(wholeList(flexCartItem)) }));
 
 export interface FlexCartRequest {
   skuId?: number | string;
@@ -78,12 +78,6 @@ export interface FlexDelivery extends Address {
   firstName?: string;
   lastName?: string;
   shippingMsisdn?: string;
-}
-
-/** A form as it was left by the way back, and which of its fields were typed. */
-export interface FormDraft<Form> {
-  values: Form;
-  typed: readonly string[];
 }
 
 export interface PortInData {
@@ -138,8 +132,6 @@ export const INITIAL_STATE = {
     county: { code: '', name: '' },
   } as PersonData,
   shippingAddress: null as FlexDelivery | null,
-  deliveryDraft: null as FormDraft<FlexDelivery> | null,
-  personDraft: null as FormDraft<PersonForm> | null,
   cartItems: [] as FlexCartItem[],
   /** Nobody could be asked what the cart holds. */
   hasCartFailed: false,

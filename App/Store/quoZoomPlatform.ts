@@ -1,8 +1,8 @@
-import { type Checked, ifSound, record, soundList, text } from './check';
+import { type Checked, list, optional, record, text } from './check';
 import { none, slice } from './slice';
 
 /** Only the first article is shown. */
-export const articles = soundList(record({ title: ifSound(text), link: ifSound(text), photo: ifSound(text) }));
+export const articles = optional(list(record({ title: optional(text), link: optional(text), photo: optional(text) })));
 type Articles = Checked<typeof articles>;
 
 export const INITIAL_STATE = {

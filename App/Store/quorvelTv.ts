@@ -1,4 +1,4 @@
-import { amount, anything, type Checked, list, optional, record, text } from './check';
+import { amount, anything, type Checked, list, optional, orNone, record, text } from './check';
 import { none, slice } from './slice';
 
 /** By which the customer is known to the TV service: a phone number or the id of a service. */
@@ -12,11 +12,11 @@ export type QtvIdentity = Checked<typeof qtvIdentity>;
 
 const device = record({ udid: text, name: optional(text), activatedOn: optional(amount) });
 export type QtvDevice = Checked<typeof device>;
-const deviceFamily = record({ name: optional(text), devices: optional(list(device)) });
+const deviceFamily = record({ name: optional(text), devices: orNone(list(device)) });
 export type QtvDeviceFamily = Checked<typeof deviceFamily>;
 
 export const qtvDeviceList = record({
-  deviceFamilies: optional(list(deviceFamily)),
+  deviceFamilies: orNone(list(deviceFamily)),
   externalId: anything,
   masterUser_id: anything,
   defaultUser_id: anything,
@@ -90,6 +90,8 @@ export const INITIAL_STATE = {
   availableOffers: [] as QtvOffer[] | null,
   /** Of the last call. */
   serverError: null as ServerError | null,
+  /** Nobody answered to the last change: it may have been done. */
+  isOutcomeUnknown: false,
   isModalVisible: false,
   modalContent: null as QtvModalContent | null,
   selectedIdentity: null as QtvIdentity | null,
@@ -102,6 +104,16 @@ const failed = (serverError: ServerError = {}) => ({ serverError });
 /** Only the sheet in which something was asked for says what has come of it: it may show something else by now. */
 const show = ({ modalContent }: State, asked: QtvModalContent, outcome: QtvModalContent) =>
   modalContent === asked ? { modalContent: outcome } : {};
+const unchanged = (
+  state: State,
+  { serverError }: ReturnType<typeof failed>,
+  asked: QtvModalContent,
+  outcome: QtvModalContent,
+) => ({
+  ...show(state, asked, outcome),
+  serverError,
+  isOutcomeUnknown: serverError.isOutcomeUnknown === true,
+});
 const closeEditor = ({ modalContent }: State) =>
   modalContent === 'editDevice' ? { isModalVisible: false, modalContent: '' as const } : {};
 
@@ -134,10 +146,9 @@ export const {
 
   renameDeviceAttempt: on((data: DeviceRename) => ({ data }), { loadingModal: true }),
   renameDeviceSuccess: on(succeeded, (state) => ({ ...closeEditor(state), loadingModal: false, serverError: null })),
-  renameDeviceError: on(failed, (state, { serverError }) => ({
-    ...show(state, 'editDevice', 'renameDeviceError'),
+  renameDeviceError: on(failed, (state, action) => ({
+    ...unchanged(state, action, 'editDevice', 'renameDeviceError'),
     loadingModal: false,
-    serverError,
   })),
   deleteDeviceAttempt: on((data: DeviceDeletion) => ({ data }), { loadingModalDelete: true }),
   deleteDeviceSuccess: on(succeeded, (state) => ({
@@ -145,10 +156,9 @@ export const {
     loadingModalDelete: false,
     serverError: null,
   })),
-  deleteDeviceError: on(failed, (state, { serverError }) => ({
-    ...show(state, 'editDevice', 'deleteDeviceError'),
+  deleteDeviceError: on(failed, (state, action) => ({
+    ...unchanged(state, action, 'editDevice', 'deleteDeviceError'),
     loadingModalDelete: false,
-    serverError,
   })),
   resetPinAttempt: on((defaultUserId: unknown) => ({ defaultUserId }), { loadingModal: true }),
   resetPinSuccess: on(succeeded, (state) => ({
@@ -156,10 +166,9 @@ export const {
     loadingModal: false,
     serverError: null,
   })),
-  resetPinError: on(failed, (state, { serverError }) => ({
-    ...show(state, 'resetPin', 'resetPinError'),
+  resetPinError: on(failed, (state, action) => ({
+    ...unchanged(state, action, 'resetPin', 'resetPinError'),
     loadingModal: false,
-    serverError,
   })),
 
   getAvailableOffersAttempt: on(none, { loading: true }),
@@ -174,10 +183,9 @@ export const {
     loading: false,
     serverError: null,
   })),
-  activateOfferError: on(failed, (state, { serverError }) => ({
-    ...show(state, 'activateOffer', 'activateOfferError'),
+  activateOfferError: on(failed, (state, action) => ({
+    ...unchanged(state, action, 'activateOffer', 'activateOfferError'),
     loading: false,
-    serverError,
   })),
 
   setModalContent: on(

@@ -108,7 +108,7 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
     (offers: ActiveOffers) => ({ offers }),
     (_, { offers }) => ({ activeOffersList: offers, activeOffersError: null }),
   ),
-  getActiveOffersListFailure: on(none, { activeOffersError: true }),
+  getActiveOffersListFailure: on(none, { activeOffersList: null, activeOffersError: true }),
 
   checkEligibilityRequest: on((data: RoamingLine) => ({ data }), {
     eligibilityStatus: 'loading',

@@ -1,9 +1,9 @@
-import { type Checked, list, optional, record } from './check';
+import { type Checked, list, orNone, record } from './check';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { none, slice } from './slice';
 
 /** A prepaid SIM card is described as a plan is. */
-export const simsFound = record({ sims: optional(list(servicePlan)) });
+export const simsFound = record({ sims: orNone(list(servicePlan)) });
 type SimsFound = Checked<typeof simsFound>;
 
 export const INITIAL_STATE = {

@@ -1,9 +1,9 @@
-import { type Checked, list, optional, record } from './check';
+import { type Checked, list, orNone, record } from './check';
 import { type ServicePlan, servicePlan } from './productDetails';
 import type { BuyerForm, FlowType } from './profile';
 import { none, slice } from './slice';
 
-export const plansFound = record({ services: optional(list(servicePlan)) });
+export const plansFound = record({ services: orNone(list(servicePlan)) });
 type PlansFound = Checked<typeof plansFound>;
 
 export const INITIAL_STATE = {

@@ -77,11 +77,15 @@ export const INITIAL_STATE = {
   isFixedAmount: false,
   /** In euro; a text with two decimals where it is fixed. */
   topUpAmount: USUAL_AMOUNT as number | string,
+  /** The one that is paid, or was: the wheel may have turned since. */
+  sentAmount: null as number | string | null,
   euroToRonAmount: null as number | string | null,
   euroToRonObj: null as LeiAmounts | null,
   balance: null as Credit['balance'] | null,
   balanceErr: true,
   balanceValidity: null as string | null,
+  /** What the back end counts with: a top-up of the last minutes may be missing. */
+  usableBalance: null as Credit['balance'] | null,
   /** When the back end told it. */
   balanceTime: 0,
   /** Something loads for the sheet; two of its forms stay all the same. */
@@ -114,6 +118,10 @@ export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INI
   const credit = balanceErr ? undefined : readAmount(balance);
   return credit === undefined ? 0 : Math.max(0, Number(selectedOffer?.offerPrice) - credit);
 }
+
+/** Whether there is credit enough for the chosen offer, but the back end doesn't count all of it yet. */
+export const isCreditLate = ({ selectedOffer, usableBalance, ...state }: typeof INITIAL_STATE) =>
+  state.activateOfferWithExistentCredit && Number(selectedOffer?.offerPrice) > (readAmount(usableBalance) ?? Infinity);
 
 const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
 const failed = (isOutcomeUnknown: boolean) => ({
@@ -178,8 +186,8 @@ export const {
   getBalanceAttempt: on(none, { balanceErr: true }),
   getBalanceSuccess: on(
     (payload: Credit, time = Date.now()) => ({ payload, time }),
-    (_, { payload: { balance, balanceValidity = null }, time }) => ({
-      ...{ balance, balanceValidity, balanceTime: time, balanceErr: false },
+    (_, { payload: { balance, balanceValidity = null, usable = balance }, time }) => ({
+      ...{ balance, usableBalance: usable, balanceValidity, balanceTime: time, balanceErr: false },
     }),
   ),
   getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
@@ -229,7 +237,10 @@ export const {
     isMsisdnValidForFAF: false,
   }),
 
-  topUpAttempt: on((topUpData: TopUpData) => ({ topUpData }), PAYING),
+  topUpAttempt: on(
+    (topUpData: TopUpData) => ({ topUpData }),
+    (_, { topUpData }) => ({ ...PAYING, sentAmount: topUpData.topUpAmount }),
+  ),
   /** Without a result when it was paid on the bank's page. */
   topUpSuccess: on(
     (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({

@@ -51,6 +51,8 @@ const end = (kind: Kind) => (state: State) => ({
   open: state.open.filter((one) => one !== kind),
   sent: { ...state.sent, [kind]: null },
 });
+/** Nobody knows any more how the network has it. */
+const forget = (kind: Kind) => (state: State) => ({ ...end(kind)(state), [kind]: null });
 const recordOf = (answer: DiversionAnswer | BarringAnswer) =>
   'diversion' in answer ? answer.diversion : answer.barrings;
 const send =
@@ -95,21 +97,21 @@ export const {
 
   getVolteDiversionAttempt: on(none, begin('diversion')),
   getVolteDiversionSuccess: on(diversionGiven, read('diversion')),
-  getVolteDiversionError: on(failure, end('diversion')),
+  getVolteDiversionError: on(failure, forget('diversion')),
   setVolteDiversionAttempt: on(diversionSent, send('diversion')),
   setVolteDiversionSuccess: on(diversionAccepted, accepted('diversion')),
   setVolteDiversionError: on(failure, end('diversion')),
 
   getVolteBarringOutgoingAttempt: on(none, begin('barringOutgoing')),
   getVolteBarringOutgoingSuccess: on(barringsGiven, read('barringOutgoing')),
-  getVolteBarringOutgoingError: on(failure, end('barringOutgoing')),
+  getVolteBarringOutgoingError: on(failure, forget('barringOutgoing')),
   setVolteBarringOutgoingAttempt: on(barringsSent, send('barringOutgoing')),
   setVolteBarringOutgoingSuccess: on(barringsAccepted, accepted('barringOutgoing')),
   setVolteBarringOutgoingError: on(failure, end('barringOutgoing')),
 
   getVolteBarringIncomingAttempt: on(none, begin('barringIncoming')),
   getVolteBarringIncomingSuccess: on(barringsGiven, read('barringIncoming')),
-  getVolteBarringIncomingError: on(failure, end('barringIncoming')),
+  getVolteBarringIncomingError: on(failure, forget('barringIncoming')),
   setVolteBarringIncomingAttempt: on(barringsSent, send('barringIncoming')),
   setVolteBarringIncomingSuccess: on(barringsAccepted, accepted('barringIncoming')),
   setVolteBarringIncomingError: on(failure, end('barringIncoming')),

@@ -45,7 +45,7 @@ function featuresOf(price: number) {
   };
 }
 
-/** In one colour, with one memory. */
+/** A model, in several colours and sizes of memory. */
 export interface Phone extends ReturnType<typeof featuresOf> {
   name: string;
   mfg: string;
@@ -86,10 +86,10 @@ const describe = ({ mfg, name, displayTechnology, ramType, processorType, os }: 
     '<p>Telefonul, un cablu USB-C și o cheiță pentru SIM.</p>',
   ].join(',_,_,');
 
-/** Of the first phone; the others follow. */
+/** The id of the first model; the others are numbered on from it. */
 export const FIRST_ID = 1000;
 
-/** As the catalogue sells it; a bigger memory costs more. */
+/** A model as the catalogue sells it, in one colour and with one memory; a bigger one costs more. */
 export function productOf(phone: Phone, color: string, storage: string): Product {
   const { name, mfg, price, retailPrice, phoneStorage } = phone;
   const extra = phoneStorage.indexOf(storage) * 60;

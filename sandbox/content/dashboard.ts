@@ -29,7 +29,7 @@ interface Entry {
   icon: string;
   navigation: ItemNavigation;
   kinds?: Kind[];
-  /** Also for cable customers; for people who are no customers. */
+  /** Cable customers see the entry as well; the next says the same of people who are no customers. */
   isForCable?: boolean;
   isForOthers?: boolean;
   needsPassword?: boolean;

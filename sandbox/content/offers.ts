@@ -6,7 +6,7 @@ const euro = (amount: number) => ({ amount, currency: '€' });
 interface Described {
   id: string;
   name: string;
-  /** A SIM card's once, a plan's each month. */
+  /** Paid once for a SIM card, each month for a plan. */
   price: number;
   upfrontValue?: number;
   benefits: string[];

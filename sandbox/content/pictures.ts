@@ -4,7 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import { phonePicture, VIEWS } from './phonePicture.ts';
 
 const folder = new URL('./pictures/', import.meta.url);
-/** Then they fill the tile that they are stretched over, as photos do. */
+/** Lets a drawing fill its tile out of proportion, as photos do. */
 const stretchable = (drawing: string) => drawing.replace('<svg ', '<svg preserveAspectRatio="none" ');
 
 /** The pictures that the content files show, and those of the catalogue's phones. */

@@ -4,7 +4,7 @@ interface Plan {
   name: string;
   /** Each month. */
   price: number;
-  /** Of a phone's price, how much it saves. */
+  /** Which share of a phone's price it saves. */
   saving: number;
   benefits: string[];
 }
@@ -80,7 +80,7 @@ export const plansFor = (phonePrice?: number, isNewNumber = false): ServicePlan[
     };
   });
 
-/** For this customer alone, at another price. */
+/** The plan that is recommended to one customer alone, at a price of theirs. */
 export function recommendedPlan(key: string, price: number): ServicePlan {
   const { name, salePrice: retailPrice, ...plan } = plansFor().find(({ defaultSku }) => defaultSku?.id === key) ?? {};
   const salePrice = euro(price);

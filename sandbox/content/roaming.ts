@@ -15,7 +15,7 @@ const codesOf = (codes: string) => codes.split(/\s+/);
 const POPULAR = codesOf('AE AT BG CH DE ES FR GB GR IT TR US');
 /** Nobody sells an option for these. */
 const WITHOUT_OPTIONS = codesOf('AF KP SO SS SY YE');
-/** Its packs stand in a zone that the list of packs lacks. */
+/** A country whose zone is missing in the list of packs. */
 const WITHOUT_PACKS = 'GL';
 
 /** One file for each kind of customer; "ebu" are the business ones. */

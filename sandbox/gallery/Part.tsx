@@ -11,7 +11,7 @@ export interface PartProps {
   isOnDark?: boolean;
 }
 
-/** A part of the house under its name, in each of its states. */
+/** A component under its name, in each of its states. */
 export const Part = ({ name, states, isInRow, isOnDark }: PartProps) => (
   <View style={styles.part}>
     <Text accessibilityRole="header" style={[styles.name, isOnDark && styles.onDark]}>
@@ -29,13 +29,13 @@ export const Part = ({ name, states, isInRow, isOnDark }: PartProps) => (
 );
 
 interface StageProps {
-  /** Of the piece of screen; without it, that of what stands there, and some room around it. */
+  /** Without it, as high as what stands there, with some room around it. */
   height?: number | 'auto';
   color?: string;
   children: ReactNode;
 }
 
-/** A piece of screen from edge to edge, for what needs one, or another ground. */
+/** A piece of screen from edge to edge, for what fills one or stands on another ground. */
 export const Stage = ({ height, color = '#ffffff', children }: StageProps) => (
   <View style={[styles.stage, { height, padding: height ? 0 : Spacing.screen, backgroundColor: color }]}>
     {children}
@@ -47,7 +47,7 @@ interface KeptProps<T> {
   children: (value: T, keep: (value: T) => void) => ReactNode;
 }
 
-/** For a part whose value its screen keeps. */
+/** Keeps a value for a component that leaves this to its screen. */
 export function Kept<T>({ initial, children }: KeptProps<T>) {
   const [value, setValue] = useState(initial);
   return children(value, (next) => setValue(() => next));

@@ -23,7 +23,7 @@ export const phoneShelf = {
       title: `${manufacturer} ${name}`,
       primaryMedia: { url: `/cmsstatic${imageUrls?.[1]['208x208']}` },
       salePrice,
-      totalPrice: { ...salePrice, amount: terms.at(-1)?.upfrontValue ?? salePrice?.amount },
+      totalPrice: { ...salePrice, amount: terms.at(-1)?.upfrontValue ?? salePrice?.amount ?? 0 },
     };
   },
 };
@@ -55,7 +55,7 @@ export const routerShelf = {
     if (skuId === defaultSku?.id)
       return { category: 'serviciiMifi', name, salePrice, totalPrice: { ...salePrice, amount: 0 } };
     if (!plan || skuId !== ROUTER.defaultSku?.id) return undefined;
-    const advance = { amount: defaultSku?.upfrontValue, currency: '€' };
+    const advance = { amount: defaultSku?.upfrontValue ?? 0, currency: '€' };
     return { category: 'produseMifi', name: ROUTER.name, salePrice: ROUTER.defaultSku.salePrice, totalPrice: advance };
   },
 };

@@ -43,7 +43,7 @@ function historyOf(own: Recharge[]): History {
   return Array.from({ length: MONTHS }, (_, ago) => {
     const first = new Date(Date.UTC(now.getFullYear(), now.getMonth() - ago));
     const month = first.toISOString().slice(0, 7);
-    return { month: first.getUTCMonth() + 1, rechargeHistoryRow: own.filter(({ date }) => date.startsWith(month)) };
+    return { month: first.getUTCMonth() + 1, rechargeHistoryRow: own.filter(({ date }) => date?.startsWith(month)) };
   });
 }
 

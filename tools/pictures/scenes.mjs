@@ -116,7 +116,7 @@ export const departure = svg(
   place(23, 22, 3.1, glyph('plane-departure', red)),
 );
 
-/** On red. */
+/** White, for a red ground. */
 export const television = svg(
   192,
   192,

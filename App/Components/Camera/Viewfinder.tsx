@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type PropsWithChildren, type Ref, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
+import { useSpoken } from '../../Localisation/spoken';
 import { askPermission } from '../../Platform/askPermission';
 import { type Camera, CameraView } from '../../Platform/Camera';
 import { openSettings } from '../../Platform/permissions';
@@ -31,6 +32,8 @@ const ask = () => askPermission('camera');
 export function Viewfinder({ asking, children, ...camera }: Props) {
   const isFocused = useIsFocused();
   const navigation = useNavigation();
+  const { cameraFailed, cameraRetry } = useSpoken();
+  const [hasFailed, setFailed] = useState(false);
   const [status, setStatus] = useState<Awaited<ReturnType<typeof ask>>>();
   useEffect(() => {
     ask().then(setStatus, recordError);
@@ -42,12 +45,22 @@ export function Viewfinder({ asking, children, ...camera }: Props) {
     if (next === 'blocked') await openSettings();
   };
 
+  if (hasFailed)
+    return (
+      <View style={styles.view}>
+        <Notice isOnRed text={cameraFailed} action={{ text: cameraRetry, onPress: () => setFailed(false) }} />
+      </View>
+    );
   if (status === 'granted')
     return (
       <View style={styles.view}>
         {isFocused && (
           <CameraView
             {...camera}
+            onMountError={({ message }) => {
+              recordError(new Error(message));
+              setFailed(true);
+            }}
             facing="back"
             mute
             responsiveOrientationWhenOrientationLocked // a document is photographed as the phone is held

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { planCardPress } from '../../Analytics/flexCheckout';
-import { euros } from '../../Localisation/euros';
+import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -45,7 +45,7 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
       >
         <PlanHeading
           name={title}
-          price={amount === undefined ? undefined : euros(amount)}
+          price={amount === undefined ? title && NO_PRICE : euros(amount)}
           offer={offer}
           arrow={isOpen ? 'arrow-up' : 'arrow-down'}
         />

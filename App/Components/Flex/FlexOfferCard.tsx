@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { NO_PRICE } from '../../Localisation/euros';
 import type { Benefit, FlexOffer } from '../../Store/quoFlex';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';
@@ -40,14 +41,14 @@ export function FlexOfferCard({
   const accent = isOwn ? Colors.qlWhite : Colors.qlRed;
   const tiles = productAttributes.filter((benefit) => benefitName(benefit).kind !== ROAMING);
   const roaming = productAttributes.find((benefit) => benefitName(benefit).kind === ROAMING);
-  const currency = retailPrice?.currency === 'EUR' ? '€' : retailPrice?.currency;
+  const { amount, currency = 'EUR' } = retailPrice ?? {};
   return (
     <Touchable onPress={onPress} pressedStyle={{ opacity: isOwn ? 0.2 : 0.9 }} style={styles.card}>
       {isOwn && <LinearGradient colors={REDS} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />}
       <View style={styles.top}>
         <PlanHeading
           name={name}
-          price={`${retailPrice?.amount ?? ''}${currency ?? ''}`}
+          price={amount === undefined ? NO_PRICE : `${amount}${currency === 'EUR' ? '€' : currency}`}
           offer={{ productAttributes }}
           arrow="arrow-right"
           isOnRed={isOwn}

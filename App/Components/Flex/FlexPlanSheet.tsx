@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
 import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { appStrings } from '../../Localisation/appStrings';
+import { NO_PRICE } from '../../Localisation/euros';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
-import { topUpTexts } from '../../Localisation/topUpTexts';
+import { NO_ANSWER } from '../../Localisation/paymentTexts';
+import { CHECKS } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
+import { COUNTED } from '../../Store/payments';
 import { changeOf, QuoFlexActions, type StopBody, type SwitchBody } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
@@ -151,14 +154,23 @@ function useChange() {
 
 function Switch({ body, isTold, onKeep }: BodyProps) {
   const change = useChange();
-  const standing = useStanding(change);
+  const standing = useStanding(change, COUNTED);
   const isBusy = standing === 'running';
   const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
   const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
   const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
   const texts = flexSwitchTexts;
+  const amount = offer?.salePrice?.amount;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
+  const retry = {
+    text: appStrings.FLEX.tryAgain,
+    onPress: () => {
+      openFlexSwitch();
+      readLostPlan();
+      if (isTold) tagging.onSwitchTryAgainButtonClick(offer);
+    },
+  };
   const bodies: Partial<Record<string, () => ReactNode>> = {
     switchOffer: () => (
       <Notice
@@ -167,11 +179,12 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
         text={
           <>
             {warning && `${warning}\n\n`}
-            <PartlyBold parts={texts.charge(offer?.salePrice?.amount ?? '')} />
+            {amount === undefined ? NO_PRICE : <PartlyBold parts={texts.charge(amount)} />}
           </>
         }
         action={{
           text: texts.confirm,
+          disabled: amount === undefined,
           isBusy,
           onPress: () => {
             if (isTold) tagging.onConfirmActivateOfferButtonClick(offer);
@@ -198,20 +211,17 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
         }}
       />
     ),
-    switchOfferError: () => (
-      <Notice
-        title={texts.failed}
-        text={isOutcomeUnknown ? topUpTexts.paymentUnknown : texts.failedText}
-        action={{
-          text: appStrings.FLEX.tryAgain,
-          onPress: () => {
-            openFlexSwitch();
-            readLostPlan();
-            if (isTold) tagging.onSwitchTryAgainButtonClick(offer);
-          },
-        }}
-      />
-    ),
+    switchOfferError: () =>
+      isOutcomeUnknown ? (
+        <Notice
+          title={NO_ANSWER}
+          text={CHECKS.payment}
+          action={{ text: appStrings.FLEX.backToDashboard, onPress: backToAccount }}
+          secondAction={retry}
+        />
+      ) : (
+        <Notice title={texts.failed} text={texts.failedText} action={retry} />
+      ),
   } satisfies Record<SwitchBody, () => ReactNode>;
   // Paid for a moment ago, it isn't offered a second time.
   return bodies[standing === 'done' ? 'switchOfferSuccess' : body]?.();

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { type GlyphName, LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
 import type { FlexOffer } from '../../Store/quoFlex';
 import { Colors, typography } from '../../Theme/AppTheme';
@@ -9,7 +10,7 @@ import { flexHave5G, flexHaveRoaming } from './flexOffer';
 
 interface Props {
   name?: string;
-  /** With its currency; absent while it isn't known. */
+  /** With its currency; absent while it is asked for. */
   price?: string;
   offer: Pick<FlexOffer, 'productAttributes'> | null;
   /** Where a press leads. */
@@ -34,7 +35,7 @@ export function PlanHeading({ name = '', price, offer, arrow, isOnRed = false }:
         {price !== undefined && (
           <Text style={[typography.subheading, { color }]}>
             {price}
-            <Text style={[typography.note, isOnRed && { color }]}>{flexTexts.forMonth}</Text>
+            {price !== NO_PRICE && <Text style={[typography.note, isOnRed && { color }]}>{flexTexts.forMonth}</Text>}
           </Text>
         )}
       </View>

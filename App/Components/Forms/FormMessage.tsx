@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { WarningTriangleIcon } from '../Controls/WarningTriangleIcon';
+import { useAnnouncement } from '../Notices/useAnnouncement';
 
 interface Props {
   message?: string;
@@ -19,6 +20,7 @@ export const FormMessage = memo(function FormMessage({
   showIcon = true,
   isVisible,
 }: Props) {
+  useAnnouncement(isVisible ? message : '');
   if (!isVisible) return null;
   return (
     <View style={styles.row} accessibilityRole="alert">

@@ -9,7 +9,7 @@ export interface WithAddress {
 }
 type Texts<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
 
-interface Options {
+export interface AddressOptions {
   faultOf?: (field: FormField, value: string) => FieldError | null;
   /** When the form is sent on, where that differs. */
   lastFaultOf?: (field: FormField, value: string) => FieldError | null;
@@ -25,7 +25,7 @@ const NO_COUNTY = { code: '', name: '' };
 export function useAddressForm<Form extends WithAddress>(
   initial: Form | (() => Form),
   fields: readonly FormField[],
-  { faultOf = fieldFault, lastFaultOf = faultOf, capital = 'Bucuresti', typedBefore = [] }: Options = {},
+  { faultOf = fieldFault, lastFaultOf = faultOf, capital = 'Bucuresti', typedBefore = [] }: AddressOptions = {},
 ) {
   const [values, setValues] = useState(initial);
   const [faults, setFaults] = useState<Faults>({});

@@ -10,6 +10,7 @@ import { store } from '../../Store/store';
 import { Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { shadow } from '../../Theme/shadow';
+import { useAnnouncement } from '../Notices/useAnnouncement';
 
 interface Props {
   /** Of the screen that the header belongs to; without it no message is shown. */
@@ -47,6 +48,7 @@ const ABOVE = -120;
 function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
   const { type, messageLabel, fadingOut } = useStoreState(({ alert }) => alert);
   const [offset] = useState(() => new Animated.Value(ABOVE));
+  useAnnouncement(messageLabel);
 
   useEffect(() => {
     if (fadingOut) offset.setValue(0);
@@ -69,7 +71,6 @@ function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
     >
       <Pressable
         accessibilityRole="alert"
-        accessibilityLiveRegion="assertive"
         onPress={() => store.dispatch(AlertActions.hideAndClearAlertMessage())}
         style={[styles.content, { paddingTop: statusBarHeight + 4 }]}
       >

@@ -1,9 +1,10 @@
+import { NO_PRICE } from '../../Localisation/euros';
 import type { OrderItem } from '../../Store/cart';
 import { storageText } from './skuDetails';
 
-type Price = NonNullable<OrderItem['salePrice']>;
+type Price = NonNullable<OrderItem['totalPrice']>;
 
-export const priceText = ({ amount = '', currency = '' }: Partial<Price> = {}) => `${amount} ${currency}`.trim();
+export const priceText = (price?: Price) => (price?.currency ? `${price.amount} ${price.currency}` : NO_PRICE);
 
 /** "Zefir Brisa 7, 8 GB RAM, 128GB": what a phone is but for its colour. */
 export function phoneText({ manufacturer = '', name = '', ram, storage }: OrderItem) {

@@ -1,17 +1,26 @@
 import { appConfig } from '../../Config/appConfig';
+import { NO_PRICE } from '../../Localisation/euros';
 import type { OrderItem } from '../../Store/cart';
 import type { ImageSizes, Sku } from '../../Store/catalog';
 
 const PLACEHOLDER = require('../../Images/Eshop/phone-placeholder.svg');
 const LARGEST_FIRST = ['208x208', '144x144', '40x40'];
 
-/** What the shop's screens show of a price; "-" where the back end says none. */
+/** What the shop's screens show of a price. */
 export const getSkuDetails = ({ salePrice, retailPrice, active }: Sku = {}) => ({
   amount: salePrice?.amount || '-',
   retailAmount: retailPrice?.amount || '-',
   currencySymbol: salePrice?.currency || '-',
   isAvailable: active,
 });
+
+/** As the pages write them: what it costs, and what it cost before a reduction. */
+export function pricesOf(sku: Sku = {}) {
+  const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
+  if (!sku.salePrice) return { price: NO_PRICE };
+  const isReduced = sku.retailPrice && retailAmount !== amount;
+  return { price: `${amount} ${currencySymbol}`, former: isReduced ? `${retailAmount} ${currencySymbol}` : undefined };
+}
 
 /** The picture in the largest size that there is. */
 export function getImageSource(sizes: ImageSizes = {}) {

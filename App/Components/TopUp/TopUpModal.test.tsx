@@ -72,8 +72,21 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation();
   const calls = await open('topUp', { [RECHARGE]: answer });
   await press('Plătește');
-  await screen.findByText(/Nu am primit răspunsul la plată/);
+  await screen.findByText('Nu am primit răspunsul');
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain('get subscriber/prepaid/balance/credit'));
+  expect(screen.getByRole('button', { name: 'Reîncearcă plata' })).toBeVisible();
+  await press('Înapoi la contul tău');
+  expect(store.getState().topUp.isModalVisible).toBe(false);
+});
+
+test('the amount that was sent is told, though the wheel has turned since', async () => {
+  let answer = (_: unknown) => {};
+  await open('topUp', { [RECHARGE]: new Promise((resolve) => (answer = resolve)) });
+  await screen.findByText('61.59 Lei (TVA inclus)');
+  await press('Plătește');
+  act(() => void store.dispatch(TopUpActions.setTopUpProps('topUpAmount', 20)));
+  answer(succeeded({}));
+  expect(await screen.findByText(/10€ credit/)).toBeVisible();
 });
 
 test('while something is paid the sheet stays, then it forgets what was chosen', async () => {

@@ -7,7 +7,7 @@ import { TopUpActions } from '../../Store/topUp';
 import { openBody } from '../../Store/topUpSheet';
 import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
-import { usePaymentFault } from './topUpResults';
+import { NotPaid } from './topUpResults';
 
 const { FLEX: texts, TOP_UP } = appStrings;
 
@@ -21,14 +21,8 @@ export const FlexPaid = ({ dismiss }: SheetBodyProps) => (
   />
 );
 
-export const FlexNotPaid = () => (
-  <TopUpResultView
-    type="failure"
-    boldTitle={TOP_UP.anErrorOccurred}
-    textLineOne={usePaymentFault()}
-    buttonText={TOP_UP.retryPayment}
-    onButtonClick={() => openBody('quoFlexManualPayment')}
-  />
+export const FlexNotPaid = ({ dismiss }: SheetBodyProps) => (
+  <NotPaid dismiss={dismiss} onRetry={() => openBody('quoFlexManualPayment')} />
 );
 
 export const FlexNoFunds = () => (

@@ -1,11 +1,12 @@
 import { offerTopUpTagging as tagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
-import { topUpTexts } from '../../Localisation/topUpTexts';
+import { NO_ANSWER } from '../../Localisation/paymentTexts';
+import { CHECKS, topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { topUpService } from '../../Services/topUp';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
-import { missingCredit, TopUpActions } from '../../Store/topUp';
+import { isCreditLate, missingCredit, TopUpActions } from '../../Store/topUp';
 import { openBody } from '../../Store/topUpSheet';
 import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
@@ -39,18 +40,27 @@ export function OfferActivated({ dismiss }: SheetBodyProps) {
   );
 }
 
-export const OfferNotActivated = ({ dismiss }: SheetBodyProps) => (
-  <TopUpResultView
-    type="failure"
-    boldTitle={texts.errorMessage}
-    textLineOne={useOpenState(({ topUp }) => topUp.isOutcomeUnknown) ? topUpTexts.activationUnknown : texts.pleaseRetry}
-    buttonText={texts.goBack}
-    onButtonClick={() => {
-      tagging.onErrorButtonClick();
-      leave(dismiss);
-    }}
-  />
-);
+export function OfferNotActivated({ dismiss }: SheetBodyProps) {
+  const isUnknown = useOpenState(({ topUp }) => topUp.isOutcomeUnknown);
+  const isLate = useOpenState(({ topUp }) => isCreditLate(topUp));
+  const [title, text] = isUnknown
+    ? [NO_ANSWER, CHECKS.option]
+    : isLate
+      ? [topUpTexts.creditIsLate, topUpTexts.optionWaits]
+      : [texts.errorMessage, texts.pleaseRetry];
+  return (
+    <TopUpResultView
+      type="failure"
+      boldTitle={title}
+      textLineOne={text}
+      buttonText={texts.goBack}
+      onButtonClick={() => {
+        tagging.onErrorButtonClick();
+        leave(dismiss);
+      }}
+    />
+  );
+}
 
 /** Tops up what is missing for the offer, and no more. Credit that has come meanwhile buys it. */
 function topUpMissing() {

@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { survey } from '../../Analytics/survey';
 import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
-import { topUpTexts } from '../../Localisation/topUpTexts';
+import { NO_ANSWER } from '../../Localisation/paymentTexts';
+import { CHECKS, topUpTexts } from '../../Localisation/topUpTexts';
 import { useStanding } from '../../Store/hooks';
 import { creditOf } from '../../Store/topUp';
 import { openBody } from '../../Store/topUpSheet';
 import { PartlyBold } from '../Controls/PartlyBold';
+import { Notice } from '../Notices/Notice';
 import { openLink } from '../Web/openLink';
 import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
@@ -50,7 +52,7 @@ const Paid = ({ amount, hasSurvey, form, dismiss }: PaidProps) => (
 );
 
 export const TopUpSuccess = (sheet: SheetBodyProps) => (
-  <Paid {...sheet} amount={useOpenState(({ topUp }) => topUp.topUpAmount)} hasSurvey={useSurvey()} />
+  <Paid {...sheet} amount={useOpenState(({ topUp }) => topUp.sentAmount)} hasSurvey={useSurvey()} />
 );
 
 export const VoucherSuccess = (sheet: SheetBodyProps) => (
@@ -67,40 +69,60 @@ export const TopUpNoFunds = () => (
   />
 );
 
-/** Whoever may have paid is not told that they haven't. */
-export const usePaymentFault = () =>
-  useOpenState(({ topUp }) => topUp.isOutcomeUnknown)
-    ? topUpTexts.paymentUnknown
-    : texts.technicalErrorPleaseRetryPayment;
+interface NotPaidProps extends Pick<SheetBodyProps, 'dismiss'> {
+  onRetry: () => void;
+}
 
-export const TopUpFailure = ({ form }: SheetBodyProps) => (
-  <TopUpResultView
-    type="failure"
-    boldTitle={texts.anErrorOccurred}
-    textLineOne={usePaymentFault()}
-    buttonText={texts.retryPayment}
-    onButtonClick={() => {
+/** Whoever may have paid is not told that they haven't, and looks at the account before paying again. */
+const Unanswered = ({ text, retry, dismiss, onRetry }: NotPaidProps & { text: string; retry: string }) => (
+  <Notice
+    title={NO_ANSWER}
+    text={text}
+    action={{ text: texts.backToYourAccount, onPress: dismiss }}
+    secondAction={{ text: retry, onPress: onRetry }}
+  />
+);
+
+export const NotPaid = ({ dismiss, onRetry }: NotPaidProps) =>
+  useOpenState(({ topUp }) => topUp.isOutcomeUnknown) ? (
+    <Unanswered text={CHECKS.payment} retry={texts.retryPayment} {...{ dismiss, onRetry }} />
+  ) : (
+    <TopUpResultView
+      type="failure"
+      boldTitle={texts.anErrorOccurred}
+      textLineOne={texts.technicalErrorPleaseRetryPayment}
+      buttonText={texts.retryPayment}
+      onButtonClick={onRetry}
+    />
+  );
+
+export const TopUpFailure = ({ form, dismiss }: SheetBodyProps) => (
+  <NotPaid
+    dismiss={dismiss}
+    onRetry={() => {
       openBody('topUp');
       taggingOf(form).onErrorButtonClick();
     }}
   />
 );
 
-export function VoucherFailure({ form }: SheetBodyProps) {
+export function VoucherFailure({ form, dismiss }: SheetBodyProps) {
   const fault = useOpenState(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined;
   const isOutcomeUnknown = useOpenState(({ topUp }) => topUp.isOutcomeUnknown);
   /** A code that counts as used may have been used by the try before. */
   const isPerhapsUsed = useStanding(creditOf(form.recipient)) === 'unanswered';
+  const onRetry = () => {
+    openBody('topUpScratchCard');
+    taggingOf(form).onErrorButtonClick();
+  };
+  if (isOutcomeUnknown) return <Unanswered text={CHECKS.credit} retry={texts.retry} {...{ dismiss, onRetry }} />;
   return (
     <TopUpResultView
       type="failure"
-      boldTitle={isOutcomeUnknown ? texts.anErrorOccurred : fault}
-      textLineOne={isOutcomeUnknown || isPerhapsUsed ? topUpTexts.codeUnknown : texts.pleaseRetryAgain}
+      boldTitle={fault}
+      textLineOne={isPerhapsUsed ? topUpTexts.codeUnknown : texts.pleaseRetryAgain}
       buttonText={texts.retry}
-      onButtonClick={() => {
-        openBody('topUpScratchCard');
-        taggingOf(form).onErrorButtonClick();
-      }}
+      onButtonClick={onRetry}
     />
   );
 }

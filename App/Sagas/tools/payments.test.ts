@@ -49,8 +49,8 @@ test.each<[string, Partial<Payable<object>>, string, string | undefined]>([
     'done',
   ],
   [
-    'unanswered, and what it changes can’t be read',
-    { send: fails(LOST), readAnew: fails(LOST) },
+    'unanswered, and what it changes isn’t told',
+    { send: fails(LOST), readAnew: fails(REFUSED) },
     'unanswered',
     'unanswered',
   ],
@@ -105,7 +105,7 @@ test('a refusal doesn’t wipe out that nobody knows of the try before, and what
   pay({ send: fails(REFUSED) });
   await settled();
   expect(standing()).toBe('unanswered');
-  await jest.advanceTimersByTimeAsync(5 * 60_000);
+  await jest.advanceTimersByTimeAsync(30 * 60_000);
   expect(standing()).toBeUndefined();
 });
 
@@ -141,6 +141,23 @@ test('what it changes is read at once, when it is counted, and when it is correc
   expect(readAnew).toHaveBeenCalledTimes(3);
 });
 
+test.each([
+  [8, ['done']],
+  [20, ['unanswered']],
+])(
+  'a dead spot of %d seconds takes the answer: what it changes is read until somebody answers',
+  async (seconds, told) => {
+    const end = Date.now() + seconds * 1000;
+    const payment = start();
+    const readAnew = async () => Date.now() >= end || fails(LOST)();
+    payment.pay({ send: fails(LOST), readAnew });
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(payment.told).toEqual(told);
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(payment.standing()).toBe('done');
+  },
+);
+
 test('what is read anew is not kept for the line that was chosen meanwhile', async () => {
   const { store, pay } = start();
   const keep = jest.fn();
@@ -174,6 +191,22 @@ test('whoever hears no more of it is led to no page; the log hears of it, but no
   store.dispatch(AuthActions.userLogoutSuccess());
   await settled();
   expect(store.getState().payments.log).toEqual([]);
+});
+
+test.each<[string, string, Partial<Payable<object>>, string | undefined]>([
+  ['what was paid', 'ana', {}, 'done'],
+  ['that nobody knows of a payment that was under way', 'ana', { send: () => new Promise(() => {}) }, 'unanswered'],
+  ['nothing that names a person, or nobody', 'ana', { isOfSession: true }, undefined],
+  ['nothing that somebody else has paid', 'elena', {}, undefined],
+])('after a log-out who signs in finds %s', async (_, username, purchase, expected) => {
+  const { store, pay, standing } = start();
+  signIn({ webUser: { username: 'ana' } });
+  pay(purchase);
+  await settled();
+  store.dispatch(AuthActions.userLogoutRequest());
+  store.dispatch(AuthActions.userLogoutSuccess());
+  signIn({ webUser: { username } });
+  expect(standing()).toBe(expected);
 });
 
 test('what was under way when the app ended has no answer any more, however long it was closed', () => {

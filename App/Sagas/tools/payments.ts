@@ -2,13 +2,15 @@
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { cancel, fork, put, race, spawn, call as start, take } from 'redux-saga/effects';
-import { isSameLine } from '../../Customer/appUser';
+import { buyerOf, isSameLine } from '../../Customer/appUser';
 import { CallFailure, failureOf } from '../../Services/answer';
 import { LOG_OUT } from '../../Store/auth';
 import { hasPage, type PaymentResult } from '../../Store/payment';
 import { COUNTED, type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
 import type { ActionOf } from '../../Store/slice';
 import { call, ended, select, until } from './effects';
+import { pause } from './pause';
+import { untilAnswered } from './untilAnswered';
 
 /**
  * All that costs, or can't be taken back, goes through `pays`:
@@ -31,6 +33,8 @@ export interface Payable<Answer> {
   send: () => Promise<Answer>;
   /** Leads to the bank's page that the answer asks for. Gives false where the customer has gone: then nothing is paid. */
   show?: (answer: NoInfer<Answer>) => unknown;
+  /** The log-out forgets it: its name tells of a person, or of nobody. */
+  isOfSession?: boolean;
   /** Where the answer holds that page, unless it is the answer itself. */
   pageOf?: (answer: NoInfer<Answer>) => PaymentResult;
   /** A new card is entered on a page: without one, nothing was paid. */
@@ -53,15 +57,8 @@ interface Outcome<Answer> {
 }
 
 const MINUTE = 60_000;
-/** How long `readAnew` may take before the customer is told that the outcome isn't known. */
+/** How long `readAnew` may take before the customer is told that the outcome isn't known. It goes on after that. */
 const PATIENCE = 10_000;
-
-/** The timer holds up no test that is over. */
-const pause = (time: number) =>
-  new Promise((resolve) => {
-    const timer: unknown = setTimeout(resolve, time);
-    (timer as { unref?: () => void }).unref?.();
-  });
 
 let latestId = 0;
 
@@ -71,7 +68,9 @@ export function* pays<Answer>(purchase: Payable<Answer>): Generator<any, Outcome
   let { id } = (yield* select(({ payments }) => runningPayment(payments, what))) ?? {};
   if (id === undefined) {
     id = latestId = Math.max(latestId + 1, Date.now()); // those of the last run are remembered
-    yield put(PaymentsActions.beginPayment(id, what));
+    const { user } = yield* select(({ auth }) => auth);
+    const by = user && !purchase.isOfSession ? buyerOf(user) : '';
+    yield put(PaymentsActions.beginPayment(id, what, by));
     yield spawn(seeThrough<Answer>, { id, purchase, customer });
   }
   try {
@@ -105,27 +104,30 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   const line = yield* select(({ auth }) => auth.user);
   const note = (state: Payment['state']) => put(PaymentsActions.notePayment(id, state));
 
-  /** Reads what it changes. Whether that shows that it was paid. */
-  function* isSeen() {
+  /** Reads what it changes. Whether that shows that it was paid; nothing if nobody answers while the customer waits. */
+  function* isSeen({ isAwaited } = { isAwaited: true }) {
     if (!readAnew || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
     try {
-      const { seen } = yield race({
-        seen: start(readAnew),
-        isLate: start(pause, PATIENCE),
+      const { isLate, seen } = yield race({
+        seen: start(untilAnswered, readAnew),
+        ...(isAwaited && { isLate: start(pause, PATIENCE) }),
         isOver: start(ended, 'line'), // else it would be stored as the next one's
       });
-      return seen === true;
+      return isLate ? undefined : seen === true;
     } catch (error) {
       failureOf(error); // what is known is told all the same
       return false;
     }
   }
   function* end(told: Outcome<Answer>) {
-    const outcome: Outcome<Answer> = told.state === 'unanswered' && (yield* isSeen()) ? { state: 'done' } : told;
+    const seen = told.state === 'unanswered' && (yield* isSeen());
+    const outcome: Outcome<Answer> = seen ? { state: 'done' } : told;
     const { state, answer } = outcome;
     const counted = state === 'done' ? changes?.(answer) : undefined;
     yield put(PaymentsActions.notePayment(id, state, counted, outcome));
-    if (state === 'done') yield* isSeen(); // the former amounts are corrected
+    // The former amounts are corrected; and what was asked for in a dead spot is asked again.
+    const isToRead = state === 'done' || seen === undefined;
+    if (isToRead && (yield* isSeen({ isAwaited: false })) && state === 'unanswered') yield note('done');
   }
 
   const silence: Task = yield fork(function* () {

@@ -84,7 +84,7 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
           </View>
         </KeyboardAwareContainer>
       </ScreenContainer>
-      <ChangeNumberSheet price={tier ? priceOf(tier) : 0} />
+      <ChangeNumberSheet price={(tier && priceOf(tier)) ?? 0} />
     </View>
   );
 }, 'ChangeYourNumberScreen');
@@ -98,8 +98,7 @@ const WifiAdvice = () => (
 
 function Summary({ tier, number }: { tier: Tier; number: string }) {
   const { appliedVoucher, appliedVoucherAmount } = useStoreState(({ changeYourNumber }) => changeYourNumber);
-  const price = priceOf(tier);
-  const left = priceWith(price, appliedVoucher && appliedVoucherAmount);
+  const left = priceWith(priceOf(tier) ?? 0, appliedVoucher && appliedVoucherAmount);
   const cost =
     left === 0 ? [',', ` ${texts.free}`] : appliedVoucher ? ['', ` ${euros(left)}`] : [' pentru', ` ${euros(left)}`];
   return (

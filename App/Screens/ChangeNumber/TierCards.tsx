@@ -3,8 +3,8 @@ import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { TileText } from '../../Components/Tiles/TileText';
 import { TIER_TEXTS, changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
-import { euros } from '../../Localisation/euros';
-import { priceOf, type Tier } from '../../Store/changeYourNumber';
+import { euros, NO_PRICE } from '../../Localisation/euros';
+import { isFree, priceOf, type Tier } from '../../Store/changeYourNumber';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 const METALS: Record<string, string> = { Bronze: '#CD7F32', Silver: '#868686', Gold: '#ffb21a' };
@@ -23,21 +23,24 @@ export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
     <View accessibilityRole="radiogroup" accessibilityLabel={texts.kind} style={styles.tiers}>
       {tiers.map((tier) => {
         const { name, eligible = false, date_next_change_allowed } = tier;
-        const price = name === 'Bronze' ? 0 : priceOf(tier);
+        const price = isFree(tier) ? 0 : priceOf(tier);
+        const isOnSale = eligible && price !== undefined;
         return (
           <Touchable
             key={name}
             accessibilityRole="radio"
             aria-checked={name === chosen}
-            disabled={!eligible}
+            disabled={!isOnSale}
             onPress={() => onChoose(tier)}
-            style={[styles.tier, name === chosen && styles.chosen, !eligible && styles.later]}
+            style={[styles.tier, name === chosen && styles.chosen, !isOnSale && styles.later]}
           >
             <TileText style={[typography.subheading, { color: METALS[name] }]}>{name}</TileText>
             <TileText style={[typography.caption, styles.words]}>
               {eligible ? TIER_TEXTS[name] : texts.availableFrom(date_next_change_allowed)}
             </TileText>
-            <TileText style={typography.subheading}>{price ? euros(price) : texts.free}</TileText>
+            <TileText style={typography.subheading}>
+              {price === undefined ? NO_PRICE : price ? euros(price) : texts.free}
+            </TileText>
           </Touchable>
         );
       })}

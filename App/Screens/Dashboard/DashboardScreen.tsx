@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useDeferredValue } from 'react';
+import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
@@ -20,7 +20,6 @@ import { Campaign } from './Campaign';
 import { DashboardTray } from './DashboardTray';
 import { Discovery } from './Discovery';
 import { LastUpdate } from './LastUpdate';
-import { DiscoveryPlaceholder } from './Placeholders';
 import { PullToRefresh } from './PullToRefresh';
 import { pressTile } from './presses';
 import { useDashboard } from './useDashboard';
@@ -38,7 +37,6 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useStoreState(({ auth }) => auth.user);
   const { customer, content, isContentMissing, lastUpdate } = useDashboard();
-  const discovered = useDeferredValue(content); // it lies below the first screenful, whose figures don't wait for it
   const { open, signInSheet, webPage, help } = useOpen();
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents();
@@ -60,7 +58,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         <Welcome user={user} />
         <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
         {content && <LastUpdate time={lastUpdate} />}
-        {discovered ? <Discovery content={discovered} {...{ scrollArea, open }} /> : <DiscoveryPlaceholder />}
+        <Discovery {...{ content, scrollArea, open }} />
       </ScrollView>
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <LogoutOverlay

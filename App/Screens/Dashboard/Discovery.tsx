@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useDeferredValue, useMemo } from 'react';
 import { DashboardContainer } from '../../Components/Discovery/DashboardContainer';
 import type { DiscoveryItem, Section } from '../../Components/Discovery/kit';
 import type { ScrollArea } from '../../Components/Discovery/scrollArea';
@@ -9,6 +9,7 @@ import type { ContentItem, Target } from '../../Navigation/contentTarget';
 import { Images } from '../../Theme/Images';
 import { DashboardPegaCard } from './DashboardPegaCard';
 import { DashboardZoomCard } from './DashboardZoomCard';
+import { DiscoveryPlaceholder } from './Placeholders';
 import { pressCard, pressRow } from './presses';
 
 interface Props {
@@ -24,8 +25,13 @@ const CARDS = { DashboardPegaCard, DashboardZoomCard, DiscoveryCard };
 const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) =>
   item?.name === 'banners' || (item && 'itemType' in item && item.itemType === 'banners');
 
-/** What the operator wants this customer to discover. */
-export const Discovery = memo(function Discovery({ content, scrollArea, open }: Props) {
+/** What the operator wants this customer to discover. It lies below the figures, which are drawn without waiting for it. */
+export function Discovery({ content, ...rest }: Partial<Pick<Props, 'content'>> & Omit<Props, 'content'>) {
+  const drawn = useDeferredValue(content);
+  return drawn ? <Items content={drawn} {...rest} /> : <DiscoveryPlaceholder />;
+}
+
+const Items = memo(function Items({ content, scrollArea, open }: Props) {
   const data = useMemo((): [Section, Section] => {
     const [first, ...others] = content.discoveryItems;
     const discoveryItems = (isBanners(first) ? others : content.discoveryItems) as DiscoveryItem[];

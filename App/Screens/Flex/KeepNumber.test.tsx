@@ -8,6 +8,8 @@ import { SessionActions } from '../../Store/session';
 import { store } from '../../Store/store';
 import { KeepNumber } from './KeepNumber';
 
+const offer = { name: 'Flex 9', salePrice: { amount: 9 }, defaultSku: { id: 'SKU-9' } };
+
 const userOf = (phone: string, isPrimeSubscriber = 'false', contact_id?: string) => ({
   accessToken: 'a',
   refreshToken: 'r',
@@ -17,7 +19,7 @@ const userOf = (phone: string, isPrimeSubscriber = 'false', contact_id?: string)
 });
 const signIn = (user: ReturnType<typeof userOf>) => () => {
   store.dispatch(AuthActions.loginSuccess({ userData: user }, { id: 'once' }, true));
-  store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', { name: 'Flex 9', defaultSku: { id: 'SKU-9' } }));
+  store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', offer));
 };
 
 test('another of the own numbers: its own profile says whether the first month is free, its own debt is looked for', async () => {

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
-import { euros } from '../../Localisation/euros';
+import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -37,10 +37,10 @@ export function PlanPage({ isLoading = false, foot, children }: Props) {
           <View style={styles.plan}>
             <View>
               <Text style={typography.title}>{offer?.name}</Text>
-              {amount !== undefined && (
+              {offer && (
                 <Text style={typography.subheading}>
-                  {euros(amount)}
-                  <Text style={typography.note}>{flexTexts.forMonth}</Text>
+                  {amount === undefined ? NO_PRICE : euros(amount)}
+                  {amount !== undefined && <Text style={typography.note}>{flexTexts.forMonth}</Text>}
                 </Text>
               )}
             </View>

@@ -95,7 +95,7 @@ function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
       <FlexOfferCard
         key={offer.id ?? offer.name}
         name={offer.name}
-        retailPrice={offer.retailPrice}
+        retailPrice={offer.retailPrice ?? offer.salePrice}
         productAttributes={offer.productAttributes}
         toggleDetails={areDetailsShown}
         onPress={() => openOffer(offer)}

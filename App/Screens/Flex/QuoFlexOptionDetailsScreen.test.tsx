@@ -72,7 +72,7 @@ test('a change of plan is tried again though the plan could not be read meanwhil
   openPlan('30009', false, plan);
   press('Activează Flex 9');
   press('Activează oferta');
-  await screen.findByText('A apărut o eroare');
+  await screen.findByText('Nu am primit răspunsul');
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataError('no answer'));
   const calls = answers({ [SWITCH]: given({}), 'get open/api/schedule': given(plan) });
   press('Încearcă din nou');

@@ -8,7 +8,7 @@ import { closeFlexPlanSheet, FlexPlanSheet, openFlexStop, openFlexSwitch } from 
 import { benefits } from '../../Components/Flex/flexOffer';
 import { PlanHeading } from '../../Components/Flex/PlanHeading';
 import { renderBenefits } from '../../Components/Flex/renderBenefits';
-import { euros } from '../../Localisation/euros';
+import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
 import { useStoreState } from '../../Store/hooks';
 import { isSamePlan } from '../../Store/quoFlex';
@@ -20,13 +20,14 @@ type Routes = { QuoFlexOptionDetailsScreen: { isMainOffer?: boolean } | undefine
 /** A plan as its subscribers see it: they stop their own, or change to another one. */
 export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOptionDetailsScreen() {
   const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const amount = offer?.salePrice?.amount;
   useEffect(() => closeFlexPlanSheet, []); // cost control has a sheet by the same flag
   return (
     <>
       <PlanPage>
         <View style={styles.card}>
           <View style={styles.heading}>
-            <PlanHeading name={offer?.name} price={euros(offer?.salePrice?.amount)} offer={null} />
+            <PlanHeading name={offer?.name} price={amount === undefined ? NO_PRICE : euros(amount)} offer={null} />
           </View>
           <View style={styles.benefits}>{renderBenefits(benefits(offer))}</View>
         </View>
@@ -47,6 +48,7 @@ function Change() {
     return (
       <ActionButton
         text={texts.activate(offer.name)}
+        disabled={!offer.salePrice}
         onPress={() => {
           flexStopSwitchTagging.onActivateOfferButtonClick(offer);
           openFlexSwitch();

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { useStoreState } from '../../Store/hooks';
 import { type FlexFlow, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
@@ -16,25 +17,28 @@ type Props = PropsWithChildren<{
 }>;
 
 /** One of the ways to a plan: with which number. */
-export const Way = ({ picture, title, text, disabled, isBusy, onPress, children }: Props) => (
-  <View style={styles.way}>
-    <Image source={picture} style={styles.icon} />
-    <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
-      {title}
-    </Text>
-    <Text style={[typography.body, styles.centred]}>{text}</Text>
-    {children}
-    <ActionButton
-      localized
-      screen="FLEX"
-      textKey="continue"
-      marginTop={8}
-      disabled={disabled}
-      loading={isBusy}
-      onPress={onPress}
-    />
-  </View>
-);
+export function Way({ picture, title, text, disabled, isBusy, onPress, children }: Props) {
+  const isPriced = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer?.salePrice !== undefined);
+  return (
+    <View style={styles.way}>
+      <Image source={picture} style={styles.icon} />
+      <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
+        {title}
+      </Text>
+      <Text style={[typography.body, styles.centred]}>{text}</Text>
+      {children}
+      <ActionButton
+        localized
+        screen="FLEX"
+        textKey="continue"
+        marginTop={8}
+        disabled={disabled || !isPriced}
+        loading={isBusy}
+        onPress={onPress}
+      />
+    </View>
+  );
+}
 
 /** The chosen plan, for whoever comes to it this way. */
 export function putIntoCart(flowType: FlexFlow) {

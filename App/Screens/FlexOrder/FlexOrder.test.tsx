@@ -6,6 +6,7 @@ import { standInNavigator } from '../../../tools/standInNavigator';
 import type { FormField } from '../../Components/Forms/fieldFault';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { CartNoteActions } from '../../Store/cartNotes';
+import { DraftActions } from '../../Store/drafts';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { QuoFlexCartScreen } from './QuoFlexCartScreen';
@@ -44,10 +45,10 @@ test('a look back at the cart takes nothing of what was typed', () => {
   renderScreen(QuoFlexDeliveryScreen, {}, asBuyer('vlad@example.ro'));
   fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
   screen.unmount();
-  const { deliveryDraft } = store.getState().quoFlex;
+  const { flexDelivery } = store.getState().drafts;
   renderScreen(QuoFlexDeliveryScreen, {}, () => {
     asBuyer('vlad@example.ro')();
-    store.dispatch(QuoFlexActions.setFlexProps('deliveryDraft', deliveryDraft));
+    store.dispatch(DraftActions.keepDraft('flexDelivery', flexDelivery));
   });
   expect(screen.getByLabelText('Adresă de livrare').props.value).toBe('Str. Lungă 12');
 });

@@ -49,7 +49,7 @@ export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
       </View>
       <View style={orderStyles.foot}>
         <TotalCost deliveryTime={flexTexts.cartDeliveryTime} />
-        <ActionButton localized screen="FLEX" textKey="continue" onPress={goOn} />
+        <ActionButton localized screen="FLEX" textKey="continue" disabled={item && !item.salePrice} onPress={goOn} />
       </View>
     </OrderStep>
   );

@@ -3,31 +3,40 @@ import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
+import type { FormField } from '../../Components/Forms/fieldFault';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { portInTexts as texts } from '../../Localisation/portInTexts';
-import { type FormDraft, type PersonForm, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import { type PersonForm, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
 import { FormStep } from './FormStep';
 import { STEPPER_CONFIG } from './steps';
-import { useFlexForm } from './useFlexForm';
+import { FLEX_FORM } from './validation';
 
-const FORM = {
-  fields: ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city', 'email'],
-  read: ({ quoFlex: { personData }, auth }: RootState): PersonForm => ({
-    ...personData,
-    city: personData.city ?? '',
-    email: personData.email || auth.user?.webUser.email || '',
-  }),
-  draft: ({ quoFlex }: RootState) => quoFlex.personDraft,
-  keep: (draft: FormDraft<PersonForm> | null) => QuoFlexActions.setFlexProps('personDraft', draft),
-} as const;
+const FIELDS: readonly FormField[] = [
+  'firstName',
+  'lastName',
+  'cnp',
+  'idSeries',
+  'idNumber',
+  'addressLine',
+  'county',
+  'city',
+  'email',
+];
+
+const knownPerson = ({ quoFlex: { personData }, auth }: RootState): PersonForm => ({
+  ...personData,
+  city: personData.city ?? '',
+  email: personData.email || auth.user?.webUser.email || '',
+});
 
 /** Who brings a number along, as their identity card says. */
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
-  const form = useFlexForm(FORM);
+  const form = useOrderForm('flexPerson', knownPerson, FIELDS, FLEX_FORM);
   const { values, input } = form;
   const isLarge = useTextScale() > MOST_BESIDE;
   const goOn = () => {

@@ -4,16 +4,17 @@ import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analyti
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { type FlexDelivery, type FormDraft, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
+import { type FlexDelivery, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { FormStep } from './FormStep';
 import { ownNumber } from './ownNumber';
 import { STEPPER_CONFIG } from './steps';
-import { useFlexForm } from './useFlexForm';
+import { FLEX_FORM } from './validation';
 
 const FIELDS = ['firstName', 'lastName', 'addressLine', 'county', 'city', 'shippingMsisdn'] as const;
 
@@ -31,13 +32,6 @@ function knownDelivery({ quoFlex: { shippingAddress, personData }, auth }: RootS
   };
 }
 
-const FORM = {
-  fields: FIELDS,
-  read: knownDelivery,
-  draft: ({ quoFlex }: RootState) => quoFlex.deliveryDraft,
-  keep: (draft: FormDraft<FlexDelivery> | null) => QuoFlexActions.setFlexProps('deliveryDraft', draft),
-};
-
 export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScreen() {
   const [steps] = useState(() =>
     store.getState().quoFlex.flowType === PORT_IN
@@ -50,7 +44,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
     flexFirebaseCommerceEvents.onFlexDeliveryAddressEventFirebase(selectedFlexOffer);
   }, []);
 
-  const form = useFlexForm(FORM);
+  const form = useOrderForm('flexDelivery', knownDelivery, FIELDS, FLEX_FORM);
   const { values, input } = form;
   const goOn = () => {
     if (form.validate()) {

@@ -152,7 +152,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             localized
             screen="FLEX"
             textKey="activate"
-            disabled={isLoading || !termsAccepted || !email || !hasCard}
+            disabled={isLoading || !item?.salePrice || !termsAccepted || !email || !hasCard}
             onPress={() => {
               activateFlexOrder(email, termsAccepted);
               tellFlexPress('activate');

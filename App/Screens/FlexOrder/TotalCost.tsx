@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { usePromotions } from '../../Components/Flex/usePromotions';
-import { euros } from '../../Localisation/euros';
+import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { useStoreState } from '../../Store/hooks';
 import { PREPAID_TO_FLEX } from '../../Store/quoFlex';
@@ -9,7 +9,8 @@ import { typography } from '../../Theme/AppTheme';
 
 /** What is paid now, what later, and what the delivery costs. */
 export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
-  const amount = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]?.salePrice?.amount);
+  const item = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]);
+  const amount = item?.salePrice?.amount;
   const hasDelivery = useStoreState(({ quoFlex }) => quoFlex.flowType !== PREPAID_TO_FLEX);
   const { hasFreeMonth } = usePromotions();
   const price = euros(amount);
@@ -19,6 +20,7 @@ export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
       <View>
         <Heading>{flexTexts.totalCost}</Heading>
         <Text style={styles.total}>
+          {item && !isKnown && NO_PRICE}
           {isKnown && (
             <>
               <Text style={hasFreeMonth && styles.struck}>{price}</Text>

@@ -9,7 +9,6 @@ import { Shimmer } from '../../Components/Notices/Shimmer';
 import { isEBU } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { formatDate } from '../../Localisation/dates';
-import { readAmount } from '../../Store/check';
 import { useStoreState } from '../../Store/hooks';
 import { PaymentAgreementActions, PaymentAgreementScreens } from '../../Store/paymentAgreement';
 import { store } from '../../Store/store';
@@ -94,9 +93,7 @@ function dayIn(days: number) {
 }
 
 function DateChoice({ selectedDate, onDayPress, onPostpone }: DateChoiceProps) {
-  const days = useStoreState(
-    ({ paymentAgreement }) => readAmount(paymentAgreement.getPaymentAgreementData?.maxAgreementDays) ?? 0,
-  );
+  const days = useStoreState(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementData?.maxAgreementDays ?? 0);
   return (
     <View style={surface}>
       <Heading size="title">{texts.selectDate}</Heading>

@@ -8,6 +8,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { CodeInput } from '../../Components/Forms/CodeInput';
 import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useAnnouncement } from '../../Components/Notices/useAnnouncement';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
 import { useStoreState } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
@@ -39,6 +40,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
   const isLoading = useStoreState(PRConfirmPhoneNumberSelectors.selectLoading);
   const msisdn = useStoreState(PrepaidRegSelectors.selectMsisdn);
   const failures = useFailures(error);
+  useAnnouncement(error ? messageOf(texts, error) : '');
   const sendAgain = () => store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(msisdn));
   return (
     <RegistrationPage header={{ isHidden: true }}>

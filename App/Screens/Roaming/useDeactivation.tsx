@@ -13,9 +13,12 @@ export function useDeactivation({ onConfirm, onPressNo }: { onConfirm?: () => vo
   const active = useStoreState(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const [offers, setOffers] = useState<ActiveOffer[]>();
   const close = () => setOffers(undefined);
+  /** Those that ended before another was refused, or though the answer was lost, aren't there to be ended again. */
+  const left = offers?.filter(({ offerId }) => active?.some((one) => one.offerId === offerId) ?? true);
+  const isOver = outcome === true || left?.length === 0;
   useEffect(() => {
-    if (outcome) setOffers(undefined);
-  }, [outcome]);
+    if (isOver) setOffers(undefined);
+  }, [isOver]);
 
   const askToEnd = (asked: ActiveOffer[]) => {
     store.dispatch(RoamingActions.resetDeactivationOffer());
@@ -23,15 +26,14 @@ export function useDeactivation({ onConfirm, onPressNo }: { onConfirm?: () => vo
   };
   const sheet = (
     <ConfirmationOverlay
-      isVisible={offers !== undefined && !outcome}
+      isVisible={offers !== undefined && !isOver}
       title={appStrings.Offers.deactivateMessage}
       message={offers?.map(({ offerName }) => offerName).join('\n') ?? ''}
       loading={isRunning}
       error={outcome === false}
       onConfirm={() => {
         onConfirm?.();
-        // Those that ended before another was refused aren't there to be ended again.
-        if (offers) deactivateOffers(offers.filter(({ offerId }) => active?.some((one) => one.offerId === offerId)));
+        if (left) deactivateOffers(left);
       }}
       onPressNo={onPressNo}
       onCloseModal={close}

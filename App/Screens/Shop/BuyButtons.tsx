@@ -14,7 +14,7 @@ import type { FlowType } from '../../Store/profile';
 import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
-import { type Offer, shownInstallment } from './useOffer';
+import { advanceOf, type Offer, shownInstallment } from './useOffer';
 
 const examine = (stage: FlowType) => rootNavigationService.navigate('VettingScreen', { stage });
 
@@ -46,6 +46,9 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
   const needsVetting =
     withContract && !isVettingACQ && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');
 
+  /** What has no price can't be bought now. */
+  const isPriced = withContract ? advanceOf(plan?.defaultSku) !== undefined : sku.salePrice !== undefined;
+
   const buy = () => {
     if (needsVetting) return examine('phoneToServiceVetting');
     if (!withContract) add(CartActions.addToCartPhoneOnlyAttempt(sku.id));
@@ -57,7 +60,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
     <View style={styles.buttons}>
       <ActionButton
         text={isAvailable ? buyLabel : texts.soldOut}
-        disabled={!isAvailable || isLooking || (withContract && !plan && !needsVetting)}
+        disabled={!isAvailable || isLooking || (!needsVetting && !isPriced)}
         loading={isAdding}
         marginTop={0}
         onPress={buy}

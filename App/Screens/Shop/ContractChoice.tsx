@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { getSkuDetails } from '../../Components/Shop/skuDetails';
+import { pricesOf } from '../../Components/Shop/skuDetails';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
+import { NO_PRICE } from '../../Localisation/euros';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { CartActions } from '../../Store/cart';
 import type { Sku } from '../../Store/catalog';
@@ -13,7 +14,7 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Former } from './Former';
 import { PricePlanPicker } from './PricePlanPicker';
-import { type Offer, shownInstallment } from './useOffer';
+import { advanceOf, type Offer, shownInstallment } from './useOffer';
 
 /** With a plan, and what is paid at once and each month, or without. */
 export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
@@ -62,11 +63,11 @@ function NoPlans({ hasFailed }: { hasFailed: boolean }) {
 }
 
 function Alone({ sku }: { sku?: Sku }) {
-  const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
+  const { price, former } = pricesOf(sku);
   return (
     <View style={styles.alone}>
-      <Text style={styles.price}>{`${amount} ${currencySymbol}`}</Text>
-      {retailAmount !== amount && <Former price={`${retailAmount} ${currencySymbol}`} />}
+      <Text style={styles.price}>{price}</Text>
+      {former && <Former price={former} />}
       <Text style={typography.note}>{texts.withoutContract}</Text>
     </View>
   );
@@ -76,11 +77,11 @@ function Terms({ plan }: { plan: NonNullable<Offer['plan']> }) {
   const isWanted = useStoreState(({ cart }) => cart.withInstallments);
   const installment = shownInstallment(plan);
   const isOn = isWanted && installment !== undefined;
-  const { upfrontValue = '-', salePrice } = (isOn ? installment : plan.defaultSku) ?? {};
-  const { amount: rate, currency: rateCurrency = '-' } = installment?.salePrice ?? {};
+  const advance = advanceOf(isOn ? installment : plan.defaultSku);
+  const { amount: rate, currency: rateCurrency } = installment?.salePrice ?? {};
   return (
     <View style={styles.terms}>
-      <Amount name={texts.advance} amount={`${upfrontValue} ${salePrice?.currency ?? '-'}`} />
+      <Amount name={texts.advance} amount={advance ?? NO_PRICE} />
       {installment && (
         <>
           <Amount name={texts.rate} amount={`${isOn ? rate : 0} ${rateCurrency}`} />

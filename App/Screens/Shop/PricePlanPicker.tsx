@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { getSkuDetails } from '../../Components/Shop/skuDetails';
+import { pricesOf } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -28,7 +28,6 @@ export function PricePlanPicker({ plans, plan: chosen, choose }: Pick<Offer, 'pl
     >
       {plans.map((plan) => {
         const { defaultSku = {} } = plan;
-        const { amount, currencySymbol } = getSkuDetails(defaultSku);
         const isChosen = plan === chosen;
         return (
           <Touchable
@@ -46,7 +45,7 @@ export function PricePlanPicker({ plans, plan: chosen, choose }: Pick<Offer, 'pl
                 </Text>
               ))}
             </View>
-            <Text style={typography.heading}>{`${amount} ${currencySymbol}`}</Text>
+            <Text style={typography.heading}>{pricesOf(defaultSku).price}</Text>
           </Touchable>
         );
       })}

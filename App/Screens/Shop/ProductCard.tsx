@@ -4,6 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { isPreorder, StockLine } from '../../Components/Shop/StockLine';
 import { getImageSource, getSkuDetails } from '../../Components/Shop/skuDetails';
+import { NO_PRICE } from '../../Localisation/euros';
 import type { Product } from '../../Store/catalog';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 
@@ -31,10 +32,14 @@ export const ProductCard = memo(function ProductCard({ product, width, height, o
         {`${manufacturer} ${name}`.trim()}
       </Text>
       <StockLine product={product} />
-      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
-        {amount}
-        <Text style={styles.currency}>{` ${currencySymbol}`}</Text>
-      </Text>
+      {defaultSku?.salePrice ? (
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
+          {amount}
+          <Text style={styles.currency}>{` ${currencySymbol}`}</Text>
+        </Text>
+      ) : (
+        <Text style={styles.unknown}>{NO_PRICE}</Text>
+      )}
     </Touchable>
   );
 });
@@ -46,4 +51,5 @@ const styles = StyleSheet.create({
   name: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: 22, textAlign: 'center' },
   amount: { ...Fonts.quorvel.bold, fontSize: 28, lineHeight: 34, color: Colors.qlMineshaft, marginTop: 'auto' },
   currency: { fontSize: 20 },
+  unknown: { ...typography.note, marginTop: 'auto' },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
+import { readAmount } from '../../Store/check';
 import { useStoreState } from '../../Store/hooks';
 import type { ServicePlan } from '../../Store/productDetails';
 
@@ -10,6 +11,12 @@ export function shownInstallment(plan?: ServicePlan) {
   const sku = plan?.additionalSkus?.find(({ name }) => name?.startsWith('Rata'));
   return sku?.salePrice && Number(sku.upfrontValue) ? sku : undefined;
 }
+
+/** What is paid at once with a plan, or with its instalments. */
+export const advanceOf = (sku: ServicePlan['defaultSku']) =>
+  sku?.salePrice && readAmount(sku.upfrontValue) !== undefined
+    ? `${sku.upfrontValue} ${sku.salePrice.currency}`
+    : undefined;
 
 /**
  * With which plan the phone is bought, or with none. A new list of plans begins at its first one, unless it has the chosen

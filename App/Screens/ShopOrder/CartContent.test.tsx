@@ -7,6 +7,9 @@ import { CartNoteActions } from '../../Store/cartNotes';
 import { store } from '../../Store/store';
 import { CartContent } from './CartContent';
 
+const price = { amount: 24, currency: '€' };
+const plan = { category: 'serviciiDigital', name: 'Total 24', salePrice: price, totalPrice: price };
+
 test.each<[Purchase['kind'], screen: string]>([
   ['plan', 'VettingScreen'],
   ['router', 'VettingScreen'],
@@ -15,7 +18,7 @@ test.each<[Purchase['kind'], screen: string]>([
 ])('who buys a %s goes on to %s', (kind, name) => {
   const opened = jest.fn();
   standInNavigator(opened);
-  renderScreen(() => <CartContent purchase={{ kind, item: { category: '', name: 'Total 24' } }} />);
+  renderScreen(() => <CartContent purchase={{ kind, item: plan }} />);
   fireEvent.press(screen.getByText('Continuă'));
   expect(opened).toHaveBeenCalledWith(name);
 });
@@ -26,13 +29,12 @@ test.each([
 ])('a contract that another phone has put in is nobody’s until the buyer says: %s', (answer, note) => {
   const opened = jest.fn();
   standInNavigator(opened);
-  const item = { category: 'serviciiDigital', name: 'Total 24' };
   renderScreen(
-    () => <CartContent purchase={{ kind: 'plan', item }} />,
+    () => <CartContent purchase={{ kind: 'plan', item: plan }} />,
     undefined,
     () => {
       signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
-      store.dispatch(CartActions.refreshCartSuccess({ orderItems: [item] }));
+      store.dispatch(CartActions.refreshCartSuccess({ orderItems: [plan] }));
     },
   );
   fireEvent.press(screen.getByText('Continuă'));
@@ -43,11 +45,24 @@ test.each([
   expect(opened).toHaveBeenCalledWith('VettingScreen');
 });
 
+test.each<[string, Purchase]>([
+  ['each month', { kind: 'plan', item: { ...plan, salePrice: undefined } }],
+  ['at once', { kind: 'phone', item: { ...plan, totalPrice: undefined } }],
+  ['for the plan of a phone', { kind: 'phone', item: plan, plan: { category: 'serviciiDigital' } }],
+])('nothing is ordered while it isn’t known what is paid %s', (_, purchase) => {
+  const opened = jest.fn();
+  standInNavigator(opened);
+  renderScreen(() => <CartContent purchase={purchase} />);
+  expect(screen.getAllByText('Preț indisponibil')).not.toHaveLength(0);
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(opened).not.toHaveBeenCalled();
+});
+
 test('nobody renews on one number what was offered to another', () => {
   const opened = jest.fn();
   standInNavigator(opened);
   renderScreen(
-    () => <CartContent purchase={{ kind: 'plan', item: { category: '', name: 'Total 24' } }} />,
+    () => <CartContent purchase={{ kind: 'plan', item: plan }} />,
     undefined,
     () => {
       signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });

@@ -6,11 +6,11 @@ import { IconButton } from '../../Components/Controls/IconButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { PriceLine } from '../../Components/Shop/PriceLine';
 import { phoneText, priceText } from '../../Components/Shop/purchaseText';
-import { getCartPicture, getSkuDetails } from '../../Components/Shop/skuDetails';
+import { getCartPicture } from '../../Components/Shop/skuDetails';
 import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { CartActions, type OrderItem, type Purchase } from '../../Store/cart';
+import { CartActions, isPriced, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { inCart, isCartOpen, noteOf, otherNumberInCart } from '../../Store/purchase';
 import { store } from '../../Store/store';
@@ -22,7 +22,7 @@ const SIM_CARD = require('../../Images/Eshop/SimReplacement/cartele-icon.svg');
 const ROUTER = require('../../Images/Eshop/Mifi/router.svg');
 
 type Props = { purchase: Purchase };
-type Price = OrderItem['salePrice'];
+type Price = OrderItem['totalPrice'];
 
 export function CartContent({ purchase }: Props) {
   const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
@@ -58,7 +58,7 @@ export function CartContent({ purchase }: Props) {
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(nationalNumber(otherNumber))} />
         <ActionButton
           text={texts.goOn}
-          disabled={otherNumber !== undefined || isOpen}
+          disabled={otherNumber !== undefined || isOpen || !isPriced(purchase)}
           loading={isRefreshing}
           marginTop={0}
           onPress={() => goOn(purchase)}
@@ -107,12 +107,6 @@ function Description({ purchase: { kind, item, plan, installment } }: Props) {
       {installment && <Text style={typography.note}>{texts.installments(priceText(installment.salePrice))}</Text>}
     </View>
   );
-}
-
-/** What is paid with the order. The currency of phones and routers stands with their price. */
-function totalOf({ kind, item: { salePrice, totalPrice } }: Purchase): Price {
-  if (kind === 'plan' || kind === 'sim') return totalPrice;
-  return { amount: totalPrice?.amount, currency: getSkuDetails({ salePrice }).currencySymbol };
 }
 
 function linesOf(purchase: Purchase): [name: string, price: Price][] {

@@ -8,6 +8,7 @@ import { ChosenFiles } from '../../Components/Forms/ChosenFiles';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { requestPermission } from '../../Components/Forms/requestPermission';
+import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -23,7 +24,6 @@ import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { BuyerPage } from './BuyerPage';
 import { askedFor, BILLS, billFile, NAMES, photoOf } from './papers';
-import { useOrderForm } from './useOrderForm';
 
 type Photo = ReturnType<typeof photoOf>;
 

@@ -18,7 +18,7 @@ import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
-import { CartActions, SHOP_ORDER } from '../../Store/cart';
+import { CartActions, isPriced, purchaseIn, SHOP_ORDER } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { chosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
 import { inCart, isCartOpen } from '../../Store/purchase';
@@ -91,6 +91,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   const isCartChanged = useStoreState(({ cart }) => cart.isChanged);
   const hasReadingFailed = useStoreState(({ cart }) => cart.reading === 'failed');
   const hasPurchase = useStoreState(({ cart }) => cart.orderItems.length > 0) && !hasReadingFailed;
+  const hasPrice = useStoreState(({ cart }) => isPriced(purchaseIn(cart.orderItems)));
   const hasPayment = useStoreState(({ payment }) => chosenPayment(payment) !== undefined);
   return (
     <>
@@ -107,7 +108,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
             <ActionButton
               text={isDataRefused ? texts.checkData : texts.send}
-              disabled={!isDataRefused && (!hasPayment || !hasAgreed || isSending)}
+              disabled={!isDataRefused && (!hasPayment || !hasPrice || !hasAgreed || isSending)}
               loading={isWaiting && hasPayment && hasAgreed}
               marginTop={0}
               onPress={isDataRefused ? editDelivery : checkout}

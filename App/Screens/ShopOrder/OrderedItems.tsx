@@ -3,8 +3,9 @@ import { Heading } from '../../Components/Controls/Heading';
 import { PriceLine } from '../../Components/Shop/PriceLine';
 import { phoneText, priceText } from '../../Components/Shop/purchaseText';
 import { nationalNumber } from '../../Customer/msisdn';
+import { NO_PRICE } from '../../Localisation/euros';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
-import { type OrderItem, type Purchase, purchaseIn } from '../../Store/cart';
+import { type OrderItem, type Purchase, purchaseIn, totalOf } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { inCart, noteOf } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
@@ -58,6 +59,7 @@ const sumOf = (amounts: (number | string | undefined)[]) =>
 
 /** "9 €"; what is paid in another currency is added in words. */
 function monthlySum(prices: OrderItem['salePrice'][]) {
+  if (prices.includes(undefined)) return NO_PRICE;
   const currencies = [...new Set(prices.map((price) => price?.currency))];
   const sums = currencies.map((currency) => {
     const amounts = prices.filter((price) => price?.currency === currency).map((price) => price?.amount);
@@ -68,8 +70,7 @@ function monthlySum(prices: OrderItem['salePrice'][]) {
 
 function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 'router' }) {
   const { advance, total } = PURCHASE_TEXTS[kind];
-  const currency = item.salePrice?.currency || '-';
-  const atOnce = priceText({ amount: item.totalPrice?.amount, currency });
+  const atOnce = priceText(totalOf({ item }));
   const monthly = [plan, installment].filter((one) => one !== undefined).map(({ salePrice }) => salePrice);
   return (
     <>

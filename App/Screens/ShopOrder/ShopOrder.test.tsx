@@ -29,10 +29,9 @@ beforeEach(() => {
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
-const PLAN = { category: 'serviciiDigital' };
-const PHONE = { category: 'telefoane' };
-const SIM = { category: 'sim' };
-const ROUTER = { category: 'produseMifi' };
+const price = { amount: 9, currency: '€' };
+const item = (category: string) => ({ category, salePrice: price, totalPrice: price });
+const [PLAN, PHONE, SIM, ROUTER] = ['serviciiDigital', 'telefoane', 'sim', 'produseMifi'].map(item);
 
 interface Buyer {
   role: string;

@@ -7,6 +7,7 @@ import { BoldText } from '../../Components/Controls/BoldText';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { FlowActions } from '../../Store/flow';
@@ -18,7 +19,6 @@ import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { BuyerPage } from './BuyerPage';
 import { TermsConsent } from './TermsConsent';
-import { useOrderForm } from './useOrderForm';
 
 const FIELDS = ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city'] as const;
 

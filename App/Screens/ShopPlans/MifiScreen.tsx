@@ -14,10 +14,11 @@ import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
-import { euros } from '../../Localisation/euros';
+import { euros, NO_PRICE } from '../../Localisation/euros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
+import { readAmount } from '../../Store/check';
 import { useStoreState } from '../../Store/hooks';
 import { ProfileSelectors } from '../../Store/profile';
 import { store } from '../../Store/store';
@@ -55,14 +56,19 @@ export const MifiScreen = withPageTracker(function MifiScreen() {
 function Router() {
   const { mifiProduct, mifiService, loading } = useStoreState(({ cart }) => cart);
   const { upfrontValue, salePrice } = mifiService?.defaultSku ?? {};
+  const isPriced = readAmount(upfrontValue) !== undefined && salePrice !== undefined;
   return (
     <View style={styles.block}>
       <View style={styles.words}>
         <Heading size="title">{mifiProduct?.name}</Heading>
-        <View style={styles.prices}>
-          <Price amount={upfrontValue} per={texts.advance} />
-          <Price amount={salePrice?.amount} per={texts.monthly} />
-        </View>
+        {isPriced ? (
+          <View style={styles.prices}>
+            <Price amount={upfrontValue} per={texts.advance} />
+            <Price amount={salePrice.amount} per={texts.monthly} />
+          </View>
+        ) : (
+          <Text style={typography.subheading}>{NO_PRICE}</Text>
+        )}
         <Text style={typography.body}>{texts.withPlan(mifiService?.name)}</Text>
       </View>
       <Image source={require('../../Images/Eshop/Mifi/router.svg')} contentFit="cover" style={styles.picture} />
@@ -70,7 +76,7 @@ function Router() {
         {mifiService && <BenefitLines offer={mifiService} />}
         <ActionButton
           text={texts.addToCart}
-          disabled={!mifiProduct || !mifiService}
+          disabled={!mifiProduct || !mifiService || !isPriced}
           loading={loading}
           marginTop={8}
           onPress={() =>
@@ -82,7 +88,7 @@ function Router() {
   );
 }
 
-const Price = ({ amount = '', per }: { amount?: number | string; per: string }) => (
+const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
   <Text style={styles.price}>
     {euros(amount)}
     <Text style={styles.per}>{per}</Text>

@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { BenefitLines } from '../../Components/Shop/BenefitLines';
+import { NO_PRICE } from '../../Localisation/euros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -23,13 +24,13 @@ export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
     contentContainerStyle={styles.cards}
     renderItem={({ item }) => {
       const { name = '', salePrice } = item;
-      const { amount = '', currency = '' } = salePrice ?? {};
       return (
         <Touchable onPress={() => onOpen(name)} style={[styles.card, { width }, !isPlan && styles.centred]}>
           <Text style={[styles.name, !isPlan && styles.centredText]}>{name}</Text>
           <Text style={styles.price}>
-            {salePrice && `${amount} ${currency} `}
-            {isPlan && <Text style={styles.perMonth}>{texts.perMonth}</Text>}
+            {salePrice && `${salePrice.amount} ${salePrice.currency} `}
+            {salePrice && isPlan && <Text style={styles.perMonth}>{texts.perMonth}</Text>}
+            {!salePrice && <Text style={styles.perMonth}>{NO_PRICE}</Text>}
           </Text>
           {isPlan && <BenefitLines offer={item} />}
           <Text style={[styles.details, !isPlan && styles.centredText]}>{texts.details}</Text>

@@ -7,6 +7,7 @@ import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
+import { NO_PRICE } from '../../Localisation/euros';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -37,11 +38,17 @@ export function OfferPage({ title, picture, offer, note, missing, children }: Pr
             <View style={styles.box}>
               <BenefitLines offer={offer} />
               <View style={styles.price}>
-                <Text style={styles.amount}>
-                  {offer.salePrice?.amount ?? '-'}
-                  <Text style={styles.currency}>{` ${offer.salePrice?.currency ?? ''}`}</Text>
-                </Text>
-                <Text style={styles.note}>{note}</Text>
+                {offer.salePrice ? (
+                  <>
+                    <Text style={styles.amount}>
+                      {offer.salePrice.amount}
+                      <Text style={styles.currency}>{` ${offer.salePrice.currency}`}</Text>
+                    </Text>
+                    <Text style={styles.note}>{note}</Text>
+                  </>
+                ) : (
+                  <Text style={typography.subheading}>{NO_PRICE}</Text>
+                )}
               </View>
               <View style={styles.buttons}>{children}</View>
             </View>

@@ -23,7 +23,7 @@ export function SimScreen() {
       <ActionButton
         text={texts.addToCart}
         loading={isAdding}
-        disabled={skuId === undefined}
+        disabled={skuId === undefined || !sim?.salePrice}
         marginTop={0}
         onPress={() => add(CartActions.addToCartSimOnlyAttempt(skuId))}
       />

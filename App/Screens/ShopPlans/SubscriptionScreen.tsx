@@ -34,7 +34,7 @@ export function SubscriptionScreen() {
   );
 }
 
-function Buy({ plan: { defaultSku } }: { plan: ServicePlan }) {
+function Buy({ plan: { defaultSku, salePrice } }: { plan: ServicePlan }) {
   const { appFlow, subscriptionNotEligibleForRET } = useStoreState(({ flow }) => flow);
   const [isForNewNumber, setForNewNumber] = useState(false);
   const { add, isAdding, hasFailed } = useCartButton();
@@ -50,7 +50,7 @@ function Buy({ plan: { defaultSku } }: { plan: ServicePlan }) {
         <ActionButton
           text={appFlow ? BUY_LABELS[appFlow] : shopTexts.buyWithOwnNumber}
           loading={isAdding && !isForNewNumber}
-          disabled={isAdding && isForNewNumber}
+          disabled={!salePrice || (isAdding && isForNewNumber)}
           marginTop={0}
           onPress={() => addToCart(false)}
         />
@@ -60,7 +60,7 @@ function Buy({ plan: { defaultSku } }: { plan: ServicePlan }) {
         type="secondary"
         mode="outlined"
         loading={isAdding && isForNewNumber}
-        disabled={isAdding && !isForNewNumber}
+        disabled={!salePrice || (isAdding && !isForNewNumber)}
         marginTop={0}
         onPress={() => addToCart(true)}
       />

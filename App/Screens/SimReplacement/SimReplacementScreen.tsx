@@ -15,6 +15,7 @@ import type { FieldError } from '../../Localisation/fieldErrors';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useStanding, useStoreState } from '../../Store/hooks';
+import { COUNTED } from '../../Store/payments';
 import { SimOnlyActions } from '../../Store/simOnly';
 import { SimReplacementActions, simOf } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
@@ -104,7 +105,7 @@ const Divider = () => <View style={styles.divider} />;
 function CardData() {
   const card = useStoreState(({ simReplacement }) => simReplacement.simInfo);
   const isLoading = useStoreState(({ simReplacement }) => simReplacement.loading);
-  const lastChange = useStanding(simOf(card?.imsi));
+  const lastChange = useStanding(simOf(card?.imsi), COUNTED);
   // While a change is told of, they are hidden: afterwards they are read anew.
   const isMissing = card?.puk1 === undefined && card?.srn === undefined && !lastChange;
   if (isMissing && !isLoading)

@@ -80,7 +80,7 @@ function Balance(balance: OfferBalance) {
           <Text style={[typography.body, styles.description]}>{balanceDescription}</Text>
           <Text style={styles.amount}>{text}</Text>
         </View>
-        <ProgressBarComponent progress={percent} label={balanceDescription} />
+        {percent !== undefined && <ProgressBarComponent progress={percent} label={balanceDescription} />}
       </View>
     </View>
   );

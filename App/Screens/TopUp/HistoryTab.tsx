@@ -81,9 +81,9 @@ const Row = ({ summary, date, amount, isFirst }: Recharge & { isFirst: boolean }
   <View style={[styles.row, !isFirst && styles.line]}>
     <View style={styles.texts}>
       <Text style={typography.body}>{summary}</Text>
-      <Text style={typography.note}>{dateFormatter(date, 'HH:mm - DD.MM.YYYY')}</Text>
+      {date && <Text style={typography.note}>{dateFormatter(date, 'HH:mm - DD.MM.YYYY')}</Text>}
     </View>
-    {amount !== undefined && <Text style={styles.amount}>{euros(amount)}</Text>}
+    <Text style={styles.amount}>{amount === undefined ? texts.unknown : euros(amount)}</Text>
   </View>
 );
 

@@ -7,6 +7,7 @@ test.each([
   ['mb', '300', '300 MB'],
   ['unl', 0, 'Nelimitat'],
   ['pages', 3, ''],
+  ['kb', undefined, 'Indisponibil'],
 ])('a benefit in %s', (amountUnit, remainingAmount, text) =>
   expect(benefitAmount({ id: 1, amountUnit, remainingAmount })).toBe(text),
 );
@@ -17,7 +18,9 @@ test('a benefit whose name says that it has no end says it once', () =>
 test.each([
   ['voice', 600, 1200, '10/20', 50],
   ['data', 2048, 1024, '2/1 MB', 100],
-  ['sms', 5, 0, '5', 0],
+  ['sms', 5, 0, '5', undefined],
+  ['data', undefined, 1024, 'Indisponibil', undefined],
+  ['data', 2048, undefined, '2 MB', undefined],
   ['vas', 1, 2, '', 50],
 ])('a balance of %s: %s out of %s', (balanceType, balanceRemaining, balanceTotal, text, percent) =>
   expect(balanceAmounts({ balanceType, balanceRemaining, balanceTotal })).toEqual({ text, percent }),

@@ -13,7 +13,7 @@ test('the bars begin with the oldest month, each in its year', () => {
   const bars = barsOf(monthsOf(answer.monthlyRechargeHistoryList ?? [], new Date(2027, 1, 28)));
   expect(bars.map(({ startDate, value }) => [monthName(startDate), startDate.getFullYear(), value])).toEqual([
     ['Decembrie', 2026, 0],
-    ['Ianuarie', 2027, 0],
+    ['Ianuarie', 2027, null],
     ['Februarie', 2027, 18],
   ]);
 });

@@ -1,6 +1,6 @@
 import { DateFormatters, type DateLike, Helpers } from '../../Localisation/dates';
 import { readAmount } from '../../Store/check';
-import type { History } from '../../Store/prepaidOffers';
+import type { History, Recharge } from '../../Store/prepaidOffers';
 
 export const monthName = (date: DateLike) => Helpers.capitalize(DateFormatters.getMonth(date));
 export const shortMonth = (date: DateLike) => monthName(date).slice(0, 3);
@@ -13,11 +13,18 @@ const firstOf = (month: number, today: Date) =>
 export const monthsOf = (history: History, today = new Date()) =>
   history.map(({ month, rechargeHistoryRow: recharges = [] }) => ({ date: firstOf(month, today), recharges }));
 
+/** Of a month with a top-up whose amount isn't known, nobody knows the sum. */
+function sumOf(recharges: readonly Recharge[]) {
+  const amounts = recharges.map(({ amount }) => readAmount(amount) ?? Number.NaN);
+  const sum = Math.round(amounts.reduce((whole, amount) => whole + amount, 0));
+  return Number.isNaN(sum) ? null : sum;
+}
+
 /** For the chart: the oldest month first, in whole euro. */
 export const barsOf = (months: ReturnType<typeof monthsOf>) =>
   [...months].reverse().map(({ date, recharges }) => ({
     id: date.toISOString(),
-    value: Math.round(recharges.reduce((sum, { amount }) => sum + (readAmount(amount) ?? 0), 0)),
+    value: sumOf(recharges),
     currency: '€',
     startDate: date,
     endDate: date,

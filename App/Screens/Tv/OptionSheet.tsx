@@ -47,7 +47,7 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
 
 function Body({ content, offer }: { content: QtvModalContent | null; offer?: QtvOffer }) {
   const ownNumber = useStoreState(({ auth }) => auth.user?.legacyRole?.qlPhoneNumber);
-  const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.serverError?.isOutcomeUnknown);
+  const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
   if (content === 'activateOffer' && offer)
     return (
       <Notice

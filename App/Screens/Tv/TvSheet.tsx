@@ -58,7 +58,7 @@ function Identities() {
 
 function Message({ content, onOffers }: { content: QtvModalContent; onOffers: () => void }) {
   const isResetting = useStoreState(({ quorvelTv }) => quorvelTv.loadingModal);
-  const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.serverError?.isOutcomeUnknown);
+  const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
   const userId = useStoreState(({ quorvelTv }) => quorvelTv.devices?.defaultUser_id);
   switch (content) {
     case 'qtvListError':
@@ -98,7 +98,7 @@ function Message({ content, onOffers }: { content: QtvModalContent; onOffers: ()
       return (
         <Notice
           title={texts.failed}
-          text={content === 'deleteDeviceError' && isOutcomeUnknown ? texts.deleteUnknown : texts[content]}
+          text={(isOutcomeUnknown ? texts.unknown : texts)[content]}
           secondAction={{ text: texts.close, onPress: closeSheet }}
         />
       );

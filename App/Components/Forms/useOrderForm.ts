@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { shallowEqual } from 'react-redux';
+import { useStoreState } from '../../Store/hooks';
+import type { RootState } from '../../Store/reducers';
+import { store } from '../../Store/store';
+import type { FormField } from './fieldFault';
+import { type AddressOptions, useAddressForm, type WithAddress } from './useAddressForm';
+import { useLeaving, useLeft } from './useDraft';
+
+const ADDRESS = ['addressLine', 'county', 'city'];
+/** An address is one thing: parts of two would make a third. */
+const wholeOf = (field: string) => (ADDRESS.includes(field) ? ADDRESS : [field]);
+
+const someOf = <Form extends object>(form: Form, isWanted: (field: string) => boolean) =>
+  Object.fromEntries(Object.entries(form).filter(([field]) => isWanted(field))) as Partial<Form>;
+
+/**
+ * A form of an order, filled with what is known. What the app learns later fills what is still empty, and what was typed
+ * outlives a look back.
+ */
+export function useOrderForm<Form extends WithAddress>(
+  name: Parameters<typeof useLeaving>[0],
+  known: (state: RootState) => Form,
+  fields: readonly FormField[],
+  rules?: AddressOptions,
+) {
+  const left = useLeft<Form>(name);
+  const form = useAddressForm<Form>(() => ({ ...known(store.getState()), ...left }), fields, {
+    ...rules,
+    typedBefore: Object.keys(left),
+  });
+  const { values, typed, fill } = form;
+  const isTyped = (field: string) => wholeOf(field).some((part) => typed.includes(part));
+  useLeaving(name, someOf(values, isTyped));
+
+  const learnt = useStoreState(known, shallowEqual);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the app has learnt something
+  useEffect(() => {
+    const hasValue = (field: string) => Boolean(field === 'county' ? values.county.code : values[field as keyof Form]);
+    fill(someOf(learnt, (field) => !isTyped(field) && !wholeOf(field).some(hasValue)));
+  }, [learnt]);
+  return form;
+}
