@@ -142,7 +142,8 @@ const openTray = async (page: Page) => {
 const openDialog = (part: string, button: string) => async (page: Page) => {
   await page.goto(`/gallery#${part}`);
   await page.getByRole('button', { name: button, exact: true }).first().click();
-  await expect(page.getByRole('dialog')).toBeVisible();
+  // It covers the page once it has risen: until then that would be looked at too.
+  await expect(page.getByRole('dialog').getByText(/\S/).first()).toBeInViewport();
 };
 const DIALOGS: Record<string, Open> = {
   tray: openTray,

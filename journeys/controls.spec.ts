@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
-import { pressUntil, swipe } from './touch';
+import { pressUntil, restOf, swipe } from './touch';
 
 test.use({ hasTouch: true });
 
@@ -33,9 +33,9 @@ test('from a high step to a low one a sheet glides, from the first moment on', a
   await startAs(page, 'ana', 'BillingScreen');
   await page.getByRole('button', { name: 'Plătește factura' }).click();
   const edit = page.getByRole('button', { name: 'Modifică datele' });
-  await edit.click({ trial: true }); // the sheet has arrived
+  await edit.waitFor();
   const top = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
-  const high = await top();
+  const high = await restOf(page);
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await edit.click();
   await expect(page.getByLabel('Email')).toBeVisible();

@@ -14,6 +14,17 @@ export const pressAway = (button: Locator) =>
     await expect(button).toBeHidden({ timeout: 2000 });
   }).toPass();
 
+/** Where a sheet stands once it has come to rest, by its handle. */
+export async function restOf(page: Page) {
+  let last: number | undefined;
+  await expect(async () => {
+    const before = last;
+    last = (await page.getByTestId('sheet_handle').boundingBox())?.y;
+    expect(last ?? Number.NaN).toBe(before);
+  }).toPass({ intervals: [300] });
+  return last ?? 0;
+}
+
 /** A finger that moves from one point by a number of points, at a speed, and lifts. */
 export async function swipe(page: Page, [x, y]: number[], [dx, dy]: number[], { steps = 10, pause = 0 } = {}) {
   const client = await page.context().newCDPSession(page);

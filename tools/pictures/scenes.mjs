@@ -170,12 +170,27 @@ export const flexHeader = svg(
   rings(340, 60, [50, 90, 130, 170], white, 0.07, 20),
 );
 
-/** Dark texts stand on it. */
+const badge = (x, y, icon, colour) =>
+  `<circle cx="${x}" cy="${y + 2}" r="17" fill="${teal}" fill-opacity=".16"/><circle cx="${x}" cy="${y}" r="17" fill="${white}"/>${place(x - 10.8, y - 10.8, 0.9, glyph(icon, colour, 2))}`;
+
+/** What offers hold: internet, minutes, messages. A dark title stands on its upper third. */
 export const offerHeader = svg(
   390,
-  130,
-  ground(390, 130, white, '#E3F3F6'),
-  rings(340, 20, [40, 75, 110, 145], teal, 0.07, 16),
+  240,
+  ground(390, 240, '#F4FBFC', '#C6E7ED'),
+  rings(195, 190, [84, 120, 156, 192], teal, 0.06, 16),
+  cloud(22, 104, 0.8),
+  cloud(322, 116, 0.7),
+  place(148, 114, 1.05, phone(online)),
+  shadow(84, 232, 90),
+  place(40, 136, 0.8, kiruShape),
+  shadow(306, 232, 100),
+  place(266, 158, 0.66, gift(red, '#FF3A2A', yellow)),
+  badge(128, 124, 'phone', red),
+  badge(266, 128, 'message', violet),
+  coin(352, 214, 14),
+  star(304, 140, 1.1),
+  star(28, 164, 0.9, white),
 );
 
 export const cardGround = svg(

@@ -10,6 +10,7 @@ import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
 import { LastPayment } from '../Payments/LastPayment';
 import { SheetForm } from '../Sheets/SheetForm';
+import { TileText } from '../Tiles/TileText';
 import { PaymentIconButton } from './PaymentIconButton';
 import { PaymentTextInput } from './PaymentTextInput';
 
@@ -71,12 +72,9 @@ export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) 
       foot={
         // What is paid stands beside the button, however large the letters are.
         <>
-          <Text
-            testID="billing_checkOut_paymentDateLbl"
-            style={[styles.light, styles.period, { fontSize: 24 * room, lineHeight: 30 * room }]}
-          >
+          <TileText most={1.25} testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
             {timePeriod}
-          </Text>
+          </TileText>
           {isEditEnable ? (
             <View style={[styles.amount, styles.editing]}>
               <View style={styles.input}>

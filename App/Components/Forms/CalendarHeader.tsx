@@ -11,17 +11,30 @@ import { IconButton } from '../Controls/IconButton';
 interface Props {
   month: { toString: (pattern: string) => string };
   addMonth: (count: number) => void;
+  /** No day of the former month can be chosen. */
+  disableArrowLeft?: boolean;
+  disableArrowRight?: boolean;
 }
 
 /** The library's own is one slider to a screen reader, which never reaches its arrows. */
-export const CalendarHeader = ({ month, addMonth }: Props) => (
+export const CalendarHeader = ({ month, addMonth, disableArrowLeft, disableArrowRight }: Props) => (
   <>
     <View style={styles.header}>
-      <IconButton label={useSpoken().previousMonth} onPress={() => addMonth(-1)}>
+      <IconButton
+        label={useSpoken().previousMonth}
+        disabled={disableArrowLeft}
+        onPress={() => addMonth(-1)}
+        style={disableArrowLeft && styles.pale}
+      >
         <Image source={Images.rightArrow} style={[styles.arrow, styles.back]} />
       </IconButton>
       <Heading size="subheading">{month.toString('MMMM yyyy')}</Heading>
-      <IconButton label={useSpoken().nextMonth} onPress={() => addMonth(1)}>
+      <IconButton
+        label={useSpoken().nextMonth}
+        disabled={disableArrowRight}
+        onPress={() => addMonth(1)}
+        style={disableArrowRight && styles.pale}
+      >
         <Image source={Images.rightArrow} style={styles.arrow} />
       </IconButton>
     </View>
@@ -44,6 +57,7 @@ const FROM_MONDAY = [...weekdays, sunday];
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: 24, height: 24 },
+  pale: { opacity: 0.2 },
   back: { transform: [{ rotate: '180deg' }] },
   week: { flexDirection: 'row', marginVertical: 8 },
   day: { ...typography.caption, flex: 1, textAlign: 'center' },

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 import { useSpoken } from '../../Localisation/spoken';
 import { Colors, Fonts } from '../../Theme/AppTheme';
@@ -44,8 +44,11 @@ const THEME = {
   dotStyle: { height: 0, marginTop: 0 }, // nobody marks a day so, and it would push the number up
 } as CalendarProps['theme'];
 
+const monthOf = (day = '') => day.slice(0, 'YYYY-MM'.length);
+
 /** A month in which a day is chosen. */
 export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => {
+  const [month, setMonth] = useState(monthOf(currentDate));
   const accessibilityLabel = useSpoken().chosen;
   const theme = { ...THEME, textDayFontSize: 16 * useFactorUpTo(1.4) }; // larger ones would touch
   return (
@@ -55,6 +58,9 @@ export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Pro
       current={currentDate}
       minDate={currentDate}
       maxDate={maxDate}
+      disableArrowLeft={month <= monthOf(currentDate)}
+      disableArrowRight={maxDate !== undefined && month >= monthOf(maxDate)}
+      onMonthChange={({ dateString }) => setMonth(monthOf(dateString))}
       markingType="custom"
       markedDates={{
         [currentDate]: TODAY,

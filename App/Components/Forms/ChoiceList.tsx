@@ -2,15 +2,17 @@ import { Image } from 'expo-image';
 import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { useSpoken } from '../../Localisation/spoken';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { RadioButton } from '../Controls/RadioButton';
 import { Touchable } from '../Controls/Touchable';
 import { Notice } from '../Notices/Notice';
+import { TileText } from '../Tiles/TileText';
 
 export interface ChoiceRowContent {
-  /** Two lines at most, above a note one. */
+  /** Two lines at most, three of large letters; above a note one. */
   title: string;
   note?: string;
   /** At the left, 32 points wide. */
@@ -40,6 +42,8 @@ export interface ChoiceListProps<Item> {
 }
 
 const ROW = 56;
+/** Times as large as drawn: a row is as much higher as the phone's letters are larger, and holds a line more of these. */
+const MOST = 1.4;
 /** Above the chosen row some others can be seen. */
 const ROWS_ABOVE = 3;
 
@@ -114,6 +118,7 @@ interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose
 const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
   const { title, note, picture, aside, isDisabled, testID } = rowOf(item);
   const isKept = mark === 'check' || mark === 'radio';
+  const lines = useTextScale() > MOST ? 3 : 2; // two companies may differ at their ends
   return (
     <Touchable
       testID={testID}
@@ -127,16 +132,17 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
     >
       {picture && <View style={styles.picture}>{picture}</View>}
       <View style={styles.words}>
-        <Text
-          numberOfLines={note ? 1 : 2}
+        <TileText
+          most={MOST}
+          numberOfLines={note ? 1 : lines}
           style={[styles.title, isDisabled && styles.pale, isChosen && mark !== 'check' && styles.red]}
         >
           {title}
-        </Text>
+        </TileText>
         {note ? (
-          <Text numberOfLines={1} style={typography.note}>
+          <TileText most={MOST} numberOfLines={1} style={typography.note}>
             {note}
-          </Text>
+          </TileText>
         ) : null}
       </View>
       {aside ? <Text style={[typography.note, styles.red]}>{aside}</Text> : null}

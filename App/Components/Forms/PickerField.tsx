@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { Touchable } from '../Controls/Touchable';
+import { TileText } from '../Tiles/TileText';
 
 export interface PickerFieldProps {
   label: string;
@@ -44,9 +45,8 @@ export function PickerField({
       style={[styles.field, { borderColor: color }, hasError && styles.wrong]}
     >
       <View style={styles.words}>
-        {shown && <Text style={[styles.label, { color }]}>{label}</Text>}
-        <Text
-          numberOfLines={1}
+        {shown && <TileText style={[styles.label, { color }]}>{label}</TileText>}
+        <TileText
           style={[
             styles.value,
             !value && (placeholder || disabled) && styles.placeholder,
@@ -54,7 +54,7 @@ export function PickerField({
           ]}
         >
           {shown || label}
-        </Text>
+        </TileText>
       </View>
       {hasArrow && <LineGlyph name="arrow-down" size={20} color={color} />}
     </Touchable>

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { type PhoneContact, readContacts } from '../../Platform/contacts';
 import { Colors, Fonts } from '../../Theme/AppTheme';
+import { TileText } from '../Tiles/TileText';
 import type { ChoiceRowContent } from './ChoiceList';
 import { requestPermission } from './requestPermission';
 
@@ -59,7 +60,9 @@ export const contactRow = ({ givenName, familyName, number }: ContactEntry): Cho
 
 const Badge = ({ initials }: { initials: string }) => (
   <View style={styles.badge} aria-hidden>
-    <Text style={styles.initials}>{initials}</Text>
+    <TileText most={1.2} style={styles.initials}>
+      {initials}
+    </TileText>
   </View>
 );
 
@@ -72,5 +75,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#6f6d6e',
   },
-  initials: { ...Fonts.quorvel.regular, color: Colors.qlWhite },
+  initials: { ...Fonts.quorvel.regular, fontSize: 14, lineHeight: 18, color: Colors.qlWhite },
 });

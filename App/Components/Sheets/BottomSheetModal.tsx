@@ -74,6 +74,7 @@ export function BottomSheetModal({
 }: BottomSheetModalProps) {
   const isRed = type === 'primary';
   const color = isRed ? Colors.qlWhite : Colors.qlMineshaft;
+  const ground = isRed ? RED : customBgColor || WHITE;
   return (
     <Sheet
       isVisible={isModalVisible}
@@ -87,10 +88,11 @@ export function BottomSheetModal({
       minHeight={IS_IOS_DEVICE && !keepsHeight ? minHeightOnIOS(minHeight) : minHeight}
       maxHeight={maxHeight}
       hasOwnScroll={hasOwnScroll}
+      panelStyle={{ backgroundColor: ground[1] }}
       bodyStyle={applyContentPaddingHorizontal && styles.padded}
       background={
         <LinearGradient
-          colors={isRed ? RED : customBgColor || WHITE}
+          colors={ground}
           locations={[0, 0.54, 1]}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 1 }}

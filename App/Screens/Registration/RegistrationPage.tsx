@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren, ReactNode, Ref } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
-import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { PageOnRed } from '../../Components/Frame/PageOnRed';
 import { ScreenHeader, type ScreenHeaderProps } from '../../Components/Frame/ScreenHeader';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
@@ -38,15 +38,13 @@ export function RegistrationPage({ header, top, isLoading, scroll, content, chil
           {...header}
         />
         {top}
-        <ScreenContainer background={RED} isLoading={isLoading}>
-          <View style={styles.page}>
-            <KeyboardAwareContainer ref={scroll}>
-              <View ref={content} style={styles.content}>
-                {children}
-              </View>
-            </KeyboardAwareContainer>
-          </View>
-        </ScreenContainer>
+        <PageOnRed isLoading={isLoading}>
+          <KeyboardAwareContainer ref={scroll}>
+            <View ref={content} style={styles.content}>
+              {children}
+            </View>
+          </KeyboardAwareContainer>
+        </PageOnRed>
       </View>
     </InChosenLanguage>
   );
@@ -54,12 +52,5 @@ export function RegistrationPage({ header, top, isLoading, scroll, content, chil
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: RED },
-  page: {
-    flex: 1,
-    overflow: 'hidden',
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    backgroundColor: Colors.qlDarkerGrey,
-  },
   content: { flexGrow: 1, padding: Spacing.screen, paddingTop: Spacing.page, paddingBottom: Spacing.page },
 });

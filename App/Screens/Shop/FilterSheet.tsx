@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { ChoiceRow } from '../../Components/Controls/ChoiceRow';
 import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { AlertBanner } from '../../Components/Frame/AlertBanner';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { Sections } from '../../Components/Shop/Sections';
+import { TileText } from '../../Components/Tiles/TileText';
 import { FACET_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { CatalogActions, type Facet } from '../../Store/catalog';
 import { useStoreState } from '../../Store/hooks';
@@ -76,7 +77,9 @@ export function FilterSheet({ isOpen, onClose }: Props) {
 const Count = ({ count }: { count: number }) =>
   count > 0 && (
     <View style={styles.badge}>
-      <Text style={styles.badgeText}>{count}</Text>
+      <TileText most={1} style={styles.badgeText}>
+        {count}
+      </TileText>
     </View>
   );
 
@@ -87,18 +90,16 @@ function Values({ facet }: { facet: Facet }) {
   return offeredValues(facet).map((value) => {
     const isChosen = chosen.includes(value);
     return (
-      <Touchable
+      <ChoiceRow
         key={value.valueKey}
-        accessibilityRole="checkbox"
-        aria-checked={isChosen}
+        kind="checkbox"
+        isChosen={isChosen}
         disabled={isDisabled}
         onPress={() => store.dispatch(CatalogActions.applySearchFacets(toggle(facets, facet, value)))}
-        pressedStyle={styles.pressed}
         style={styles.value}
       >
-        <Text style={[styles.valueText, isDisabled && styles.pale]}>{valueName(facet, value)}</Text>
-        {isChosen && <LineGlyph name="check" color={isDisabled ? Colors.qlSteel : Colors.qlMineshaft} />}
-      </Touchable>
+        <Text style={typography.body}>{valueName(facet, value)}</Text>
+      </ChoiceRow>
     );
   });
 }
@@ -119,16 +120,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   badgeText: { ...typography.caption, color: Colors.qlBlueLagoon },
-  value: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 44,
-    paddingHorizontal: Spacing.screen,
-  },
-  pressed: { backgroundColor: Colors.qlConcrete, transform: [] },
-  valueText: { ...typography.body, color: Colors.qlBlack },
-  pale: { color: Colors.qlSteel },
+  value: { paddingHorizontal: Spacing.screen },
   foot: { padding: Spacing.screen, gap: 12, borderTopWidth: 1, borderTopColor: Colors.qlBorder },
   count: { ...typography.body, textAlign: 'center', minHeight: 22 },
 });

@@ -2,17 +2,17 @@ import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren, Ref } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
-import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { PageOnRed } from '../../Components/Frame/PageOnRed';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const RED = TemplateTheme.Colors.qrlTopWaveRed;
 
-type Props = PropsWithChildren<{ title: string; isOnRed?: boolean; ref?: Ref<ScrollView> }>;
+type Props = PropsWithChildren<{ title: string; hasCards?: boolean; ref?: Ref<ScrollView> }>;
 
 /** A form about the buyer. */
-export const BuyerPage = ({ title, isOnRed = false, ref, children }: Props) => (
+export const BuyerPage = ({ title, hasCards = false, ref, children }: Props) => (
   <View style={styles.screen}>
     <ScreenHeader
       navigation={useNavigation()}
@@ -26,15 +26,15 @@ export const BuyerPage = ({ title, isOnRed = false, ref, children }: Props) => (
       isCloseVisible
       hasBorder={false}
     />
-    <ScreenContainer background={isOnRed ? RED : Colors.qlWhite}>
+    <PageOnRed color={hasCards ? undefined : Colors.qlWhite}>
       <KeyboardAwareContainer ref={ref}>
         <View style={styles.content}>{children}</View>
       </KeyboardAwareContainer>
-    </ScreenContainer>
+    </PageOnRed>
   </View>
 );
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { padding: Spacing.screen, paddingBottom: Spacing.page },
+  content: { padding: Spacing.screen, paddingVertical: Spacing.page },
 });

@@ -94,7 +94,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
 
   const confirm = <ActionButton text={texts.confirm} onPress={submitShippingAddressData} />;
   return (
-    <BuyerPage ref={page} title={texts.deliveryData} isOnRed>
+    <BuyerPage ref={page} title={texts.deliveryData} hasCards>
       <View style={styles.cards}>
         <View style={styles.card}>
           {hasNames && (

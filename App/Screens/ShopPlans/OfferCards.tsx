@@ -1,10 +1,11 @@
-import { FlatList, StyleSheet, Text } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { NO_PRICE } from '../../Localisation/euros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { calcHeight } from '../../Theme/sizes';
 
 interface Props {
   offers: ServicePlan[];
@@ -25,14 +26,18 @@ export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
     renderItem={({ item }) => {
       const { name = '', salePrice } = item;
       return (
-        <Touchable onPress={() => onOpen(name)} style={[styles.card, { width }, !isPlan && styles.centred]}>
+        <Touchable onPress={() => onOpen(name)} style={[styles.card, { width }, isPlan ? styles.plan : styles.centred]}>
           <Text style={[styles.name, !isPlan && styles.centredText]}>{name}</Text>
           <Text style={styles.price}>
             {salePrice && `${salePrice.amount} ${salePrice.currency} `}
             {salePrice && isPlan && <Text style={styles.perMonth}>{texts.perMonth}</Text>}
             {!salePrice && <Text style={styles.perMonth}>{NO_PRICE}</Text>}
           </Text>
-          {isPlan && <BenefitLines offer={item} />}
+          {isPlan && (
+            <View style={styles.benefits}>
+              <BenefitLines offer={item} />
+            </View>
+          )}
           <Text style={[styles.details, !isPlan && styles.centredText]}>{texts.details}</Text>
         </Touchable>
       );
@@ -43,6 +48,9 @@ export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
 const styles = StyleSheet.create({
   cards: { padding: Spacing.screen, gap: Spacing.tiles },
   card: { ...surface, flexGrow: 1, gap: Spacing.box },
+  /** As high as half a screen: what the plans hold stands line beside line. */
+  plan: { minHeight: calcHeight(55), paddingVertical: Spacing.page },
+  benefits: { paddingTop: Spacing.page, borderTopWidth: 1, borderTopColor: Colors.qlBorder },
   centred: { alignItems: 'center' },
   name: { ...typography.heading, color: Colors.qlRed },
   centredText: { textAlign: 'center' },

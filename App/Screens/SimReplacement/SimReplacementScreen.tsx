@@ -170,12 +170,12 @@ function NewCard() {
       <Divider />
       <View style={styles.heading}>
         <Image source={BAR_CODE} style={styles.picture} />
-        <Text style={[typography.note, styles.hint]}>{texts.scanHint}</Text>
+        <Text style={[typography.body, styles.hint]}>{texts.scanHint}</Text>
       </View>
       <ActionButton type="secondary" marginTop={0} text={texts.scan} onPress={() => navigate('ScanBarCodeScreen')} />
       <Divider />
       {texts.notes.map((note) => (
-        <Text key={note} style={typography.note}>
+        <Text key={note} style={typography.body}>
           {note}
         </Text>
       ))}

@@ -62,7 +62,11 @@ export function OptionDetailsScreen() {
     <View style={styles.screen}>
       <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
       <ScrollView contentContainerStyle={styles.content}>
-        <ImageBackground source={Images.TopUp.offerBg} style={[styles.picture, { paddingTop: useStatusBarHeight() }]}>
+        <ImageBackground
+          source={Images.TopUp.offerBg}
+          contentPosition="bottom"
+          style={[styles.picture, { paddingTop: useStatusBarHeight() }]}
+        >
           <View style={styles.bar}>
             <BackButton size={30} color={Colors.qlMineshaft} onPress={leave} />
             <Text style={typography.heading}>{texts.offers}</Text>

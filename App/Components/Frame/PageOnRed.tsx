@@ -1,0 +1,18 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../Theme/AppTheme';
+import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { ScreenContainer } from './ScreenContainer';
+
+type Props = PropsWithChildren<{ isLoading?: boolean; color?: string }>;
+
+/** A light page with round corners under a red header: the red would drown a form. */
+export const PageOnRed = ({ isLoading, color = Colors.qlDarkerGrey, children }: Props) => (
+  <ScreenContainer background={TemplateTheme.Colors.qrlTopWaveRed} isLoading={isLoading}>
+    <View style={[styles.page, { backgroundColor: color }]}>{children}</View>
+  </ScreenContainer>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+});
