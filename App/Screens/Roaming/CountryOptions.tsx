@@ -47,11 +47,11 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
               key={option.offerId}
               testID={`Roaming-Offers-${i + 1}`}
               title={option.offerName ?? ''}
-              price={option.offerPrice}
-              unit={roamingTexts.perMonth}
+              price={roamingTexts.perMonth(option.offerPrice)}
               isRecommended={i === 0}
               button={{
                 text: texts.chooseOption,
+                disabled: option.offerPrice === undefined,
                 onPress: () => buy(option),
                 testID: `Roaming-offers-Button-${i + 1}`,
               }}
