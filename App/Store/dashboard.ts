@@ -22,7 +22,12 @@ export interface ShortBalance {
   totalAmount?: number | string;
   hideTotal?: boolean;
 }
-const shortBalance: Check<ShortBalance> = (balance) => balance as ShortBalance;
+const shortBalance = record({
+  amountTypeId: optional(text),
+  amountUnit: optional(text),
+  remainingAmount: optional(amount),
+  totalAmount: optional(amount),
+}) as Check<ShortBalance>;
 
 /** What is paid beside the subscription. */
 interface AdditionalCost {
@@ -41,7 +46,9 @@ export const dashboardAnswers = {
   profile: record({}) as Check<Profile>,
   costControl: record({
     currentExtraoptions: orNone(record({ shortBalanceList: orNone(list(shortBalance)) })),
-    additionalCost: optional(record({}) as Check<AdditionalCost>),
+    additionalCost: optional(
+      record({ totalCost: optional(amount), currency: optional(text) }) as Check<AdditionalCost>,
+    ),
   }),
   credit: record({ balance: figure, balanceValidity: optional(text) }),
   invoice,
