@@ -45,6 +45,20 @@ test.each([
   expect(opened).toHaveBeenCalledWith('VettingScreen');
 });
 
+test('nothing is ordered together with what isn’t drawn', () => {
+  const opened = jest.fn();
+  standInNavigator(opened);
+  const item = { ...plan, category: 'telefoane' };
+  renderScreen(
+    () => <CartContent purchase={{ kind: 'phone', item }} />,
+    undefined,
+    () => store.dispatch(CartActions.refreshCartSuccess({ orderItems: [item, { ...item }] })),
+  );
+  expect(screen.getByText(/mai multe produse decât vezi/)).toBeVisible();
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(opened).not.toHaveBeenCalled();
+});
+
 test.each<[string, Purchase]>([
   ['each month', { kind: 'plan', item: { ...plan, salePrice: undefined } }],
   ['at once', { kind: 'phone', item: { ...plan, totalPrice: undefined } }],
