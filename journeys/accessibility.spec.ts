@@ -1,6 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import { expect, type Page, test } from '@playwright/test';
 import { pages } from '../sandbox/gallery/pages';
+import { playAndroidPhone, underBar } from './androidPhone';
 import { startAs } from './sandbox';
 import { pressUntil } from './touch';
 
@@ -228,6 +229,7 @@ const BRAND_COLOURS: Record<string, string[] | undefined> = {
 for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
   test(`nobody is kept out: ${name}`, async ({ page }) => {
     await page.emulateMedia({ reducedMotion: 'reduce' });
+    await playAndroidPhone(page);
     await open(page);
     await page.waitForLoadState('networkidle');
     const { violations } = await new AxeBuilder({ page }).analyze();
@@ -239,4 +241,5 @@ for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
           .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
       );
     expect(faults).toEqual([]);
+    if (!(name in PAGES)) expect(await underBar(page)).toEqual([]);
   });

@@ -1,8 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
 import { ROUTE_NAMES } from '../App/Navigation/routeNames';
-import { setPhone } from './sandbox';
+import { playAndroidPhone, underBar } from './androidPhone';
+import { setPhone, startAs } from './sandbox';
 
-const PRESSABLE = 'a[href], button, input, textarea, [role="button"], [role="link"], [role="radio"], [role="tab"]';
 const FIELDS = 'input:not([type="checkbox"]), textarea';
 
 /** Until the screen has drawn what it asked for. */
@@ -26,25 +26,6 @@ async function settle(page: Page, running: Set<unknown>) {
   while (running.size > 0 && Date.now() < end);
 }
 
-/** At the end of each list: what stands at least partly where the system's bar takes the presses. */
-const underBar = (page: Page) =>
-  page.evaluate(async (pressable) => {
-    const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true, opacityProperty: true });
-    const areas = [...document.querySelectorAll('*')].filter(
-      (area) => /auto|scroll/.test(getComputedStyle(area).overflowY) && isSeen(area),
-    );
-    for (const area of areas) area.scrollTop = area.scrollHeight;
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    const bar = document.getElementById('system-bar')?.getBoundingClientRect().top ?? 0;
-    return [...document.querySelectorAll(pressable)].filter(isSeen).flatMap((element) => {
-      const around = areas.filter((area) => area !== element && area.contains(element));
-      const lowest = Math.min(innerHeight, ...around.map((area) => area.getBoundingClientRect().bottom));
-      const { top, bottom } = element.getBoundingClientRect();
-      const isCovered = top < lowest && Math.min(bottom, lowest) > bar + 1;
-      return isCovered ? `button "${element.getAttribute('aria-label') ?? element.textContent}"` : [];
-    });
-  }, PRESSABLE);
-
 /** Fields that can't be seen whole while one types into them. */
 async function underKeyboard(page: Page) {
   const covered: string[] = [];
@@ -64,6 +45,7 @@ async function underKeyboard(page: Page) {
     if (isCovered) covered.push(`field "${await field.getAttribute('aria-label')}"`);
   }
   await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  await keyboard.waitFor({ state: 'detached' });
   return covered;
 }
 
@@ -75,7 +57,8 @@ test('neither the system’s bar nor its keyboard covers what a customer presses
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const open = (name: string) =>
     page.evaluate((name) => postMessage({ event: 'open', payload: { name } }, location.origin), name);
-  await page.goto('/?signInAs=andrei&open=ProductListingScreen&phone=android');
+  await playAndroidPhone(page);
+  await startAs(page, 'andrei', 'ProductListingScreen');
   await setPhone(page, {
     permissions: {
       photos: 'granted',

@@ -58,10 +58,13 @@ export function playAndroidPhone() {
     keyboard = draw('system-keyboard', 'q w e r t y');
     tell('keyboardDidShow', KEYBOARD);
   });
-  document.addEventListener('focusout', ({ relatedTarget }) => {
-    if (!keyboard || isTextField(relatedTarget)) return;
-    keyboard.remove();
-    keyboard = undefined;
-    tell('keyboardDidHide', 0);
-  });
+  // A press takes the focus at once in a browser, but on a phone only after it: nothing may move under the finger.
+  document.addEventListener('focusout', () =>
+    setTimeout(() => {
+      if (!keyboard || isTextField(document.activeElement)) return;
+      keyboard.remove();
+      keyboard = undefined;
+      tell('keyboardDidHide', 0);
+    }, 100),
+  );
 }

@@ -3,13 +3,14 @@ import type { ContactRole } from '../App/Customer/contactRoles';
 import { ownLine, selectionOn } from '../App/Customer/subscriberService';
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 import { isRouteName } from '../App/Navigation/routeNames';
-import { onSent } from '../App/Platform/sandbox.web';
+import { onSent, readPhone } from '../App/Platform/sandbox.web';
 import { storage } from '../App/Platform/storage';
 import { ENTRY_POINTS } from '../App/Sagas/flow';
 import { AuthActions } from '../App/Store/auth';
 import { FlowActions } from '../App/Store/flow';
 import { store } from '../App/Store/store';
-import type { Person } from './people.ts';
+import type { People, Person } from './people.ts';
+import type { SandboxPhone } from './phones.ts';
 
 /** Comes true once the store says so; it may not exist yet. */
 const until = (isTrue: () => boolean) =>
@@ -63,7 +64,9 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   await storage.setItem('@appOpenings', '2'); // nor one of the two that follow, which show the Flex plan
   await until(hasStarted);
   const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
-  const selected = selectionOfPerson(people[person]);
+  const { chosenLines } = (await readPhone()) as SandboxPhone;
+  const selectedLine = chosenLines[person as keyof People] ?? people[person].selectedLine;
+  const selected = selectionOfPerson({ ...people[person], selectedLine });
   const { webUser } = people[person];
   const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, webUser });
   if (selected) store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected, isAssociating: false }));

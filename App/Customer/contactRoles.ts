@@ -13,7 +13,7 @@ export interface ContactRole {
   ban?: { crmBanFaId: string; crmBanObjid?: string };
   subscriber?: Subscriber;
   /** A cable billing account. */
-  orb_ban_extension?: { banId: string; extensionId: string };
+  orb_ban_extension?: { banId?: string; extensionId?: string };
   /** A cable line. */
   orbSubscriber?: { serialNo: string; productCatalog?: { family?: string } };
   /** In the tree only; absent on an entity without children. */

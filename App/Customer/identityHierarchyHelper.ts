@@ -28,7 +28,8 @@ export function classObject(entity: ContactRole): Partial<ContactRole> {
 
 export function getEntityTitle(entity: ContactRole): string {
   const { holding, account, customer, ban, subscriber, orb_ban_extension: cable } = entity;
-  if (cable) return `${cable.banId}-${cable.extensionId}`;
+  const extension = cable && [cable.banId, cable.extensionId].filter(Boolean).join('-');
+  if (extension) return extension;
   const titles: Record<string, string | undefined> = {
     Holding: holding?.name,
     Account: account?.name,

@@ -25,6 +25,8 @@ export const cartTexts = {
   isForNumber: (number: string) =>
     `Abonamentul din coș este pentru numărul ${number}. Alege acest număr în contul tău ca să îl comanzi.`,
 
+  holdsMore:
+    'În coș sunt mai multe produse decât vezi aici. Șterge-le din coș, apoi adaugă din nou ce vrei să comanzi.',
   forWhichNumber: 'Pentru ce număr este abonamentul?',
   ownNumber: (number: string) => `Pentru numărul meu, ${number}`,
   newNumber: 'Pentru un număr nou',

@@ -57,6 +57,8 @@ export const orderTexts = {
   },
   alreadyProcessing: 'Ai deja o comanda in procesare!',
   cartChanged: 'Coșul tău s-a schimbat între timp. Verifică produsele și prețurile înainte să trimiți comanda.',
+  orderChanged:
+    'Comanda nu a fost trimisă, pentru că ai revenit la datele ei. Verifică livrarea și plata, apoi trimite-o din nou.',
   dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',
   checkData: 'Verifică datele',
 
@@ -81,6 +83,7 @@ export const orderTexts = {
     ` #${number} `,
     'și te vom anunța imediat ce aceasta va fi expediată.',
   ],
+  chargeOpen: 'Plata cu cardul nu a fost confirmată. Verifică dacă suma ți-a fost retrasă din cont.',
   weWillCall: 'Te vom contacta pentru mai multe detalii.',
   backToAccount: 'Înapoi la contul tău',
   failed: 'A apărut o eroare',
@@ -101,7 +104,7 @@ export const PURCHASE_TEXTS = {
   rate: 'Rată lunară telefon (24 luni)',
   withPlan: 'Abonament',
   monthly: 'Valoare lunară abonament',
-  forNumber: 'Pentru numărul',
+  forNumber: 'Număr de telefon',
   newNumber: 'număr nou',
   totalMonthly: 'Total lunar',
 };

@@ -1,3 +1,6 @@
+import { NO_PRICE } from './euros';
+
+const inUnit = (unit: string) => (price?: number | string) => (price === undefined ? NO_PRICE : `${price}${unit}`);
 const BUSY = 'Serviciu momentan indisponibil';
 const PENDING = 'Aveți o solicitare în așteptare';
 const NO_OFFER = 'Pe acest număr nu există o ofertă activă';
@@ -26,8 +29,8 @@ export const roamingTexts = {
   here: 'aici.',
   nationalOffer: 'Oferta curenta nu iti ofera beneficii in roaming. Vrei sa vorbesti la tarife standard?',
   deleteOffer: 'Sterge oferta',
-  perMonth: '€/lună',
-  perPack: '€/pack',
+  perMonth: inUnit('€/lună'),
+  perPack: inUnit('€/pack'),
   preferredNumber: 'Număr preferat',
   option: { localCalls: 'Local calls', internationalCalls: 'International calls', sms: 'SMS', data: 'Data' },
   rates: {

@@ -9,6 +9,7 @@ for (const name of ['keyboardDidShow', 'keyboardDidHide']) window.addEventListen
 
 /** No browser tells of its keyboard. Where the sandbox plays one, it does so by events of the window. */
 const Keyboard = {
+  isVisible: () => metrics !== undefined,
   metrics: () => metrics,
   addListener(name: KeyboardEventName, listener: (event: KeyboardEvent) => void) {
     const receive = ({ detail }: CustomEvent) => listener(detail);

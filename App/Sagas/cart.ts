@@ -1,9 +1,10 @@
 import { put } from 'redux-saga/effects';
 import { voucherFault } from '../Localisation/alertErrors';
+import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
-import { cartApi } from '../Services/cart';
+import { cartApi, orderBody } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { failureOf } from '../Services/request';
 import { AlertActions } from '../Store/alert';
@@ -25,11 +26,11 @@ import { fillCart, forgetNote, isInCart, noteAbout, noteCart, tellOfChange } fro
 const { navigate } = rootNavigationService;
 const on = CartActions;
 
-/** What of the cart is the shop's: the Flex plan lies in it too, and is ordered elsewhere. */
+/** The cart, if it is the shop's: a Flex plan lies in it too, and is ordered elsewhere. */
 function* ofShop(content: CartAnswer, isJustAdded = false) {
   const items = content?.orderItems ?? [];
   const note = yield* noteAbout(items, isJustAdded);
-  return note?.for === 'Flex' ? [] : items.filter(isOfShop);
+  return note?.for !== 'Flex' && items.some(isOfShop) ? items : [];
 }
 
 function* refreshCart(isJustAdded = false) {
@@ -173,26 +174,38 @@ const ORDERED_FROM = [
 /** Whoever has left the summary learns here that nothing was ordered. */
 const ELSEWHERE = ORDERED_FROM.filter((name) => name !== 'OrderSummaryScreen');
 
+type Body = ReturnType<typeof orderBody>;
+
+/** Whether the order would still go out as it was sent off, and nobody is about to correct where it goes. */
+function* isUnchanged(order: Body) {
+  const state = yield* select((all) => all);
+  const isCorrecting = state.navigation.currentRoute === 'CollectShippingAddressScreen';
+  return (
+    !isCorrecting &&
+    JSON.stringify(orderBody(order.agreeTermsAndConditions, inCart(state), state)) === JSON.stringify(order)
+  );
+}
+
 /**
- * Only what the customer sees is ordered, for its contract and on their line. Whatever else the cart holds by now is shown
- * to them first.
+ * Only what the customer sees is ordered, for its contract and on their line, to where and paid as they see it. Whatever
+ * else the cart holds by now is shown to them first.
  */
-function* isAsShown(state: RootState) {
+function* isAsShown(state: RootState, order: Body) {
   yield* announce(isForNewContract(inCart(state)), true);
   const orderItems = yield* ofShop(yield* call(cartApi.getCart));
   const isShown = !isCartOpen(state) && (yield* isInCart(state.cart.orderItems, state.auth.user, orderItems));
-  if (!isShown) {
-    yield put(on.refreshCartSuccess({ orderItems }));
-    yield tellOfChange(ELSEWHERE);
-  }
-  return isShown;
+  if (isShown && (yield* isUnchanged(order))) return true;
+  yield put(on.refreshCartSuccess({ orderItems }));
+  yield isShown ? tellOfChange(ORDERED_FROM, orderTexts.orderChanged) : tellOfChange(ELSEWHERE);
+  return false;
 }
 
 /** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {
   const state = yield* select((all) => all); // another line may be chosen before it is sent
+  const order = orderBody(agreeTermsAndConditions, inCart(state), state);
   try {
-    if (!(yield* isAsShown(state))) return;
+    if (!(yield* isAsShown(state, order))) return;
   } catch (error) {
     yield put(on.checkoutError(failureOf(error)));
     yield banner('danger', 'alert_error_message', ...ORDERED_FROM);
@@ -202,12 +215,12 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
   const outcome = yield* pays({
     what: SHOP_ORDER,
     isOfSession: true,
-    send: () => cartApi.checkout(agreeTermsAndConditions, state),
+    send: () => cartApi.checkout(order),
     pageOf: () => undefined, // the order exists before its page comes
     *readAnew() {
       const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
       yield put(on.checkProcessingOrdersSuccess(isProcessing));
-      return isProcessing;
+      return isProcessing && state.cart.hasNoOrders;
     },
   });
   if (outcome.state !== 'done') {
@@ -219,11 +232,13 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     return;
   }
   const { answer } = outcome;
-  yield* forgetNote(note);
+  const way = chosenPayment(state.payment)?.way;
+  const isPaidOnPage = way === 'new card' || Boolean(answer?.payuResponse?.url3DS);
+  yield put(on.setCartProps('isChargeOpen', isPaidOnPage || (way !== 'cash' && !answer)));
   yield put(on.checkoutSuccess(answer));
-  const isPaidOnPage = chosenPayment(state.payment)?.way === 'new card' || answer?.payuResponse?.url3DS;
   yield* untilOn(...ORDERED_FROM);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
+  yield* forgetNote(note); // not before: the summary would ask again whom the cart is for
 }
 
 function* mifiEntryPoint() {

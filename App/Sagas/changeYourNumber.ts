@@ -8,7 +8,7 @@ import { type CynModalContent, newNumberOf, ChangeYourNumberActions as on } from
 import { isCounted } from '../Store/payments';
 import type { ActionOf } from '../Store/slice';
 import { creditChange, readCredit } from './credit';
-import { asks } from './tools/asks';
+import { asks, reads } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn } from './tools/here';
@@ -32,6 +32,14 @@ export function* openCynModal(content: CynModalContent) {
   yield put(on.setCynModal(true));
 }
 
+function* tellOfNewNumber(answer?: unknown) {
+  yield put(on.changeNumberSuccess(answer));
+  yield* untilOn(SCREEN, 'DashboardScreen');
+  yield* call(rootNavigationService.navigate, SCREEN);
+  yield* openCynModal('changeNumberSuccess');
+  yield put(on.resetVoucherCode());
+}
+
 function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof on.changeNumberAttempt>) {
   const isHere = fromHere();
   const own = yield* select(({ auth }) => phoneNumber(auth.user));
@@ -50,14 +58,11 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof on.changeNumb
       // it was.
       return isPaid || tiers.value?.every(({ eligible }) => eligible === false);
     },
+    tellLate: tellOfNewNumber,
     minutesToCount: 2,
   });
   if (state === 'done') {
-    yield put(on.changeNumberSuccess(answer));
-    yield* untilOn(SCREEN, 'DashboardScreen');
-    yield* call(rootNavigationService.navigate, SCREEN);
-    yield* openCynModal('changeNumberSuccess');
-    yield put(on.resetVoucherCode());
+    yield* tellOfNewNumber(answer);
     return;
   }
   yield put(on.changeNumberError(fault));
@@ -72,7 +77,7 @@ export function* watchChangeYourNumberActions() {
   const failed = banner('danger', 'alert_error_message', SCREEN);
   yield latest(
     on.checkNumberEligibilityAttempt,
-    asks(checkNumberEligibility, on.checkNumberEligibilitySuccess, on.checkNumberEligibilityError, failed),
+    reads(checkNumberEligibility, on.checkNumberEligibilitySuccess, on.checkNumberEligibilityError, failed),
   );
   yield latest(
     on.getNumbersAttempt,

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { answers, refused } from '../../tools/answers';
 import { createAppUser, type SignInData } from '../Customer/appUser';
 import { type ContactRole, nest } from '../Customer/contactRoles';
@@ -181,6 +182,20 @@ test('where nobody said for whom the session acts, a line is chosen before anyth
   give(chosen({ qlPhoneNumber: '1' }));
   await bill;
   expect(store.getState().auth.isIdentitySelected).toBe(true);
+});
+
+test('a line that was chosen on the web while the app lay in the background: the same', async () => {
+  const heard = jest.spyOn(AppState, 'addEventListener');
+  const lines = { contactRoles: [first, second], selected: second, selectedEntity: [ownLine(second, 'ana')] };
+  const { store, answer } = start(lines);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  const webUser = { username: 'ana', contact_id: 'C-1', selected_entity_id: first.entityId };
+  const calls = answer({ 'get userinfo/': { webUser }, [ROLES]: [first, second] });
+  for (const state of ['inactive', 'background', 'active'] as const)
+    for (const [, tell] of heard.mock.calls) tell(state);
+  await waitFor(() => expect(store.getState().identity.isSelectorShown).toBe(true));
+  const chosenAgain = calls.find(({ call }) => call === CHOICE);
+  expect(chosenAgain).toMatchObject({ body: { entityId: second.entityId } });
 });
 
 test('a number that its customer has no more is not chosen again', async () => {

@@ -1,4 +1,5 @@
-import { delay, put, race, call as start, take } from 'redux-saga/effects';
+import { eventChannel } from 'redux-saga';
+import { delay, put, race, call as start, take, takeLatest } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
 import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
@@ -17,6 +18,7 @@ import {
 } from '../Customer/subscriberService';
 import { identityTexts } from '../Localisation/identityTexts';
 import { hostBridge } from '../Platform/hostBridge';
+import { onReturn } from '../Platform/onReturn';
 import { authApi } from '../Services/auth';
 import { type ChosenEntity, type ChosenIdentity, holdCalls, isLineInDoubt } from '../Services/chosenLine';
 import { failureOf } from '../Services/request';
@@ -267,6 +269,23 @@ function* followContactRoles() {
   yield race([start(chooseAtStart), take(ENDS)]);
 }
 
+/** Away from the app, a customer with several lines may have chosen another on the web. */
+function* lookForWhom() {
+  const { user, isLoggedIn } = yield* select(({ auth }) => auth);
+  if (!isLoggedIn || !user?.legacyRole || user.isSeamless || checkSingleSubscriber(user.contactRoles)) return;
+  const known = yield* select(sessionsLine);
+  try {
+    const named = yield* call(authApi.getSessionsLine);
+    const { accessToken, refreshToken } = heldTokens();
+    const isSame = !named || named === known || (yield* select(sessionsLine)) !== known;
+    if (!isSame) yield put(AuthActions.login({ id: { accessToken, refreshToken }, updateFlag: true }));
+  } catch (error) {
+    failureOf(error); // the next return asks again
+  }
+}
+
+const returns = () => eventChannel<true>((emit) => onReturn(() => emit(true)));
+
 function* tellOfFailure({ type }: { type: string }) {
   const isShown = yield* select(({ identity }) => identity.isSelectorShown);
   // A line that was refused is tried again where it was chosen.
@@ -274,6 +293,7 @@ function* tellOfFailure({ type }: { type: string }) {
 }
 
 export function* watchIdentityActions() {
+  yield takeLatest(yield* call(returns), lookForWhom);
   yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
   yield every(AuthActions.selectedIdentityRequest, getSelectedIdentity);
   yield latest(AuthActions.selectedIdentityRequest, tellOfDelay);

@@ -35,6 +35,7 @@ const { setIsCashOnDelivery, setSaveCard, getCardsSuccess } = PaymentActions;
 const savedCard = getCardsSuccess({ cards: [CARD] });
 const newCard = getCardsSuccess({ cards: [] });
 
+const HOME = { addressLine: 'Str. Lungă 1', city: 'Dej', county: { code: 'CJ', name: 'Cluj' } };
 const BY_CARD = { cardPayment: true, cardToken: null, saveCard: false };
 const asks = { payuResponse: { url3DS: 'https://bank' }, order: { orderNumber: 71 } };
 
@@ -67,23 +68,21 @@ test.each([
 ])('an order is sent once and paid as chosen: %s', async (_, choices, answer, payment, screen) => {
   const calls = answers({ ...WORDS, [CHECKOUT]: answer });
   const store = buyer();
-  const county = { code: 'CJ', name: 'Cluj' };
-  const place = { addressLine: 'Str. Lungă 1', city: 'Dej', county };
   store.dispatch(ProfileActions.saveMsisdn('40700100104'));
-  store.dispatch(ProfileActions.saveShippingAddressInfo({ ...place, firstName: 'Andrei', lastName: 'Popescu' }));
+  store.dispatch(ProfileActions.saveShippingAddressInfo({ ...HOME, firstName: 'Andrei', lastName: 'Popescu' }));
   for (const choice of choices) store.dispatch(choice);
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(CartActions.checkoutAttempt(true));
-  store.dispatch(NavigationActions.setCurrentRoute('CollectShippingAddressScreen')); // a step back, meanwhile
+  store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // elsewhere, meanwhile
   await waitFor(() => expect(opened).toEqual([screen]));
-  expect(store.getState().cart.loading).toBe(false);
+  expect(store.getState().cart).toMatchObject({ loading: false, isChargeOpen: screen === 'NewCardScreen' });
   expect(calls.filter(({ call }) => call !== PROCESSING)).toEqual([
     { call: ONBOARDING, body: { flowType: 'RET', msisdn: '40700100104' } },
     { call: CART },
     {
       call: CHECKOUT,
       body: {
-        shippingAddress: { ...place, county: { code: 'CJ' }, country: 'RO' },
+        shippingAddress: { ...HOME, county: { code: 'CJ' }, country: 'RO' },
         shippingContactPerson: 'Andrei Popescu',
         shippingMsisdn: '40700100104',
         agreeTermsAndConditions: true,
@@ -114,12 +113,30 @@ test.each([
   expect(store.getState().cart.processingOrders).toBe(false);
 });
 
-test('an order whose answer was lost is there once the back end processes one', async () => {
+const { checkProcessingOrdersSuccess, checkoutError } = CartActions;
+test.each([
+  [
+    'the back end processes one',
+    checkProcessingOrdersSuccess(false),
+    setIsCashOnDelivery(true),
+    'OrderConfirmationScreen',
+  ],
+  [
+    'the same, with its card perhaps not charged',
+    checkProcessingOrdersSuccess(false),
+    savedCard,
+    'OrderConfirmationScreen',
+  ],
+  ['unless an earlier one may be meant', checkoutError('the check has failed'), savedCard, 'OrderErrorScreen'],
+])('an order whose answer was lost is there once %s', async (_, checkedBefore, payment, screen) => {
   const calls = answers({ ...WORDS, [PROCESSING]: given(true) });
   const store = buyer();
-  store.dispatch(setIsCashOnDelivery(true));
+  store.dispatch(checkedBefore);
+  store.dispatch(payment);
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(opened).toEqual(['OrderConfirmationScreen']));
+  await waitFor(() => expect(opened).toEqual([screen]));
+  const isDoneByCard = payment === savedCard && screen === 'OrderConfirmationScreen';
+  expect(store.getState().cart.isChargeOpen).toBe(isDoneByCard);
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
@@ -175,6 +192,24 @@ test.each([
   expect(store.getState().cart).toMatchObject(expected);
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
   expect(opened).toEqual([]);
+});
+
+test.each([
+  ['where it goes', ProfileActions.saveShippingAddressInfo({ ...HOME, addressLine: 'Str. Scurtă 3' })],
+  ['how it is paid', setIsCashOnDelivery(true)],
+  ['nothing yet, but is at it', NavigationActions.setCurrentRoute('CollectShippingAddressScreen')],
+])('an order isn’t sent once its buyer has changed %s', async (_, change) => {
+  let answer = (_: unknown) => {};
+  const calls = answers({ ...WORDS, [CART]: new Promise((resolve) => (answer = resolve)), [CHECKOUT]: given({}) });
+  const store = buyer();
+  store.dispatch(ProfileActions.saveShippingAddressInfo(HOME));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
+  store.dispatch(change);
+  answer(given(phone()));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Comanda nu a fost trimisă'));
+  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+  expect(store.getState().cart).toMatchObject({ loading: false, isChanged: false });
 });
 
 test('nothing is ordered for a line that was chosen after the button was pressed', async () => {

@@ -16,7 +16,7 @@ import {
 } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { quiet } from './tools/announce';
-import { asks } from './tools/asks';
+import { asks, reads } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn, whileOpen } from './tools/here';
@@ -192,7 +192,7 @@ export function* watchQuoFlexActions() {
   );
   yield latest(
     QuoFlexActions.getQuoFlexStatusDataAttempt,
-    asks(
+    reads(
       getQuoFlexStatusData,
       (payload) => QuoFlexActions.getQuoFlexStatusDataSuccess({ payload }),
       QuoFlexActions.getQuoFlexStatusDataError,

@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { convertMsisdn } from '../Customer/msisdn';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
-import { deviceOf, QuorvelTvActions as on, tvOptionOf } from '../Store/quorvelTv';
+import { deviceOf, QuorvelTvActions as on, type QtvModalContent, tvOptionOf } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions } from '../Store/topUp';
@@ -24,6 +24,10 @@ function lineOf({ auth, dashboard }: RootState): QtvLine {
   return { customerType, msisdn: qlPhoneNumber, sid, bcd: dashboard.profile?.billCycleDate };
 }
 
+/** The sheet still says that nobody knows whether it was done. */
+const isDoubtShown = (content: QtvModalContent) =>
+  select(({ quorvelTv }) => quorvelTv.isOutcomeUnknown && quorvelTv.modalContent === content);
+
 function* deleteDevice({ data }: ActionOf<typeof on.deleteDeviceAttempt>) {
   const state = yield* select((all) => all);
   const { selectedIdentity } = state.quorvelTv;
@@ -35,6 +39,9 @@ function* deleteDevice({ data }: ActionOf<typeof on.deleteDeviceAttempt>) {
       if (selectedIdentity && selectedIdentity === (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)))
         yield put(on.getDevicesSuccess(devices));
       return !devices.deviceFamilies?.some((family) => family.devices?.some(({ udid }) => udid === data.udid));
+    },
+    *tellLate() {
+      if (yield* isDoubtShown('deleteDeviceError')) yield put(on.toggleModalQtv(false));
     },
   });
   yield put(outcome === 'done' ? on.deleteDeviceSuccess() : on.deleteDeviceError(fault));
@@ -53,6 +60,9 @@ function* activateOffer({ offer }: ActionOf<typeof on.activateOfferAttempt>) {
       const offers = yield* call(qtvService.getAvailableOffers, line);
       yield put(on.getAvailableOffersSuccess(offers));
       return !offers.some(({ offerName }) => offerName === offer.offerName);
+    },
+    *tellLate() {
+      if (yield* isDoubtShown('activateOfferError')) yield put(on.setModalContent('activateOfferSuccess'));
     },
     minutesToCount: 2,
   });

@@ -191,11 +191,19 @@ test.each([
   for (const call of [ACTIVE, CREDIT]) expect(called().includes(call)).toBe(expected);
 });
 
-test('the outcome of an option whose sheet was closed is not shown for the next one', async () => {
-  const { called, store, state } = buy(succeeded());
+test('the outcome of an option whose sheet was left is not shown for the next one: a refusal is told elsewhere', async () => {
+  const { store, state } = buy(fault('EC04103'));
   store.dispatch(RoamingActions.resetActivationRoamingOffer());
-  await waitFor(() => expect(called()).toContain(ELIGIBLE));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe('Călătorii: Aveți o solicitare în așteptare'));
   expect(state().offerActivationStatus).toBeNull();
+});
+
+test('an option that is ended right after it was bought can be bought again', async () => {
+  const { store, state } = buy(succeeded());
+  await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
+  store.dispatch(RoamingActions.deactivateOfferRequest({ customerType: 'prepaid', currentOffers: [active] }));
+  await waitFor(() => expect(state().elligibleOffers).toEqual([offer]));
+  expect(store.getState().topUp.balance).toBe(2); // it was paid
 });
 
 test('when one of several offers can’t be ended, the list shows at once which are left', async () => {
@@ -219,7 +227,8 @@ test('when one of several offers can’t be ended, the list shows at once which 
   expect(calls.map(({ call }) => call)).toEqual([
     'put offers/prepaid/available/1/',
     'put offers/prepaid/available/2/',
-    'get offers/prepaid/current',
+    ELIGIBLE,
+    ACTIVE,
   ]);
 });
 

@@ -1,19 +1,25 @@
 import type { Action } from 'redux';
 import { delay, put } from 'redux-saga/effects';
+import { appStrings } from '../Localisation/appStrings';
 import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
 import { failureOf } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
+import { AlertActions } from '../Store/alert';
 import { settingOf } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
+import { PaymentsActions } from '../Store/payments';
 import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { optionOf, TopUpActions } from '../Store/topUp';
 import { optionChange } from './credit';
 import { asks, reads } from './tools/asks';
 import { call, latest, select } from './tools/effects';
+import { untilOn } from './tools/here';
 import { pays } from './tools/payments';
 import { untilAnswered } from './tools/untilAnswered';
+
+const { Offers: texts } = appStrings;
 
 /** The gateway's code for "nothing stands against it". */
 const HARMLESS = 'WC03802';
@@ -111,13 +117,26 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
       yield put(RoamingActions.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
       return former !== undefined && !isIn(former) && isIn(active.activeOffersList);
     },
+    *tellLate() {
+      const { offerActivationError, activationErrorMessage } = yield* select(({ roamingState }) => roamingState);
+      const isDoubtShown = offerActivationError && activationErrorMessage === topUpTexts.activationUnknown;
+      if (isDoubtShown) yield put(RoamingActions.activateRoamingOfferSuccess());
+    },
     minutesToCount: 2,
   });
   const reason = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[fault?.code ?? ''];
+  if (fault?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
   const { activateRoamingOfferSuccess, activateRoamingOfferFailure } = RoamingActions;
   if (yield* select(({ roamingState }) => roamingState.offerLoadingActivation))
     yield put(state === 'done' ? activateRoamingOfferSuccess() : activateRoamingOfferFailure(reason));
-  if (fault?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
+  else if (state !== 'done') yield* tellElsewhere(`${offer.offerName}: ${reason ?? texts.paymentOverlayErrorTitle}`);
+}
+
+/** Whoever has left the sheet goes by what they ordered, until they hear otherwise. */
+function* tellElsewhere(messageLabel: string) {
+  const allowedRoutes = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
+  yield* untilOn(...allowedRoutes);
+  yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: [...allowedRoutes] }));
 }
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
@@ -134,9 +153,11 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
         ? RoamingActions.deactivateOfferSuccess(ended[0])
         : RoamingActions.deactivateOfferPrepaidSuccess();
   } catch (error) {
-    failureOf(error);
-    outcome = RoamingActions.deactivateOfferFailure(ended);
+    outcome = RoamingActions.deactivateOfferFailure([...ended]);
+    if (failureOf(error).isOutcomeUnknown) ended.push(currentOffers[ended.length].offerId);
   }
+  for (const offerId of ended) yield put(PaymentsActions.endPurchase(optionOf(offerId, data.msisdn)));
+  if (ended.length > 0) yield put(RoamingActions.getElligibleRequest(data));
   const isAnswered = yield* isAwaited();
   if (isAnswered) yield put(outcome);
   // A contract's offer has left the list by now; of the others the gateway knows best.

@@ -4,7 +4,7 @@ import { failureOf } from '../Services/request';
 import { simReplacementApi } from '../Services/simReplacement';
 import { SimReplacementActions as on, simOf } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
-import { asks } from './tools/asks';
+import { reads } from './tools/asks';
 import { banner } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { untilOn } from './tools/here';
@@ -27,6 +27,12 @@ function* getSimSerialInfo({ serial }: ActionOf<typeof on.getSimSerialInfoAttemp
   }
 }
 
+function* tellOfNewCard(answer?: unknown) {
+  yield put(on.changeSimSerialSuccess(answer));
+  yield* untilOn('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
+  yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
+}
+
 function* changeSimSerial() {
   const former = yield* select(({ simReplacement }) => simReplacement.simInfo?.imsi);
   const { state, fault, answer } = yield* pays({
@@ -37,21 +43,21 @@ function* changeSimSerial() {
       yield put(on.getSimInfoSuccess(card));
       return card.value.imsi !== undefined && card.value.imsi !== former;
     },
+    tellLate: tellOfNewCard,
     minutesToCount: 2,
   });
   if (state !== 'done') {
     yield put(on.changeSimSerialError(fault));
     if (state === 'refused') yield failed;
+    else yield put(on.getSimInfoError(fault));
     return;
   }
-  yield put(on.changeSimSerialSuccess(answer));
-  yield* untilOn('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
-  yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
+  yield* tellOfNewCard(answer);
 }
 
 export function* watchSimReplacementActions() {
   const { getSimInfo } = simReplacementApi;
-  yield latest(on.getSimInfoAttempt, asks(getSimInfo, on.getSimInfoSuccess, on.getSimInfoError, failed));
+  yield latest(on.getSimInfoAttempt, reads(getSimInfo, on.getSimInfoSuccess, on.getSimInfoError, failed));
   yield latest(on.getSimSerialInfoAttempt, getSimSerialInfo);
   yield latest(on.changeSimSerialAttempt, changeSimSerial);
 }

@@ -107,6 +107,12 @@ export const authApi = {
       entities,
     ),
 
+  /** By its id, the line that the session acts for. */
+  async getSessionsLine() {
+    const { webUser } = await getUserInfo();
+    return webUser.selected_entity_id;
+  },
+
   getSelectedIdentity: ({ data }: { data: ChosenEntity }) => chooseLine(data),
 
   /**

@@ -2,7 +2,7 @@ import { activeOffers, cartContent, checkoutAnswer, type ProductBundle, routerOf
 import type { SkuId } from '../Store/catalog';
 import { anything, type Check } from '../Store/check';
 import { chosenPayment } from '../Store/payment';
-import { type InCart, inCart } from '../Store/purchase';
+import type { InCart } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import { isJustDone } from './counted';
@@ -29,7 +29,8 @@ const flowTypes = {
   sim: journeyOf,
 };
 
-function orderBody(
+/** The order as it would go out now. */
+export function orderBody(
   agreeTermsAndConditions: boolean,
   { kind, isNewNumber }: InCart,
   state: Pick<RootState, 'flow' | 'payment' | 'profile'>,
@@ -69,12 +70,8 @@ export const cartApi = {
 
   /** Truthy while an earlier order is being processed. */
   getProcessingOrders: async () => (await ask('/bl/api/hasProcessingOrders', anything)) || isJustDone(SHOP_ORDER),
-  checkout: (agreeTermsAndConditions: boolean, state = store.getState()) =>
-    request(
-      'primeClient',
-      { method: 'post', url: `${CART}/checkout`, data: orderBody(agreeTermsAndConditions, inCart(state), state) },
-      payload(checkoutAnswer),
-    ),
+  checkout: (order: ReturnType<typeof orderBody>) =>
+    request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutAnswer)),
 
   applyVoucher: (code: string) => voucher('post', code),
   deleteVoucher: (code: string) => voucher('delete', code),

@@ -76,7 +76,7 @@ export function doubtLine() {
   SessionManager.changeLine();
 }
 
-/** Until the promise is kept, or for a while, other calls wait: they would be answered for another line. */
+/** Other calls, which would be answered for another line, wait until they are released, or for a while. */
 export function holdCalls() {
   let release = () => {};
   const isChosen = new Promise<void>((goOn) => {

@@ -12,9 +12,7 @@ export const ProfileEndpoints = {
 };
 
 export const sentAddress = ({ addressLine, county, city }: Partial<Address>) => ({
-  addressLine,
-  county: { code: county?.code },
-  city,
+  ...({ addressLine, county: { code: county?.code }, city } satisfies Record<keyof Address, unknown>),
   country: 'RO',
 });
 export const atHome = (address: object) => ({ customerAddress: address, birthplace: address });

@@ -63,8 +63,16 @@ export function purchaseIn(items: OrderItem[]): Purchase | undefined {
     const installment = find(ORDER_ITEM_CATEGORIES.installment);
     return { kind: 'phone', item, plan: find(pricePlan) ?? find(pricePlan2), installment };
   }
-  const [first] = items;
+  const first = items.find(isOfShop) ?? items[0];
   return first && { kind: first.category === sim ? 'sim' : 'plan', item: first };
+}
+
+/** Whether something at a price is in it that no page draws: a slow addition that was pressed again lies there twice. */
+export function holdsMore(items: OrderItem[]) {
+  const { item, plan, installment } = purchaseIn(items) ?? {};
+  const hasPrice = ({ salePrice, totalPrice }: OrderItem) =>
+    [salePrice, totalPrice].some((price) => Number(price?.amount) > 0);
+  return items.some((one) => ![item, plan, installment].includes(one) && hasPrice(one));
 }
 
 /** What is paid with the order. The currency of phones and routers stands with their price. */
@@ -138,7 +146,11 @@ export const INITIAL_STATE = {
   processingOrders: false as unknown,
   /** Nobody knows yet whether there is one. */
   isCheckingOrders: false,
+  /** The last check has said that there is none: one that shows from then on is new. */
+  hasNoOrders: false,
   checkoutSummary: null as CheckoutSummary | null,
+  /** The last order is paid by card, and nobody has told yet whether that was charged. */
+  isChargeOpen: false,
   serverError: null as unknown,
   /** Something is being added, or the order placed. */
   loading: false,
@@ -240,10 +252,10 @@ export const {
     (_, { withInstallments }) => ({ withInstallments }),
   ),
 
-  checkProcessingOrdersAttempt: on(none, { isCheckingOrders: true }),
+  checkProcessingOrdersAttempt: on(none, { isCheckingOrders: true, hasNoOrders: false }),
   checkProcessingOrdersSuccess: on(
     (payload: unknown) => ({ payload }),
-    (_, { payload }) => ({ processingOrders: payload, isCheckingOrders: false }),
+    (_, { payload }) => ({ processingOrders: payload, hasNoOrders: !payload, isCheckingOrders: false }),
   ),
   checkoutAttempt: on((agreeTermsAndConditions: boolean) => ({ agreeTermsAndConditions }), ADDING),
   checkoutSuccess: on(

@@ -1,7 +1,7 @@
 import type { CardFor, DashboardContent, Item } from '../Customer/dashboardContent';
 import type { ByKind, CardItem } from '../Customer/eligibility';
 import type { TrayFile } from '../Customer/trayContent';
-import { boolean, type Check, entries, list, optional, record, text } from './check';
+import { boolean, type Check, caption, entries, list, optional, record, text } from './check';
 
 /*
  * These files are written by hand, for all customers at once. Whatever is missing in them, or of another kind, costs its
@@ -10,8 +10,6 @@ import { boolean, type Check, entries, list, optional, record, text } from './ch
 
 const words = optional(text);
 const flag = optional(boolean);
-/** An entry without one is still a way to where it leads. */
-const title: Check<string> = (value, at) => words(value, at) ?? '';
 
 const navigation = optional(
   record({
@@ -41,7 +39,7 @@ const banners = record({ banners: optional(list(tile)) });
 const cardFor: Check<CardFor> = (value, at) =>
   Array.isArray(value) ? [orEmpty(card)(value[0], at), orEmpty(banners)(value[1], at)] : card(value, at);
 /** For whom an entry is, its list is asked when it is read. */
-const entry = record({ title, icon: words, navigation, platforms: optional(entries(app)) });
+const entry = record({ title: caption, icon: words, navigation, platforms: optional(entries(app)) });
 const item: Check<Item & CardItem<CardFor>> = (value, at) =>
   record({
     images: optional(list(tile)),
@@ -59,7 +57,7 @@ export const dashboardFile: Check<DashboardContent> = record({
 });
 
 const trayCard = record({
-  itemTitle: title,
+  itemTitle: caption,
   itemSubTitle: words,
   itemSubtitleWithBadge: words,
   itemImage: words,

@@ -17,7 +17,7 @@ export const LIFETIMES: Lifetimes = {
   auth: 'always',
   billing: 'line',
   /** An order goes on: the bank's page must not vanish under its customer's hands. */
-  cart: { allBut: ['checkoutSummary', 'eshop3DS', 'newCardHtml', 'newCardUrl'] },
+  cart: { allBut: ['checkoutSummary', 'isChargeOpen', 'eshop3DS', 'newCardHtml', 'newCardUrl'] },
   cartNotes: 'always',
   catalog: 'line',
   changeYourNumber: 'line',

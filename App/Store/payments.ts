@@ -74,6 +74,13 @@ export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('pay
       return { log: [...log.filter((one) => one !== payment), { ...payment, state, changes, since: Date.now() }] };
     },
   ),
+  /** What was bought has been ended again. It can be bought anew; what it cost stays counted. */
+  endPurchase: on(
+    (what: string) => ({ what }),
+    ({ log }, { what }) => ({
+      log: log.map((payment) => (payment.what === what ? { ...payment, what: `${what}, ended` } : payment)),
+    }),
+  ),
   /** Only a saga reacts. The page, its address or its text, says that it was paid, couldn't be opened, or was left. */
   leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
 }));

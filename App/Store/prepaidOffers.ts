@@ -3,6 +3,7 @@ import {
   amount,
   anything,
   type Checked,
+  caption,
   figure,
   list,
   number,
@@ -27,7 +28,7 @@ export type OfferBalance = Checked<typeof balance>;
 /** An offer that the customer has. */
 const activeOffer = record({
   offerId: amount,
-  offerName: text,
+  offerName: caption,
   offerCategoryCode: optional(text),
   /** The lowest comes first. */
   offerPriority: optional(amount),

@@ -132,9 +132,11 @@ export const {
       shippingAddressInfo: {
         ...shippingAddressInfo,
         ...(firstName && { contactPerson: `${firstName} ${lastName}` }),
-        addressLine,
-        city,
-        county: { code: county.code, name: county.name },
+        ...({
+          addressLine,
+          city,
+          county: { code: county.code, name: county.name },
+        } satisfies Record<keyof Address, unknown>),
       },
       personalInfo: { ...personalInfo, firstName, lastName },
     }),

@@ -1,6 +1,6 @@
 import { buyerOf, phoneNumber } from '../Customer/appUser';
 import { fromAnyCountry } from '../Customer/msisdn';
-import { CartActions, type Purchase, purchaseIn } from './cart';
+import { CartActions, holdsMore, type Purchase, purchaseIn } from './cart';
 import type { CartNote } from './cartNotes';
 import { FlowActions } from './flow';
 import { ProductDetailsActions } from './productDetails';
@@ -64,7 +64,8 @@ export function inCart(state: RootState): InCart {
 }
 
 /** What only the buyer can settle, in the cart, before it is ordered. */
-export const isCartOpen = (state: RootState) => inCart(state).isNewNumber === undefined;
+export const isCartOpen = (state: RootState) =>
+  inCart(state).isNewNumber === undefined || holdsMore(state.cart.orderItems);
 
 /** A router has a number of its own. */
 export const isForNewContract = ({ kind, isNewNumber = false }: InCart) => isNewNumber || kind === 'router';

@@ -144,6 +144,8 @@ export const INITIAL_STATE = {
   quoFlexScheduleId: null as number | string | null,
   /** What the subscriber pays for each month, and when. */
   quoFlexStatusData: null as FlexPlan | null,
+  /** Nobody knows whether there is such a plan, nor whether it has expired. */
+  hasPlanFailed: false,
   serverError: null as unknown,
   /** The card may have been charged: nobody said what became of the last order or change. */
   isOutcomeUnknown: false,
@@ -261,13 +263,20 @@ export const {
     (_, { data: { payload } }) => ({
       quoFlexStatusData: payload ?? null,
       quoFlexScheduleId: payload?.id ?? null,
+      hasPlanFailed: false,
       serverError: null,
       loading: false,
     }),
   ),
   getQuoFlexStatusDataError: on(
     (error: unknown) => ({ error }),
-    (_, { error }) => ({ quoFlexStatusData: null, quoFlexScheduleId: null, serverError: error, loading: false }),
+    (_, { error }) => ({
+      quoFlexStatusData: null,
+      quoFlexScheduleId: null,
+      hasPlanFailed: true,
+      serverError: error,
+      loading: false,
+    }),
   ),
   deleteQuoFlexOfferAttempt: on(none, LOADING),
   deleteQuoFlexOfferSuccess: on((payload: unknown) => ({ payload }), show('stopOfferSuccess')),

@@ -35,7 +35,11 @@ export const {
     (payload: SimAnswer) => ({ payload }),
     (_, { payload }) => ({ ...DONE, simInfo: payload.value }),
   ),
-  getSimInfoError: on((serverError: unknown) => ({ serverError }), DONE),
+  /** The PUK of a card that has been replaced blocks the new one: nobody is shown what isn't known any more. */
+  getSimInfoError: on(
+    (serverError: unknown) => ({ serverError }),
+    ({ simInfo }) => ({ ...DONE, simInfo: simInfo && { imsi: simInfo.imsi } }),
+  ),
 
   getSimSerialInfoAttempt: on((serial: string) => ({ serial }), WAITING),
   getSimSerialInfoSuccess: on(

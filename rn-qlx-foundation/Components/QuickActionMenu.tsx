@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
-  Keyboard,
   Platform,
   ScrollView,
   StatusBar,
@@ -19,6 +18,7 @@ import { Layer } from './Layer';
 import { labels } from './labels';
 import { QLText } from './QLText';
 import { sheetPlace } from './sheetPlace';
+import { useKeyboardOpen } from './useLowerEdge';
 
 interface Handle {
   initScrollView: () => void;
@@ -189,20 +189,6 @@ export function QuickActionMenu({
       </LinearGradient>
     </Layer>
   );
-}
-
-function useKeyboardOpen() {
-  const [isOpen, setOpen] = useState(false);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setOpen(true)),
-      Keyboard.addListener('keyboardDidHide', () => setOpen(false)),
-    ];
-    return () => {
-      for (const listener of listeners) listener.remove();
-    };
-  }, []);
-  return isOpen;
 }
 
 const styles = StyleSheet.create({

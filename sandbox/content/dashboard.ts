@@ -83,7 +83,7 @@ const MENU: Entry[] = [
     title: 'Schimbă numărul',
     icon: 'changeNumber',
     navigation: inApp('ChangeYourNumberScreen'),
-    kinds: CONSUMERS,
+    kinds: ['prepaid', 'quoFlex'],
     needsPassword: true,
   },
   { title: 'Schimbă SIM-ul', icon: 'simswap', navigation: inApp('SimReplacementScreen'), needsPassword: true },

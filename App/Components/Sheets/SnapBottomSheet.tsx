@@ -1,9 +1,9 @@
-import { type PropsWithChildren, use, useMemo, useRef, useState } from 'react';
+import { type PropsWithChildren, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { takingTouch } from 'rn-qlx-foundation/Components/swipe';
+import { useLowerEdge } from 'rn-qlx-foundation/Components/useLowerEdge';
 import { Colors } from '../../Theme/AppTheme';
 
 /** In points, or as a share of the window. */
@@ -29,7 +29,7 @@ export function SnapBottomSheet({ isVisible, onBackKey, ...panel }: PropsWithChi
 
 function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit<Props, 'isVisible' | 'onBackKey'>>) {
   const window = useWindowDimensions().height;
-  const paddingBottom = use(SafeAreaInsetsContext)?.bottom;
+  const paddingBottom = useLowerEdge();
   const inPoints = (height: Height) =>
     typeof height === 'number' ? height : (window * Number.parseFloat(height)) / 100;
   const rests = snapPoints.map(inPoints);

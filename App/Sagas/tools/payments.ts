@@ -44,6 +44,8 @@ export interface Payable<Answer> {
    * if that shows that it was paid.
    */
   readAnew?: () => unknown;
+  /** Tells the customer, who has heard that nobody knows, that it was done after all. */
+  tellLate?: () => unknown;
   /** Minutes after which the changed figures are read once more. */
   minutesToCount?: number;
 }
@@ -103,9 +105,20 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   const { changes, show = () => false, readAnew, minutesToCount } = purchase;
   const line = yield* select(({ auth }) => auth.user);
   const note = (state: Payment['state']) => put(PaymentsActions.notePayment(id, state));
+  /** The customer has heard that nobody knows. */
+  let isInDoubt = false;
+  function* endDoubt() {
+    if (isInDoubt && purchase.tellLate) yield fork(purchase.tellLate);
+    isInDoubt = false;
+  }
+  function* findOut(isAwaited: boolean) {
+    if (!(yield* isSeen(isAwaited)) || !isInDoubt) return;
+    yield note('done');
+    yield* endDoubt();
+  }
 
   /** Reads what it changes. Whether that shows that it was paid; nothing if nobody answers while the customer waits. */
-  function* isSeen({ isAwaited } = { isAwaited: true }) {
+  function* isSeen(isAwaited = true) {
     if (!readAnew || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
     try {
       const { isLate, seen } = yield race({
@@ -125,9 +138,10 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
     const { state, answer } = outcome;
     const counted = state === 'done' ? changes?.(answer) : undefined;
     yield put(PaymentsActions.notePayment(id, state, counted, outcome));
+    if (state === 'done') yield* endDoubt();
+    else isInDoubt = state === 'unanswered';
     // The former amounts are corrected; and what was asked for in a dead spot is asked again.
-    const isToRead = state === 'done' || seen === undefined;
-    if (isToRead && (yield* isSeen({ isAwaited: false })) && state === 'unanswered') yield note('done');
+    if (state === 'done' || seen === undefined) yield* findOut(false);
   }
 
   const silence: Task = yield fork(function* () {
@@ -145,7 +159,7 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   yield* end(outcome);
   if (outcome.state === 'refused' || !minutesToCount) return;
   yield start(pause, minutesToCount * MINUTE);
-  if ((yield* isSeen()) && outcome.state === 'unanswered') yield note('done');
+  yield* findOut(true);
   yield start(pause, COUNTED - minutesToCount * MINUTE);
   yield* isSeen(); // the back end's own figures: they are corrected no more
 }

@@ -61,11 +61,11 @@ export function* isInCart(shown: Items, line: AppUser | null, items: Items) {
   return isOnLine && items.length > 0 && lookOf(items) === lookOf(shown);
 }
 
-export const tellOfChange = (allowedRoutes: readonly RouteName[]) =>
+export const tellOfChange = (allowedRoutes: readonly RouteName[], messageLabel = orderTexts.cartChanged) =>
   put(
     AlertActions.showAlertMessage({
       type: 'warning',
-      messageLabel: orderTexts.cartChanged,
+      messageLabel,
       allowedRoutes: [...allowedRoutes],
     }),
   );

@@ -52,9 +52,9 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
 
 /** Known a little later than what is left. */
 function useFlexPlan({ legacyRole }: TilesProps['user']) {
-  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const isUnknown = useStoreState(({ quoFlex }) => quoFlex.loading || quoFlex.hasPlanFailed);
   const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
   if (!isQuoFlexUserCheck(legacyRole)) return 'runs';
-  if (!plan && isLoading) return 'is unknown';
+  if (!plan && isUnknown) return 'is unknown';
   return plan?.gracePeriod ? 'has expired' : 'runs';
 }

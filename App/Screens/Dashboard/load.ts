@@ -48,5 +48,6 @@ export function pressRefresh() {
 export function isStale(state: RootState) {
   const { error, contentError, paymentError, costControl, dashboardConfig, payment } = state.dashboard;
   const isPaymentShown = payment && !(state.auth.user && isHybrid(state.auth.user));
-  return Boolean((error && (costControl || (contentError && dashboardConfig))) || (paymentError && isPaymentShown));
+  const isConsumptionStale = (error || state.quoFlex.hasPlanFailed) && costControl;
+  return Boolean(isConsumptionStale || (error && contentError && dashboardConfig) || (paymentError && isPaymentShown));
 }

@@ -2,6 +2,7 @@ import { Image, type ImageContentFit } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { useLowerEdge } from 'rn-qlx-foundation/Components/useLowerEdge';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { useSpoken } from '../../Localisation/spoken';
@@ -28,7 +29,7 @@ export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, on
           style={styles.picture}
         />
       )}
-      <View style={styles.bar}>
+      <View style={[styles.bar, { marginBottom: useLowerEdge() }]}>
         <IconButton label={useSpoken().retake} onPress={onRetake} disabled={isLoading} style={styles.button}>
           <LineGlyph name="refresh" size={36} color={Colors.qlWhite} />
         </IconButton>

@@ -28,8 +28,7 @@ export function ActiveOffers({ user }: { user: AppUser }) {
               key={offerId}
               testID={`Roaming-Active-Offer-Expand-${i}`}
               title={offerName}
-              price={offerPrice}
-              unit={roamingTexts.perMonth}
+              price={roamingTexts.perMonth(offerPrice)}
               button={
                 isPostpaid(user)
                   ? {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Section } from '../../Components/Controls/Section';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -23,6 +23,12 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
   const hasFailed = useStoreState(({ roamingState }) => roamingState.eligibleOffersError);
   const [offer, setOffer] = useState<RoamingOption>();
   const [isPaying, setPaying] = useState(false);
+  const hasOutcome = useStoreState(({ roamingState }) => roamingState.offerActivationStatus !== null);
+  // Whoever has closed the sheet too early hears in it what has come of the option; whoever has left, where they are.
+  useEffect(() => {
+    if (hasOutcome) setPaying(true);
+  }, [hasOutcome]);
+  useEffect(() => () => void store.dispatch(RoamingActions.resetActivationRoamingOffer()), []);
   const buy = (option: RoamingOption) => {
     const isRunning = store.getState().roamingState.offerLoadingActivation && option.offerId === offer?.offerId;
     // The last outcome is none of this one's. Whoever closed the sheet too early doesn't buy the same twice.
@@ -47,11 +53,11 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
               key={option.offerId}
               testID={`Roaming-Offers-${i + 1}`}
               title={option.offerName ?? ''}
-              price={option.offerPrice}
-              unit={roamingTexts.perMonth}
+              price={roamingTexts.perMonth(option.offerPrice)}
               isRecommended={i === 0}
               button={{
                 text: texts.chooseOption,
+                disabled: option.offerPrice === undefined,
                 onPress: () => buy(option),
                 testID: `Roaming-offers-Button-${i + 1}`,
               }}

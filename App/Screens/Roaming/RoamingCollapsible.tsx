@@ -10,18 +10,16 @@ import { Price } from './Price';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** Missing where the back end names none. */
-  price?: string | number | null;
-  /** The currency, and what the price is for: "€/lună". */
-  unit?: string;
+  /** With its currency, and what it is for: "4€/lună". */
+  price?: string;
   isRecommended?: boolean;
-  button?: { text: string; onPress: () => void; testID: string };
+  button?: { text: string; disabled?: boolean; onPress: () => void; testID: string };
   /** Of what opens and closes. */
   testID: string;
 }>;
 
 /** An option or a rate, open at first. */
-export function RoamingCollapsible({ title, price, unit = '', isRecommended, button, testID, children }: Props) {
+export function RoamingCollapsible({ title, price, isRecommended, button, testID, children }: Props) {
   const [isOpen, setOpen] = useState(true);
   return (
     <View>
@@ -35,7 +33,7 @@ export function RoamingCollapsible({ title, price, unit = '', isRecommended, but
         >
           <View style={styles.words}>
             <Text style={typography.subheading}>{title}</Text>
-            {price != null && <Price of={`${price}${unit}`} />}
+            {price && <Price of={price} />}
           </View>
           <Chevron isUp={isOpen} />
         </Touchable>

@@ -51,8 +51,7 @@ export function StandardRates({ user, country }: { user: AppUser; country: Count
             <RoamingCollapsible
               key={`${pack.title}${pack.price}`}
               title={pack.title ?? ''}
-              price={pack.price}
-              unit={roamingTexts.perPack}
+              price={roamingTexts.perPack(pack.price)}
               testID={`Roaming-Packs-${i}`}
             >
               <PackBenefits pack={pack} />

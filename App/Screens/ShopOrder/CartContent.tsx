@@ -10,7 +10,7 @@ import { getCartPicture } from '../../Components/Shop/skuDetails';
 import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { CartActions, isPriced, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
+import { CartActions, holdsMore, isPriced, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
 import { inCart, isCartOpen, noteOf, otherNumberInCart } from '../../Store/purchase';
 import { store } from '../../Store/store';
@@ -28,6 +28,7 @@ export function CartContent({ purchase }: Props) {
   const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
   const otherNumber = useStoreState(otherNumberInCart);
   const isOpen = useStoreState(isCartOpen);
+  const hasMore = useStoreState(({ cart }) => holdsMore(cart.orderItems));
   const { kind, item } = purchase;
   const hasVoucher = kind === 'phone' || kind === 'router';
   return (
@@ -55,6 +56,7 @@ export function CartContent({ purchase }: Props) {
       <NumberQuestion />
       <View style={styles.foot}>
         {hasVoucher && <Voucher />}
+        <FormMessage isVisible={hasMore} message={texts.holdsMore} />
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(nationalNumber(otherNumber))} />
         <ActionButton
           text={texts.goOn}

@@ -4,9 +4,16 @@ import { Notice } from '../../Components/Notices/Notice';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { CartActions } from '../../Store/cart';
 import { useStoreState } from '../../Store/hooks';
+import { store } from '../../Store/store';
 
 const goOn = () => rootNavigationService.navigate('OrderConfirmationScreen');
+
+function endPayment() {
+  store.dispatch(CartActions.setCartProps('isChargeOpen', false));
+  goOn();
+}
 
 /** The pages of the gateway and the bank. The order exists already: every way out leads to it, never back to a second one. */
 export function NewCardScreen() {
@@ -20,7 +27,7 @@ export function NewCardScreen() {
             url3DS={eshop3DS}
             htmlForm={newCardHtml?.replace('\\', '')} // the gateway puts one in front of its page
             successUrl={newCardUrl}
-            onPaid={goOn}
+            onPaid={endPayment}
           />
         ) : (
           <Notice text={texts.noCardForm} action={{ text: texts.toOrder, onPress: goOn }} />

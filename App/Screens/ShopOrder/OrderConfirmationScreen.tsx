@@ -10,9 +10,10 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 
 const TEAL = { color: Colors.qlBlueLagoon };
 
-/** The order was placed. Whether its card was charged, nobody has told the app. */
+/** The order was placed; whether its card was charged may be another matter. */
 export const OrderConfirmationScreen = withPageTracker(function OrderConfirmationScreen() {
   const summary = useStoreState(({ cart }) => cart.checkoutSummary);
+  const isChargeOpen = useStoreState(({ cart }) => cart.isChargeOpen);
   const orderNumber = summary?.order?.orderNumber || summary?.orderNumber;
   const [before, number, after] = texts.orderNumber(String(orderNumber));
   return (
@@ -31,6 +32,7 @@ export const OrderConfirmationScreen = withPageTracker(function OrderConfirmatio
                   <Text>{`${after}\n\n`}</Text>
                 </>
               )}
+              {isChargeOpen && `${texts.chargeOpen}\n\n`}
               {texts.weWillCall}
             </>
           }

@@ -260,6 +260,7 @@ test.each([
 test.each([
   ['a contract in the place of a phone alone', [PHONE], WITH_PLAN, ['ShoppingCartScreen']],
   ['a plan in the place of a phone with one', WITH_PLAN, [PLAN], ['ShoppingCartScreen']],
+  ['a phone twice', [PHONE], [PHONE, PHONE], ['ShoppingCartScreen']],
   ['another phone', [PHONE], [{ ...PHONE, name: 'Nomad One' }], []],
   ['nothing any more', [PHONE], [], []],
 ])('the summary finds %s in the cart: whatever that needs is asked for', async (_, items, found, screens) => {

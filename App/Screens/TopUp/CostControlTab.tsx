@@ -58,7 +58,7 @@ export function CostControlTab() {
 
 /** It may wait for its payment. */
 function UnknownPlan() {
-  const isUnknown = useStoreState(({ quoFlex }) => quoFlex.serverError !== null && quoFlex.quoFlexStatusData === null);
+  const isUnknown = useStoreState(({ quoFlex }) => quoFlex.hasPlanFailed);
   const load = () => store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
   return isUnknown && <ErrorCard message={costControlTexts.unknownPlan} onRetry={load} />;
 }

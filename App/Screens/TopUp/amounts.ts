@@ -10,7 +10,7 @@ export const isOwnNetwork = ({ id }: OfferBenefit) => SAYS_SO.includes(Number(id
 export function benefitAmount(benefit: OfferBenefit): string {
   const remaining = readAmount(benefit.remainingAmount);
   if (benefit.amountUnit === 'unl') return isOwnNetwork(benefit) ? '' : costControlTexts.unlimited;
-  if (remaining === undefined) return costControlTexts.unknown;
+  if (remaining === undefined || !benefit.amountUnit) return costControlTexts.unknown;
   switch (benefit.amountUnit) {
     case 'num':
       return `${Math.round(remaining)}`;
@@ -31,7 +31,7 @@ const UNITS: Record<string, [size: number, unit: string]> = { voice: [60, ''], s
 /** "10/20", and how much of the bar that fills: there is none where either isn't known. */
 export function balanceAmounts({ balanceType = '', balanceRemaining, balanceTotal }: OfferBalance) {
   const [remaining, total = 0] = [balanceRemaining, balanceTotal].map(readAmount);
-  if (remaining === undefined) return { text: costControlTexts.unknown };
+  if (remaining === undefined || !balanceType) return { text: costControlTexts.unknown };
   const percent = total > 0 ? Math.min(100, (100 * remaining) / total) : undefined;
   const known = UNITS[balanceType];
   if (!known) return { text: '', percent };

@@ -1,8 +1,9 @@
 import { readAmount } from '../../Store/check';
 import type { OwnOffer } from '../../Store/prepaidOffers';
 
-export const isMainOffer = ({ offerCategoryCode = '' }: OwnOffer) =>
-  ['PROM', 'EXCL', 'AJUT'].includes(offerCategoryCode);
+/** Where its category isn't known, what is left of it says so: options have nothing of their own. */
+export const isMainOffer = ({ offerCategoryCode, balances = [] }: OwnOffer) =>
+  offerCategoryCode ? ['PROM', 'EXCL', 'AJUT'].includes(offerCategoryCode) : balances.length > 0;
 
 /** Offers without a priority come last. */
 const priority = ({ offerPriority }: OwnOffer) => readAmount(offerPriority) ?? Number.POSITIVE_INFINITY;

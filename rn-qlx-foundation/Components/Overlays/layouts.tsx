@@ -10,6 +10,7 @@ import { labels } from '../labels';
 import { type ButtonType, QLButton } from '../QLButton';
 import { QLText } from '../QLText';
 import { useFirstRowTop } from '../useFirstRowTop';
+import { useLowerEdge } from '../useLowerEdge';
 import { Background } from './Background';
 import { type OverlayType, OverlayTypes } from './OverlayTypes';
 
@@ -57,7 +58,7 @@ function Sheet({
       {...containerProps}
       picture={props.backgroundImage}
       colors={props.backgroundColors ?? colors}
-      style={[styles.fill, containerStyle]}
+      style={[styles.fill, { paddingBottom: useLowerEdge() }, containerStyle]}
     >
       <OverlayCloseButton icon={props.closeIcon ?? closeIcon} onPress={props.onClosePress} />
       {children({

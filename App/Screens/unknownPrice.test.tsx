@@ -1,0 +1,80 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import type { Action } from 'redux';
+import { answers } from '../../tools/answers';
+import { renderScreen } from '../../tools/renderScreen';
+import { signIn } from '../../tools/signIn';
+import { CartActions } from '../Store/cart';
+import { CountriesActions } from '../Store/countries';
+import { ProductDetailsActions } from '../Store/productDetails';
+import { QuoFlexActions } from '../Store/quoFlex';
+import { RoamingActions } from '../Store/roamingState';
+import { SimOnlyActions } from '../Store/simOnly';
+import { store } from '../Store/store';
+import { SubscriptionActions } from '../Store/subscription';
+import { TierCards } from './ChangeNumber/TierCards';
+import { QuoFlexOptionDetailsScreen } from './Flex/QuoFlexOptionDetailsScreen';
+import { CountryOptions } from './Roaming/CountryOptions';
+import { ProductDetails } from './Shop/ProductDetails';
+import { MifiScreen } from './ShopPlans/MifiScreen';
+import { SimScreen } from './ShopPlans/SimScreen';
+import { SubscriptionScreen } from './ShopPlans/SubscriptionScreen';
+
+const offer = { name: 'Offer', defaultSku: { id: 'SKU', active: true } };
+const there = { countryName: 'Grecia', RelatedOffers: [7] };
+const chooseTier = jest.fn();
+
+/** Each is sold with a price as a rule; here it was left out. */
+test.each<[string, ComponentType, () => Action | undefined, button: RegExp]>([
+  [
+    'a plan for a number',
+    SubscriptionScreen,
+    () => SubscriptionActions.getSubscriptionSuccess({ services: [offer] }),
+    /numar nou/i,
+  ],
+  ['a SIM card', SimScreen, () => SimOnlyActions.getSimProductSuccess(offer), /cos/i],
+  ['a router', MifiScreen, () => CartActions.getMifiDataSuccess({ products: [offer], services: [offer] }), /cos/i],
+  [
+    'a phone',
+    () => <ProductDetails product={offer} />,
+    () => ProductDetailsActions.getProductSuccess(offer, [], []),
+    /co[sș]/i,
+  ],
+  [
+    'another Flex plan',
+    QuoFlexOptionDetailsScreen,
+    () => {
+      store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'FS-1' } }));
+      return QuoFlexActions.setFlexProps('selectedFlexOffer', offer);
+    },
+    /Activează/,
+  ],
+  [
+    'an option for a journey',
+    () => <CountryOptions user={store.getState().auth.user as never} country={there} />,
+    () => {
+      signIn({ legacyRole: { qlCustomerType: 'postpaid' } });
+      store.dispatch(CountriesActions.CSSuccess({ offersList: [{ offerId: 7, offerName: 'Europa' }] }));
+      return RoamingActions.getElligibleSuccess([{ offerId: 7 }]);
+    },
+    /Activează/,
+  ],
+  [
+    'a number',
+    () => <TierCards tiers={[{ name: 'Gold', eligible: true }]} onChoose={chooseTier} />,
+    () => undefined,
+    /Gold/,
+  ],
+])('%s of which nobody knows the price can’t be bought', (_, Screen, known, name) => {
+  const calls = answers({});
+  renderScreen(Screen, undefined, () => {
+    const action = known();
+    if (action) store.dispatch(action);
+  });
+  expect(screen.getAllByText(/Preț indisponibil/)).not.toHaveLength(0);
+  const before = calls.length;
+  const [button] = screen.getAllByRole(/Gold/.test(name.source) ? 'radio' : 'button', { name });
+  expect(button).toBeDisabled();
+  fireEvent.press(button);
+  expect([calls.length, chooseTier.mock.calls]).toEqual([before, []]);
+});

@@ -1,0 +1,27 @@
+import type { Page } from '@playwright/test';
+
+/** From its next page on the phone has the bar with three buttons, and a keyboard. */
+export const playAndroidPhone = (page: Page) => page.addInitScript(() => sessionStorage.setItem('phone', 'android'));
+
+const PRESSABLE = 'a[href], button, input, textarea, [role="button"], [role="link"], [role="radio"], [role="tab"]';
+
+/** At the end of each list: what stands at least partly where the system's bar takes the presses. */
+export const underBar = (page: Page) =>
+  page.evaluate(async (pressable) => {
+    const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true, opacityProperty: true });
+    // Only what lies on top can be pressed.
+    const top = [...document.querySelectorAll('[aria-modal="true"]')].filter(isSeen).at(-1) ?? document;
+    const areas = [...top.querySelectorAll('*')].filter(
+      (area) => /auto|scroll/.test(getComputedStyle(area).overflowY) && isSeen(area),
+    );
+    for (const area of areas) area.scrollTop = area.scrollHeight;
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    const bar = document.getElementById('system-bar')?.getBoundingClientRect().top ?? 0;
+    return [...top.querySelectorAll(pressable)].filter(isSeen).flatMap((element) => {
+      const around = areas.filter((area) => area !== element && area.contains(element));
+      const lowest = Math.min(innerHeight, ...around.map((area) => area.getBoundingClientRect().bottom));
+      const { top, bottom } = element.getBoundingClientRect();
+      const isCovered = top < lowest && Math.min(bottom, lowest) > bar + 1;
+      return isCovered ? `button "${element.getAttribute('aria-label') ?? element.textContent}"` : [];
+    });
+  }, PRESSABLE);
