@@ -1,11 +1,19 @@
 import { expect, type Page, test } from '@playwright/test';
-import { pressBack, readPhone, setPhone, startAs } from './sandbox';
+import { pressBack, readPhone, setPhone, startAgain, startAs } from './sandbox';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function choosePhone(page: Page) {
   await button(page, 'Telefoane la prețuri speciale').click();
   await page.getByTestId('shop_products').getByRole('button').first().click();
+}
+
+/** With the first phone, up to the summary. */
+async function renew(page: Page) {
+  await choosePhone(page);
+  await button(page, 'Reinnoiesc abonamentul').click();
+  await button(page, 'Continuă').click();
+  await button(page, 'Confirmă datele').click();
 }
 
 async function chooseSector(page: Page) {
@@ -20,10 +28,7 @@ async function send(page: Page) {
 
 test('a customer renews with a phone by a saved card, and has to wait with the next one', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
-  await choosePhone(page);
-  await button(page, 'Reinnoiesc abonamentul').click();
-  await button(page, 'Continuă').click();
-  await button(page, 'Confirmă datele').click();
+  await renew(page);
   await expect(page.getByText('MASTERCARD')).toBeVisible();
   await send(page);
   await page.frameLocator('iframe').getByText('Confirmă').click();
@@ -32,10 +37,7 @@ test('a customer renews with a phone by a saved card, and has to wait with the n
   await button(page, 'Înapoi la contul tău').click();
 
   await page.getByRole('button', { name: 'Magazin' }).first().click();
-  await choosePhone(page);
-  await button(page, 'Reinnoiesc abonamentul').click();
-  await button(page, 'Continuă').click();
-  await button(page, 'Confirmă datele').click();
+  await renew(page);
   await send(page);
   await expect(page.getByText('Ai deja o comanda in procesare!')).toBeVisible();
 });
@@ -108,4 +110,28 @@ test('a prepaid customer takes a plan: examined, with a photograph of the identi
   await expect(page.getByText('Plată la livrare, în numerar')).toBeVisible();
   await send(page);
   await expect(page.getByText('Comandă plasată cu succes')).toBeVisible();
+});
+
+test('a renewal that another tab has replaced by a contract on a new number is ordered as that', async ({ page }) => {
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await renew(page);
+  await expect(page.getByText('MASTERCARD')).toBeVisible();
+
+  const other = await page.context().newPage();
+  await startAgain(other);
+  await other.getByRole('button', { name: 'Magazin' }).first().click();
+  await choosePhone(other);
+  await button(other, 'Cumpără cu număr nou').click();
+  await other.getByRole('checkbox').click();
+  await button(other, 'Confirmă datele').click();
+  await button(other, 'Adaugă în coș').click();
+  await expect(button(other, 'Continuă')).toBeVisible();
+
+  await send(page);
+  await page.getByRole('radio', { name: 'Pentru un număr nou' }).click();
+  await button(page, 'Continuă').click();
+  await button(page, 'Confirmă datele').click();
+  await expect(page.getByText('număr nou', { exact: true })).toBeVisible();
+  await send(page);
+  await expect(page.frameLocator('iframe').getByText('Plată de 230 €')).toBeVisible();
 });

@@ -104,7 +104,7 @@ export const PURCHASE_TEXTS = {
   rate: 'Rată lunară telefon (24 luni)',
   withPlan: 'Abonament',
   monthly: 'Valoare lunară abonament',
-  forNumber: 'Pentru numărul',
+  forNumber: 'Număr de telefon',
   newNumber: 'număr nou',
   totalMonthly: 'Total lunar',
 };

@@ -232,13 +232,13 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttem
     return;
   }
   const { answer } = outcome;
-  yield* forgetNote(note);
   const way = chosenPayment(state.payment)?.way;
   const isPaidOnPage = way === 'new card' || Boolean(answer?.payuResponse?.url3DS);
   yield put(on.setCartProps('isChargeOpen', isPaidOnPage || (way !== 'cash' && !answer)));
   yield put(on.checkoutSuccess(answer));
   yield* untilOn(...ORDERED_FROM);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
+  yield* forgetNote(note); // not before: the summary would ask again whom the cart is for
 }
 
 function* mifiEntryPoint() {

@@ -223,7 +223,7 @@ export const headerOverlay = (colour) =>
 // The middle one is the notch for the assistant's circle.
 
 /** A little smaller than the circle, so that nothing shows between them on any width of screen. */
-export const notch = { shoulder: 14, radius: 33 };
+export const notch = { shoulder: 13, radius: 32 };
 
 const side = (path) => stretched(svg(124, 68, `<path fill="${white}" d="${path}"/>`));
 export const trayLeft = side('M0 68V10A10 10 0 0 1 10 0h114v68z');

@@ -10,7 +10,7 @@ export const isPreorder = ({ productAttributes = [] }: Product) =>
 export function StockLine({ product }: { product: Product }) {
   const isAvailable = product.defaultSku?.active;
   if (isPreorder(product)) return <Text style={[styles.line, styles.preorder]}>{texts.preorder}</Text>;
-  if (isAvailable == null) return null;
+  if (isAvailable === undefined) return null;
   return isAvailable ? (
     <Text style={[styles.line, styles.inStock]}>{texts.inStock}</Text>
   ) : (

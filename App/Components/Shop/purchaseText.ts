@@ -8,6 +8,6 @@ export const priceText = (price?: Price) => (price?.currency ? `${price.amount} 
 
 /** "Zefir Brisa 7, 8 GB RAM, 128GB": what a phone is but for its colour. */
 export function phoneText({ manufacturer = '', name = '', ram, storage }: OrderItem) {
-  const memory = [ram != null && `${ram} RAM`, storage != null && storageText(storage)].filter(Boolean);
+  const memory = [ram !== undefined && `${ram} RAM`, storage !== undefined && storageText(storage)].filter(Boolean);
   return [`${manufacturer} ${name}`.trim(), ...memory].join(', ');
 }

@@ -79,7 +79,7 @@ const UNLIMITED_TYPES: Record<string, string | undefined> = { sms: 'Sms', data: 
 export function consumptionTile(balance: ShortBalance, customerType?: string) {
   const { amountTypeId: kind = '', amountUnit: unit = '' } = balance;
   const title = titleOf(kind, unit);
-  if (unit === 'unl') {
+  if (kind && unit === 'unl') {
     const unlimited = { amount: 0, type: UNLIMITED_TYPES[kind], unlimited: true };
     return { title, remainingAmount: unlimited, totalAmount: unlimited, progress: 100 };
   }

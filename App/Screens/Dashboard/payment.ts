@@ -28,11 +28,11 @@ export function invoiceTile(invoice: Invoice, costControl: CostControl | null, p
   const isUserOnly = isPaidForByOthers(profile);
   const isPayer = paysBill(profile);
   const { totalCost, currency } = costControl?.additionalCost ?? {};
-  const hasExtraCost = (isUserOnly || isPayer) && readAmount(totalCost) !== undefined;
+  const hasExtraCost = (isUserOnly || isPayer) && readAmount(totalCost) !== undefined && Boolean(currency);
   const isNothingDue = isPayer && Number(invoice.invoiceAmount) <= 0;
   return {
     title: profile.customerType === 'postpaid' ? texts.yourInvoice : texts.invoice,
-    subTitle: `${FactureSubTitle}${invoice.invoiceNo ?? ''}`,
+    subTitle: invoice.invoiceNo === undefined ? '' : `${FactureSubTitle}${invoice.invoiceNo}`,
     invoiceAmount: isUserOnly ? 0 : money(invoice.invoiceAmount),
     invoiceText: isNothingDue ? FacturaNextInvoice : FacturaInvoice,
     invoiceDueDate: isUserOnly ? '' : shortDate(invoice.issueDate),

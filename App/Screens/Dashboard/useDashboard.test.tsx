@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { AppState } from 'react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 import { answers, refused } from '../../../tools/answers';
 import { appConfig } from '../../Config/appConfig';
@@ -164,8 +164,10 @@ test.each([
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { sent, rest } = await open(role('postpaid'));
   sent();
+  const turnTo = (state: AppStateStatus) => act(() => listen.mock.calls.at(-1)?.[1](state));
+  turnTo('background');
   jest.setSystemTime(Date.now() + minutes * 60_000);
-  act(() => listen.mock.calls.at(-1)?.[1]('active'));
+  turnTo('active');
   await rest();
   expect(sent()).toEqual(expected);
 });

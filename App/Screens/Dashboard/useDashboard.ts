@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { AppState } from 'react-native';
+import { useReturn } from '../../Components/Frame/useReturn';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
@@ -43,7 +43,7 @@ export function useDashboard() {
     isLoaded.current = true;
   }, [customer]);
   useLoadOnReconnection();
-  useLoadOnReturn();
+  useReturn(load);
   return { customer, ...useContent(), lastUpdate: useLastUpdate() };
 }
 
@@ -71,24 +71,6 @@ function useLastUpdate() {
     store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
   }, [isResting, hasFailed]);
   return time;
-}
-
-/** Milliseconds after which a customer who comes back wants to see newer figures. */
-const A_WHILE = 5 * 60_000;
-
-/** Much may have changed while the phone lay in a pocket. */
-function useLoadOnReturn() {
-  const isResting = useStoreState((state) => !isLoading(state));
-  const loadedAt = useRef(Date.now());
-  useEffect(() => {
-    if (isResting) loadedAt.current = Date.now();
-  }, [isResting]);
-  useEffect(() => {
-    const { remove } = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && Date.now() - loadedAt.current > A_WHILE) load();
-    });
-    return remove;
-  }, []);
 }
 
 /** What failed while there was no connection is asked for again when there is one: once, then the customer decides. */

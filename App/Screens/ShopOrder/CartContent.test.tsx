@@ -10,15 +10,21 @@ import { CartContent } from './CartContent';
 const price = { amount: 24, currency: '€' };
 const plan = { category: 'serviciiDigital', name: 'Total 24', salePrice: price, totalPrice: price };
 
+/** Gives what is opened from there. */
+function show(purchase: Purchase, prepare?: () => void) {
+  const opened = jest.fn();
+  standInNavigator(opened);
+  renderScreen(() => <CartContent purchase={purchase} />, undefined, prepare);
+  return opened;
+}
+
 test.each<[Purchase['kind'], screen: string]>([
   ['plan', 'VettingScreen'],
   ['router', 'VettingScreen'],
   ['phone', 'CollectShippingAddressScreen'],
   ['sim', 'CollectShippingAddressScreen'],
 ])('who buys a %s goes on to %s', (kind, name) => {
-  const opened = jest.fn();
-  standInNavigator(opened);
-  renderScreen(() => <CartContent purchase={{ kind, item: plan }} />);
+  const opened = show({ kind, item: plan });
   fireEvent.press(screen.getByText('Continuă'));
   expect(opened).toHaveBeenCalledWith(name);
 });
@@ -27,16 +33,10 @@ test.each([
   ['Pentru numărul meu, 0700100102', { for: 'own number', number: '40700100102' }],
   ['Pentru un număr nou', { for: 'new number' }],
 ])('a contract that another phone has put in is nobody’s until the buyer says: %s', (answer, note) => {
-  const opened = jest.fn();
-  standInNavigator(opened);
-  renderScreen(
-    () => <CartContent purchase={{ kind: 'plan', item: plan }} />,
-    undefined,
-    () => {
-      signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
-      store.dispatch(CartActions.refreshCartSuccess({ orderItems: [plan] }));
-    },
-  );
+  const opened = show({ kind: 'plan', item: plan }, () => {
+    signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
+    store.dispatch(CartActions.refreshCartSuccess({ orderItems: [plan] }));
+  });
   fireEvent.press(screen.getByText('Continuă'));
   expect(opened).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText(answer));
@@ -46,13 +46,9 @@ test.each([
 });
 
 test('nothing is ordered together with what isn’t drawn', () => {
-  const opened = jest.fn();
-  standInNavigator(opened);
   const item = { ...plan, category: 'telefoane' };
-  renderScreen(
-    () => <CartContent purchase={{ kind: 'phone', item }} />,
-    undefined,
-    () => store.dispatch(CartActions.refreshCartSuccess({ orderItems: [item, { ...item }] })),
+  const opened = show({ kind: 'phone', item }, () =>
+    store.dispatch(CartActions.refreshCartSuccess({ orderItems: [item, { ...item }] })),
   );
   expect(screen.getByText(/mai multe produse decât vezi/)).toBeVisible();
   fireEvent.press(screen.getByText('Continuă'));
@@ -64,25 +60,17 @@ test.each<[string, Purchase]>([
   ['at once', { kind: 'phone', item: { ...plan, totalPrice: undefined } }],
   ['for the plan of a phone', { kind: 'phone', item: plan, plan: { category: 'serviciiDigital' } }],
 ])('nothing is ordered while it isn’t known what is paid %s', (_, purchase) => {
-  const opened = jest.fn();
-  standInNavigator(opened);
-  renderScreen(() => <CartContent purchase={purchase} />);
+  const opened = show(purchase);
   expect(screen.getAllByText('Preț indisponibil')).not.toHaveLength(0);
   fireEvent.press(screen.getByText('Continuă'));
   expect(opened).not.toHaveBeenCalled();
 });
 
 test('nobody renews on one number what was offered to another', () => {
-  const opened = jest.fn();
-  standInNavigator(opened);
-  renderScreen(
-    () => <CartContent purchase={{ kind: 'plan', item: plan }} />,
-    undefined,
-    () => {
-      signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
-      store.dispatch(CartNoteActions.noteCart('ana', { for: 'own number', number: '40700100101' }));
-    },
-  );
+  const opened = show({ kind: 'plan', item: plan }, () => {
+    signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
+    store.dispatch(CartNoteActions.noteCart('ana', { for: 'own number', number: '40700100101' }));
+  });
   expect(screen.getByText(/este pentru numărul 0700100101/)).toBeVisible();
   fireEvent.press(screen.getByText('Continuă'));
   expect(opened).not.toHaveBeenCalled();

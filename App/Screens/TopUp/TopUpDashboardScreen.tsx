@@ -5,6 +5,7 @@ import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Collapsible } from '../../Components/Controls/Collapsible';
 import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
+import { useReturn } from '../../Components/Frame/useReturn';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
@@ -82,6 +83,7 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   useEffect(() => {
     if (!isCovered) loadAccount();
   }, [isCovered]);
+  useReturn(() => !isCovered && loadAccount());
   if (!user) return null; // signed out: another screen is on its way
 
   const refresh = () => {
