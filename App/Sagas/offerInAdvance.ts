@@ -13,7 +13,7 @@ import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { creditOf } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
-import { banner } from './tools/banner';
+import { banner, failed } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { fromHere } from './tools/here';
 import { untilAnswered } from './tools/untilAnswered';
@@ -110,7 +110,7 @@ const switches = (
       yield put(accepted(yield* call(ask)));
     } catch (error) {
       const failure = failureOf(error);
-      yield banner('danger', 'alert_error_message', 'OfferInAdvanceDetailsScreen');
+      yield failed(failure, 'OfferInAdvanceDetailsScreen');
       if (failure.isOutcomeUnknown) yield* readSwitch();
       yield put(refused(failure));
     }
