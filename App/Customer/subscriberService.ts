@@ -47,7 +47,7 @@ export function isChosenElsewhere(
   { user, selectedEntity }: Chosen,
 ) {
   const remembered = selectionOf(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
-  return Boolean(named && remembered && named !== remembered);
+  return Boolean(named && remembered && named !== String(remembered)); // in some records ids are numbers
 }
 
 /** The other users of the phone keep theirs. */
