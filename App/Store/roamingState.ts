@@ -134,15 +134,26 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
   ),
   getRoamingStatusFailure: on(none, { roamingStatus: null, roamingStatusLoading: false, roamingStatusError: true }),
 
+  /** Whoever closes the sheet meanwhile isn't shown the former status as if it were known. */
   changeRoamingStatusRequest: on((data: StatusChange) => ({ data }), {
     roamingLoading: true,
+    roamingStatusLoading: true,
     roamingStatusError: null,
   }),
   changeRoamingStatusSuccess: on(
     (status: boolean) => ({ status }),
-    (_, { status }) => ({ roamingStatus: { status }, roamingStatusError: false, roamingLoading: false }),
+    (_, { status }) => ({
+      roamingStatus: { status },
+      roamingStatusError: false,
+      roamingStatusLoading: false,
+      roamingLoading: false,
+    }),
   ),
-  changeRoamingStatusFailure: on(none, { roamingStatusError: true, roamingLoading: false }),
+  changeRoamingStatusFailure: on(none, {
+    roamingStatusError: true,
+    roamingStatusLoading: false,
+    roamingLoading: false,
+  }),
   resetRoamingStatus: on(none, { roamingLoading: false, roamingStatusError: null }),
 
   getElligibleRequest: on((data: RoamingLine) => ({ data }), { elligibleOffers: null, eligibleOffersError: null }),
