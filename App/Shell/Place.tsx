@@ -24,14 +24,23 @@ const TO_LOWER_EDGE: RouteName[] = [
  */
 export function Place({ route, children }: PropsWithChildren<{ route: string }>) {
   const isCovered = !useIsFocused();
-  const bar = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // on a phone that lies, the bar is at its side
   const keyboard = useKeyboard();
   const isTypedInto = !useIsLayerOpen() && !isCovered; // a sheet moves above the keyboard by itself
-  const edge = TO_LOWER_EDGE.some((name) => name === route) ? 0 : bar;
+  const edge = TO_LOWER_EDGE.some((name) => name === route) ? 0 : bottom;
   return (
     <IsCovered value={isCovered}>
       <ErrorBoundary>
-        <View style={{ flex: 1, paddingBottom: isTypedInto ? Math.max(edge, keyboard) : edge }}>{children}</View>
+        <View
+          style={{
+            flex: 1,
+            paddingLeft: left,
+            paddingRight: right,
+            paddingBottom: isTypedInto ? Math.max(edge, keyboard) : edge,
+          }}
+        >
+          {children}
+        </View>
       </ErrorBoundary>
     </IsCovered>
   );

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { lazyComponent } from '../Components/Frame/lazyComponent';
 import { RESULTS, ROUTE_NAMES, type RouteName } from '../Navigation/routeNames';
+import { Colors } from '../Theme/AppTheme';
 import { screens } from './screens';
 
 export const FIRST_ROUTE: RouteName = 'WelcomeScreen';
@@ -8,12 +9,18 @@ export const FIRST_ROUTE: RouteName = 'WelcomeScreen';
 /** Beneath them is what must not be gone back to, by a swipe either. */
 const KEPT: RouteName[] = [...RESULTS, 'LandingScreen', 'DashboardScreen'];
 
+/** The edge that these keep free is black as well. */
+const CAMERAS: RouteName[] = ['CameraScreen', 'CameraScreenScanRegCode', 'ScanBarCodeScreen'];
+
 const files: Record<RouteName, () => Promise<Record<string, ComponentType>>> = screens;
 
 export const routes = ROUTE_NAMES.map((name) => ({
   name,
   screen: lazyComponent(() => files[name]().then((file) => file[name])),
-  options: { gestureEnabled: !KEPT.includes(name) },
+  options: {
+    gestureEnabled: !KEPT.includes(name),
+    contentStyle: CAMERAS.includes(name) && { backgroundColor: Colors.qlBlack },
+  },
 }));
 
 /** Loads the screen's file ahead of its first visit. */

@@ -25,7 +25,7 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
   ['the next step has the same button', { text: 'Continuă' }, {}],
   ['it was busy', { loading: true }, {}],
   ['something lay over it', {}, { isCovered: true }],
-  ['a sheet lay over it', {}, { hasSheet: true }],
+  ['a sheet has slid off it since the press', {}, { hasSheet: true }],
 ])('the second press of a double one does not pay, a later one does: %s', async (_, former, around) => {
   const { isCovered = false, hasSheet = false } = around;
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
@@ -40,7 +40,7 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
   pass(600);
   screen.rerender(form(false));
   act(closeSheet);
-  pass(450);
+  pass(hasSheet ? 150 : 450);
   await user.press(button());
   expect(pay).not.toHaveBeenCalled();
   pass(150);

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { answers, refused, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
@@ -85,6 +86,15 @@ test('a typed amount is there after the e-mail address has been changed', async 
   fireEvent.press(screen.getByLabelText('Modifică datele'));
   fireEvent.press(screen.getByText('Continuă'));
   expect(screen.getByText('100 lei')).toBeVisible();
+});
+
+test('who comes back to an open payment after a while finds what is due now', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { table } = await begin(undefined);
+  table['get bill/'] = bill(40);
+  jest.setSystemTime(Date.now() + 3_600_000);
+  act(() => listen.mock.calls.at(-1)?.[1]('active'));
+  expect(await screen.findByText('40 lei')).toBeVisible();
 });
 
 test('who closes the sheet meanwhile is led to no page', async () => {
