@@ -1,5 +1,5 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser, LegacyRole, LegacyUser, SignInData, WebUser } from '../Customer/appUser';
+import type { AppUser, LegacyRole, SignInData } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
 import { anything, type Check, list, optional, record, text } from '../Store/check';
@@ -8,6 +8,7 @@ import { share } from '../Store/share';
 import { store } from '../Store/store';
 import { CallFailure } from './answer';
 import { type ChosenEntity, chooseLine } from './chosenLine';
+import { legacyRole, legacyUser, webUser } from './identityRecords';
 import { request } from './request';
 import { endAtService, heldTokens, SessionManager } from './sessionManager';
 
@@ -15,13 +16,13 @@ import { endAtService, heldTokens, SessionManager } from './sessionManager';
 const loose = <T>() => record({}) as Check<T>;
 
 const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
-const userInfo = record({ webUser: loose<WebUser>(), legacyUser: optional(loose<LegacyUser>()) });
+const userInfo = record({ webUser, legacyUser: optional(legacyUser) });
 /** Taken as they are: an odd entity costs nobody the others. */
 const entities: Check<ContactRole[]> = (body, at) =>
   list(anything)(body, at).filter((entity): entity is ContactRole => typeof entity === 'object' && entity !== null);
 const seamlessProfile = record({
-  seamlessHeaders: loose<LegacyRole>(),
-  webUserSeamless: optional(loose<AppUser['webUserSeamless']>()),
+  seamlessHeaders: legacyRole,
+  webUserSeamless: optional(webUser),
   subscriberHierarchy: record({
     subscriber: loose<Pick<LegacyRole, 'isPrepaid' | 'isHybrid'>>(),
     ban: optional(loose<{ crmBanFaId?: string }>()),

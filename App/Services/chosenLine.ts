@@ -1,24 +1,25 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser, LegacyRole } from '../Customer/appUser';
-import type { OrbLegacyRole } from '../Customer/chosenIdentity';
+import type { AppUser } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
-import { type Check, type Checked, record } from '../Store/check';
+import { type Check, type Checked, optional, record } from '../Store/check';
 import { CallFailure, failureOf } from './answer';
+import { legacyRole, orbLegacyRole } from './identityRecords';
 import { request } from './request';
 import { checkTokens, SessionManager, type Tokens, whenOver } from './sessionManager';
 
 const URL = 'selectedidentity/sca';
 
+const ancestors = record({}) as Check<AppUser['ancestors']>;
 const selectedIdentity = record({
   payload: record({
     tokens: checkTokens,
     /** The second pair is that of a cable line. */
-    response: record({}) as Check<{
-      legacyRole?: LegacyRole;
-      ancestors?: AppUser['ancestors'];
-      orbLegacyRole?: OrbLegacyRole;
-      orbAncestors?: AppUser['ancestors'];
-    }>,
+    response: record({
+      legacyRole: optional(legacyRole),
+      ancestors: optional(ancestors),
+      orbLegacyRole: optional(orbLegacyRole),
+      orbAncestors: optional(ancestors),
+    }),
   }),
 });
 type Answer = Checked<typeof selectedIdentity>;
