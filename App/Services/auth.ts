@@ -38,6 +38,7 @@ async function silverProfile(tokens?: object): Promise<Answered> {
   // A customer whom the phone remembers is one still, as a rule: their roles needn't wait until that is sure.
   const early = store.getState().auth.user?.contactRoles && authApi.getContactRoles();
   early?.catch(() => undefined);
+  await SessionManager.correction(); // else it may name the former line
   const answer = await getUserInfo();
   const { contact_id, selected_entity_class } = answer.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
@@ -108,11 +109,8 @@ export const authApi = {
       entities,
     ),
 
-  /** By its id, the line that the session acts for. */
-  async getSessionsLine() {
-    const { webUser } = await getUserInfo();
-    return webUser.selected_entity_id;
-  },
+  /** It names the line that the session acts for. */
+  getWebUser: async () => (await getUserInfo()).webUser,
 
   getSelectedIdentity: ({ data }: { data: ChosenEntity }) => chooseLine(data),
 
