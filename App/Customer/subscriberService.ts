@@ -1,11 +1,14 @@
+import type { AppUser, WebUser } from './appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER } from './contactRoles';
-import { classObject } from './identityHierarchyHelper';
+import { checkSingleSubscriber, classObject } from './identityHierarchyHelper';
 
 /** A chosen entity with its line, kept for the user who chose it. */
 export interface SelectedEntity extends ContactRole {
   username?: string;
   /** Of the line, not of the entity. */
   selectedEntityId: string;
+  /** Its billing account has no other. */
+  isOnlyLine?: boolean;
 }
 
 export const isORBUser = ({ roleName }: Pick<ContactRole, 'roleName'>) => roleName === FIXED_CONTRACT_OWNER;
@@ -25,6 +28,27 @@ export const isSameSubscriber = (one: Partial<ContactRole>, other: Partial<Conta
 /** What the phone remembers of this user's choice. */
 export const selectionOf = (selectedEntity: SelectedEntity[], username?: string) =>
   selectedEntity.find((selection) => username && selection.username === username);
+
+interface Chosen {
+  user: AppUser | null;
+  selectedEntity: SelectedEntity[];
+}
+
+/** Else the session can act for no other line than the one that is shown. */
+export function hasSeveralLines({ user, selectedEntity }: Chosen) {
+  const { isSeamless, contactRoles = [], webUser } = user ?? {};
+  if (isSeamless || contactRoles.length === 0 || checkSingleSubscriber(contactRoles)) return false;
+  return contactRoles.length > 1 || !selectionOf(selectedEntity, webUser?.username)?.isOnlyLine;
+}
+
+/** On the web, on another phone, or here in a choice whose answer never came: the service names another line. */
+export function isChosenElsewhere(
+  { username, selected_entity_id: named }: WebUser = {},
+  { user, selectedEntity }: Chosen,
+) {
+  const remembered = selectionOf(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
+  return Boolean(named && remembered && named !== String(remembered)); // in some records ids are numbers
+}
 
 /** The other users of the phone keep theirs. */
 export const withSelection = (selectedEntity: SelectedEntity[], selected: SelectedEntity) => [
@@ -56,7 +80,7 @@ export const ownLine = (line: ContactRole, username?: string): SelectedEntity =>
 
 /** The billing account whose lines a selection was made from; none for a line that the user holds a role on. */
 export function accountOf(selection: SelectedEntity, contactRoles: ContactRole[] = []): ContactRole | undefined {
-  const { username, selectedEntityId, subscriber, orbSubscriber, ...entity } = selection;
+  const { username, selectedEntityId, isOnlyLine, subscriber, orbSubscriber, ...entity } = selection;
   const { ban, orb_ban_extension } = entity;
   if (!ban && !orb_ban_extension) return undefined;
   // A selection begins with the top entity: the service wants the account itself.

@@ -5,47 +5,41 @@ import { quietly } from '../Analytics/quietly';
 import { survey } from '../Analytics/survey';
 import type { WebUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
-import { selectionOf } from '../Customer/subscriberService';
+import { isChosenElsewhere } from '../Customer/subscriberService';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { ENTRANCES, type RouteName } from '../Navigation/routeNames';
 import { hostBridge } from '../Platform/hostBridge';
 import { forgetWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
-import { doubtLine } from '../Services/chosenLine';
 import { failureOf, request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, LOG_OUT, SESSION_ENDS, type SignInRequest } from '../Store/auth';
 import { anything } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
-import type { RootState } from '../Store/reducers';
 import { secureStorage } from '../Store/secureStorage';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, latest, leading, select } from './tools/effects';
 
-type Auth = RootState['auth'];
-
 /** Everybody confirms the e-mail address, and a Romanian mobile number where there is one. */
 const isVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
 
-/** On the web, on another phone, or here in a choice whose answer never came: the service names another line. */
-function isChosenElsewhere({ username, selected_entity_id: named }: WebUser = {}, { user, selectedEntity }: Auth) {
-  const remembered = selectionOf(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
-  return Boolean(named && remembered && named !== remembered);
-}
-
 function* signIn(userInfo: SignInRequest) {
-  const former = yield* select(({ auth }) => auth);
+  const line = SessionManager.line();
   const userData = userInfo.updateFlag
     ? yield* call(authApi.updateProfile, userInfo)
     : yield* call(authApi.login, userInfo);
-  const chosen = yield* select(({ auth }) => auth.user?.legacyRole);
+  const auth = yield* select((state) => state.auth);
+  const chosen = auth.user?.legacyRole;
   // The line that a customer with a password has chosen outlives the renewal.
   if (userInfo.updateFlag && chosen && !userData.isSeamless) userData.legacyRole = chosen;
   // Unless the session acts for another by now: until one is chosen again, nothing is read or paid for either.
-  if (!userData.isSeamless && isChosenElsewhere(userData.webUser, former)) userData.legacyRole = undefined;
+  const isAnswerOfNow = line === SessionManager.line(); // no line was chosen here meanwhile
+  if (!userData.isSeamless && isAnswerOfNow && isChosenElsewhere(userData.webUser, auth))
+    userData.legacyRole = undefined;
+  if (auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
   const verified = userData.isSeamless || userInfo.updateFlag === true || isVerified(userData.webUser ?? {});
   quietly(() => hostBridge.setUserInfo(JSON.stringify(userData)));
 
@@ -87,7 +81,7 @@ export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   const { user, isVerified, isLoggedIn } = yield* select(({ auth }) => auth);
   const stays = userInfo.updateFlag && isVerified && user;
   if (!isOver && stays) {
-    doubtLine();
+    if (!isLoggedIn) yield put(AuthActions.doubtLine(true)); // at a start, nobody has said for whom the session acts
     yield put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
   }
   if (!isOver && !stays) {

@@ -238,12 +238,11 @@ test.each([
 describe('a start with a customer whom the phone remembers', () => {
   const COST = 'get subscriber/cost-control/';
   const INVOICE = 'get billing/invoice';
-  const INFO = 'get userinfo/';
   const line = { ...postpaid, qlPhoneNumber: '40700100104' };
 
   /** What is asked of the figures, and where the dashboard ends, when this happens between the splash and its first load. */
   async function open(meanwhile: (store: ReturnType<typeof createStore>) => void, changes = {}) {
-    const calls = answers({ ...gateway, [INFO]: { webUser: {}, legacyUser: {} }, ...changes });
+    const calls = answers({ ...gateway, 'get userinfo/': { webUser: {}, legacyUser: {} }, ...changes });
     const { store, data } = start(line);
     store.dispatch(AuthActions.loginSuccess({ userData: data.user }, { id: '' }, true));
     store.dispatch(AuthActions.login({ id: data.user, updateFlag: true }));
@@ -273,10 +272,7 @@ describe('a start with a customer whom the phone remembers', () => {
     expect(await open(meanwhile)).toEqual({ asked, costControl: figures, payment: { invoiceAmount: 80 } });
   });
 
-  test.each([
-    ['for what had no answer', COST, [2, 1]],
-    ['for all where nobody said for which line the session acts', INFO, [2, 2]],
-  ])('asks again %s', async (_, unanswered, asked) => {
-    expect(await open(() => {}, { [unanswered]: undefined })).toMatchObject({ asked });
+  test('asks again for what had no answer', async () => {
+    expect(await open(() => {}, { [COST]: undefined })).toMatchObject({ asked: [2, 1] });
   });
 });

@@ -5,7 +5,6 @@ import { createAppUser, type SignInData } from '../Customer/appUser';
 import { type ContactRole, nest } from '../Customer/contactRoles';
 import { ownLine, type SelectedEntity } from '../Customer/subscriberService';
 import { hostBridge } from '../Platform/hostBridge';
-import { doubtLine } from '../Services/chosenLine';
 import { initializeApi } from '../Services/providers';
 import { request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
@@ -88,7 +87,7 @@ function start({ contactRoles, selectedEntity = [], selected, answered, ...more 
   store.dispatch(AuthActions.userLogoutSuccess());
   store.dispatch(AppActions.changeNetworkStatus(isConnected));
   store.dispatch(DashboardActions.resetDashboard()); // as the landing screen does
-  if (isInDoubt) doubtLine();
+  if (isInDoubt) store.dispatch(AuthActions.doubtLine(true));
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   if (hasFigures) store.dispatch(DashboardActions.loadDashboardFailure());
   initializeApi();
@@ -184,18 +183,58 @@ test('where nobody said for whom the session acts, a line is chosen before anyth
   expect(store.getState().auth.isIdentitySelected).toBe(true);
 });
 
-test('a line that was chosen on the web while the app lay in the background: the same', async () => {
-  const heard = jest.spyOn(AppState, 'addEventListener');
-  const lines = { contactRoles: [first, second], selected: second, selectedEntity: [ownLine(second, 'ana')] };
-  const { store, answer } = start(lines);
+const twoLines = { contactRoles: [first, second], selected: second, selectedEntity: [ownLine(second, 'ana')] };
+const ofAccount = { contactRoles: [ban('B')], selected: second, selectedEntity: [kept(ban('B'), second)] };
+test.each<[string, Start, boolean]>([
+  ['one of several lines is neither read nor paid for', twoLines, false],
+  ['one of several of a billing account isn’t either', ofAccount, false],
+  ['a lone line is', { contactRoles: [first] }, true],
+  ['the only line of a billing account is', { ...ofAccount, answered: { [LINES]: [second] } }, true],
+])('while nobody can say for whom the session acts, %s', async (_, given, isSent) => {
+  const isDown = { [CHOICE]: refused(503, {}), [LINES]: refused(503, {}) };
+  const { store, answer } = start(given);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
-  const webUser = { username: 'ana', contact_id: 'C-1', selected_entity_id: first.entityId };
-  const calls = answer({ 'get userinfo/': { webUser }, [ROLES]: [first, second] });
+  store.dispatch(AuthActions.doubtLine(true));
+  const pay = () => request('MW', { method: 'post', url: 'pay' }, anything);
+  const outcome = async () => {
+    const calls = answer({ ...isDown, 'post pay': {} });
+    await pay().catch(({ isSent }) => expect(isSent).toBe(false));
+    return calls.some(({ call }) => call === 'post pay');
+  };
+  expect(await outcome()).toBe(isSent);
+  answer({ 'post pay': {} });
+  await pay(); // the next press tells the service first
+});
+
+/** The customer comes back from elsewhere, and the service names this line. */
+async function comeBack(named: Promise<ContactRole>) {
+  const heard = jest.spyOn(AppState, 'addEventListener');
+  const { store, answer } = start(twoLines);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  const webUser = ({ entityId }: ContactRole) => ({ username: 'ana', contact_id: 'C-1', selected_entity_id: entityId });
+  const calls = answer({ 'get userinfo/': named.then((line) => ({ webUser: webUser(line) })), 'get bill': {} });
   for (const state of ['inactive', 'background', 'active'] as const)
     for (const [, tell] of heard.mock.calls) tell(state);
+  return { store, calls };
+}
+
+test('a line that was chosen on the web while the app lay in the background: the same', async () => {
+  const { store, calls } = await comeBack(Promise.resolve(first));
+  await request('MW', { url: 'bill' }, anything);
+  const order = calls.filter(({ call }) => [CHOICE, 'get bill'].includes(call));
+  expect(order).toMatchObject([{ call: CHOICE, body: { entityId: second.entityId } }, { call: 'get bill' }]);
   await waitFor(() => expect(store.getState().identity.isSelectorShown).toBe(true));
-  const chosenAgain = calls.find(({ call }) => call === CHOICE);
-  expect(chosenAgain).toMatchObject({ body: { entityId: second.entityId } });
+});
+
+test('who chooses a line right after the return isn’t asked about the former', async () => {
+  let give = (_: ContactRole) => {};
+  const { store, calls } = await comeBack(new Promise((resolve) => (give = resolve)));
+  store.dispatch(choiceOf(first));
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  give(second);
+  await request('MW', { url: 'bill' }, anything);
+  expect(calls.filter(({ call }) => call === CHOICE)).toMatchObject([{ body: { entityId: first.entityId } }]);
+  expect(store.getState().identity.isSelectorShown).toBe(false);
 });
 
 test('a number that its customer has no more is not chosen again', async () => {

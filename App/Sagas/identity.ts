@@ -9,6 +9,8 @@ import { convertMsisdn } from '../Customer/msisdn';
 import {
   accountOf,
   getSubscriberNumber,
+  hasSeveralLines,
+  isChosenElsewhere,
   isORBUser,
   isSameSubscriber,
   ownLine,
@@ -20,17 +22,17 @@ import { identityTexts } from '../Localisation/identityTexts';
 import { hostBridge } from '../Platform/hostBridge';
 import { onReturn } from '../Platform/onReturn';
 import { authApi } from '../Services/auth';
-import { type ChosenEntity, type ChosenIdentity, holdCalls, isLineInDoubt } from '../Services/chosenLine';
+import { type ChosenEntity, type ChosenIdentity, holdCalls } from '../Services/chosenLine';
 import { failureOf } from '../Services/request';
-import { heldTokens } from '../Services/sessionManager';
+import { heldTokens, SessionManager } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
 import { AppActions } from '../Store/app';
-import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
+import { AuthActions, isLineInDoubt, LOG_OUT, SESSION_ENDS } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { call, every, latest, select } from './tools/effects';
+import { call, every, latest, leading, select } from './tools/effects';
 
 /** Only a service that says no costs the customer the line chosen last: without a connection they go on with it. */
 function isRefusal(error: unknown) {
@@ -84,7 +86,7 @@ interface Choice {
 
 /** From now on the whole app acts for the chosen line, and so does the host. */
 function* takeOver(identity: ChosenIdentity, { data, selected, userData }: Choice) {
-  const { user: former, isLoggedIn, selectedEntity, api103Response } = yield* select(({ auth }) => auth);
+  const { user: former, isLoggedIn, selectedEntity, subscribers, api103Response } = yield* select(({ auth }) => auth);
   if (!former || !isLoggedIn) return;
   const { user, told } = actingFor(identity, { ...former, ...userData });
   const { ban, orb_ban_extension: cable } = selected;
@@ -94,12 +96,13 @@ function* takeOver(identity: ChosenIdentity, { data, selected, userData }: Choic
   if (account) quietly(() => hostBridge.setSelectedNumberBan(account));
   quietly(() => hostBridge.setSelectedMsisdn(user.legacyRole.qlPhoneNumber ?? ''));
 
+  const isOnlyLine = (user.contactRoles?.length === 1 && subscribers.length === 1) || undefined;
   // The next sign-in tells it; a start without a connection has to know it by itself.
   const webUser = { ...user.webUser, selected_entity_id: selected.selectedEntityId };
   yield put(
     AuthActions.selectedIdentitySuccess({
       user: { ...user, webUser },
-      selected: withSelection(selectedEntity, selected),
+      selected: withSelection(selectedEntity, { ...selected, isOnlyLine }),
       isAssociating: userData !== undefined,
       selectedSubscriberEntity: data,
     }),
@@ -198,6 +201,18 @@ function* chooseAgain(lines: ContactRole[]) {
   else yield put(IdentityActions.showSelector());
 }
 
+const isInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
+
+/** While the line is in doubt, all other calls wait for the choice. */
+function* chooseBeforeOthers(lines: ContactRole[]) {
+  const release = (yield* select(isInDoubt)) ? holdCalls() : () => {};
+  try {
+    yield* chooseAgain(lines);
+  } finally {
+    release();
+  }
+}
+
 const isBack = (action: { type: string; isConnected?: boolean }) =>
   action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
 
@@ -217,17 +232,14 @@ function* awaitFigures() {
 function* chooseOnceConnected(lines: ContactRole[] = []) {
   for (;;) {
     if ((yield* select(({ app }) => app.isConnected)) === false) yield take(isBack);
-    const release = isLineInDoubt() ? holdCalls() : () => {};
     try {
-      return yield* chooseAgain(lines);
+      return yield* chooseBeforeOthers(lines);
     } catch (error) {
       const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
       if (isRefusal(error) || !hasLine) {
         yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
         return;
       }
-    } finally {
-      release();
     }
     yield race([take(isBack), delay(PAUSE)]);
   }
@@ -245,18 +257,31 @@ const sessionsLine = ({ auth }: RootState) => auth.user?.webUser.selected_entity
 
 function* chooseAtStart() {
   const named = yield* select(sessionsLine);
-  if (!isLineInDoubt()) yield race([start(awaitFigures), delay(FIGURES_PATIENCE)]);
+  if (!(yield* select(isInDoubt))) yield race([start(awaitFigures), delay(FIGURES_PATIENCE)]);
   yield* chooseOnceConnected();
   // The phone's line counts at once. Where another was chosen elsewhere since, its customer says which it shall be.
   const isOnlyLine = yield* select(({ identity }) => checkSingleSubscriber(identity.identityHierarchy ?? []));
   if (!isOnlyLine && (yield* select(sessionsLine)) !== named) yield put(IdentityActions.showSelector());
 }
 
+const hasFormerLine = ({ auth: { selectedEntity, user } }: RootState) =>
+  selectionOf(selectedEntity, user?.webUser.username) !== undefined;
+
 /** A choice hasn't come through: its customer keeps the line that they had. */
 function* keepFormerLine() {
-  const { isIdentitySelected, subscribers, selectedEntity, user } = yield* select(({ auth }) => auth);
-  const hasLine = selectionOf(selectedEntity, user?.webUser.username) !== undefined;
-  if (!isIdentitySelected && hasLine) yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
+  const { isIdentitySelected, subscribers } = yield* select(({ auth }) => auth);
+  if (!isIdentitySelected && (yield* select(hasFormerLine)))
+    yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
+}
+
+/** Somebody has pressed something that needs the line: the next try of the app itself may be half a minute away. */
+function* chooseAtOnce() {
+  if (!(yield* select(hasFormerLine))) return;
+  try {
+    yield* chooseBeforeOthers(yield* select(({ auth }) => auth.subscribers));
+  } catch (error) {
+    failureOf(error); // told to whoever waits: their call isn't sent
+  }
 }
 
 /** The hierarchy is that of the user's contact roles. When it comes up with the session, or without a line, one is chosen. */
@@ -269,18 +294,26 @@ function* followContactRoles() {
   yield race([start(chooseAtStart), take(ENDS)]);
 }
 
+/** How long other calls wait for it: after a while in the background the first call may meet a dead connection. */
+const RETURN_PATIENCE = 5000;
+
 /** Away from the app, a customer with several lines may have chosen another on the web. */
 function* lookForWhom() {
-  const { user, isLoggedIn } = yield* select(({ auth }) => auth);
-  if (!isLoggedIn || !user?.legacyRole || user.isSeamless || checkSingleSubscriber(user.contactRoles)) return;
-  const known = yield* select(sessionsLine);
+  const { auth } = yield* select((state) => state);
+  // Without a choice that has come through, one is under way or will be.
+  if (!auth.isLoggedIn || !auth.user?.legacyRole || !auth.isIdentitySelected || !hasSeveralLines(auth)) return;
+  const line = SessionManager.line();
+  const release = holdCalls(RETURN_PATIENCE);
   try {
-    const named = yield* call(authApi.getSessionsLine);
-    const { accessToken, refreshToken } = heldTokens();
-    const isSame = !named || named === known || (yield* select(sessionsLine)) !== known;
-    if (!isSame) yield put(AuthActions.login({ id: { accessToken, refreshToken }, updateFlag: true }));
+    const webUser = yield* call(authApi.getWebUser);
+    const { user } = yield* select((state) => state.auth);
+    if (!user || line !== SessionManager.line() || !isChosenElsewhere(webUser, auth)) return;
+    const userData = { ...user, webUser, legacyRole: undefined };
+    yield put(AuthActions.loginSuccess({ userData }, { id: heldTokens(), updateFlag: true }, true));
   } catch (error) {
     failureOf(error); // the next return asks again
+  } finally {
+    release();
   }
 }
 
@@ -293,7 +326,10 @@ function* tellOfFailure({ type }: { type: string }) {
 }
 
 export function* watchIdentityActions() {
-  yield takeLatest(yield* call(returns), lookForWhom);
+  yield takeLatest(yield* call(returns), function* () {
+    yield race([start(lookForWhom), take(ENDS)]);
+  });
+  yield leading(AuthActions.awaitLine, chooseAtOnce);
   yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
   yield every(AuthActions.selectedIdentityRequest, getSelectedIdentity);
   yield latest(AuthActions.selectedIdentityRequest, tellOfDelay);

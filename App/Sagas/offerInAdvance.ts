@@ -13,9 +13,10 @@ import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { creditOf } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
-import { banner } from './tools/banner';
+import { banner, failed } from './tools/banner';
 import { call, latest, select } from './tools/effects';
 import { fromHere } from './tools/here';
+import { untilAnswered } from './tools/untilAnswered';
 
 type Check = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
 type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
@@ -109,16 +110,16 @@ const switches = (
       yield put(accepted(yield* call(ask)));
     } catch (error) {
       const failure = failureOf(error);
-      yield put(refused(failure));
-      yield banner('danger', 'alert_error_message', 'OfferInAdvanceDetailsScreen');
+      yield failed(failure, 'OfferInAdvanceDetailsScreen');
       if (failure.isOutcomeUnknown) yield* readSwitch();
+      yield put(refused(failure));
     }
   };
 
-/** No answer came: the back end may have switched all the same. */
+/** No answer came: the back end may have switched all the same. Until that is known nothing can be switched. */
 function* readSwitch() {
   try {
-    const answer = yield* call(offerInAdvanceService.checkOfferEligibility);
+    const answer = yield* untilAnswered(offerInAdvanceService.checkOfferEligibility);
     yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(answer));
   } catch (error) {
     failureOf(error); // the customer has been told already

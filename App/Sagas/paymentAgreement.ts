@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { put, race, call as start } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { getErrorMessage, isPostponed } from '../Localisation/agreementErrors';
 import { appStrings } from '../Localisation/appStrings';
 import type { CallFailure } from '../Services/answer';
@@ -10,8 +10,7 @@ import { PaymentAgreementActions as actions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
 import { call, latest, select, until } from './tools/effects';
-import { pause } from './tools/pause';
-import { untilAnswered } from './tools/untilAnswered';
+import { answeredInTime, PATIENCE } from './tools/untilAnswered';
 
 const { paymentAgreement: texts } = appStrings;
 
@@ -33,14 +32,10 @@ function* showNewDay() {
   if (user) yield put(DashboardActions.getPaymentRequest({ user, userData: user.legacyRole ?? {} }));
 }
 
-/** How long the customer waits to hear what became of a day that nobody answered to. */
-const PATIENCE = 15_000;
-
 /** Whether the bill has been postponed, though the call for it failed. */
 function* isDone() {
   try {
-    const ask = () => paymentAgreementApi.getPaymentAgreement(PATIENCE);
-    yield race([start(untilAnswered, ask), start(pause, PATIENCE)]);
+    yield* answeredInTime(() => paymentAgreementApi.getPaymentAgreement(PATIENCE));
     return false;
   } catch (error) {
     return isPostponed(failureOf(error).code);

@@ -22,6 +22,7 @@ import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn, whileOpen } from './tools/here';
 import { pays } from './tools/payments';
 import { fillCart, isInCart, noteAbout, tellOfChange } from './tools/sharedCart';
+import { answeredInTime } from './tools/untilAnswered';
 
 const { navigate } = rootNavigationService;
 
@@ -121,7 +122,8 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
 /** Nothing is paid for any more. */
 function* isStopped() {
   try {
-    return !(yield* call(quoFlexService.getQuoFlexStatusData));
+    const { answer, isLate } = yield* answeredInTime(quoFlexService.getQuoFlexStatusData);
+    return !answer && !isLate;
   } catch (error) {
     failureOf(error); // nobody knows: it counts as not stopped
     return false;
@@ -138,7 +140,7 @@ function* deleteQuoFlexOffer() {
     const failure = failureOf(error);
     const isDone = failure.isOutcomeUnknown && (yield* isStopped());
     yield put(isDone ? QuoFlexActions.deleteQuoFlexOfferSuccess({}) : QuoFlexActions.deleteQuoFlexOfferError(failure));
-    if (isDone) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
+    if (failure.isOutcomeUnknown) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
   }
 }
 

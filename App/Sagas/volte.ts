@@ -5,7 +5,7 @@ import { failureOf } from '../Services/request';
 import { volteService } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
 import { reads } from './tools/asks';
-import { banner } from './tools/banner';
+import { failed } from './tools/banner';
 import { call, latest } from './tools/effects';
 
 /** A worker that changes a setting. Where that fails, the network is asked what it really does: it may have been done. */
@@ -21,8 +21,7 @@ const writes = <T>(
     } catch (error) {
       const failure = failureOf(error);
       yield put(refused(failure));
-      const text = failure.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message';
-      yield banner('danger', text, 'VoLTEScreen');
+      yield failed(failure, 'VoLTEScreen');
       yield put(readAgain());
     }
   };

@@ -1,13 +1,14 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser, LegacyRole, LegacyUser, SignInData, WebUser } from '../Customer/appUser';
+import type { AppUser, LegacyRole, SignInData } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
-import { anything, type Check, list, optional, record, text } from '../Store/check';
+import { type Check, list, optional, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { share } from '../Store/share';
 import { store } from '../Store/store';
 import { CallFailure } from './answer';
 import { type ChosenEntity, chooseLine } from './chosenLine';
+import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
 import { request } from './request';
 import { endAtService, heldTokens, SessionManager } from './sessionManager';
 
@@ -15,13 +16,11 @@ import { endAtService, heldTokens, SessionManager } from './sessionManager';
 const loose = <T>() => record({}) as Check<T>;
 
 const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
-const userInfo = record({ webUser: loose<WebUser>(), legacyUser: optional(loose<LegacyUser>()) });
-/** Taken as they are: an odd entity costs nobody the others. */
-const entities: Check<ContactRole[]> = (body, at) =>
-  list(anything)(body, at).filter((entity): entity is ContactRole => typeof entity === 'object' && entity !== null);
+const userInfo = record({ webUser, legacyUser: optional(legacyUser) });
+const entities = list(contactRole);
 const seamlessProfile = record({
-  seamlessHeaders: loose<LegacyRole>(),
-  webUserSeamless: optional(loose<AppUser['webUserSeamless']>()),
+  seamlessHeaders: legacyRole,
+  webUserSeamless: optional(webUser),
   subscriberHierarchy: record({
     subscriber: loose<Pick<LegacyRole, 'isPrepaid' | 'isHybrid'>>(),
     ban: optional(loose<{ crmBanFaId?: string }>()),
@@ -37,6 +36,7 @@ async function silverProfile(tokens?: object): Promise<Answered> {
   // A customer whom the phone remembers is one still, as a rule: their roles needn't wait until that is sure.
   const early = store.getState().auth.user?.contactRoles && authApi.getContactRoles();
   early?.catch(() => undefined);
+  await SessionManager.correction(); // else it may name the former line
   const answer = await getUserInfo();
   const { contact_id, selected_entity_class } = answer.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
@@ -107,11 +107,8 @@ export const authApi = {
       entities,
     ),
 
-  /** By its id, the line that the session acts for. */
-  async getSessionsLine() {
-    const { webUser } = await getUserInfo();
-    return webUser.selected_entity_id;
-  },
+  /** It names the line that the session acts for. */
+  getWebUser: async () => (await getUserInfo()).webUser,
 
   getSelectedIdentity: ({ data }: { data: ChosenEntity }) => chooseLine(data),
 

@@ -1,9 +1,10 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser, LegacyRole } from '../Customer/appUser';
-import type { OrbLegacyRole } from '../Customer/chosenIdentity';
 import type { ContactRole } from '../Customer/contactRoles';
-import { type Check, type Checked, record } from '../Store/check';
+import { AuthActions, isLineInDoubt } from '../Store/auth';
+import { type Checked, optional, record } from '../Store/check';
+import { store } from '../Store/store';
 import { CallFailure, failureOf } from './answer';
+import { ancestors, legacyRole, orbLegacyRole } from './identityRecords';
 import { request } from './request';
 import { checkTokens, SessionManager, type Tokens, whenOver } from './sessionManager';
 
@@ -13,12 +14,12 @@ const selectedIdentity = record({
   payload: record({
     tokens: checkTokens,
     /** The second pair is that of a cable line. */
-    response: record({}) as Check<{
-      legacyRole?: LegacyRole;
-      ancestors?: AppUser['ancestors'];
-      orbLegacyRole?: OrbLegacyRole;
-      orbAncestors?: AppUser['ancestors'];
-    }>,
+    response: record({
+      legacyRole: optional(legacyRole),
+      ancestors: optional(ancestors),
+      orbLegacyRole: optional(orbLegacyRole),
+      orbAncestors: optional(ancestors),
+    }),
   }),
 });
 type Answer = Checked<typeof selectedIdentity>;
@@ -66,23 +67,15 @@ const isLost = ({ isSent, status }: CallFailure) => isSent && status === undefin
 const PAUSE = 1000;
 const sleep = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** In this session the service may act for another line than the app, until a choice is answered. */
-let astray: AbortSignal | undefined;
-export const isLineInDoubt = () => astray === SessionManager.signal();
-
-/** Nobody has said for whom the session acts. */
-export function doubtLine() {
-  astray = SessionManager.signal();
-  SessionManager.changeLine();
-}
+const doubtLine = (isDoubted: boolean) => store.dispatch(AuthActions.doubtLine(isDoubted));
 
 /** Other calls, which would be answered for another line, wait until they are released, or for a while. */
-export function holdCalls() {
+export function holdCalls(patience?: number) {
   let release = () => {};
   const isChosen = new Promise<void>((goOn) => {
     release = goOn;
   });
-  SessionManager.correct(whenOver(isChosen));
+  SessionManager.correct(whenOver(isChosen, patience));
   return release;
 }
 
@@ -90,7 +83,7 @@ function send(data: ChosenEntity) {
   const session = SessionManager.signal();
   const answer = ask(data).catch(async (failure: CallFailure) => {
     if (!isLost(failure) || session.aborted) throw failure;
-    astray = session;
+    doubtLine(true);
     SessionManager.correct(over);
     await sleep(PAUSE);
     if (session.aborted) throw failure;
@@ -98,11 +91,9 @@ function send(data: ChosenEntity) {
   });
   const over = whenOver(answer);
   former = over;
-  if (astray === session) SessionManager.correct(over);
+  if (isLineInDoubt(store.getState().auth)) SessionManager.correct(over);
   answer.then(
-    () => {
-      astray = undefined;
-    },
+    () => doubtLine(false),
     () => undefined, // told to whoever has chosen
   );
   return answer;
@@ -127,7 +118,7 @@ async function inTurn(choice: Choice) {
     const answer = await send(choice.data);
     if (newest === choice) choice.isTaken = true;
     else if (newest.isTaken) {
-      astray = session;
+      doubtLine(true);
       await send(newest.data).catch(failureOf);
     }
     return (await isOvertaken(choice)) ? undefined : answer;

@@ -1,3 +1,5 @@
+import { isLineInDoubt } from '../Store/auth';
+import { store } from '../Store/store';
 import type { CallFailure } from './answer';
 import { SessionManager } from './sessionManager';
 
@@ -32,6 +34,7 @@ export function early<T, About = void>(
       Date.now() - former.since < FRESH &&
       former.session === SessionManager.signal() &&
       former.line === SessionManager.line() &&
+      !isLineInDoubt(store.getState().auth) &&
       isSame(former.about, about);
     if (!isGood) return ask(about);
     if (former.given) return former.given.answer;

@@ -1,12 +1,13 @@
 import type { AxiosRequestConfig } from 'axios';
 import { appConfig } from '../Config/appConfig';
 import { configurations } from '../Store/app';
-import { amount, anything, type Check, list, orNone, record } from '../Store/check';
+import { anything, type Check, list, orNone, record } from '../Store/check';
 import { tariffs } from '../Store/countries';
 import {
   type ActiveOffer,
   activeOffers,
   type EligibleOffer,
+  eligibleOffer,
   type OfferActivation,
   type RoamingLine,
   type StatusChange,
@@ -118,9 +119,7 @@ const ask = <T>(call: AxiosRequestConfig, success: Check<T>) =>
   request('MW', { timeout: PROMPT, ...call }, transaction(success));
 
 const optionCategories = record({
-  eligibleOptionsCategories: list(
-    record({ category: anything, eligibleOffersList: list(record({ offerId: amount }) as Check<EligibleOffer>) }),
-  ),
+  eligibleOptionsCategories: list(record({ category: anything, eligibleOffersList: list(eligibleOffer) })),
 });
 const roamingOffers: Check<EligibleOffer[]> = (value, at) => {
   const { eligibleOptionsCategories } = optionCategories(value, at);

@@ -1,6 +1,6 @@
 import { type AppUser, createAppUser, type SignInData } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
-import type { SelectedEntity } from '../Customer/subscriberService';
+import { hasSeveralLines, type SelectedEntity } from '../Customer/subscriberService';
 import { share } from './share';
 import { none, slice } from './slice';
 
@@ -48,6 +48,8 @@ export const INITIAL_STATE = {
   selectedEntity: [] as SelectedEntity[],
   postIdentity: false,
   isIdentitySelected: false,
+  /** Nobody has said for whom the session acts: ask `isLineInDoubt`. */
+  isLineDoubted: false,
   isAssociating: false,
   /** Flips with each business billing account that is associated. */
   newBANAdded: false,
@@ -162,6 +164,13 @@ export const {
       selectedEntity: remembered(state, failure),
     }),
   ),
+  /** Until a choice is answered, or the service names the line. */
+  doubtLine: on(
+    (isLineDoubted: boolean) => ({ isLineDoubted }),
+    (_, { isLineDoubted }) => ({ isLineDoubted }),
+  ),
+  /** A call waits for the line that is in doubt. */
+  awaitLine: on(none),
   /** It takes long: nobody need wait for it any more. */
   selectedIdentityDelay: on(none, { loading: false }),
   associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
@@ -211,6 +220,9 @@ export const {
   ),
   refreshTokenFailure: on(none, { loading: false }),
 }));
+
+/** The service may act for another line than the app: nothing is read or paid for until that is mended. */
+export const isLineInDoubt = (auth: State) => auth.isLineDoubted && hasSeveralLines(auth);
 
 /** After these nobody is signed in. */
 export const SESSION_ENDS: string[] = [

@@ -1,4 +1,4 @@
-import { amount, boolean, type Check, type Checked, figure, list, number, optional, record, text } from './check';
+import { amount, boolean, type Checked, entries, figure, list, number, optional, record, text } from './check';
 import { none, slice } from './slice';
 
 /** Whole or not at all: nobody is shown, or buys at, "249" of nobody knows what. */
@@ -7,8 +7,8 @@ export const price = record({ amount: figure, currency: text });
 export const sum = record({ amount: figure, currency: optional(text) });
 
 /** A picture in several sizes: "40x40", "144x144", "208x208", each by its path on the server of pictures. */
-export type ImageSizes = Partial<Record<string, string>>;
-const imageSizes = record({}) as Check<ImageSizes>;
+const imageSizes = entries(text);
+export type ImageSizes = Checked<typeof imageSizes>;
 
 /** A phone in one colour with one memory. */
 export const sku = record({

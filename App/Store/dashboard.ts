@@ -1,52 +1,64 @@
 import type { AppUser, LegacyRole } from '../Customer/appUser';
 import type { TrayFile } from '../Customer/trayContent';
 import type { Configurations } from './app';
-import { amount, type Check, type Checked, figure, list, optional, orNone, readAmount, record, text } from './check';
+import {
+  amount,
+  anything,
+  boolean,
+  type Checked,
+  figure,
+  list,
+  optional,
+  orNone,
+  readAmount,
+  record,
+  text,
+} from './check';
 import { none, slice } from './slice';
 
-export interface Profile {
+const profile = record({
   /** The day of the month on which the allowances start anew. */
-  billCycleDate?: number | string;
-  isVMB?: unknown;
-  isTobe?: unknown;
-  activationDate?: string;
-  subscriberEffectiveDate?: string;
-}
+  billCycleDate: optional(amount),
+  isVMB: anything,
+  isTobe: anything,
+  activationDate: optional(text),
+  subscriberEffectiveDate: optional(text),
+});
+export type Profile = Checked<typeof profile>;
 
 /** What is left of one allowance. Nothing is sure of it: an odd one must not hide the others. */
-export interface ShortBalance {
+const shortBalance = record({
   /** What it is an allowance of: "data", "voice", "sms", "chunk", "vas" or "cvt". */
-  amountTypeId?: string;
-  amountUnit?: string;
-  remainingAmount?: number | string;
-  totalAmount?: number | string;
-  hideTotal?: boolean;
-}
-const shortBalance: Check<ShortBalance> = (balance) => balance as ShortBalance;
+  amountTypeId: optional(text),
+  amountUnit: optional(text),
+  remainingAmount: optional(amount),
+  totalAmount: optional(amount),
+});
+export type ShortBalance = Checked<typeof shortBalance> & { hideTotal?: boolean };
 
 /** What is paid beside the subscription. */
-interface AdditionalCost {
-  totalCost?: number | string;
-  currency?: string;
+const additionalCost = record({
+  totalCost: optional(amount),
+  currency: optional(text),
   /** Roaming was used for longer than is usual. */
-  dataCostIsAbusive?: boolean;
-  smsCostIsAbusive?: boolean;
-  voiceCostIsAbusive?: boolean;
-}
+  dataCostIsAbusive: optional(boolean),
+  smsCostIsAbusive: optional(boolean),
+  voiceCostIsAbusive: optional(boolean),
+});
 
-const invoice = record({ invoiceAmount: figure, invoiceNo: optional(amount), issueDate: optional(text) });
+const paper = { invoiceNo: optional(amount), issueDate: optional(text) };
 
 /** What the dashboard relies on in the back ends' answers. */
 export const dashboardAnswers = {
-  profile: record({}) as Check<Profile>,
+  profile,
   costControl: record({
     currentExtraoptions: orNone(record({ shortBalanceList: orNone(list(shortBalance)) })),
-    additionalCost: optional(record({}) as Check<AdditionalCost>),
+    additionalCost: optional(additionalCost),
   }),
   credit: record({ balance: figure, balanceValidity: optional(text) }),
-  invoice,
+  invoice: record({ ...paper, invoiceAmount: figure }),
   /** Of a line that somebody else pays for: no amount is shown. */
-  othersInvoice: record({}) as Check<Partial<Checked<typeof invoice>>>,
+  othersInvoice: record({ ...paper, invoiceAmount: optional(figure) }),
   cableBalance: record({
     bill: record({ id: optional(amount), paymentDueDate: optional(text), amountDue: record({ value: figure }) }),
   }),

@@ -1,4 +1,4 @@
-import { amount, boolean, type Check, type Checked, list, optional, record } from './check';
+import { amount, anything, boolean, type Check, type Checked, list, optional, record, text } from './check';
 import { none, slice } from './slice';
 
 /** Whose line is asked about, and what else only some calls need. */
@@ -10,30 +10,32 @@ export interface RoamingLine {
   bcd?: number | string;
 }
 
-export interface ActiveOffer {
-  offerId: string | number;
-  instanceId?: string | number;
-  offerName?: string;
-  offerType?: string;
-  isNational?: boolean;
-  allowOfferDelete?: boolean;
-}
+const activeOffer = record({
+  offerId: amount,
+  instanceId: optional(amount),
+  offerName: optional(text),
+  offerType: optional(text),
+  isNational: optional(boolean),
+  allowOfferDelete: optional(boolean),
+});
+export type ActiveOffer = Checked<typeof activeOffer>;
 export const activeOffers = record({
-  activeOffersList: list(record({ offerId: amount }) as Check<ActiveOffer>),
+  activeOffersList: list(activeOffer),
   pricePlan: optional(record({ offerId: optional(amount) })),
 });
 type ActiveOffers = Checked<typeof activeOffers>;
 
 /** As the gateway wants it back when it is bought. */
-export interface EligibleOffer {
-  offerId: string | number;
-  offerName?: string;
-  matrixId?: string | number;
-  operation?: unknown;
-  applyCharge?: unknown;
-  promoId?: unknown;
-  msgId?: unknown;
-}
+export const eligibleOffer = record({
+  offerId: amount,
+  offerName: optional(text),
+  matrixId: optional(amount),
+  operation: anything,
+  applyCharge: anything,
+  promoId: anything,
+  msgId: anything,
+});
+export type EligibleOffer = Checked<typeof eligibleOffer>;
 
 /** Besides, a business's record names the product. */
 export const statusAnswer = record({ isRoaming: boolean }) as Check<{
@@ -132,15 +134,26 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
   ),
   getRoamingStatusFailure: on(none, { roamingStatus: null, roamingStatusLoading: false, roamingStatusError: true }),
 
+  /** Whoever closes the sheet meanwhile isn't shown the former status as if it were known. */
   changeRoamingStatusRequest: on((data: StatusChange) => ({ data }), {
     roamingLoading: true,
+    roamingStatusLoading: true,
     roamingStatusError: null,
   }),
   changeRoamingStatusSuccess: on(
     (status: boolean) => ({ status }),
-    (_, { status }) => ({ roamingStatus: { status }, roamingStatusError: false, roamingLoading: false }),
+    (_, { status }) => ({
+      roamingStatus: { status },
+      roamingStatusError: false,
+      roamingStatusLoading: false,
+      roamingLoading: false,
+    }),
   ),
-  changeRoamingStatusFailure: on(none, { roamingStatusError: true, roamingLoading: false }),
+  changeRoamingStatusFailure: on(none, {
+    roamingStatusError: true,
+    roamingStatusLoading: false,
+    roamingLoading: false,
+  }),
   resetRoamingStatus: on(none, { roamingLoading: false, roamingStatusError: null }),
 
   getElligibleRequest: on((data: RoamingLine) => ({ data }), { elligibleOffers: null, eligibleOffersError: null }),

@@ -12,7 +12,7 @@ import { flexImages } from './flexImages';
 import { benefitName } from './flexOffer';
 import { PlanHeading } from './PlanHeading';
 
-interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'productAttributes'> {
+interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'salePrice' | 'productAttributes'> {
   /** Shows what the plan holds. */
   toggleDetails?: boolean;
   onPress: () => void;
@@ -31,6 +31,7 @@ const DRAWINGS: Partial<Record<string, number>> = {
 export function FlexOfferCard({
   name,
   retailPrice,
+  salePrice,
   productAttributes = [],
   toggleDetails = false,
   onPress,
@@ -41,7 +42,7 @@ export function FlexOfferCard({
   const accent = isOwn ? Colors.qlWhite : Colors.qlRed;
   const tiles = productAttributes.filter((benefit) => benefitName(benefit).kind !== ROAMING);
   const roaming = productAttributes.find((benefit) => benefitName(benefit).kind === ROAMING);
-  const { amount, currency = 'EUR' } = retailPrice ?? {};
+  const { amount, currency = 'EUR' } = retailPrice ?? salePrice ?? {};
   return (
     <Touchable onPress={onPress} pressedStyle={{ opacity: isOwn ? 0.2 : 0.9 }} style={styles.card}>
       {isOwn && <LinearGradient colors={REDS} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />}

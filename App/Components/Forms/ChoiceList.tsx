@@ -42,8 +42,9 @@ export interface ChoiceListProps<Item> {
 }
 
 const ROW = 56;
-/** Times as large as drawn: a row is as much higher as the phone's letters are larger, and holds a line more of these. */
-const MOST = 1.4;
+/** Of a title; times as large as drawn: a third line then fits into the high rows of large letters. */
+const LINE = 22;
+const MOST = 1.6;
 /** Above the chosen row some others can be seen. */
 const ROWS_ABOVE = 3;
 
@@ -118,7 +119,7 @@ interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose
 const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
   const { title, note, picture, aside, isDisabled, testID } = rowOf(item);
   const isKept = mark === 'check' || mark === 'radio';
-  const lines = useTextScale() > MOST ? 3 : 2; // two companies may differ at their ends
+  const lines = Math.floor(height / (LINE * useTextScale(MOST))); // two companies may differ at their ends
   return (
     <Touchable
       testID={testID}
@@ -166,7 +167,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: Colors.qlConcrete, transform: [] }, // a row reaches from edge to edge
   picture: { width: 32, alignItems: 'center' },
   words: { flex: 1 },
-  title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: 22 },
+  title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: LINE },
   pale: { color: Colors.qlSteel },
   red: { color: Colors.qlRed },
   arrow: { width: 24, height: 24 },

@@ -1,8 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import type { RouteName } from '../../Navigation/routeNames';
+import type { CallFailure } from '../../Services/answer';
 import { type Alert, AlertActions } from '../../Store/alert';
 
 /** Shows a message of the table over the headers of these screens: `yield banner('danger', 'alert_cart_full', 'SimScreen')`. */
 export const banner = (type: Alert['type'], text: keyof typeof ALERT_ERRORS, ...allowedRoutes: RouteName[]) =>
   put(AlertActions.showAlertMessage({ type, messageLabel: ALERT_ERRORS[text], allowedRoutes }));
+
+/** Of a change that failed. Where nobody answered it may have been done all the same. */
+export const failed = ({ isOutcomeUnknown }: CallFailure, ...allowedRoutes: RouteName[]) =>
+  banner('danger', isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message', ...allowedRoutes);

@@ -1,5 +1,5 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
-import { type SagaReturnType, call as start } from 'redux-saga/effects';
+import { race, type SagaReturnType, call as start } from 'redux-saga/effects';
 import { CallFailure } from '../../Services/answer';
 import { pause } from './pause';
 
@@ -19,9 +19,17 @@ export function* untilAnswered<F extends Read>(read: F, whileUnknown?: (failure:
     try {
       return yield start(read as Read);
     } catch (error) {
-      if (!(error instanceof CallFailure) || error.status !== undefined) throw error;
+      const isAnswered = !(error instanceof CallFailure) || (error.isSent && error.status !== undefined);
+      if (isAnswered) throw error;
       if (rest === FIRST_REST) yield whileUnknown?.(error);
     }
     yield start(pause, rest);
   }
+}
+
+export const PATIENCE = 15_000;
+
+/** The same for a customer who waits to hear what became of a change: nobody waits longer than that. */
+export function* answeredInTime(read: Read): Generator<any, { answer?: any; isLate?: boolean }, any> {
+  return yield race({ answer: start(untilAnswered, read), isLate: start(pause, PATIENCE) });
 }

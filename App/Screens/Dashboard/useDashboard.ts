@@ -7,6 +7,7 @@ import { formatDate } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { RESULTS, type RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
+import { isLineInDoubt } from '../../Store/auth';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { isLoading, isStale, load, refresh, servedCustomer } from './load';
@@ -73,9 +74,12 @@ function useLastUpdate() {
   return time;
 }
 
-/** What failed while there was no connection is asked for again when there is one: once, then the customer decides. */
+/**
+ * What failed while there was no connection, or nobody knew for which line, is asked for again afterwards: once, then the
+ * customer decides.
+ */
 function useLoadOnReconnection() {
-  const isConnected = useStoreState(({ app }) => app.isConnected !== false);
+  const isConnected = useStoreState(({ app, auth }) => app.isConnected !== false && !isLineInDoubt(auth));
   const isResting = useStoreState((state) => !isLoading(state));
   const hasFailed = useStoreState(({ dashboard: { error, contentError, paymentError } }) =>
     Boolean(error || contentError || paymentError),

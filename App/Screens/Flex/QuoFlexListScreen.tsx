@@ -95,7 +95,8 @@ function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
       <FlexOfferCard
         key={offer.id ?? offer.name}
         name={offer.name}
-        retailPrice={offer.retailPrice ?? offer.salePrice}
+        retailPrice={offer.retailPrice}
+        salePrice={offer.salePrice}
         productAttributes={offer.productAttributes}
         toggleDetails={areDetailsShown}
         onPress={() => openOffer(offer)}

@@ -50,6 +50,7 @@ export function StatusSwitch() {
           </View>
           <Toggle
             selected={isOn}
+            disabled={isLoading === true}
             onChange={ask}
             accessibilityLabel={texts.roamingService}
             testID="Roaming-toggle-button"
