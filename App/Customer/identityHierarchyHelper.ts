@@ -28,8 +28,7 @@ export function classObject(entity: ContactRole): Partial<ContactRole> {
 
 export function getEntityTitle(entity: ContactRole): string {
   const { holding, account, customer, ban, subscriber, orb_ban_extension: cable } = entity;
-  const extension =
-    cable && [cable.banId, cable.extensionId].filter((part) => part && typeof part !== 'object').join('-');
+  const extension = cable && [cable.banId, cable.extensionId].filter(Boolean).join('-');
   if (extension) return extension;
   const titles: Record<string, string | undefined> = {
     Holding: holding?.name,
