@@ -276,8 +276,10 @@ test.each<[string, boolean, object]>([
     await new Promise(process.nextTick);
     expect(store.getState().auth).toMatchObject({ error: false, selectedEntity: [{ username: 'ana' }] });
     answer({});
-    store.dispatch(AppActions.changeNetworkStatus(true));
-    await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+    await waitFor(() => {
+      store.dispatch(AppActions.changeNetworkStatus(true)); // again, should the last call still fail meanwhile
+      expect(store.getState().auth.isIdentitySelected).toBe(true);
+    });
   },
 );
 

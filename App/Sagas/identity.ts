@@ -34,8 +34,8 @@ import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, every, latest, leading, select } from './tools/effects';
 
-/** Only a service that says no costs the customer the line chosen last: without a connection they go on with it. */
-function isRefusal(error: unknown) {
+/** Whether the service is there, and says no. Only that costs the customer the line chosen last. */
+function isAnswered(error: unknown) {
   const { status, isDown } = failureOf(error);
   return status !== undefined && !isDown;
 }
@@ -52,7 +52,7 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof AuthActions.subscribe
   try {
     yield* loadLines(data);
   } catch (error) {
-    yield put(AuthActions.subscribersFailure(undefined, isRefusal(error)));
+    yield put(AuthActions.subscribersFailure(undefined, isAnswered(error)));
   }
 }
 
@@ -126,7 +126,7 @@ function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIden
   try {
     if (yield* choose(data)) yield put(IdentityActions.hideSelector());
   } catch (error) {
-    yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
+    yield put(AuthActions.selectedIdentityFailure('', isAnswered(error)));
     // The service may act for the other one by now. In the selector its customer still decides.
     const isOpen = yield* select(({ identity }) => identity.isSelectorShown);
     if (failureOf(error).isOutcomeUnknown && !isOpen) yield* keepFormerLine();
@@ -164,7 +164,7 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
     yield put(IdentityActions.showSelector());
   } catch (error) {
-    yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
+    yield put(AuthActions.selectedIdentityFailure('', isAnswered(error)));
   }
 }
 
@@ -236,8 +236,8 @@ function* chooseOnceConnected(lines: ContactRole[] = []) {
       return yield* chooseBeforeOthers(lines);
     } catch (error) {
       const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
-      if (isRefusal(error) || !hasLine) {
-        yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
+      if (isAnswered(error) || !hasLine) {
+        yield put(AuthActions.selectedIdentityFailure('', isAnswered(error)));
         return;
       }
     }
