@@ -274,7 +274,7 @@ function* keepFormerLine() {
     yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
 }
 
-/** Somebody has pressed something that needs the line: the next try of the app itself may be half a minute away. */
+/** Somebody waits for the line that is in doubt: the next try of the app itself may be half a minute away. */
 function* chooseAtOnce() {
   if (!(yield* select(hasFormerLine))) return;
   try {
@@ -294,8 +294,16 @@ function* followContactRoles() {
   yield race([start(chooseAtStart), take(ENDS)]);
 }
 
-/** How long other calls wait for it: after a while in the background the first call may meet a dead connection. */
+/** Other calls wait for it, and after a while in the background the first one may meet a dead connection. */
 const RETURN_PATIENCE = 5000;
+
+function* askForWhom() {
+  try {
+    return yield* call(authApi.getWebUser);
+  } catch (error) {
+    failureOf(error); // the line is chosen then
+  }
+}
 
 /** Away from the app, a customer with several lines may have chosen another on the web. */
 function* lookForWhom() {
@@ -303,15 +311,16 @@ function* lookForWhom() {
   // Without a choice that has come through, one is under way or will be.
   if (!auth.isLoggedIn || !auth.user?.legacyRole || !auth.isIdentitySelected || !hasSeveralLines(auth)) return;
   const line = SessionManager.line();
-  const release = holdCalls(RETURN_PATIENCE);
+  const release = holdCalls();
   try {
-    const webUser = yield* call(authApi.getWebUser);
+    const { webUser } = yield race({ webUser: start(askForWhom), isLate: delay(RETURN_PATIENCE) });
     const { user } = yield* select((state) => state.auth);
-    if (!user || line !== SessionManager.line() || !isChosenElsewhere(webUser, auth)) return;
+    if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
+    yield put(AuthActions.doubtLine(!webUser));
+    if (!webUser) yield* chooseAtOnce();
+    if (!isChosenElsewhere(webUser, auth)) return;
     const userData = { ...user, webUser, legacyRole: undefined };
     yield put(AuthActions.loginSuccess({ userData }, { id: heldTokens(), updateFlag: true }, true));
-  } catch (error) {
-    failureOf(error); // the next return asks again
   } finally {
     release();
   }
