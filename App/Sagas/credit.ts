@@ -98,21 +98,21 @@ export function* creditPurchase<Answer>(
 ) {
   const own = yield* select(({ auth }) => phoneNumber(auth.user));
   const number = otherNumber || own;
-  const change = yield* creditChange();
   const isOwn = creditOf(number) === creditOf(own);
+  const change = isOwn ? yield* creditChange() : () => [];
   const owed = (isOwn && (yield* select(({ offerInAdvance }) => readAmount(offerInAdvance.debt)))) || 0;
   return {
     what: creditOf(number),
     changes(answer?: Answer): Change[] {
       const amount = amountOf(answer) ?? 0;
       const returned = { figure: debtOf(number), from: owed, by: -Math.min(amount, owed) };
-      return [...(isOwn ? change(amount) : []), ...(owed > 0 ? [returned] : [])];
+      return [...change(amount), ...(owed > 0 ? [returned] : [])];
     },
     *readAnew() {
       const credit = yield* readCredit();
       yield* tryTo(readOptions);
       yield* tryTo(readDebt);
-      return isOwn && credit !== undefined && change(amountOf() ?? 1).some((one) => isCounted(one, credit));
+      return credit !== undefined && change(amountOf() ?? 1).some((one) => isCounted(one, credit));
     },
     minutesToCount: 2,
   };

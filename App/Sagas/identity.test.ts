@@ -184,14 +184,17 @@ test('where nobody said for whom the session acts, a line is chosen before anyth
 });
 
 const twoLines = { contactRoles: [first, second], selected: second, selectedEntity: [ownLine(second, 'ana')] };
-const onlyOfAccount = { contactRoles: [ban('B')], selectedEntity: [{ ...kept(ban('B'), second), isOnlyLine: true }] };
+const ofAccount = { contactRoles: [ban('B')], selected: second, selectedEntity: [kept(ban('B'), second)] };
 test.each<[string, Start, boolean]>([
   ['one of several lines is neither read nor paid for', twoLines, false],
+  ['one of several of a billing account isn’t either', ofAccount, false],
   ['a lone line is', { contactRoles: [first] }, true],
-  ['the only line of a billing account is', onlyOfAccount, true],
+  ['the only line of a billing account is', { ...ofAccount, answered: { [LINES]: [second] } }, true],
 ])('while nobody can say for whom the session acts, %s', async (_, given, isSent) => {
   const isDown = { [CHOICE]: refused(503, {}), [LINES]: refused(503, {}) };
-  const { answer } = start({ ...given, isInDoubt: true, answered: isDown });
+  const { store, answer } = start(given);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  store.dispatch(AuthActions.doubtLine(true));
   const pay = () => request('MW', { method: 'post', url: 'pay' }, anything);
   const outcome = async () => {
     const calls = answer({ ...isDown, 'post pay': {} });
@@ -199,7 +202,7 @@ test.each<[string, Start, boolean]>([
     return calls.some(({ call }) => call === 'post pay');
   };
   expect(await outcome()).toBe(isSent);
-  answer({ 'post pay': {}, [CHOICE]: chosen({ qlPhoneNumber: '1' }) });
+  answer({ 'post pay': {} });
   await pay(); // the next press tells the service first
 });
 

@@ -194,6 +194,16 @@ test.each([
   expect(opened).toEqual([]);
 });
 
+test('an order doesn’t fail with a contract that is said once more before it', async () => {
+  const calls = answers({ ...WORDS, [ONBOARDING]: refused(503, {}), [CHECKOUT]: given({}) });
+  const store = buyer();
+  store.dispatch(FlowActions.setAnnounced({ flowType: 'RET', msisdn: '', isHeard: true }));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(opened).toEqual(['OrderConfirmationScreen']));
+  expect(calls.map(({ call }) => call).slice(0, 3)).toEqual([ONBOARDING, CART, CHECKOUT]);
+  expect(store.getState().flow.announced?.isHeard).toBe(true);
+});
+
 test.each([
   ['where it goes', ProfileActions.saveShippingAddressInfo({ ...HOME, addressLine: 'Str. Scurtă 3' })],
   ['how it is paid', setIsCashOnDelivery(true)],

@@ -13,7 +13,7 @@ import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange
 import type { ActionOf } from '../Store/slice';
 import { optionOf, TopUpActions } from '../Store/topUp';
 import { optionChange } from './credit';
-import { asks, reads } from './tools/asks';
+import { reads } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 import { untilOn } from './tools/here';
 import { pays } from './tools/payments';
@@ -26,7 +26,8 @@ const HARMLESS = 'WC03802';
 
 function* checkRoamingEligibility({ data }: ActionOf<typeof RoamingActions.checkEligibilityRequest>) {
   try {
-    yield* call(roamingApi.checkEligibility, data);
+    const ask = () => roamingApi.checkEligibility(data);
+    yield* untilAnswered(ask, () => put(RoamingActions.checkEligibilityFailure()));
   } catch (error) {
     if (failureOf(error).code !== HARMLESS) {
       yield put(RoamingActions.checkEligibilityFailure());
@@ -192,7 +193,7 @@ export function* watchRoamingActions() {
   );
   yield latest(
     CountriesActions.CSRequest,
-    asks(({ payload }) => roamingApi.getCountries(payload), CountriesActions.CSSuccess, CountriesActions.CSError),
+    reads(({ payload }) => roamingApi.getCountries(payload), CountriesActions.CSSuccess, CountriesActions.CSError),
   );
   yield latest(RoamingActions.checkEligibilityRequest, checkRoamingEligibility);
   yield latest(RoamingActions.changeRoamingStatusRequest, changeRoamingStatus);

@@ -2,13 +2,13 @@ import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, SignInData } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
-import { anything, type Check, list, optional, record, text } from '../Store/check';
+import { type Check, list, optional, record, text } from '../Store/check';
 import { SessionActions } from '../Store/session';
 import { share } from '../Store/share';
 import { store } from '../Store/store';
 import { CallFailure } from './answer';
 import { type ChosenEntity, chooseLine } from './chosenLine';
-import { legacyRole, legacyUser, webUser } from './identityRecords';
+import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
 import { request } from './request';
 import { endAtService, heldTokens, SessionManager } from './sessionManager';
 
@@ -17,9 +17,7 @@ const loose = <T>() => record({}) as Check<T>;
 
 const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
 const userInfo = record({ webUser, legacyUser: optional(legacyUser) });
-/** Taken as they are: an odd entity costs nobody the others. */
-const entities: Check<ContactRole[]> = (body, at) =>
-  list(anything)(body, at).filter((entity): entity is ContactRole => typeof entity === 'object' && entity !== null);
+const entities = list(contactRole);
 const seamlessProfile = record({
   seamlessHeaders: legacyRole,
   webUserSeamless: optional(webUser),

@@ -1,17 +1,15 @@
 import { appConfig } from '../Config/appConfig';
-import type { AppUser } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
 import { AuthActions, isLineInDoubt } from '../Store/auth';
-import { type Check, type Checked, optional, record } from '../Store/check';
+import { type Checked, optional, record } from '../Store/check';
 import { store } from '../Store/store';
 import { CallFailure, failureOf } from './answer';
-import { legacyRole, orbLegacyRole } from './identityRecords';
+import { ancestors, legacyRole, orbLegacyRole } from './identityRecords';
 import { request } from './request';
 import { checkTokens, SessionManager, type Tokens, whenOver } from './sessionManager';
 
 const URL = 'selectedidentity/sca';
 
-const ancestors = record({}) as Check<AppUser['ancestors']>;
 const selectedIdentity = record({
   payload: record({
     tokens: checkTokens,

@@ -1,34 +1,45 @@
-import type { LegacyRole, LegacyUser, WebUser } from '../Customer/appUser';
+import type { AppUser, LegacyRole, LegacyUser, WebUser } from '../Customer/appUser';
 import type { OrbLegacyRole } from '../Customer/chosenIdentity';
+import type { ContactRole } from '../Customer/contactRoles';
 import { type Check, optional, record, text } from '../Store/check';
+
+/*
+ * Who somebody is decides at every start what is drawn. Of the fields that the app reads as texts none is taken that holds
+ * something else; all others stay as they are.
+ */
 
 /** Of numbers and ids some services make a number. */
 const word: Check<string> = (value, at) => text(typeof value === 'number' ? String(value) : value, at);
-
-/** Who somebody is decides at every start what is drawn: of these fields none is taken that holds anything but a text. */
-const texts = <T extends object>(...names: (keyof T)[]) =>
-  record(Object.fromEntries(names.map((name) => [name, optional(word)]))) as Check<T>;
+const words = (...names: string[]) => Object.fromEntries(names.map((name) => [name, optional(word)]));
+const texts = <T extends object>(names: string) => record(words(...names.split(' '))) as Check<T>;
 
 export const webUser = texts<WebUser>(
-  ...(['username', 'phone_number', 'email', 'given_name', 'family_name', 'contact_id', 'user_role'] as const),
-  ...(['selected_entity_id', 'selected_entity_class'] as const),
+  'username phone_number email given_name family_name contact_id user_role selected_entity_id selected_entity_class',
 );
-
 export const legacyUser = texts<LegacyUser>(
-  ...(['qlContactID', 'qlSsoUsername', 'qlSsoEmail', 'qlSsoFirstName', 'qlSsoLastName', 'qlSsoStatus'] as const),
-  ...(['qlOdsSsn', 'qlFixedBan'] as const),
+  'qlContactID qlSsoUsername qlSsoEmail qlSsoFirstName qlSsoLastName qlSsoStatus qlOdsSsn qlFixedBan',
 );
-
 export const legacyRole = texts<LegacyRole>(
-  ...(['qlPhoneNumber', 'qlCustomerType', 'customerType', 'subscriberType', 'isPrimeSubscriber'] as const),
-  ...(['qlSsoUserRole', 'userRole', 'currentUserRole', 'qlCRMRole'] as const),
-  ...(['qlCid', 'qlSid', 'qlOdsBan', 'qlOdsSid', 'qlOdsBen', 'qlEntityType', 'qlEntityID'] as const),
-  ...(['qlSsoUsername', 'qlSsoFirstName', 'qlSsoEmail'] as const),
-  ...(['qlCustomerTreatmentSegment', 'crmCustomerSegment'] as const),
+  'qlPhoneNumber qlCustomerType customerType subscriberType isPrimeSubscriber qlSsoUserRole userRole currentUserRole ' +
+    'qlCRMRole qlCid qlSid qlOdsBan qlOdsSid qlOdsBen qlEntityType qlEntityID qlSsoUsername qlSsoFirstName qlSsoEmail ' +
+    'qlCustomerTreatmentSegment crmCustomerSegment',
 );
-
 /** Of a cable line. */
 export const orbLegacyRole = texts<OrbLegacyRole>(
-  ...(['orbCustomerType', 'orbCID', 'orbSID', 'orbCustomerMobilePhone', 'orbSubscriberResourceType'] as const),
-  ...(['qlCRMRole', 'qlEntityType', 'qlEntityID'] as const),
+  'orbCustomerType orbCID orbSID orbCustomerMobilePhone orbSubscriberResourceType qlCRMRole qlEntityType qlEntityID',
 );
+
+const entities = {
+  holding: optional(texts('name')),
+  account: optional(texts('name identityType identityNumber')),
+  customer: optional(texts('customerId')),
+  ban: optional(texts('crmBanFaId crmBanObjid')),
+  orb_ban_extension: optional(texts('banId extensionId')),
+};
+export const ancestors = record(entities) as Check<AppUser['ancestors']>;
+export const contactRole = record({
+  ...words('entityId', 'parentEntityId', 'entityClass', 'roleName', 'roleType'),
+  ...entities,
+  subscriber: optional(texts('serialNumber subscriberNumber primResourceTp')),
+  orbSubscriber: optional(record({ ...words('serialNo'), productCatalog: optional(texts('family')) })),
+}) as unknown as Check<ContactRole>;

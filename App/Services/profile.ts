@@ -51,9 +51,11 @@ function onboardingBody(
 
 type Told = { flowType?: string; msisdn?: string; [field: string]: unknown };
 
-/** Keeps what was heard, also if whoever told it has gone by then. */
+/** Keeps what was heard, also if whoever told it has gone by then, or if the same is said once more in vain. */
 export async function onboard(data: Told, isUnasked = false) {
   const announced = { flowType: data.flowType, msisdn: data.msisdn, isHeard: false };
+  const former = store.getState().flow.announced;
+  const isRepeated = former?.isHeard && former.flowType === announced.flowType && former.msisdn === announced.msisdn;
   if (data.flowType) store.dispatch(FlowActions.setAnnounced(announced));
   const end = (outcome: Announcement | null) => {
     if (store.getState().flow.announced === announced) store.dispatch(FlowActions.setAnnounced(outcome));
@@ -64,7 +66,7 @@ export async function onboard(data: Told, isUnasked = false) {
     end({ ...announced, isHeard: true });
     return answer;
   } catch (error) {
-    end(null);
+    end(isRepeated ? former : null);
     throw error;
   }
 }

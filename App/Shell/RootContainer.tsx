@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
+import { notingTouch } from 'rn-qlx-foundation/Components/lastTouch';
 import { PageCleaner } from '../Components/Web/PageCleaner';
 import { readVisitorId } from '../Platform/visitorId';
 import { DeepLinkActions } from '../Store/deeplink';
@@ -26,7 +27,7 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   }, [initialDeepLink]);
 
   return (
-    <View style={rootContainerStyles.applicationView}>
+    <View {...notingTouch} style={rootContainerStyles.applicationView}>
       <StatusBar barStyle="light-content" />
       {hideSplash && <PageCleaner />}
       <SplashScreen onReady={() => setReady(true)}>

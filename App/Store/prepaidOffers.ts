@@ -33,7 +33,7 @@ const activeOffer = record({
   /** The lowest comes first. */
   offerPriority: optional(amount),
   /** In euro. */
-  offerPrice: optional(amount),
+  offerPrice: optional(figure),
   balances: optional(list(balance)),
   /** In days. */
   period: optional(amount),
@@ -73,7 +73,7 @@ const option = record({
   offerId: amount,
   offerName: text,
   /** In euro. */
-  offerPrice: amount,
+  offerPrice: figure,
   offerCategory: optional(text),
   offerCategoryStrCode: optional(text),
   offerShortDescription: optional(text),

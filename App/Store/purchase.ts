@@ -65,7 +65,7 @@ export function inCart(state: RootState): InCart {
 
 /** What only the buyer can settle, in the cart, before it is ordered. */
 export const isCartOpen = (state: RootState) =>
-  inCart(state).isNewNumber === undefined || holdsMore(state.cart.orderItems);
+  inCart(state).isNewNumber === undefined || holdsMore(state.cart.orderItems) || otherNumberInCart(state) !== undefined;
 
 /** A router has a number of its own. */
 export const isForNewContract = ({ kind, isNewNumber = false }: InCart) => isNewNumber || kind === 'router';

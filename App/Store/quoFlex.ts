@@ -2,7 +2,7 @@ import type { ContactRole } from '../Customer/contactRoles';
 import type { County } from '../Localisation/counties';
 import type { CheckoutSummary } from './cart';
 import { sum } from './catalog';
-import { amount, type Checked, list, optional, orNone, record, text, wholeList } from './check';
+import { amount, type Checked, figure, list, optional, orNone, record, text, wholeList } from './check';
 import type { Address, BuyerProfile } from './profile';
 import { type AnyField, none, slice } from './slice';
 
@@ -51,7 +51,7 @@ export const flexPlan = record({
   id: amount,
   offerId: optional(amount),
   offerName: optional(text),
-  amountEur: optional(amount),
+  amountEur: optional(figure),
   /** In days. */
   scheduleCycle: optional(amount),
   nextRunDate: optional(text),

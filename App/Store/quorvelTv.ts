@@ -1,4 +1,4 @@
-import { amount, anything, type Checked, list, optional, orNone, record, text } from './check';
+import { amount, anything, type Checked, figure, list, optional, orNone, record, text } from './check';
 import { none, slice } from './slice';
 
 /** By which the customer is known to the TV service: a phone number or the id of a service. */
@@ -28,7 +28,7 @@ type QtvDeviceList = Checked<typeof qtvDeviceList>;
 export const qtvOffer = record({
   offerName: text,
   /** In euro, a month. */
-  offerPrice: amount,
+  offerPrice: figure,
   offerShortDescription: optional(text),
   operation: anything,
   applyCharge: anything,

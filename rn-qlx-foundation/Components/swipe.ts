@@ -1,5 +1,6 @@
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { hasNativeDriver } from './animation';
+import { notingTouch } from './lastTouch';
 import { isMotionReduced, timing } from './motion';
 
 export const DIRECTIONS = { down: [0, 1], up: [0, -1], left: [-1, 0], right: [1, 0] } as const;
@@ -47,7 +48,7 @@ interface Latest {
  * For the view that a finger moves, whose parent has the handlers. React Native's Modal takes each touch that nobody else
  * wants, and then nobody within it is asked whether a movement is theirs.
  */
-export const takingTouch = { onStartShouldSetResponder: () => true };
+export const takingTouch = { ...notingTouch, onStartShouldSetResponder: () => true };
 
 /** Moves `drag` with the finger. */
 export function dragging(drag: Animated.Value, latest: { readonly current: Latest }) {

@@ -29,6 +29,8 @@ export interface BillToPay {
 interface Props {
   billInfo: BillToPay;
   userInfo: Payer;
+  /** To begin with, in place of all that is due. */
+  part?: number;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
   onEditInfo: () => void;
 }
@@ -49,15 +51,15 @@ function changed(former: string, text: string) {
 }
 
 /** Who pays how much of a bill: all of it, unless they choose another amount. */
-export function CheckOut({ billInfo, userInfo, onCheckOut, onEditInfo }: Props) {
+export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: Props) {
   const { value, unit, timePeriod, invoiceNo } = billInfo;
   const what = billOf(invoiceNo);
   const isRunning = useStanding(what) === 'running';
-  const [chosen, setChosen] = useState<number>();
+  const [chosen, setChosen] = useState(part);
   const [isEditEnable, setEditEnable] = useState(false);
   const [typed, setTyped] = useState<string>();
   const amount = chosen ?? (value || 0);
-  const inputAmount = typed ?? String(value ?? '');
+  const inputAmount = typed ?? String(part ?? value ?? '');
   const room = useFactorUpTo(1.25);
   const entered = Number(inputAmount);
   const canSave = entered > 0;

@@ -20,6 +20,8 @@ interface Props {
   billInfo: BillToPay;
   /** Who pays, to begin with: the sheet keeps what the customer changes. */
   paymentUserInfo: Payer;
+  /** The customer has chosen it for the try before. */
+  triedPart?: number;
   onHideModal: () => void;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
   onEditUserInfo: () => void;
@@ -30,7 +32,15 @@ interface Props {
 }
 
 /** The sheet in which a bill is paid. Whoever holds it says what it shows. */
-export function PayBillSheet({ activeScreen, isVisible, billInfo, paymentUserInfo, onHideModal, ...on }: Props) {
+export function PayBillSheet({
+  activeScreen,
+  isVisible,
+  billInfo,
+  paymentUserInfo,
+  triedPart,
+  onHideModal,
+  ...on
+}: Props) {
   const [userInfo, setUserInfo] = useState(paymentUserInfo);
   // It slides away with what it showed.
   const [shown, setShown] = useState(activeScreen);
@@ -64,6 +74,7 @@ export function PayBillSheet({ activeScreen, isVisible, billInfo, paymentUserInf
               <CheckOut
                 billInfo={billInfo}
                 userInfo={userInfo}
+                part={triedPart}
                 onEditInfo={on.onEditUserInfo}
                 onCheckOut={(...payment) => {
                   setSentNo(invoiceNo);

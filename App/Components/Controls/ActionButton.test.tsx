@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { notingTouch } from 'rn-qlx-foundation/Components/lastTouch';
 import { countLayer } from 'rn-qlx-foundation/Components/openLayers';
 import { ActionButton } from './ActionButton';
 
@@ -25,7 +26,7 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
   ['the next step has the same button', { text: 'Continuă' }, {}],
   ['it was busy', { loading: true }, {}],
   ['something lay over it', {}, { isCovered: true }],
-  ['a sheet has slid off it since the press', {}, { hasSheet: true }],
+  ['a sheet slides off it', {}, { hasSheet: true }],
 ])('the second press of a double one does not pay, a later one does: %s', async (_, former, around) => {
   const { isCovered = false, hasSheet = false } = around;
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
@@ -37,13 +38,30 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
     </IsCovered>
   );
   render(form(isCovered, former));
-  pass(600);
+  pass(700);
+  notingTouch.onStartShouldSetResponderCapture();
+  pass(50);
   screen.rerender(form(false));
+  if (hasSheet) pass(300);
   act(closeSheet);
   pass(hasSheet ? 150 : 450);
   await user.press(button());
   expect(pay).not.toHaveBeenCalled();
-  pass(150);
+  pass(200);
+  await user.press(button());
+  expect(pay).toHaveBeenCalledTimes(1);
+});
+
+test('what appears long after the last touch can be pressed as soon as somebody may have read it', async () => {
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  const pay = jest.fn();
+  notingTouch.onStartShouldSetResponderCapture();
+  pass(2000);
+  render(<ActionButton text="Plătește" onPress={pay} />);
+  pass(100);
+  await user.press(button()); // on its way before there was a button
+  expect(pay).not.toHaveBeenCalled();
+  pass(200);
   await user.press(button());
   expect(pay).toHaveBeenCalledTimes(1);
 });

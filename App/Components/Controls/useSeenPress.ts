@@ -1,13 +1,13 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { IsInLayer } from 'rn-qlx-foundation/Components/Layer';
-import { isMotionReduced } from 'rn-qlx-foundation/Components/motion';
+import { timeSinceTouch } from 'rn-qlx-foundation/Components/lastTouch';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 
-/** Milliseconds in which nobody has read a button yet. The second press of a double one comes within 450. */
-const UNREAD = 600;
-/** A sheet has needed the other half to slide away. */
-const UNCOVERED = 300;
+/** Milliseconds within which the second press of a double one follows the first, whatever has appeared meanwhile. */
+const DOUBLE = 700;
+/** A finger that comes sooner was on its way to what was there before. */
+const UNREAD = 300;
 
 /**
  * A finger presses only what it could see. The next step of a sheet has its button where the pressed one stood: a second
@@ -18,12 +18,10 @@ export function useSeenPress(label: string, onPress: () => void) {
   const isOnTop = !useIsLayerOpen() || use(IsInLayer);
   const look = [label, isUncovered, isOnTop].join();
   const [seen, setSeen] = useState<string>();
-  const wasBeneath = useRef(false);
   useEffect(() => {
-    const timer = setTimeout(() => setSeen(look), wasBeneath.current && !isMotionReduced() ? UNCOVERED : UNREAD);
-    wasBeneath.current = !isOnTop;
+    const timer = setTimeout(() => setSeen(look), Math.max(UNREAD, DOUBLE - timeSinceTouch()));
     return () => clearTimeout(timer);
-  }, [look, isOnTop]);
+  }, [look]);
   /** What the finger went down on: it may be another button by the time it lifts. */
   const touched = useRef<string>(undefined);
   return {

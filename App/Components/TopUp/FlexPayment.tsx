@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
+import { NO_PRICE } from '../../Localisation/euros';
 import { useOwnNumber } from '../../Store/hooks';
 import { planOf } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -23,12 +24,13 @@ export function FlexPayment(sheet: SheetBodyProps) {
   const number = useOwnNumber();
   // Paid after all, though no answer or page said so: it isn't paid a second time.
   if (plan && !plan.gracePeriod) return <FlexPaid {...sheet} />;
-  const { offerName = '', amountEur = '' } = plan ?? {};
+  const { offerName = '', amountEur } = plan ?? {};
   return (
     <PaymentForm
       what={planOf(number)}
       form={form}
       isMonthly
+      isUnpriced={amountEur === undefined}
       onPay={pay}
       events={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
     >
@@ -36,7 +38,7 @@ export function FlexPayment(sheet: SheetBodyProps) {
         <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
           {offerName}
         </Text>
-        <Text style={[typography.figure, styles.centred]}>{`${amountEur} €`}</Text>
+        <Text style={[typography.figure, styles.centred]}>{amountEur === undefined ? NO_PRICE : `${amountEur} €`}</Text>
         <Lei isVatIncluded />
       </View>
     </PaymentForm>

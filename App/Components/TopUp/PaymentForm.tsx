@@ -9,11 +9,13 @@ import { PaymentMethod } from './PaymentMethod';
 import { useOpenState } from './useOpenState';
 
 interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof LastPayment> {
+  /** What is to be paid isn't known. */
+  isUnpriced?: boolean;
   onPay: () => void;
 }
 
 /** What is paid, how it is paid, and the button to pay it; a top-up code is entered first. */
-export function PaymentForm({ what, texts: words, onPay, children, ...method }: PropsWithChildren<Props>) {
+export function PaymentForm({ what, texts: words, isUnpriced, onPay, children, ...method }: PropsWithChildren<Props>) {
   const { form } = method;
   const isCode = useOpenState(({ payment }) => payment.paymentWithScratchCard) === true;
   const canPay = useOpenState(
@@ -29,7 +31,7 @@ export function PaymentForm({ what, texts: words, onPay, children, ...method }: 
       foot={
         <ActionButton
           text={isCode ? texts.continue : texts.pay}
-          disabled={!canPay && !isCode}
+          disabled={isUnpriced || (!canPay && !isCode)}
           loading={useStanding(what) === 'running'}
           marginTop={0}
           onPress={() => (isCode ? openBody('topUpScratchCard') : pay())}

@@ -1,5 +1,6 @@
 import { delay, race, call as start, take } from 'redux-saga/effects';
 import { profileService } from '../../Services/profile';
+import { failureOf } from '../../Services/request';
 import type { Announcement } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
 import { call, select } from './effects';
@@ -17,13 +18,19 @@ export function* tell(form: BuyerForm, stage: FlowType, isUnasked?: boolean) {
   yield* call(profileService.continueOnBoarding, form, stage, isUnasked);
 }
 
-/** For a word that is under way; then it is said again. */
+/** For a word that is under way. */
 const PATIENCE = 5000;
 
-/**
- * Before anything is asked for, or ordered, whose price depends on the contract: digital sales has to know it. An order
- * takes no former word for it: the buyer may have said another one since, on another phone.
- */
+/** The buyer may have said another contract since, on another phone. Where nobody hears it, the former word holds. */
+function* repeat(form: BuyerForm, stage: FlowType) {
+  try {
+    yield* tell(form, stage, true);
+  } catch (error) {
+    failureOf(error);
+  }
+}
+
+/** Before anything is asked for, or ordered, whose price depends on the contract: digital sales has to know it. */
 export function* announce(isNewContract: boolean | null, isOrder = false) {
   const stage = isNewContract ? 'refreshACQ' : 'refresh';
   yield race([start(quiet), delay(PATIENCE)]);
@@ -31,5 +38,6 @@ export function* announce(isNewContract: boolean | null, isOrder = false) {
   const { flowType, msisdn } = profileService.wordOf(buyer, stage);
   const word = yield* select(({ flow }) => flow.announced);
   const isKnown = word?.isHeard && word.flowType === flowType && word.msisdn === msisdn;
-  if (!isKnown || isOrder) yield* tell(buyer, stage);
+  if (!isKnown) yield* tell(buyer, stage);
+  else if (isOrder) yield race([start(repeat, buyer, stage), delay(PATIENCE)]);
 }

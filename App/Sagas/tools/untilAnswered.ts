@@ -19,7 +19,8 @@ export function* untilAnswered<F extends Read>(read: F, whileUnknown?: (failure:
     try {
       return yield start(read as Read);
     } catch (error) {
-      if (!(error instanceof CallFailure) || error.status !== undefined) throw error;
+      const isAnswered = !(error instanceof CallFailure) || (error.isSent && error.status !== undefined);
+      if (isAnswered) throw error;
       if (rest === FIRST_REST) yield whileUnknown?.(error);
     }
     yield start(pause, rest);

@@ -39,6 +39,12 @@ async function begin(payment: unknown, number: unknown = balance('7001')) {
   return { table, payments, pay: await screen.findByTestId('billing_checkOut_confirmButton') };
 }
 
+function choose(amount: string) {
+  fireEvent.press(screen.getByLabelText('Modifică suma'));
+  fireEvent.changeText(screen.getByTestId('billing_checkOut_editPaymentValInput'), amount);
+  fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn'));
+}
+
 test('two presses make one payment, with one page', async () => {
   const { pay, payments } = await begin(succeeded(PAGE));
   act(() => {
@@ -80,12 +86,22 @@ test('nothing is paid without the number that comes with the bill', async () => 
 
 test('a typed amount is there after the e-mail address has been changed', async () => {
   await begin(undefined);
-  fireEvent.press(screen.getByLabelText('Modifică suma'));
-  fireEvent.changeText(screen.getByTestId('billing_checkOut_editPaymentValInput'), '100');
-  fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn'));
+  choose('100');
   fireEvent.press(screen.getByLabelText('Modifică datele'));
   fireEvent.press(screen.getByText('Continuă'));
   expect(screen.getByText('100 lei')).toBeVisible();
+});
+
+test('a typed amount is tried again after a refusal; a new payment is of all that is due', async () => {
+  const { pay } = await begin(refused(500, {}));
+  choose('100');
+  fireEvent.press(pay);
+  fireEvent.press(await screen.findByText('Încearcă din nou'));
+  expect(await screen.findByText('100 lei')).toBeVisible();
+  fireEvent.press(screen.getByLabelText('Închide'));
+  act(() => jest.runOnlyPendingTimers());
+  fireEvent.press(screen.getByText('Plătește factura'));
+  expect(await screen.findByText('142.5 lei')).toBeVisible();
 });
 
 test('who comes back to an open payment after a while finds what is due now', async () => {
@@ -131,9 +147,7 @@ test.each([
 
 test('what is left after a part was paid can be paid, and nothing more', async () => {
   const { pay, payments } = await begin(succeeded(PAGE));
-  fireEvent.press(screen.getByLabelText('Modifică suma'));
-  fireEvent.changeText(screen.getByTestId('billing_checkOut_editPaymentValInput'), '100');
-  fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn'));
+  choose('100');
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
   await act(async () => store.dispatch(PaymentsActions.leaveBank(PAGE.htmlForm, 'done')));

@@ -13,6 +13,8 @@ const GATEWAY = 'PaymentWebView';
 /** What the sheet shows from the press on "pay" until a bill is paid. The gateway's pages lead back to `returnTo`. */
 export function useBillPayment(returnTo: RouteName) {
   const [sheet, setSheet] = useState({ isVisible: false, activeScreen: 'CheckOut' as PaymentScreen });
+  /** The part of the bill that was tried: after a refusal the button pays no other amount than before. */
+  const [triedPart, setTriedPart] = useState<number>();
   const turnTo = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
 
   /** The press whose outcome is waited for: whoever closes the sheet or the screen has given it up, and it leads nowhere. */
@@ -45,6 +47,7 @@ export function useBillPayment(returnTo: RouteName) {
       if (rootNavigationService.getCurrentRoute()?.name === GATEWAY) rootNavigationService.navigate(returnTo);
       turnTo(outcome);
     }
+    setTriedPart(billingInfo.amount === billingInfo.value ? undefined : billingInfo.amount);
     turnTo('Loading');
     store.dispatch(
       BillingActions.payBill(
@@ -65,10 +68,12 @@ export function useBillPayment(returnTo: RouteName) {
     /** The sheet opens for a new payment. */
     show(activeScreen: PaymentScreen) {
       awaited.current = null;
+      setTriedPart(undefined);
       turnTo(activeScreen);
     },
     sheet: {
       ...sheet,
+      triedPart,
       onHideModal: hide,
       onCheckOut: pay,
       onEditUserInfo: () => turnTo('EditUserInfo'),

@@ -38,7 +38,7 @@ export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
             <TileText style={[typography.caption, styles.words]}>
               {eligible ? TIER_TEXTS[name] : texts.availableFrom(date_next_change_allowed)}
             </TileText>
-            <TileText style={typography.subheading}>
+            <TileText style={[typography.subheading, styles.price]}>
               {price === undefined ? NO_PRICE : price ? euros(price) : texts.free}
             </TileText>
           </Touchable>
@@ -63,5 +63,6 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: Colors.qlBlueLagoon },
   later: { borderColor: '#d8d8d8', backgroundColor: '#d8d8d8' },
+  price: { textAlign: 'center' },
   words: { flexGrow: 1, textAlign: 'center', color: Colors.qlMineshaft },
 });

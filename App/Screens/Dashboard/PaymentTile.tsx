@@ -8,7 +8,7 @@ import { TileHeader } from '../../Components/Tiles/TileHeader';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { CardComponentProps } from '../../Components/Tiles/tileTexts';
-import { isCable, isNoConsumer, isPrepaid, visitorOf } from '../../Customer/kinds';
+import { isCable, isNoConsumer, isPaidForByOthers, isPrepaid, visitorOf } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import type { CableBalance, Credit, Invoice } from '../../Store/dashboard';
@@ -46,7 +46,9 @@ function Payment({ user, content, open }: TilesProps) {
     open(creditTarget(user, isNewTopUpOn));
   };
 
-  if (!payment)
+  // What came for a line of another kind says nothing of this one.
+  const hasInvoice = !isCable(user) && !isPrepaid(user) && !isPaidForByOthers(profile);
+  if (!payment || (hasInvoice && (payment as Invoice).invoiceAmount === undefined))
     return (
       <ErrorCard
         isTile

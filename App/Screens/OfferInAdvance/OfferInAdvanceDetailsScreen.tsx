@@ -13,6 +13,7 @@ import { Shimmer } from '../../Components/Notices/Shimmer';
 import { LastPayment } from '../../Components/Payments/LastPayment';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { appStrings } from '../../Localisation/appStrings';
+import { costControlTexts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { readAmount } from '../../Store/check';
@@ -43,6 +44,9 @@ export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvan
   );
 }, 'OfferInAdvanceDetailsScreen');
 
+const amountText = (amount: number | string) =>
+  readAmount(amount) === undefined ? costControlTexts.unknown : euros(amount);
+
 function AdvanceCredit() {
   const { noCredit, loading, isOrderLoading, hasFailed, ...order } = useStoreState(
     ({ offerInAdvance }) => offerInAdvance,
@@ -68,19 +72,23 @@ function AdvanceCredit() {
       </View>
     );
   }
-  const giveBack = () => {
-    if (readAmount(order.debt)) store.dispatch(PaymentActions.rechargeCreditAttempt(order.debt, 'OfferInAdvance'));
-  };
+  const giveBack = () => store.dispatch(PaymentActions.rechargeCreditAttempt(order.debt, 'OfferInAdvance'));
   return (
     <>
       <View style={styles.rows}>
-        <Fact name={texts.credit} value={euros(order.credit)} />
+        <Fact name={texts.credit} value={amountText(order.credit)} />
         <Fact name={texts.creditDate} value={order.creditDate} />
-        <Fact name={texts.debt} value={euros(order.debt)} />
+        <Fact name={texts.debt} value={amountText(order.debt)} />
         <Fact name={texts.lastRefundDate} value={order.lastRefundDate} />
       </View>
       <LastPayment what={credit} />
-      <ActionButton text={texts.giveBack} marginTop={0} loading={isOpening || isRunning} onPress={giveBack} />
+      <ActionButton
+        text={texts.giveBack}
+        marginTop={0}
+        disabled={!readAmount(order.debt)}
+        loading={isOpening || isRunning}
+        onPress={giveBack}
+      />
     </>
   );
 }

@@ -53,14 +53,14 @@ export function CartContent({ purchase }: Props) {
         ))}
         <PriceLine isTotal name={texts.total} price={priceText(totalOf(purchase))} />
       </View>
-      <NumberQuestion />
+      {!hasMore && <NumberQuestion />}
       <View style={styles.foot}>
         {hasVoucher && <Voucher />}
         <FormMessage isVisible={hasMore} message={texts.holdsMore} />
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(nationalNumber(otherNumber))} />
         <ActionButton
           text={texts.goOn}
-          disabled={otherNumber !== undefined || isOpen || !isPriced(purchase)}
+          disabled={isOpen || !isPriced(purchase)}
           loading={isRefreshing}
           marginTop={0}
           onPress={() => goOn(purchase)}

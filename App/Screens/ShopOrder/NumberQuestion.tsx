@@ -5,7 +5,7 @@ import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { useOwnNumber, useStoreState } from '../../Store/hooks';
-import { inCart, noteFor, noteOf } from '../../Store/purchase';
+import { inCart, noteFor, noteOf, otherNumberInCart } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
 
@@ -19,6 +19,7 @@ function answer(isNewNumber: boolean) {
 export function NumberQuestion() {
   const isNewNumber = useStoreState((state) => inCart(state).isNewNumber);
   const isAnswered = useStoreState((state) => noteOf(state)?.isAnswer);
+  const isForOther = useStoreState((state) => otherNumberInCart(state) !== undefined);
   const ownNumber = useOwnNumber();
   if (isNewNumber !== undefined && !isAnswered) return null;
   return (
@@ -26,7 +27,7 @@ export function NumberQuestion() {
       <Text accessibilityRole="header" style={typography.subheading}>
         {texts.forWhichNumber}
       </Text>
-      <ChoiceRow kind="radio" isChosen={isNewNumber === false} onPress={() => answer(false)}>
+      <ChoiceRow kind="radio" isChosen={isNewNumber === false && !isForOther} onPress={() => answer(false)}>
         <Text style={typography.body}>{texts.ownNumber(nationalNumber(ownNumber))}</Text>
       </ChoiceRow>
       <ChoiceRow kind="radio" isChosen={isNewNumber === true} onPress={() => answer(true)}>

@@ -57,7 +57,8 @@ function useRoad() {
   const [taken] = useState(road);
   const isOpen = useStoreState(isCartOpen);
   const check = useCallback(() => {
-    if (!road || !taken || (road === taken && !isOpen)) return;
+    const isOther = taken !== undefined && road !== taken;
+    if (!road || !(isOther || isOpen)) return;
     rootNavigationService.navigate('ShoppingCartScreen');
     const message = { type: 'warning', messageLabel: texts.cartChanged } as const;
     store.dispatch(AlertActions.showAlertMessage({ ...message, allowedRoutes: ['ShoppingCartScreen'] }));

@@ -270,6 +270,16 @@ test.each([
   expect(opened.mock.calls.flat()).toEqual(screens);
 });
 
+test('a contract for another of the buyer’s numbers isn’t ordered from the summary either', () => {
+  answers({});
+  renderScreen(OrderSummaryScreen, {}, () => {
+    buy({ role: RET, items: WITH_PLAN });
+    signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
+    store.dispatch(CartNoteActions.noteCart('ana', { for: 'own number', number: '40700100101' }));
+  });
+  expect(opened).toHaveBeenCalledWith('ShoppingCartScreen');
+});
+
 test('the next customer on the phone finds nothing of the buyer', () => {
   renderScreen(
     () => null,

@@ -63,12 +63,12 @@ export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: (
 /** Its place is kept while it is asked for. */
 function Credit() {
   const balance = useStoreState(({ topUp }) => topUp.balance);
-  const isKnown = useStoreState(({ topUp }) => !topUp.balanceErr);
+  const hasFailed = useStoreState(({ topUp }) => topUp.balanceErr);
   return (
     <Text accessibilityLiveRegion="polite" style={typography.figure}>
-      {isKnown ? (
+      {balance !== null && !hasFailed ? (
         <>
-          {euros(balance ?? '')}
+          {euros(balance)}
           <Text style={typography.note}>{` ${texts.credit}`}</Text>
         </>
       ) : (

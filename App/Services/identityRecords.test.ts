@@ -1,0 +1,10 @@
+import { contactRole, legacyRole } from './identityRecords';
+
+test('of who somebody is only texts are taken; what the app doesn’t know stays as it came', () => {
+  const role = { entityId: 7, entityClass: 'BAN', ban: { crmBanFaId: { id: 1 } }, since: [2020] };
+  expect(contactRole(role, '')).toEqual({ entityId: '7', entityClass: 'BAN', ban: {}, since: [2020] });
+  expect(legacyRole({ qlCustomerType: {}, qlPhoneNumber: 40700100104, isPrepaid: true }, '')).toEqual({
+    qlPhoneNumber: '40700100104',
+    isPrepaid: true,
+  });
+});
