@@ -98,8 +98,7 @@ const Button = ({ isBusy, ...look }: Action & Pick<ComponentProps<typeof ActionB
 );
 
 const styles = StyleSheet.create({
-  // In a sheet its button stands where that of the form before it stood.
-  notice: { flexGrow: 1, flexShrink: 1, padding: 20, gap: Spacing.page },
+  notice: { flexGrow: 1, flexShrink: 1, padding: Spacing.sheet, paddingBottom: Spacing.foot, gap: Spacing.page },
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.page },
   disc: { width: 96, height: 96, borderRadius: 48, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 52, height: 52 },
