@@ -23,6 +23,8 @@ export const flexStopTexts = {
   stoppedText: 'Ai dezactivat cu succes Quorvel Flex. Dacă te răzgândești, îl poți reactiva oricând.',
   failed: 'A apărut o eroare',
   failedText: 'Serviciul nu a fost dezactivat, din cauza unei erori tehnice. Te rugăm să încerci din nou.',
+  /** Nobody answered: it may have been done. */
+  unknownText: 'Înainte să încerci din nou, verifică în contul tău dacă Flex mai este activ.',
 };
 
 /** The sheet in which another plan is chosen. */

@@ -8,6 +8,7 @@ import { CartNoteActions } from '../Store/cartNotes';
 import { FlexLandingActions } from '../Store/flexLanding';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
+import * as pauses from './tools/pause';
 
 const { setFlexProps } = QuoFlexActions;
 const county = { code: 'BS3', name: 'Sector 3' };
@@ -176,4 +177,23 @@ test('a profile that answers late takes the place of nothing that was typed', as
   answers({ 'get /user/api/profile/digital': given(profile) });
   store.dispatch(QuoFlexActions.getFlexProfileAttempt());
   await waitFor(() => expect(store.getState().quoFlex.shippingAddress?.city).toBe('Cluj-Napoca'));
+});
+
+test('a plan whose end nobody answered to is neither said to run nor to have ended, until that is known', async () => {
+  const table: Record<string, unknown> = {};
+  answers(table);
+  jest.spyOn(pauses, 'pause').mockImplementation((time) => new Promise((goOn) => setTimeout(goOn, time / 100, true)));
+  const store = createStore();
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1' } }));
+  store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt());
+  const unknown = {
+    modalContent: 'stopOfferError',
+    isOutcomeUnknown: true,
+    quoFlexStatusData: null,
+    hasPlanFailed: true,
+  };
+  await waitFor(() => expect(store.getState().quoFlex).toMatchObject(unknown));
+  table['get open/api/schedule'] = given(null);
+  const ended = { modalContent: 'stopOfferSuccess', quoFlexStatusData: null, hasPlanFailed: false };
+  await waitFor(() => expect(store.getState().quoFlex).toMatchObject(ended));
 });

@@ -13,6 +13,7 @@ import {
   planOf,
   QuoFlexActions,
   type SummaryBody,
+  stopOf,
 } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { quiet } from './tools/announce';
@@ -22,7 +23,6 @@ import { call, latest, leading, select } from './tools/effects';
 import { fromHere, untilOn, whileOpen } from './tools/here';
 import { pays } from './tools/payments';
 import { fillCart, isInCart, noteAbout, tellOfChange } from './tools/sharedCart';
-import { answeredInTime } from './tools/untilAnswered';
 
 const { navigate } = rootNavigationService;
 
@@ -119,29 +119,21 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
   } // else the bank's page was left for the summary, which says it
 }
 
-/** Nothing is paid for any more. */
-function* isStopped() {
-  try {
-    const { answer, isLate } = yield* answeredInTime(quoFlexService.getQuoFlexStatusData);
-    return !answer && !isLate;
-  } catch (error) {
-    failureOf(error); // nobody knows: it counts as not stopped
-    return false;
-  }
-}
-
 function* deleteQuoFlexOffer() {
-  try {
-    const { quoFlexScheduleId } = yield* select(({ quoFlex }) => quoFlex);
-    const answer = yield* call(quoFlexService.deleteQuoFlexOffer, quoFlexScheduleId);
-    yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(answer));
-    yield put(QuoFlexActions.getQuoFlexStatusDataAttempt()); // nothing is left to be stopped
-  } catch (error) {
-    const failure = failureOf(error);
-    const isDone = failure.isOutcomeUnknown && (yield* isStopped());
-    yield put(isDone ? QuoFlexActions.deleteQuoFlexOfferSuccess({}) : QuoFlexActions.deleteQuoFlexOfferError(failure));
-    if (failure.isOutcomeUnknown) yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
-  }
+  const { quoFlexScheduleId } = yield* select(({ quoFlex }) => quoFlex);
+  const { state, fault, answer } = yield* pays({
+    what: stopOf(quoFlexScheduleId),
+    send: () => quoFlexService.deleteQuoFlexOffer(quoFlexScheduleId),
+    readAnew: async () => !(await quoFlexService.getQuoFlexStatusData()),
+    *tellLate() {
+      const { modalContent, isOutcomeUnknown } = yield* select(({ quoFlex }) => quoFlex);
+      const isDoubtShown = modalContent === 'stopOfferError' && isOutcomeUnknown;
+      if (isDoubtShown) yield put(QuoFlexActions.setModalContent('stopOfferSuccess'));
+    },
+  });
+  if (state === 'done') yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(answer));
+  else yield put(QuoFlexActions.deleteQuoFlexOfferError(fault, state === 'unanswered'));
+  if (state !== 'refused') yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
 /** The plan as it is paid for each month. */

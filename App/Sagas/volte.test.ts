@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given } from '../../tools/answers';
+import { answers, given, NEVER } from '../../tools/answers';
 import { createStore } from '../Shell/createStore';
 import { VolteActions } from '../Store/volte';
 
@@ -70,4 +70,13 @@ test('in a dead spot nobody knows what is diverted, until the network answers', 
   await waitFor(() => expect(diversion()).toBeNull());
   table[`get ${DIVERSION}`] = given({ diversion: busy(false) });
   await waitFor(() => expect(diversion()).toEqual(busy(false)), { timeout: 4000 });
+});
+
+test('after a lost answer the former diversions count no more, however long the network is silent', async () => {
+  answers({ [`get ${DIVERSION}`]: NEVER });
+  const store = createStore();
+  store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(true) }));
+  store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
+  await waitFor(() => expect(store.getState().volte).toMatchObject({ sent: { diversion: null }, diversion: null }));
+  expect(store.getState().volte.open).toEqual(['diversion']);
 });

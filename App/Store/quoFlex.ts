@@ -103,6 +103,9 @@ export const flexOrderOf = (number?: string) => `${planOf(number)} ordered`;
 /** In the log of payments, the change to another plan. */
 export const changeOf = (offer: FlexOffer | null, number?: string) => `${planOf(number)} ${offer?.defaultSku?.id}`;
 
+/** In the log of payments, the end of a plan. */
+export const stopOf = (id: number | string | null) => `flex plan stopped ${id}`;
+
 /** What the sheet shows in which a plan is stopped or changed, and on the summary of an order. */
 export type StopBody = `stopOffer${'' | 'Success' | 'Error'}`;
 export type SwitchBody = `switchOffer${'' | '3DS' | 'Success' | 'Error'}`;
@@ -147,7 +150,7 @@ export const INITIAL_STATE = {
   /** Nobody knows whether there is such a plan, nor whether it has expired. */
   hasPlanFailed: false,
   serverError: null as unknown,
-  /** The card may have been charged: nobody said what became of the last order or change. */
+  /** Nobody said what became of the last order, change or stop: the card may have been charged. */
   isOutcomeUnknown: false,
   modalContent: '' as FlexBody,
   isModalVisible: false,
@@ -278,11 +281,11 @@ export const {
       loading: false,
     }),
   ),
-  deleteQuoFlexOfferAttempt: on(none, LOADING),
+  deleteQuoFlexOfferAttempt: on(none, { isOutcomeUnknown: false, loading: true }),
   deleteQuoFlexOfferSuccess: on((payload: unknown) => ({ payload }), show('stopOfferSuccess')),
   deleteQuoFlexOfferError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ ...show('stopOfferError'), serverError: error }),
+    (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
+    (_, { error, isOutcomeUnknown }) => ({ ...show('stopOfferError'), serverError: error, isOutcomeUnknown }),
   ),
   switchQuoFlexOfferAttempt: on(none, { flexUrl3DS: null, isOutcomeUnknown: false, loading: true }),
   switchQuoFlexOfferSuccess: on(

@@ -53,6 +53,10 @@ const end = (kind: Kind) => (state: State) => ({
 });
 /** Nobody knows any more how the network has it. */
 const forget = (kind: Kind) => (state: State) => ({ ...end(kind)(state), [kind]: null });
+const refused =
+  (kind: Kind) =>
+  (state: State, { error }: { error: { isOutcomeUnknown?: boolean } }) =>
+    (error.isOutcomeUnknown ? forget : end)(kind)(state);
 const recordOf = (answer: DiversionAnswer | BarringAnswer) =>
   'diversion' in answer ? answer.diversion : answer.barrings;
 const send =
@@ -74,7 +78,7 @@ const accepted =
   (state: State, { data }: { data: DiversionAnswer | BarringAnswer }) =>
     keep(kind, state, data);
 
-const failure = (error: unknown) => ({ error });
+const failure = (error: { isOutcomeUnknown?: boolean }) => ({ error });
 const diversionGiven = (payload: DiversionAnswer) => ({ payload });
 const diversionSent = (data: DiversionAnswer) => ({ data });
 const diversionAccepted = (payload: unknown, data: DiversionAnswer) => ({ payload, data });
@@ -100,21 +104,21 @@ export const {
   getVolteDiversionError: on(failure, forget('diversion')),
   setVolteDiversionAttempt: on(diversionSent, send('diversion')),
   setVolteDiversionSuccess: on(diversionAccepted, accepted('diversion')),
-  setVolteDiversionError: on(failure, end('diversion')),
+  setVolteDiversionError: on(failure, refused('diversion')),
 
   getVolteBarringOutgoingAttempt: on(none, begin('barringOutgoing')),
   getVolteBarringOutgoingSuccess: on(barringsGiven, read('barringOutgoing')),
   getVolteBarringOutgoingError: on(failure, forget('barringOutgoing')),
   setVolteBarringOutgoingAttempt: on(barringsSent, send('barringOutgoing')),
   setVolteBarringOutgoingSuccess: on(barringsAccepted, accepted('barringOutgoing')),
-  setVolteBarringOutgoingError: on(failure, end('barringOutgoing')),
+  setVolteBarringOutgoingError: on(failure, refused('barringOutgoing')),
 
   getVolteBarringIncomingAttempt: on(none, begin('barringIncoming')),
   getVolteBarringIncomingSuccess: on(barringsGiven, read('barringIncoming')),
   getVolteBarringIncomingError: on(failure, forget('barringIncoming')),
   setVolteBarringIncomingAttempt: on(barringsSent, send('barringIncoming')),
   setVolteBarringIncomingSuccess: on(barringsAccepted, accepted('barringIncoming')),
-  setVolteBarringIncomingError: on(failure, end('barringIncoming')),
+  setVolteBarringIncomingError: on(failure, refused('barringIncoming')),
 }));
 
 export const VolteSelectors = {

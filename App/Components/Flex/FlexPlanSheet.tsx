@@ -96,6 +96,8 @@ interface BodyProps extends Required<Props> {
 
 function Stop({ body, isTold, onKeep }: BodyProps) {
   const isBusy = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const isPlanKnown = useStoreState(({ quoFlex }) => quoFlex.quoFlexScheduleId !== null);
+  const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
   const texts = flexStopTexts;
   const bodies: Partial<Record<string, ReactNode>> = {
     stopOffer: (
@@ -105,6 +107,7 @@ function Stop({ body, isTold, onKeep }: BodyProps) {
         text={texts.consequences}
         action={{
           text: texts.confirm,
+          disabled: !isPlanKnown,
           isBusy,
           onPress: () => {
             if (isTold) tagging.onConfirmDeactivateOfferButtonClick();
@@ -128,7 +131,13 @@ function Stop({ body, isTold, onKeep }: BodyProps) {
         }}
       />
     ),
-    stopOfferError: (
+    stopOfferError: isOutcomeUnknown ? (
+      <Notice
+        title={NO_ANSWER}
+        text={texts.unknownText}
+        action={{ text: appStrings.FLEX.backToDashboard, onPress: backToAccount }}
+      />
+    ) : (
       <Notice
         title={texts.failed}
         text={texts.failedText}

@@ -84,8 +84,8 @@ test('a change of plan is tried again though the plan could not be read meanwhil
 
 test.each([
   ['and no plan is left', given(), 'Serviciu dezactivat'],
-  ['and the plan is still there', given(plan), 'A apărut o eroare'],
-  ['nor does the plan', undefined, 'A apărut o eroare'],
+  ['and the plan is still there', given(plan), 'Nu am primit răspunsul'],
+  ['nor does the plan', undefined, 'Nu am primit răspunsul'],
 ])('the end of a plan is not answered, %s', async (_, status, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
   answers({ 'get open/api/schedule': status });
