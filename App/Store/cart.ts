@@ -163,6 +163,7 @@ export const INITIAL_STATE = {
   isChanged: false,
   /** What couldn't be put into the cart. */
   failedAddition: null as Action | null,
+  /** These three tell the shop's tab bar what was looked at last; what is ordered, `inCart` in purchase.ts says. */
   isPhoneOnly: undefined as Flag,
   isServiceOnly: undefined as Flag,
   isSimOnly: undefined as Flag,
