@@ -29,23 +29,25 @@ async function settle(page: Page, running: Set<unknown>) {
 /** Fields that can't be seen whole while one types into them. */
 async function underKeyboard(page: Page) {
   const covered: string[] = [];
-  const keyboard = page.locator('#system-keyboard');
   for (const field of await page.locator(FIELDS).filter({ visible: true }).all()) {
     if (!(await field.isEditable())) continue;
-    const isOpening = !(await keyboard.isVisible());
     await field.focus();
-    if (isOpening) await page.waitForTimeout(80); // the screen makes room for it
-    const isCovered = await field.evaluate((element) => {
-      let limit = document.getElementById('system-keyboard')?.getBoundingClientRect().top ?? 0;
-      for (let area = element.parentElement; area; area = area.parentElement)
-        if (getComputedStyle(area).overflowY !== 'visible')
-          limit = Math.min(limit, area.getBoundingClientRect().bottom);
-      return element.getBoundingClientRect().bottom > limit + 1;
+    const isCovered = await field.evaluate(async (element) => {
+      const isUnder = () => {
+        let limit = document.getElementById('system-keyboard')?.getBoundingClientRect().top ?? 0;
+        for (let area = element.parentElement; area; area = area.parentElement)
+          if (getComputedStyle(area).overflowY !== 'visible')
+            limit = Math.min(limit, area.getBoundingClientRect().bottom);
+        return element.getBoundingClientRect().bottom > limit + 1;
+      };
+      // The screen makes room for the keyboard once that is there.
+      for (const end = Date.now() + 2000; isUnder() && Date.now() < end; ) await new Promise(requestAnimationFrame);
+      return isUnder();
     });
     if (isCovered) covered.push(`field "${await field.getAttribute('aria-label')}"`);
   }
   await page.evaluate(() => (document.activeElement as HTMLElement).blur());
-  await keyboard.waitFor({ state: 'detached' });
+  await page.locator('#system-keyboard').waitFor({ state: 'detached' });
   return covered;
 }
 

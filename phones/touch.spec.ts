@@ -27,6 +27,15 @@ test('a screen reader says what is wrong with a field', async ({ phone }) => {
   await expect.poll(said).toEqual([expect.stringContaining('Numărul nu a putut fi înregistrat')]);
 });
 
+test('a keyboard goes with its sheet, not after it', async ({ phone }) => {
+  await phone.signIn('elena', 'RoamingScreen');
+  await phone.press(/^Unde mergi/);
+  const told = () => phone.told.map(([call]) => call);
+  await expect.poll(told).toContainEqual(expect.stringMatching(/TextInput.*\.focus/));
+  await phone.press('Închide');
+  expect(told()).toContainEqual(expect.stringMatching(/TextInput.*\.blur/));
+});
+
 test('a camera that can not start says so, and is tried again', async ({ phone }) => {
   await phone.signIn('elena', 'CameraScreen');
   const camera = () => phone.view(({ viewName }) => /ExpoCamera/.test(viewName), 'camera');

@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type PropsWithChildren, use, useEffect, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { type PropsWithChildren, use } from 'react';
+import { View } from 'react-native';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
+import { useKeyboard } from 'rn-qlx-foundation/Components/useLowerEdge';
 import type { RouteName } from '../Navigation/routeNames';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -25,7 +26,7 @@ const TO_LOWER_EDGE: RouteName[] = [
 export function Place({ route, children }: PropsWithChildren<{ route: string }>) {
   const isCovered = !useIsFocused();
   const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // on a phone that lies, the bar is at its side
-  const keyboard = useKeyboard();
+  const keyboard = useKeyboardRoom();
   const isTypedInto = !useIsLayerOpen() && !isCovered; // a sheet moves above the keyboard by itself
   const edge = TO_LOWER_EDGE.some((name) => name === route) ? 0 : bottom;
   return (
@@ -51,17 +52,8 @@ export function Place({ route, children }: PropsWithChildren<{ route: string }>)
  * becomes lower brings its field into sight; on iOS `automaticallyAdjustKeyboardInsets` does both. Not a
  * KeyboardAvoidingView: that learns nothing of a keyboard that was open before it.
  */
-function useKeyboard() {
-  const [top, setTop] = useState(() => Keyboard.metrics()?.screenY);
-  useEffect(() => {
-    if (IS_IOS_DEVICE) return;
-    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setTop(endCoordinates.screenY));
-    const hidden = Keyboard.addListener('keyboardDidHide', () => setTop(undefined));
-    return () => {
-      shown.remove();
-      hidden.remove();
-    };
-  }, []);
+function useKeyboardRoom() {
+  const keyboard = useKeyboard();
   const frame = use(SafeAreaFrameContext);
-  return IS_IOS_DEVICE || top === undefined || !frame ? 0 : frame.y + frame.height - top;
+  return IS_IOS_DEVICE || !keyboard || !frame ? 0 : frame.y + frame.height - keyboard.screenY;
 }

@@ -1,6 +1,7 @@
 import { type ComponentRef, createContext, type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react';
 import {
   Animated,
+  Keyboard,
   KeyboardAvoidingView,
   Modal,
   Platform,
@@ -93,7 +94,10 @@ export function Layer({
   useEffect(() => {
     if (!isMounted) return;
     if (isVisible) latest.current.onWillShow?.();
-    else latest.current.onWillHide?.();
+    else {
+      Keyboard.dismiss(); // if it went only with the window, the screen below would make room for it meanwhile
+      latest.current.onWillHide?.();
+    }
     const slide = settle(position, isVisible ? 1 : 0);
     letGo();
     slide.start(({ finished }) => {

@@ -18,7 +18,7 @@ import { Layer } from './Layer';
 import { labels } from './labels';
 import { QLText } from './QLText';
 import { sheetPlace } from './sheetPlace';
-import { useKeyboardOpen } from './useLowerEdge';
+import { useKeyboard } from './useLowerEdge';
 
 interface Handle {
   initScrollView: () => void;
@@ -99,7 +99,7 @@ export function QuickActionMenu({
   }));
 
   const [contentHeight, setContentHeight] = useState<number>();
-  const isKeyboardOpen = useKeyboardOpen();
+  const isKeyboardOpen = useKeyboard() !== undefined;
   const place = contentHeight === undefined ? undefined : sheetPlace(screenHeight, contentHeight, isKeyboardOpen);
   const [isScrollable, setScrollable] = useState(false); // and stays so
   if (place?.isCramped && !isScrollable) setScrollable(true);

@@ -5,22 +5,23 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 /** Android tells only afterwards. */
 const time = Platform.OS === 'ios' ? 'Will' : 'Did';
 
-export function useKeyboardOpen() {
-  const [isOpen, setOpen] = useState(() => Keyboard.isVisible());
+/** Where the keyboard is, while one is open: also one that was open before. */
+export function useKeyboard() {
+  const [place, setPlace] = useState(() => Keyboard.metrics());
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener(`keyboard${time}Show`, () => setOpen(true)),
-      Keyboard.addListener(`keyboard${time}Hide`, () => setOpen(false)),
+      Keyboard.addListener(`keyboard${time}Show`, ({ endCoordinates }) => setPlace(endCoordinates)),
+      Keyboard.addListener(`keyboard${time}Hide`, () => setPlace(undefined)),
     ];
     return () => {
       for (const listener of listeners) listener.remove();
     };
   }, []);
-  return isOpen;
+  return place;
 }
 
 /** What a layer keeps free below for the system's bar: nothing while the keyboard has lifted it above that. */
 export function useLowerEdge() {
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0;
-  return useKeyboardOpen() ? 0 : edge;
+  return useKeyboard() ? 0 : edge;
 }

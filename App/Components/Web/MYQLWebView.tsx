@@ -2,6 +2,7 @@ import { type Ref, use, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { useLowerEdge } from 'rn-qlx-foundation/Components/useLowerEdge';
 import { useSpoken } from '../../Localisation/spoken';
 import type { Handed, WebFrameHandle } from '../../Platform/WebFrame';
 import { Colors, Fonts } from '../../Theme/AppTheme';
@@ -47,11 +48,12 @@ export function MYQLWebView({
   ref,
   ...rest
 }: Props) {
-  const insets = use(SafeAreaInsetsContext);
+  const paddingTop = use(SafeAreaInsetsContext)?.top;
+  const paddingBottom = useLowerEdge();
   const frame = useRef<WebFrameHandle>(null);
   useImperativeHandle(ref, () => frame.current as WebFrameHandle);
   return (
-    <View style={[styles.screen, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
+    <View style={[styles.screen, { paddingTop, paddingBottom }]}>
       <View style={styles.bar}>
         <CloseButton size={28} color={Colors.qlRed} onPress={onClose} />
         <Text style={styles.title}>Quorvel Romania</Text>
