@@ -114,6 +114,10 @@ export const isTrue = (flag?: boolean | string) => flag === true || flag === 'tr
 export const phoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>
   user?.legacyRole ? user.legacyRole.qlPhoneNumber : user?.webUser.phone_number;
 
+/** Where the customer is reached: the line's number, or the account's where the line has none, such as one for TV. */
+export const contactNumber = (user?: Partial<AppUser> | null) =>
+  user?.legacyRole?.qlPhoneNumber || user?.webUser?.phone_number;
+
 /** The person, whichever line they act for. */
 export const buyerOf = ({ webUser, webUserSeamless }: AppUser) =>
   webUser.username ?? webUserSeamless.username ?? webUser.phone_number ?? '';

@@ -19,12 +19,12 @@ export const ALERT_ERRORS = {
   alert_apply_voucher_expired: 'Ne pare rau, codul de voucher a expirat',
 };
 
-const CART_VOUCHER_FAULTS = {
+const VOUCHER_FAULTS = {
   broadleaf_promo_code_max_usages: 'alert_apply_voucher_max_usages',
   broadleaf_promo_code_invalid: 'alert_apply_voucher_invalid',
   broadleaf_promo_code_expired: 'alert_apply_voucher_expired',
 } as const;
-const isKnown = (code: string): code is keyof typeof CART_VOUCHER_FAULTS => Object.hasOwn(CART_VOUCHER_FAULTS, code);
+const isKnown = (code: string): code is keyof typeof VOUCHER_FAULTS => Object.hasOwn(VOUCHER_FAULTS, code);
 
 /** Why a voucher wasn't taken, by the back end's code. */
-export const voucherFault = (code = '') => (isKnown(code) ? CART_VOUCHER_FAULTS[code] : 'alert_apply_voucher');
+export const voucherFault = (code = '') => (isKnown(code) ? VOUCHER_FAULTS[code] : 'alert_apply_voucher');

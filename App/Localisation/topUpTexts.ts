@@ -69,8 +69,8 @@ export const topUpTexts = {
   invalidCode: 'Codul introdus nu este valid!',
 };
 
-/** By the gateway's code. */
-export const VOUCHER_FAULTS: Record<string, string> = {
+/** Why a top-up code wasn't taken, by the gateway's code for it. */
+export const TOP_UP_CODE_FAULTS: Record<string, string> = {
   EC03401: 'Codul introdus a fost folosit',
   EC03403: 'Codul introdus nu este valid',
 };

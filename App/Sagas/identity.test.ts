@@ -206,24 +206,27 @@ test.each<[string, Start, boolean]>([
   await pay(); // the next press tells the service first
 });
 
-/** The customer comes back from elsewhere, and the service names this line. */
-async function comeBack(named: Promise<ContactRole>) {
+/** The customer comes back from elsewhere, and the service names this line, if it answers. */
+async function comeBack(named?: Promise<ContactRole>) {
   const heard = jest.spyOn(AppState, 'addEventListener');
   const { store, answer } = start(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   const webUser = ({ entityId }: ContactRole) => ({ username: 'ana', contact_id: 'C-1', selected_entity_id: entityId });
-  const calls = answer({ 'get userinfo/': named.then((line) => ({ webUser: webUser(line) })), 'get bill': {} });
+  const calls = answer({ 'get userinfo/': named?.then((line) => ({ webUser: webUser(line) })), 'get bill': {} });
   for (const state of ['inactive', 'background', 'active'] as const)
     for (const [, tell] of heard.mock.calls) tell(state);
   return { store, calls };
 }
 
-test('a line that was chosen on the web while the app lay in the background: the same', async () => {
-  const { store, calls } = await comeBack(Promise.resolve(first));
+test.each<[string, Promise<ContactRole> | undefined, boolean]>([
+  ['another line was chosen on the web', Promise.resolve(first), true],
+  ['nobody says for whom the session acts', undefined, false],
+])('after a while in the background %s: the line is chosen before anything is read', async (_, named, isAsked) => {
+  const { store, calls } = await comeBack(named);
   await request('MW', { url: 'bill' }, anything);
   const order = calls.filter(({ call }) => [CHOICE, 'get bill'].includes(call));
   expect(order).toMatchObject([{ call: CHOICE, body: { entityId: second.entityId } }, { call: 'get bill' }]);
-  await waitFor(() => expect(store.getState().identity.isSelectorShown).toBe(true));
+  await waitFor(() => expect(store.getState().identity.isSelectorShown).toBe(isAsked));
 });
 
 test('who chooses a line right after the return isn’t asked about the former', async () => {
@@ -273,8 +276,10 @@ test.each<[string, boolean, object]>([
     await new Promise(process.nextTick);
     expect(store.getState().auth).toMatchObject({ error: false, selectedEntity: [{ username: 'ana' }] });
     answer({});
-    store.dispatch(AppActions.changeNetworkStatus(true));
-    await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+    await waitFor(() => {
+      store.dispatch(AppActions.changeNetworkStatus(true)); // again, should the last call still fail meanwhile
+      expect(store.getState().auth.isIdentitySelected).toBe(true);
+    });
   },
 );
 

@@ -34,8 +34,8 @@ import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, every, latest, leading, select } from './tools/effects';
 
-/** Only a service that says no costs the customer the line chosen last: without a connection they go on with it. */
-function isRefusal(error: unknown) {
+/** Whether the service is there, and says no. Only that costs the customer the line chosen last. */
+function isAnswered(error: unknown) {
   const { status, isDown } = failureOf(error);
   return status !== undefined && !isDown;
 }
@@ -52,7 +52,7 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof AuthActions.subscribe
   try {
     yield* loadLines(data);
   } catch (error) {
-    yield put(AuthActions.subscribersFailure(undefined, isRefusal(error)));
+    yield put(AuthActions.subscribersFailure(undefined, isAnswered(error)));
   }
 }
 
@@ -126,7 +126,7 @@ function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIden
   try {
     if (yield* choose(data)) yield put(IdentityActions.hideSelector());
   } catch (error) {
-    yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
+    yield put(AuthActions.selectedIdentityFailure('', isAnswered(error)));
     // The service may act for the other one by now. In the selector its customer still decides.
     const isOpen = yield* select(({ identity }) => identity.isSelectorShown);
     if (failureOf(error).isOutcomeUnknown && !isOpen) yield* keepFormerLine();
@@ -164,7 +164,7 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
     yield put(IdentityActions.showSelector());
   } catch (error) {
-    yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
+    yield put(AuthActions.selectedIdentityFailure('', isAnswered(error)));
   }
 }
 
@@ -236,8 +236,8 @@ function* chooseOnceConnected(lines: ContactRole[] = []) {
       return yield* chooseBeforeOthers(lines);
     } catch (error) {
       const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
-      if (isRefusal(error) || !hasLine) {
-        yield put(AuthActions.selectedIdentityFailure('', isRefusal(error)));
+      if (isAnswered(error) || !hasLine) {
+        yield put(AuthActions.selectedIdentityFailure('', isAnswered(error)));
         return;
       }
     }
@@ -274,7 +274,7 @@ function* keepFormerLine() {
     yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
 }
 
-/** Somebody has pressed something that needs the line: the next try of the app itself may be half a minute away. */
+/** Somebody waits for the line that is in doubt: the next try of the app itself may be half a minute away. */
 function* chooseAtOnce() {
   if (!(yield* select(hasFormerLine))) return;
   try {
@@ -294,8 +294,16 @@ function* followContactRoles() {
   yield race([start(chooseAtStart), take(ENDS)]);
 }
 
-/** How long other calls wait for it: after a while in the background the first call may meet a dead connection. */
+/** Other calls wait for it, and after a while in the background the first one may meet a dead connection. */
 const RETURN_PATIENCE = 5000;
+
+function* askForWhom() {
+  try {
+    return yield* call(authApi.getWebUser);
+  } catch (error) {
+    failureOf(error); // the line is chosen then
+  }
+}
 
 /** Away from the app, a customer with several lines may have chosen another on the web. */
 function* lookForWhom() {
@@ -303,15 +311,16 @@ function* lookForWhom() {
   // Without a choice that has come through, one is under way or will be.
   if (!auth.isLoggedIn || !auth.user?.legacyRole || !auth.isIdentitySelected || !hasSeveralLines(auth)) return;
   const line = SessionManager.line();
-  const release = holdCalls(RETURN_PATIENCE);
+  const release = holdCalls();
   try {
-    const webUser = yield* call(authApi.getWebUser);
+    const { webUser } = yield race({ webUser: start(askForWhom), isLate: delay(RETURN_PATIENCE) });
     const { user } = yield* select((state) => state.auth);
-    if (!user || line !== SessionManager.line() || !isChosenElsewhere(webUser, auth)) return;
+    if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
+    yield put(AuthActions.doubtLine(!webUser));
+    if (!webUser) yield* chooseAtOnce();
+    if (!isChosenElsewhere(webUser, auth)) return;
     const userData = { ...user, webUser, legacyRole: undefined };
     yield put(AuthActions.loginSuccess({ userData }, { id: heldTokens(), updateFlag: true }, true));
-  } catch (error) {
-    failureOf(error); // the next return asks again
   } finally {
     release();
   }

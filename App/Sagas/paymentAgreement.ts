@@ -61,11 +61,11 @@ const postPaymentAgreementEmail = asks(
   (failure) => actions.postPaymentAgreementError(faultOf(failure, texts.payment_agreement_error)),
 );
 
-/** An answer that comes after the screen was left must not be the first thing on it next time. */
-const whileOpen = <A>(worker: (action: A) => Generator) => until(actions.resetPaymentAgreement.type, worker);
+/** The customer has left the screen: an answer that comes now must not be the first thing on it next time. */
+const LEFT = actions.resetPaymentAgreement.type;
 
 export function* watchPaymentAgreementActions() {
-  yield latest(actions.getPaymentAgreement, whileOpen(getPaymentAgreement));
+  yield latest(actions.getPaymentAgreement, until(LEFT, getPaymentAgreement));
   yield latest(actions.putPaymentAgreement, putPaymentAgreement);
-  yield latest(actions.postPaymentAgreement, whileOpen(postPaymentAgreementEmail));
+  yield latest(actions.postPaymentAgreement, until(LEFT, postPaymentAgreementEmail));
 }

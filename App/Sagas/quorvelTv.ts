@@ -12,7 +12,7 @@ import { fromHere } from './tools/here';
 import { pays } from './tools/payments';
 
 /** Once the customer has left the TV screen, what it loads is nobody's: the next visit would show it. */
-const whileOpen = <A>(worker: (action: A) => Generator) => until(on.setQtvInitialState.type, worker);
+const whileHere = <A>(worker: (action: A) => Generator) => until(on.setQtvInitialState.type, worker);
 
 const roleOf = ({ quorvelTv }: RootState) => quorvelTv.selectedIdentity?.qtvUserRole;
 
@@ -80,10 +80,10 @@ function* reloadDevices() {
 }
 
 export function* watchQuorvelTvActions() {
-  yield latest(on.getQtvListAttempt, whileOpen(reads(qtvService.getQtvList, on.getQtvListSuccess, on.getQtvListError)));
+  yield latest(on.getQtvListAttempt, whileHere(reads(qtvService.getQtvList, on.getQtvListSuccess, on.getQtvListError)));
   yield latest(
     on.getDevicesAttempt,
-    whileOpen(reads((_, state) => devicesOf(state), on.getDevicesSuccess, on.getDevicesError)),
+    whileHere(reads((_, state) => devicesOf(state), on.getDevicesSuccess, on.getDevicesError)),
   );
   yield latest(
     on.renameDeviceAttempt,

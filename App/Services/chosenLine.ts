@@ -70,12 +70,12 @@ const sleep = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 const doubtLine = (isDoubted: boolean) => store.dispatch(AuthActions.doubtLine(isDoubted));
 
 /** Other calls, which would be answered for another line, wait until they are released, or for a while. */
-export function holdCalls(patience?: number) {
+export function holdCalls() {
   let release = () => {};
   const isChosen = new Promise<void>((goOn) => {
     release = goOn;
   });
-  SessionManager.correct(whenOver(isChosen, patience));
+  SessionManager.correct(whenOver(isChosen));
   return release;
 }
 

@@ -1,5 +1,5 @@
 import { appConfig } from '../Config/appConfig';
-import { type AppUser, isSameLine, type LegacyRole } from '../Customer/appUser';
+import { type AppUser, contactNumber, isSameLine, type LegacyRole } from '../Customer/appUser';
 import { isCable, isPaidForByOthers } from '../Customer/kinds';
 import { convertMsisdn } from '../Customer/msisdn';
 import { configurations } from '../Store/app';
@@ -55,9 +55,9 @@ const getContentFile = <T>(name: string, file: Check<T>) =>
 const isForSameLine = (one: Customer, other: Customer) => isSameLine(one.user, other.user);
 
 export const dashboardApi = {
-  getProfile: ({ user: { legacyRole, webUser } }: Customer) =>
+  getProfile: ({ user }: Customer) =>
     ask('profile/', orNone(dashboardAnswers.profile), {
-      headers: { qlPhoneNumber: convertMsisdn(legacyRole?.qlPhoneNumber ?? webUser.phone_number ?? '') },
+      headers: { qlPhoneNumber: convertMsisdn(contactNumber(user) ?? '') },
     }),
   getCostControl: early(
     ({ user, userData }: Customer) =>

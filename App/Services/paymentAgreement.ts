@@ -1,3 +1,4 @@
+import { contactNumber } from '../Customer/appUser';
 import { anything } from '../Store/check';
 import { paymentAgreement } from '../Store/paymentAgreement';
 import { store } from '../Store/store';
@@ -6,9 +7,10 @@ import { PROMPT, request, transaction } from './request';
 const URL = 'billing/payment/agreement/';
 
 function customer() {
-  const { legacyRole, legacyUser, webUser } = store.getState().auth.user ?? {};
+  const { user } = store.getState().auth;
+  const { legacyRole, legacyUser } = user ?? {};
   return {
-    phone: legacyRole?.qlPhoneNumber || webUser?.phone_number,
+    phone: contactNumber(user),
     crmRole: legacyRole?.qlCRMRole ?? '',
     accountId: legacyRole?.qlOdsBan ?? '',
     userStatus: legacyUser?.qlSsoStatus ?? 'seamless',

@@ -39,11 +39,11 @@ function hold({ accessToken, refreshToken }: Partial<Tokens>) {
 const PATIENCE = 20_000;
 
 /** Resolves after those who asked have heard the answer or the failure, and where neither comes, after a while. */
-export const whenOver = (answer: Promise<unknown>, patience = PATIENCE) =>
+export const whenOver = (answer: Promise<unknown>) =>
   new Promise<void>((goOn) => {
-    const timer = setTimeout(goOn, patience);
+    const patience = setTimeout(goOn, PATIENCE);
     const end = () => {
-      clearTimeout(timer);
+      clearTimeout(patience);
       setTimeout(goOn);
     };
     answer.then(end, end);

@@ -1,5 +1,5 @@
 import { nationalNumber } from '../Customer/msisdn';
-import { topUpTexts, VOUCHER_FAULTS } from '../Localisation/topUpTexts';
+import { TOP_UP_CODE_FAULTS, topUpTexts } from '../Localisation/topUpTexts';
 import { NO_SCHEDULE, scheduleRows } from './autoTopUp';
 import { amount, type Checked, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
@@ -277,7 +277,7 @@ export const {
       isPaying: false,
       isOutcomeUnknown,
       scratchCardAmount: null,
-      scratchCardErrorMessage: VOUCHER_FAULTS[error?.faultCode ?? ''] ?? topUpTexts.invalidCode,
+      scratchCardErrorMessage: TOP_UP_CODE_FAULTS[error?.faultCode ?? ''] ?? topUpTexts.invalidCode,
       modalContent: 'topUpScratchCardFailure',
     }),
   ),

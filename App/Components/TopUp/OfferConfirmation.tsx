@@ -27,7 +27,7 @@ function activate({ offerId }: Option) {
   store.dispatch(TopUpActions.activatePrepaidOfferRequest({ customerType, qlPhoneNumber, sid, offerId }));
 }
 
-function payByCard({ offerPrice }: Option) {
+function openCardPayment({ offerPrice }: Option) {
   store.dispatch(TopUpActions.convertEuroToRonAttempt(offerPrice));
   openBody(topUpService.renderActivateOfferModalContent());
 }
@@ -44,7 +44,7 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
   const confirm = () => {
     offerTopUpTagging.onConfirmActivateOfferClick(offer);
     if (isFromCredit) activate(offer);
-    else payByCard(offer);
+    else openCardPayment(offer);
   };
   const quit = () => {
     dismiss();

@@ -1,5 +1,5 @@
 import { ServiceToImageMapper } from '../../Components/Tiles/orbServices';
-import type { AppUser } from '../../Customer/appUser';
+import { type AppUser, contactNumber } from '../../Customer/appUser';
 import type { ContactRole } from '../../Customer/contactRoles';
 import { DateFormatters, type DateLike } from '../../Localisation/dates';
 import type { CurrentBill, FormerBill, Payer } from '../../Store/billing';
@@ -70,7 +70,7 @@ export const billPayer = ({ legacyUser, legacyRole, webUser, webUserSeamless }: 
   email: legacyUser?.qlSsoEmail || webUserSeamless?.email || '',
   firstName: legacyUser?.qlSsoFirstName || webUserSeamless?.given_name || '',
   lastName: legacyUser?.qlSsoLastName || webUserSeamless?.family_name || '',
-  phoneNumber: legacyRole?.qlPhoneNumber || webUser?.phone_number || '',
+  phoneNumber: contactNumber({ legacyRole, webUser }) || '',
   qlSid: legacyRole?.qlSid || '',
   customerId: legacyRole?.qlCid || '',
 });

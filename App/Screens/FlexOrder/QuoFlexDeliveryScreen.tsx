@@ -5,14 +5,14 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
-import { PHONE_LENGTH } from '../../Customer/msisdn';
+import { contactNumber } from '../../Customer/appUser';
+import { nationalNumber, PHONE_LENGTH } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type FlexDelivery, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { FormStep } from './FormStep';
-import { ownNumber } from './ownNumber';
 import { STEPPER_CONFIG } from './steps';
 import { FLEX_FORM } from './validation';
 
@@ -28,7 +28,7 @@ function knownDelivery({ quoFlex: { shippingAddress, personData }, auth }: RootS
     addressLine: place.addressLine,
     county: place.county,
     city: place.city ?? '',
-    shippingMsisdn: ('shippingMsisdn' in place && place.shippingMsisdn) || ownNumber(auth.user),
+    shippingMsisdn: ('shippingMsisdn' in place && place.shippingMsisdn) || nationalNumber(contactNumber(auth.user)),
   };
 }
 

@@ -8,6 +8,8 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ChoiceField } from '../../Components/Forms/ChoiceField';
 import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
 import { type Faults, hasFaults } from '../../Components/Forms/fieldFault';
+import { contactNumber } from '../../Customer/appUser';
+import { nationalNumber } from '../../Customer/msisdn';
 import {
   OPERATORS,
   OPERATORS_DETAILS_POSTPAY,
@@ -19,7 +21,6 @@ import { PORT_IN, type PortInData, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { FormStep } from './FormStep';
-import { ownNumber } from './ownNumber';
 import { STEPPER_CONFIG } from './steps';
 import { validateForm, validateInput } from './validation';
 
@@ -46,7 +47,7 @@ function keep(values: PortInData, isPrepaid: boolean) {
 
 /** Where the number comes from, and how the other operator finds it. */
 export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDataScreen() {
-  const number = useStoreState(({ auth }) => ownNumber(auth.user));
+  const number = useStoreState(({ auth }) => nationalNumber(contactNumber(auth.user)));
   const [values, setValues] = useState(() => store.getState().quoFlex.portInData);
   const [isPrepaid, setPrepaid] = useState(() => store.getState().quoFlex.migratedNoType);
   const [faults, setFaults] = useState<Faults>({});

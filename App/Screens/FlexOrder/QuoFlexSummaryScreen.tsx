@@ -16,6 +16,8 @@ import { hasFaults } from '../../Components/Forms/fieldFault';
 import { LastPayment } from '../../Components/Payments/LastPayment';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
+import { contactNumber } from '../../Customer/appUser';
+import { nationalNumber } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
@@ -28,7 +30,6 @@ import { Images } from '../../Theme/Images';
 import { NoPlan, readCart } from './NoPlan';
 import { OrderStep } from './OrderStep';
 import { orderStyles } from './orderStyles';
-import { ownNumber } from './ownNumber';
 import { PaymentChoice } from './PaymentChoice';
 import { SummarySheet, showSheet } from './SummarySheet';
 import { STEPPER_CONFIG } from './steps';
@@ -167,7 +168,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
 
 /** The number that comes to the plan: of several, its customer makes sure here that it is the right one. */
 function KeptNumber() {
-  const number = useStoreState(({ auth }) => ownNumber(auth.user));
+  const number = useStoreState(({ auth }) => nationalNumber(contactNumber(auth.user)));
   const flowType = useStoreState(({ quoFlex }) => quoFlex.flowType);
   if (flowType === NEW_FLEX) return null;
   return (

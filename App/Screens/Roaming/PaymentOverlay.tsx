@@ -7,7 +7,7 @@ import { isNoConsumer } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import type { RoamingOption } from '../../Store/countries';
-import { useStanding, useStoreState } from '../../Store/hooks';
+import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
 import { optionOf } from '../../Store/topUp';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -41,7 +41,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
   const isDone = useStoreState(({ roamingState }) => roamingState.offerActivationStatus);
   const hasFailed = useStoreState(({ roamingState }) => roamingState.offerActivationError);
   const reason = useStoreState(({ roamingState }) => roamingState.activationErrorMessage);
-  const what = optionOf(offer.offerId, user.legacyRole?.qlPhoneNumber);
+  const what = optionOf(offer.offerId, useOwnNumber());
   const isRunning = useStanding(what) === 'running';
   if (isDone)
     return (

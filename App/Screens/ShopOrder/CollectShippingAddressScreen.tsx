@@ -52,7 +52,7 @@ const warn = (text: keyof typeof ALERT_ERRORS) =>
   );
 
 /** Sends each paper once, however often the form is confirmed; one that didn't arrive goes along the next time. */
-function useDispatch() {
+function usePaperSender() {
   const sent = useRef(new Set<Photo | Bill>()).current;
   return (papers: (Photo | Bill)[]) => {
     for (const paper of papers) {
@@ -75,7 +75,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
   const form = useOrderForm('delivery', knownDelivery, useStoreState(isNamed) ? fields : [...NAMES, ...fields]);
   const [photo, setPhoto] = useState<Photo>();
   const [bills, setBills] = useState<Bill[]>([]);
-  const sendPapers = useDispatch();
+  const sendPapers = usePaperSender();
 
   const submitShippingAddressData = () => {
     // The bills stand beside the button; whatever else is missing may have been scrolled away.

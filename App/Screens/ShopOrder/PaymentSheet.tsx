@@ -10,7 +10,7 @@ import { useStoreState } from '../../Store/hooks';
 import { chosenPayment, PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
-import { payByCard, payByNewCard, payBySavedCard, payInCash } from './payOrder';
+import { payByAnyCard, payByNewCard, payBySavedCard, payInCash } from './payOrder';
 
 const SMALL_WINDOW = 680;
 
@@ -57,7 +57,7 @@ function Ways({ onClose }: Pick<Props, 'onClose'>) {
           isChosen={isCard}
           onPress={() => {
             setCardWanted(true);
-            payByCard(paymentMethods);
+            payByAnyCard(paymentMethods);
           }}
         >
           <Text style={typography.body}>{texts.byCard}</Text>

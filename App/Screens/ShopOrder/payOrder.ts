@@ -20,7 +20,7 @@ export function payByNewCard() {
   setCash(false);
 }
 /** The buyer wants to pay by card, and has yet to say by which. */
-export function payByCard({ length: savedCards }: SavedCard[]) {
+export function payByAnyCard({ length: savedCards }: SavedCard[]) {
   if (savedCards === 0) return payByNewCard();
   saveNoCard();
   setCash(false);

@@ -8,7 +8,7 @@ import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { tvOptionTexts as texts } from '../../Localisation/tvTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useOwnNumber, useStoreState } from '../../Store/hooks';
 import { type QtvModalContent, type QtvOffer, QuorvelTvActions, tvOptionOf } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
@@ -46,7 +46,7 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
 }
 
 function Body({ content, offer }: { content: QtvModalContent | null; offer?: QtvOffer }) {
-  const ownNumber = useStoreState(({ auth }) => auth.user?.legacyRole?.qlPhoneNumber);
+  const ownNumber = useOwnNumber();
   const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
   if (content === 'activateOffer' && offer)
     return (
