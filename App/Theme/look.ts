@@ -1,6 +1,7 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { Colors } from './appColors';
 import { Fonts } from './appStyles';
+import { IS_SMALL_DEVICE } from './device';
 import { shadow } from './shadow';
 
 /** Distances, by what they keep apart. */
@@ -13,6 +14,10 @@ export const Spacing = {
   page: 24,
   /** One tile from the next. */
   tiles: 12,
+  /** The edge of a sheet from what it holds. */
+  sheet: 20,
+  /** Its lower edge from its button, which stays in its place from step to step. */
+  foot: IS_SMALL_DEVICE ? 10 : 20,
 };
 
 /** The white box on the app's grey ground: tiles, bills, whatever failed in their place. */

@@ -40,6 +40,9 @@ export function glyph(name, colour, thickness = 1.5) {
     .replaceAll('stroke-width="2"', `stroke-width="${thickness}"`);
 }
 
+/** An arrow or a cross, which the icon set draws small, as large as the app's own headers have them. */
+export const headerGlyph = (name, colour) => svg(24, 24, place(-4.7, -4.7, 1.39, glyph(name, colour, 1.28)));
+
 export const place = (x, y, scale, content, turn = 0) =>
   `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${content}</g>`;
 

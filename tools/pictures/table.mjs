@@ -1,7 +1,7 @@
 // Every picture of the app: which file is which drawing, in which colour. `npm run pictures` makes the files.
 // A list is an icon of the Tabler set, its colour and the thickness of its lines. A screen may tint those; a disc it may not.
 import * as animations from './animations.mjs';
-import { colours, stretched } from './brush.mjs';
+import { colours, headerGlyph, stretched } from './brush.mjs';
 import * as content from './content.mjs';
 import * as flexContent from './flexContent.mjs';
 import * as marks from './marks.mjs';
@@ -182,8 +182,8 @@ const foundationIcons = {
   icAddWhite: ['plus', white],
   icAllRewards: ['gift', dark],
   icAllRewardsWhite: ['gift', white],
-  icArrowLeft: ['chevron-left', dark],
-  icArrowLeftWhite: ['chevron-left', white],
+  icArrowLeft: headerGlyph('chevron-left', dark),
+  icArrowLeftWhite: headerGlyph('chevron-left', white),
   icCallsContacts: ['address-book', dark],
   icCallsContactsDark: ['address-book', white],
   icCallsLogWhite: ['phone', white],
@@ -202,8 +202,8 @@ const foundationIcons = {
   icChevronRightRed: ['chevron-right', red],
   icChevronRightWhite: ['chevron-right', white],
   icChevronUp: ['chevron-up', dark],
-  icClose: ['x', dark],
-  icCloseWhite: ['x', white],
+  icClose: headerGlyph('x', dark),
+  icCloseWhite: headerGlyph('x', white),
   icCurrentLocation: ['current-location', teal],
   icCvv: marks.cvv(dark, red),
   icDashboard: ['layout-dashboard', dark],

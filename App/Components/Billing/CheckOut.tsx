@@ -179,6 +179,6 @@ const styles = StyleSheet.create({
   balance: { flexBasis: 50, flexShrink: 1e6 },
   input: { flex: 1 },
   figure: { ...typography.figure, flexShrink: 1, textAlign: 'center' },
-  vat: { marginVertical: 8 },
+  vat: { marginBottom: 24 },
   centred: { textAlign: 'center' },
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';
 import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { appStrings } from '../../Localisation/appStrings';
 import type { BillPayment, Payer } from '../../Store/billing';
 import type { PaymentScreen } from '../../Store/paymentModule';
@@ -47,6 +48,7 @@ export function PayBillSheet({
   if (isVisible && shown !== activeScreen) setShown(activeScreen);
   /** The bill that was paid: by the time of the outcome `billInfo` may be another one. */
   const [sentNo, setSentNo] = useState<string>();
+  const height = STEP_HEIGHT * useTextScale(1.5);
   const isCredit = Number(billInfo.value) < 0;
   useEffect(() => {
     if (isCredit) HtmlText.preload().catch(() => {}); // else the sheet that explains it grows after it has opened
@@ -67,7 +69,7 @@ export function PayBillSheet({
       applyContentPaddingHorizontal={false}
       onClose={onHideModal}
     >
-      <View style={[styles.body, !LOW.includes(shown) && styles.steady]}>
+      <View style={[styles.body, !LOW.includes(shown) && { flexBasis: height }]}>
         {(shown === 'CheckOut' || shown === 'EditUserInfo') && (
           <View style={shown === 'CheckOut' ? styles.whole : styles.covered}>
             <IsCovered value={shown !== 'CheckOut'}>
@@ -112,11 +114,11 @@ export function PayBillSheet({
 }
 
 const LOW: PaymentScreen[] = ['EditUserInfo', 'NegativeBill'];
+/** The same for each step of a payment, where the screen has the room. */
+const STEP_HEIGHT = 430;
 
 const styles = StyleSheet.create({
   body: { flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
   whole: { flexGrow: 1, flexShrink: 1 },
   covered: { display: 'none' }, // the amount that was typed is there afterwards
-  /** As high for each step of a payment, where the screen has the room. */
-  steady: { flexBasis: 430 },
 });

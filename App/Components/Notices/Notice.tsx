@@ -98,7 +98,7 @@ const Button = ({ isBusy, ...look }: Action & Pick<ComponentProps<typeof ActionB
 );
 
 const styles = StyleSheet.create({
-  notice: { flexGrow: 1, flexShrink: 1, padding: Spacing.page, gap: Spacing.page },
+  notice: { flexGrow: 1, flexShrink: 1, padding: Spacing.sheet, paddingBottom: Spacing.foot, gap: Spacing.page },
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.page },
   disc: { width: 96, height: 96, borderRadius: 48, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 52, height: 52 },

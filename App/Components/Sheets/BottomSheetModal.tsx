@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
-import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
+import { Colors, Fonts, IS_IOS_DEVICE, Spacing } from '../../Theme/AppTheme';
 import { CloseButton } from '../Controls/leaveButtons';
 import { Sheet, type SheetProps } from './Sheet';
 
@@ -118,12 +118,12 @@ export function BottomSheetModal({
 }
 
 const styles = StyleSheet.create({
-  padded: { paddingHorizontal: 20, paddingBottom: 20 },
+  padded: { paddingHorizontal: Spacing.sheet, paddingBottom: Spacing.sheet },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: 20,
+    padding: Spacing.sheet,
   },
   title: { flexShrink: 1, fontSize: 16, lineHeight: 22, ...Fonts.quorvel.bold },
   close: { margin: -10, marginLeft: 'auto' }, // the drawing stands on the edge of the content, with a title or without

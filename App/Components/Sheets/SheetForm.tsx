@@ -1,6 +1,6 @@
 import { type PropsWithChildren, type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
+import { Spacing } from '../../Theme/AppTheme';
 import { Heading } from '../Controls/Heading';
 
 type Props = PropsWithChildren<{
@@ -35,12 +35,10 @@ export const SheetForm = ({ title, list, isEndShown, foot, children }: Props) =>
   );
 };
 
-const EDGE = 20; // as the sheet's title has it
-
 const styles = StyleSheet.create({
   form: { flexGrow: 1, flexShrink: 1 },
   fields: { flexGrow: 0, flexShrink: 1 },
   grown: { flexGrow: 1 },
-  content: { flexGrow: 1, paddingHorizontal: EDGE },
-  foot: { padding: EDGE, paddingVertical: IS_SMALL_DEVICE ? 10 : EDGE },
+  content: { flexGrow: 1, paddingHorizontal: Spacing.sheet },
+  foot: { paddingHorizontal: Spacing.sheet, paddingVertical: Spacing.foot },
 });

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
 import { appStrings } from '../../Localisation/appStrings';
+import { Colors } from '../../Theme/AppTheme';
 import type { BillInfo } from './bills';
 
 const { billing, payment } = appStrings;
@@ -21,9 +23,12 @@ export function PayBillButton({ value, togglePayBill, testID, line }: Props) {
       <QLButton
         title={isDue ? billing.payNow : payment.billPaid}
         disabled={!isDue}
+        disabledTextStyle={styles.paid}
         onPress={togglePayBill}
         testID={testID}
       />
     </>
   );
 }
+
+const styles = StyleSheet.create({ paid: { color: Colors.qlMineshaft } });

@@ -12,7 +12,7 @@ import { formatDate } from '../../Localisation/dates';
 import { useStoreState } from '../../Store/hooks';
 import { PaymentAgreementActions, PaymentAgreementScreens } from '../../Store/paymentAgreement';
 import { store } from '../../Store/store';
-import { Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { PaymentAgreementSheet } from './PaymentAgreementSheet';
 
 const { paymentAgreement: texts } = appStrings;
@@ -108,6 +108,7 @@ function DateChoice({ selectedDate, onDayPress, onPostpone }: DateChoiceProps) {
         title={texts.postponePayment}
         testID="PostponePaymentButton"
         disabled={!selectedDate}
+        disabledTextStyle={styles.resting}
         onPress={onPostpone}
         style={styles.button}
       />
@@ -128,6 +129,7 @@ const styles = StyleSheet.create({
   content: { padding: Spacing.screen },
   limit: { marginTop: 8, marginBottom: Spacing.box },
   button: { marginTop: 32 },
+  resting: { color: Colors.qlMineshaft },
   place: { gap: 16 },
   half: { width: '50%' },
 });
