@@ -44,7 +44,7 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
   screen.rerender(form(false));
   if (hasSheet) pass(300);
   act(closeSheet);
-  pass(hasSheet ? 150 : 450);
+  pass(hasSheet ? 250 : 450);
   await user.press(button());
   expect(pay).not.toHaveBeenCalled();
   pass(200);
@@ -61,7 +61,7 @@ test('what appears long after the last touch can be pressed as soon as somebody 
   pass(100);
   await user.press(button()); // on its way before there was a button
   expect(pay).not.toHaveBeenCalled();
-  pass(200);
+  pass(300);
   await user.press(button());
   expect(pay).toHaveBeenCalledTimes(1);
 });

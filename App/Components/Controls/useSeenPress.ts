@@ -7,7 +7,7 @@ import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 /** Milliseconds within which the second press of a double one follows the first, whatever has appeared meanwhile. */
 const DOUBLE = 700;
 /** A finger that comes sooner was on its way to what was there before. */
-const UNREAD = 300;
+const UNREAD = 400;
 
 /**
  * A finger presses only what it could see. The next step of a sheet has its button where the pressed one stood: a second
