@@ -38,6 +38,8 @@ type Props = Label & {
   /** Takes the place of `text` while loading; a label of the tables stays. */
   loadingText?: string;
   disabled?: boolean;
+  /** It charges, ends or sends something at once: the second press of a double one must not reach it. */
+  isBinding?: boolean;
   height?: number;
   maxWidth?: DimensionValue;
   marginTop?: number;
@@ -51,13 +53,13 @@ type Props = Label & {
 
 /** The app's button. Each press is one that was meant: it takes none while loading, nor before it could be read. */
 export function ActionButton(props: Props) {
-  const { type = 'primary', mode = 'contained', loading = false, disabled = false, height = 45 } = props;
-  const { customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
+  const { type = 'primary', mode = 'contained', loading = false, disabled = false, isBinding = false } = props;
+  const { height = 45, customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
   const { box, pressed, color } = look(type, mode, disabled);
   const labelStyle = [styles.label, { color }, customTextStyle];
   const iconColor = String(customTextStyle?.color ?? color);
   const label = props.localized ? props.textKey : loading ? loadingText : props.text;
-  const { isSeen, ...press } = useSeenPress(`${label} ${loading}`, props.onPress);
+  const { isSeen, ...press } = useSeenPress(`${label} ${loading}`, props.onPress, isBinding);
   return (
     <Touchable
       {...press}

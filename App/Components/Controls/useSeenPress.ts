@@ -4,24 +4,28 @@ import { IsInLayer } from 'rn-qlx-foundation/Components/Layer';
 import { timeSinceTouch } from 'rn-qlx-foundation/Components/lastTouch';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 
-/** Milliseconds within which the second press of a double one follows the first, whatever has appeared meanwhile. */
-const DOUBLE = 700;
+/** Milliseconds within which the second press of a double one follows the first, however slow the finger. */
+const SLOW_DOUBLE = 700;
+/** The same of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
+const DOUBLE = 300;
 /** A finger that comes sooner was on its way to what was there before. */
 const UNREAD = 400;
 
 /**
  * A finger presses only what it could see. The next step of a sheet has its button where the pressed one stood: a second
- * press by habit would pay there. A screen reader's press is always meant.
+ * press by habit would pay there. So what is binding waits for the slowest; anything else holds up nobody who has read it.
+ * A screen reader's press is always meant.
  */
-export function useSeenPress(label: string, onPress: () => void) {
+export function useSeenPress(label: string, onPress: () => void, isBinding: boolean) {
   const isUncovered = !use(IsCovered);
   const isOnTop = !useIsLayerOpen() || use(IsInLayer);
   const look = [label, isUncovered, isOnTop].join();
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
-    const timer = setTimeout(() => setSeen(look), Math.max(UNREAD, DOUBLE - timeSinceTouch()));
+    const wait = isBinding ? Math.max(UNREAD, SLOW_DOUBLE - timeSinceTouch()) : DOUBLE - timeSinceTouch();
+    const timer = setTimeout(() => setSeen(look), wait);
     return () => clearTimeout(timer);
-  }, [look]);
+  }, [look, isBinding]);
   /** What the finger went down on: it may be another button by the time it lifts. */
   const touched = useRef<string>(undefined);
   return {

@@ -60,7 +60,7 @@ export function useLogoutQuestion({
         <Text style={styles.greeting}>{user && username ? `Salut ${username},` : 'Salut,'}</Text>
         <Text style={styles.message}>{texts.message}</Text>
         <ActionButton
-          type="primary"
+          isBinding
           text={texts.confirm}
           loading={isLeaving}
           loadingText={texts.confirm}

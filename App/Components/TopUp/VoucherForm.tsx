@@ -27,6 +27,7 @@ export function VoucherForm({ form }: SheetBodyProps) {
       title={texts.enterCode}
       foot={
         <ActionButton
+          isBinding
           text={texts.topUp}
           loading={useStanding(credit) === 'running'}
           disabled={code.length !== CODE_LENGTH}

@@ -42,7 +42,13 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
             <Text style={typography.body}>{texts.longest}</Text>
             <View>
               <LastPayment what={lastRequest} texts={texts.lastRequest} />
-              <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={() => form.submitData(show)} />
+              <ActionButton
+                isBinding
+                text={texts.send}
+                disabled={isSent}
+                marginTop={0}
+                onPress={() => form.submitData(show)}
+              />
             </View>
           </View>
         </KeyboardAwareContainer>

@@ -51,6 +51,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
 
   const bodies: Record<CynModalContent, NoticeProps> = {
     default: {
+      kind: 'information',
       picture: <></>,
       title: texts.sure,
       text: texts.noWayBack,

@@ -150,6 +150,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
           </View>
           <LastPayment what={order} />
           <ActionButton
+            isBinding
             localized
             screen="FLEX"
             textKey="activate"

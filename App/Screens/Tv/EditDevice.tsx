@@ -39,6 +39,7 @@ export function EditDevice({ device: { udid, name: formerName = '' }, family }: 
         />
         {family.name !== FIXED_FAMILY && (
           <ActionButton
+            isBinding
             type="dark"
             text={texts.deleteDevice}
             loadingText={texts.loading}
