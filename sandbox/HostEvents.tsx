@@ -12,8 +12,6 @@ const EVENTS: Record<AppEvent, object | undefined> = {
   navigateToLandingScreen: undefined,
   updateUserFactura: undefined,
   callAdobeTarget: {},
-  trackView: {},
-  trackEvent: {},
   tnps: { survey_notification_title: 'Sondaj', message: 'Ne ajuți?', survey_url: 'https://localhost/survey' },
 };
 

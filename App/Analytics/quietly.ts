@@ -1,14 +1,10 @@
-import { recordError } from './crashReporter';
+import { recordOnce } from './crashReporter';
 
-const reported = new Set<string>();
-
-/** Runs what must never disturb a customer. A service that fails at every call is reported once a run. */
+/** Runs what must never disturb a customer. */
 export function quietly(act: () => void) {
   try {
     act();
   } catch (error) {
-    const text = String(error);
-    if (!reported.has(text)) recordError(error);
-    reported.add(text);
+    recordOnce(error);
   }
 }

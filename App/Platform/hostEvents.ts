@@ -3,8 +3,6 @@ import { hostBridge } from './hostBridge';
 import NativeHostBridge from './NativeHostBridge';
 
 export interface HostEvents {
-  trackView: object;
-  trackEvent: object;
   deepLinking: { deeplinkurl: string };
   updateReactRefreshToken: { accessToken: string; refreshToken: string } | { error: unknown };
   navigateToLandingScreen: undefined;

@@ -151,6 +151,16 @@ test('a voucher that is answered after another purchase isn’t shown as that on
   expect(cart()).toMatchObject({ voucherCode: null, loadingVoucher: false });
 });
 
+test('an addition that is answered without the list of the cart has it read', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  answers({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: given({}), [`get ${CART}`]: holding('telefoane') });
+  const { dispatch, cart, note } = buyer(RET);
+  dispatch(phoneOnly);
+  await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
+  expect(cart()).toMatchObject({ orderItems: [{ category: 'telefoane' }], failedAddition: null, loading: false });
+  expect(note()?.for).toBe(OWN);
+});
+
 const activ = { category: 'serviciiDigital', name: 'Activ' };
 const brisa = (amount: number) => ({ category: 'telefoane', name: 'Brisa 7', totalPrice: { amount } });
 test.each([

@@ -45,7 +45,8 @@ test.each([
   ['nothing owed', { status: 0 }, { noCredit: false, debt: '' }],
   ['a status alone', 3, { noCredit: true }],
   ['no order', null, { noCredit: false }],
-  ['an order without a status', { debt: 5 }, { noCredit: null, debt: 5 }],
+  ['an order without a status', { debt: 5 }, { noCredit: null, debt: 5, hasFailed: true }],
+  ['an order left out', undefined, { noCredit: null, hasFailed: true }],
 ])('the credit that was advanced: %s', async (_, value, expected) => {
   answers({ [ORDER]: withValue(value) });
   const store = createStore();

@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { put } from 'redux-saga/effects';
+import { put, race, call as start } from 'redux-saga/effects';
 import { getErrorMessage, isPostponed } from '../Localisation/agreementErrors';
 import { appStrings } from '../Localisation/appStrings';
 import type { CallFailure } from '../Services/answer';
@@ -10,7 +10,8 @@ import { PaymentAgreementActions as actions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/slice';
 import { asks } from './tools/asks';
 import { call, latest, select, until } from './tools/effects';
-import { answeredInTime, PATIENCE } from './tools/untilAnswered';
+import { pause } from './tools/pause';
+import { untilAnswered } from './tools/untilAnswered';
 
 const { paymentAgreement: texts } = appStrings;
 
@@ -32,10 +33,13 @@ function* showNewDay() {
   if (user) yield put(DashboardActions.getPaymentRequest({ user, userData: user.legacyRole ?? {} }));
 }
 
+/** How long a customer waits to hear what has become of a lost answer. */
+const PATIENCE = 15_000;
+
 /** Whether the bill has been postponed, though the call for it failed. */
 function* isDone() {
   try {
-    yield* answeredInTime(() => paymentAgreementApi.getPaymentAgreement(PATIENCE));
+    yield race([start(untilAnswered, () => paymentAgreementApi.getPaymentAgreement(PATIENCE)), start(pause, PATIENCE)]);
     return false;
   } catch (error) {
     return isPostponed(failureOf(error).code);

@@ -25,6 +25,7 @@ test.each([
   ['paid without a word', bySavedCard, { transactionStatus: 0 }, 'topUpSuccess', true],
   ['the bank asks', bySavedCard, succeeded({ url3DS: 'https://bank', htmlForm: '<p>' }), 'topUpNoSavedCard', false],
   ['a page without an end of its own', byNewCard, succeeded({ htmlForm: '<p>' }), 'topUpNoSavedCard', false],
+  ['a page that nobody can open', bySavedCard, succeeded({ url3DS: {} }), 'topUpFailure', false],
   ['nowhere to enter a new card', byNewCard, succeeded({}), 'topUpFailure', false],
   ['no funds by code', bySavedCard, fault({ faultCode: 'EC02406' }), 'topUpNoFunds', false],
   ['no funds by message', bySavedCard, fault({ faultMessage: 'Insufficient funds' }), 'topUpNoFunds', false],

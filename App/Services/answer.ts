@@ -1,5 +1,5 @@
 import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
-import { recordError } from '../Analytics/crashReporter';
+import { recordError, recordOnce } from '../Analytics/crashReporter';
 import { anything, type Check, leftOut, record } from '../Store/check';
 
 /** A back end's own words about a fault, whichever its envelope. */
@@ -117,6 +117,6 @@ export async function send<T>(client: AxiosInstance, call: AxiosRequestConfig, r
     if (!(cause instanceof Refusal)) recordError(cause); // somebody has changed the answer, or reads it wrongly
     throw new CallFailure(url, { answer, cause });
   } finally {
-    for (const fault of leftOut.splice(0)) recordError(fault);
+    for (const fault of leftOut.splice(0)) recordOnce(fault);
   }
 }

@@ -1,4 +1,12 @@
-import { activeOffers, cartContent, checkoutAnswer, type ProductBundle, routerOffer, SHOP_ORDER } from '../Store/cart';
+import {
+  activeOffers,
+  cartContent,
+  checkoutAnswer,
+  filledCart,
+  type ProductBundle,
+  routerOffer,
+  SHOP_ORDER,
+} from '../Store/cart';
 import type { SkuId } from '../Store/catalog';
 import { anything, type Check } from '../Store/check';
 import { chosenPayment } from '../Store/payment';
@@ -17,7 +25,7 @@ const ROUTERS =
   '/bl/api/catalog/searchMifiProducts?q=*&mfg=Quorvel&phoneName=Mini+Router+WiFi+mobil&pageSize=15&page=1';
 
 const ask = <T>(url: string, check: Check<T>) => request('primeClient', { url }, payload(check));
-const add = (url: string, data: object) => request('primeClient', { method: 'post', url, data }, payload(cartContent));
+const add = (url: string, data: object) => request('primeClient', { method: 'post', url, data }, payload(filledCart));
 const voucher = (method: 'post' | 'delete', code: string) =>
   request('primeClient', { method, url: `${CART}/promoCode/${encodeURIComponent(code)}` }, payload(anything));
 

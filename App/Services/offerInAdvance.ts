@@ -3,6 +3,7 @@ import { anything, readAmount } from '../Store/check';
 import { advanceOrder, debtOf, GIVEN_BACK, orderOf, standing } from '../Store/offerInAdvance';
 import { store } from '../Store/store';
 import { countedAmount } from './counted';
+import { leaveOutNull } from './createClient';
 import { given, payload, request } from './request';
 
 export const OfferInAdvanceEndpoints = {
@@ -16,7 +17,11 @@ const { checkEligibility, getEIAOrder, enableDisableEia } = OfferInAdvanceEndpoi
 export const offerInAdvanceService = {
   checkOfferEligibility: () => request('primeClient', { url: checkEligibility }, payload(given(standing))),
   async getEIAOrder() {
-    const answer = await request('primeClient', { url: getEIAOrder }, payload(given(advanceOrder)));
+    const answer = await request(
+      'primeClient',
+      { url: getEIAOrder, parseReviver: leaveOutNull('value') },
+      payload(given(advanceOrder)),
+    );
     const order = orderOf(answer);
     const owed = readAmount(order.debt) ?? 0;
     const debt = Math.max(0, countedAmount(debtOf(phoneNumber(store.getState().auth.user)), owed));

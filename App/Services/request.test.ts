@@ -1,8 +1,9 @@
 /** @jest-environment node */
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { crashService } from '../Platform/crashService';
 import { createStore } from '../Shell/createStore';
-import { anything, type Check, optional, record, text } from '../Store/check';
+import { anything, type Check, list, optional, record, text } from '../Store/check';
 import { clients } from './providers';
 import { payload, request, transaction } from './request';
 
@@ -64,4 +65,13 @@ test.each<[string, Check<unknown>, number | undefined, unknown, object]>([
     (failure) => ({ failure }),
   );
   expect(result).toMatchObject(outcome);
+});
+
+test('what is left out of an answer is reported once, for all entries of a list and all calls', async () => {
+  jest.mocked(crashService.recordError).mockClear();
+  const lines = list(record({ id: optional(text) }));
+  answer = { status: 200, body: [{ id: 1 }, { id: 2 }, { id: 'A' }] };
+  for (let call = 0; call < 2; call++)
+    expect(await request('MW', { url: 'lines/' }, lines)).toEqual([{}, {}, { id: 'A' }]);
+  expect(crashService.recordError).toHaveBeenCalledTimes(1);
 });

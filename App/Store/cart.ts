@@ -110,6 +110,8 @@ export const lookOf = (items: Shown[]) =>
 /** An emptied cart may come without a list. */
 export const cartContent = orNone(record({ orderItems: orNone(wholeList(orderItem)) }));
 export type CartAnswer = Checked<typeof cartContent>;
+/** After an addition it doesn't: without the list nobody knows what the cart holds. */
+export const filledCart = record({ orderItems: wholeList(orderItem) });
 
 export const activeOffers = list(record({ offerCode: optional(text) }));
 type ActiveOffers = Checked<typeof activeOffers>;
@@ -122,8 +124,8 @@ export interface CheckoutSummary {
   orderNumber?: number | string;
   payuResponse?: PaymentResult;
 }
-/** Nothing here is required: an order whose answer we refuse is placed a second time. */
-export const checkoutAnswer = optional(record({ payuResponse: paymentResult, order: anything })) as Check<
+/** Nothing here is required: an order whose answer we refuse has to be looked for. */
+export const checkoutAnswer = orNone(record({ payuResponse: paymentResult, order: anything })) as Check<
   CheckoutSummary | undefined
 >;
 
@@ -161,6 +163,7 @@ export const INITIAL_STATE = {
   isChanged: false,
   /** What couldn't be put into the cart. */
   failedAddition: null as Action | null,
+  /** These three tell the shop's tab bar what was looked at last; what is ordered, `inCart` in purchase.ts says. */
   isPhoneOnly: undefined as Flag,
   isServiceOnly: undefined as Flag,
   isSimOnly: undefined as Flag,

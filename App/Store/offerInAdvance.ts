@@ -35,11 +35,13 @@ interface AdvanceOrder {
   debt?: number;
   last_refund_date?: string;
 }
-/** The back end gives the whole order, or only its status. */
-export const advanceOrder = record({ value: anything }) as Check<{ value?: AdvanceOrder | number }>;
+/** The back end gives the whole order, or only its status; null where there was none. */
+export const advanceOrder = record({ value: anything }) as Check<{ value?: AdvanceOrder | number | null }>;
 type OrderAnswer = Checked<typeof advanceOrder>;
-export const orderOf = ({ value }: OrderAnswer): AdvanceOrder =>
-  typeof value === 'object' ? value : { status: value ?? 0 };
+export function orderOf({ value }: OrderAnswer): AdvanceOrder {
+  if (value === null) return { status: 0 };
+  return typeof value === 'object' ? value : { status: value };
+}
 
 /** The status of an order of which nothing is owed any more. */
 export const GIVEN_BACK = 2;
@@ -65,7 +67,7 @@ export const INITIAL_STATE = {
   debt: '' as number | string,
   lastRefundDate: '',
   isOrderLoading: false,
-  /** The last question about the number got no answer. */
+  /** The last question about the number got no answer, or none that says it. */
   hasFailed: false,
   /** The service is being switched on or off. */
   isSwitching: false,
@@ -105,8 +107,10 @@ export const {
     (payload: OrderAnswer) => ({ payload }),
     (_, { payload }) => {
       const { status, credit, credit_date, debt, last_refund_date } = orderOf(payload);
+      const noCredit = OWED[status ?? Number.NaN] ?? null;
       return {
-        noCredit: OWED[status ?? Number.NaN] ?? null,
+        noCredit,
+        hasFailed: noCredit === null,
         credit: credit ?? '',
         creditDate: credit_date || '',
         debt: debt ?? '',

@@ -1,5 +1,5 @@
 import { readDate } from '../Localisation/dates';
-import { boolean, type Checked, list, optional, record, text } from './check';
+import { boolean, type Checked, list, optional, orNone, record, text } from './check';
 import { type AnyField, none, setField, slice } from './slice';
 
 /** A saved card. Each kind of payment sends one of its two tokens, by a name of its own. */
@@ -19,11 +19,11 @@ export const cardList = record({ cards: list(savedCard), maxReached: optional(bo
 type CardList = Checked<typeof cardList>;
 
 /**
- * What begins a payment on web pages. Without an address and a form it is already paid. Nothing here is required: a
- * payment whose answer we refuse is made a second time.
+ * What begins a payment on web pages. Without an address and a form it is already paid, so nothing here is required; but
+ * nobody knows it of a page that can't be read.
  */
-export const paymentResult = optional(
-  record({ htmlForm: optional(text), successUrl: optional(text), url3DS: optional(text) }),
+export const paymentResult = orNone(
+  record({ htmlForm: orNone(text), successUrl: optional(text), url3DS: orNone(text) }),
 );
 export type PaymentResult = Checked<typeof paymentResult>;
 export const hasPage = (result: PaymentResult) => Boolean(result?.url3DS || result?.htmlForm);

@@ -7,6 +7,14 @@ import { ProductDetailsActions } from './productDetails';
 import type { RootState } from './reducers';
 import { store } from './store';
 
+/*
+ * For a new number, or for the own one? Several fields say it, each for a time. While phones are looked at, it is
+ * `productDetails.isRequestingNewContractNumber`; beside it `isShownForNewNumber` is what the open phone's page has asked
+ * for, and `flow.isVettingACQ` what the buyer is examined for. While plans are looked at, it is
+ * `flow.subscriptionNotEligibleForRET`. Once something is in the cart, `inCart(state).isNewNumber` alone counts. Digital
+ * sales is told `isForNewContract`, for which a router counts too.
+ */
+
 /**
  * What the customer is about to buy, of all that the shop has, and whether on a new number. Which plans are offered and
  * whether the buyer is examined first follows from all of these together: nobody sets one alone.

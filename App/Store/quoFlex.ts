@@ -44,7 +44,7 @@ export interface FlexCartRequest {
 }
 
 /** A plan switch that the bank doesn't ask about has neither. */
-export const flexSwitch = record({ url3DS: optional(text), successUrl: optional(text) });
+export const flexSwitch = record({ url3DS: orNone(text), successUrl: optional(text) });
 type FlexSwitch = Checked<typeof flexSwitch>;
 
 export const flexPlan = record({

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { AppState } from 'react-native';
+import { onReturn } from '../../Platform/onReturn';
 
 /** Milliseconds after which a customer who comes back finds newer figures: much may have changed meanwhile. */
 const A_WHILE = 5 * 60_000;
@@ -8,12 +8,5 @@ const A_WHILE = 5 * 60_000;
 export function useReturn(act: () => void) {
   const latest = useRef(act);
   latest.current = act;
-  useEffect(() => {
-    let seenAt = Date.now();
-    const { remove } = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && Date.now() - seenAt > A_WHILE) latest.current();
-      seenAt = Date.now();
-    });
-    return remove;
-  }, []);
+  useEffect(() => onReturn((away) => away > A_WHILE && latest.current()), []);
 }

@@ -13,7 +13,7 @@ import { pause } from './pause';
 import { untilAnswered } from './untilAnswered';
 
 /**
- * All that costs, or can't be taken back, goes through `pays`:
+ * All that costs, and most of what can't be taken back, goes through `pays`:
  *
  *     const { state, fault } = yield* pays({
  *       what: creditOf(number),

@@ -1,5 +1,5 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
-import { race, type SagaReturnType, call as start } from 'redux-saga/effects';
+import { type SagaReturnType, call as start } from 'redux-saga/effects';
 import { CallFailure } from '../../Services/answer';
 import { pause } from './pause';
 
@@ -25,11 +25,4 @@ export function* untilAnswered<F extends Read>(read: F, whileUnknown?: (failure:
     }
     yield start(pause, rest);
   }
-}
-
-export const PATIENCE = 15_000;
-
-/** The same for a customer who waits to hear what became of a change: nobody waits longer than that. */
-export function* answeredInTime(read: Read): Generator<any, { answer?: any; isLate?: boolean }, any> {
-  return yield race({ answer: start(untilAnswered, read), isLate: start(pause, PATIENCE) });
 }

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { answers, refused, succeeded } from '../../../tools/answers';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
@@ -108,8 +108,10 @@ test('who comes back to an open payment after a while finds what is due now', as
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { table } = await begin(undefined);
   table['get bill/'] = bill(40);
+  const turnTo = (state: AppStateStatus) => act(() => listen.mock.calls.at(-1)?.[1](state));
+  turnTo('background');
   jest.setSystemTime(Date.now() + 3_600_000);
-  act(() => listen.mock.calls.at(-1)?.[1]('active'));
+  turnTo('active');
   expect(await screen.findByText('40 lei')).toBeVisible();
 });
 
