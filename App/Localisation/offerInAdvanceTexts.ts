@@ -38,6 +38,7 @@ export const offerInAdvanceTexts = {
   debt: 'Datorie',
   lastRefundDate: 'Data ultimei returnari',
   detailsFailed: 'Nu am putut încărca detaliile creditului tău.',
+  switchFailed: 'Nu am putut afla dacă serviciul este activ.',
   giveBack: 'Returnează creditul primit',
   nothingOwed: 'Nu ai credit în avans de returnat',
   service: 'Serviciul Ofertă în avans',

@@ -110,19 +110,22 @@ const switches = (
       yield put(accepted(yield* call(ask)));
     } catch (error) {
       const failure = failureOf(error);
+      yield put(refused(failure));
       yield failed(failure, 'OfferInAdvanceDetailsScreen');
       if (failure.isOutcomeUnknown) yield* readSwitch();
-      yield put(refused(failure));
     }
   };
 
-/** No answer came: the back end may have switched all the same. Until that is known nothing can be switched. */
+/** No answer came: the back end may have switched all the same. */
 function* readSwitch() {
+  const { checkOfferEligibilityError, checkOfferEligibilitySuccess } = OfferInAdvanceActions;
+  const sayUnknown = (failure: CallFailure) => put(checkOfferEligibilityError(failure));
   try {
-    const answer = yield* untilAnswered(offerInAdvanceService.checkOfferEligibility);
-    yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(answer));
+    yield put(
+      checkOfferEligibilitySuccess(yield* untilAnswered(offerInAdvanceService.checkOfferEligibility, sayUnknown)),
+    );
   } catch (error) {
-    failureOf(error); // the customer has been told already
+    yield sayUnknown(failureOf(error));
   }
 }
 

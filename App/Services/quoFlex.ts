@@ -19,7 +19,7 @@ import { store } from '../Store/store';
 import { countedRecord } from './counted';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { atHome, onboard, profileService, sentAddress } from './profile';
-import { payload, request } from './request';
+import { PROMPT, payload, request } from './request';
 
 const CART = '/bl/api/cart';
 const SCHEDULE = 'open/api/schedule';
@@ -87,11 +87,16 @@ export const quoFlexService = {
     return request('primeClient', call, payload(checkoutAnswer));
   },
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
-    const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', { url: SCHEDULE }, payload(orNone(flexPlan)));
+    const call = { url: SCHEDULE, timeout: PROMPT };
+    const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', call, payload(orNone(flexPlan)));
     return plan && countedRecord(planOf(phoneNumber(store.getState().auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
-    request('DXL_SCA_BASE', { method: 'delete', url: SCHEDULE, data: { scheduleId } }, payload(anything)),
+    request(
+      'DXL_SCA_BASE',
+      { method: 'delete', url: SCHEDULE, data: { scheduleId }, timeout: PROMPT },
+      payload(anything),
+    ),
   switchQuoFlexOffer: (scheduleId: number | string | null, skuId?: number | string) =>
     request(
       'primeClient',

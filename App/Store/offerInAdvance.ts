@@ -56,8 +56,8 @@ export const INITIAL_STATE = {
   isEligible: null as boolean | null,
   /** What is missing are renewals, not credit that has to go back. */
   showSecondMessage: false,
-  /** The service is on. */
-  creditSwitch: false,
+  /** The service is on. Null after a lost answer, until that is known. */
+  creditSwitch: false as boolean | null,
   loading: null as boolean | null,
   /** Despite its name: credit is owed. */
   noCredit: null as boolean | null,
@@ -74,6 +74,11 @@ export const INITIAL_STATE = {
 };
 
 const SWITCHING = { isSwitching: true };
+const failed = (serverError: { isOutcomeUnknown?: boolean }) => ({ serverError });
+const unswitched = (_: unknown, { serverError }: ReturnType<typeof failed>) => ({
+  isSwitching: false,
+  ...(serverError.isOutcomeUnknown && { creditSwitch: null }),
+});
 
 export const {
   Types: OfferInAdvanceTypes,
@@ -122,10 +127,10 @@ export const {
   getEiaOrderError: on((serverError: unknown) => ({ serverError }), { isOrderLoading: false, hasFailed: true }),
   enableEiaAttempt: on(none, SWITCHING),
   enableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: true, isSwitching: false }),
-  enableEiaError: on((serverError: unknown) => ({ serverError }), { isSwitching: false }),
+  enableEiaError: on(failed, unswitched),
   disableEiaAttempt: on(none, SWITCHING),
   disableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: false, isSwitching: false }),
-  disableEiaError: on((serverError: unknown) => ({ serverError }), { isSwitching: false }),
+  disableEiaError: on(failed, unswitched),
 }));
 
 export const OfferInAdvanceSelectors = {

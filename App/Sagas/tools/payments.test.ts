@@ -158,6 +158,22 @@ test.each([
   },
 );
 
+test.each([
+  ['was done since then', async () => ({}), 0],
+  ['was refused', fails(REFUSED), 1],
+])('what is seen to be done minutes later is told, unless another try %s', async (_, send, times) => {
+  const { pay } = start();
+  const tellLate = jest.fn();
+  const readAnew = jest.fn(() => false);
+  pay({ send: fails(LOST), readAnew, tellLate, minutesToCount: 2 });
+  await settled();
+  pay({ send });
+  await settled();
+  readAnew.mockReturnValue(true);
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(tellLate).toHaveBeenCalledTimes(times);
+});
+
 test('what is read anew is not kept for the line that was chosen meanwhile', async () => {
   const { store, pay } = start();
   const keep = jest.fn();

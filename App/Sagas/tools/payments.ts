@@ -7,6 +7,7 @@ import { CallFailure, failureOf } from '../../Services/answer';
 import { LOG_OUT } from '../../Store/auth';
 import { hasPage, type PaymentResult } from '../../Store/payment';
 import { COUNTED, type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
+import type { RootState } from '../../Store/reducers';
 import type { ActionOf } from '../../Store/slice';
 import { call, ended, select, until } from './effects';
 import { pause } from './pause';
@@ -102,7 +103,7 @@ function* seeThrough<Answer>(errand: Errand<Answer>): Generator<any, void, any> 
 }
 
 function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generator<any, void, any> {
-  const { changes, show = () => false, readAnew, minutesToCount } = purchase;
+  const { what, changes, show = () => false, readAnew, minutesToCount } = purchase;
   const line = yield* select(({ auth }) => auth.user);
   const note = (state: Payment['state']) => put(PaymentsActions.notePayment(id, state));
   /** The customer has heard that nobody knows. */
@@ -111,8 +112,11 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
     if (isInDoubt && purchase.tellLate) yield fork(purchase.tellLate);
     isInDoubt = false;
   }
+  /** By then the customer may have tried again: what is seen is the doing of that, and told with it. */
+  const isRepeated = ({ payments: { log } }: RootState) =>
+    log.some((later) => later.what === what && later.id > id && later.state !== 'refused');
   function* findOut(isAwaited: boolean) {
-    if (!(yield* isSeen(isAwaited)) || !isInDoubt) return;
+    if (!(yield* isSeen(isAwaited)) || !isInDoubt || (yield* select(isRepeated))) return;
     yield note('done');
     yield* endDoubt();
   }

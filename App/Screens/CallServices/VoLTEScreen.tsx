@@ -80,6 +80,7 @@ const NO_TARGET = { target: '', enabled: false };
 function DiversionRows() {
   const { record, isOpen } = useRecord('diversion');
   const [edited, setEdited] = useState<string>();
+  if (!record && edited) setEdited(undefined); // else its form would open again with the next record
   if (!record) return <Missing isLoading={isOpen} rows={4} />;
 
   const numberOf = (key: string) => record[key]?.audio?.target?.slice(ADDRESS.length) || null;

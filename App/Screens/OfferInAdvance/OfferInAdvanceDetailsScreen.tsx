@@ -7,6 +7,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Notice } from '../../Components/Notices/Notice';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -93,14 +94,10 @@ function AdvanceCredit() {
   );
 }
 
+const check = () => void store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+
 const Failed = () => (
-  <Notice
-    text={texts.detailsFailed}
-    action={{
-      text: appStrings.COMMON.tryAgainNetwork,
-      onPress: () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt()),
-    }}
-  />
+  <Notice text={texts.detailsFailed} action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: check }} />
 );
 
 const Fact = ({ name, value }: { name: string; value: string }) => (
@@ -112,9 +109,9 @@ const Fact = ({ name, value }: { name: string; value: string }) => (
 
 /** Stands as the back end has it. What follows is told once it has agreed to the customer's own switch. */
 function ServiceSwitch() {
-  const { creditSwitch, isSwitching, loading } = useStoreState(({ offerInAdvance }) => offerInAdvance);
+  const { creditSwitch, isSwitching, loading, hasFailed } = useStoreState(({ offerInAdvance }) => offerInAdvance);
   const [wanted, setWanted] = useState<boolean>();
-  const isRefused = !isSwitching && wanted !== undefined && wanted !== creditSwitch;
+  const isRefused = !isSwitching && wanted !== undefined && creditSwitch !== null && wanted !== creditSwitch;
   useEffect(() => {
     if (isRefused) setWanted(undefined);
   }, [isRefused]);
@@ -124,6 +121,14 @@ function ServiceSwitch() {
     store.dispatch(isOn ? enableEiaAttempt() : disableEiaAttempt());
     setWanted(isOn);
   };
+  if (creditSwitch === null)
+    return hasFailed ? (
+      <ErrorCard message={texts.switchFailed} onRetry={check} />
+    ) : (
+      <Placeholder>
+        <Shimmer height={76} />
+      </Placeholder>
+    );
   return (
     <View style={[surface, styles.row]}>
       <Image source={Images.icOfferinadv} style={styles.icon} />
