@@ -24,7 +24,10 @@ export function useSeenPress(label: string, onPress: () => void, isBinding: bool
   useEffect(() => {
     const wait = isBinding ? Math.max(UNREAD, SLOW_DOUBLE - timeSinceTouch()) : DOUBLE - timeSinceTouch();
     const timer = setTimeout(() => setSeen(look), wait);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      setSeen(undefined); // it may look the same again in a moment
+    };
   }, [look, isBinding]);
   /** What the finger went down on: it may be another button by the time it lifts. */
   const touched = useRef<string>(undefined);
