@@ -1,12 +1,14 @@
-import type { County } from '../Localisation/counties';
+import { COUNTIES, type County } from '../Localisation/counties';
 import { boolean, type Checked, optional, record, text } from './check';
 import { slice } from './slice';
 
-const address = record({
-  city: optional(text),
-  addressLine: optional(text),
-  county: optional(record({ code: optional(text), name: optional(text) })),
-});
+const named = record({ code: optional(text), name: optional(text) });
+/** Orders go by its code, which says its name as well. */
+const county: typeof named = (value, at) => {
+  const given = named(value, at);
+  return { ...given, name: given.name ?? COUNTIES.find(({ code }) => code === given.code)?.name };
+};
+const address = record({ city: optional(text), addressLine: optional(text), county: optional(county) });
 type AnyAddress = Checked<typeof address>;
 
 /** What the digital-sales back end knows of a buyer. */

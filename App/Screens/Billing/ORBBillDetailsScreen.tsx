@@ -32,7 +32,7 @@ export const ORBBillDetailsScreen = withPageTracker(function ORBBillDetailsScree
       <ScrollView contentContainerStyle={styles.content}>
         <BillDetailsHeader bill={billInfo} customerId={customerId} />
         <BillSubscriptionList title={appStrings.billing.billDetails} subscribers={subscribers} />
-        {isDownloadable && <DownloadBill bill={billInfo} customerId={customerId} />}
+        {isDownloadable && billInfo.id && <DownloadBill bill={billInfo} customerId={customerId} />}
       </ScrollView>
     </QLScreen>
   );

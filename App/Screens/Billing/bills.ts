@@ -30,13 +30,14 @@ export const serviceIcons = (subscribers: readonly ContactRole[]) => [
   ...new Set(subscribers.map(({ orbSubscriber }) => ServiceToImageMapper(orbSubscriber?.productCatalog?.family))),
 ];
 
+const idOf = (id?: number | string) => (id === undefined ? undefined : String(id));
 const currencyOf = (unit = 'lei') => unit.toLowerCase();
 
 /** The back end sends former bills without a day of issue: each is named after the month in which its period begins. */
 export function formerBill({ id, amountDue, billingPeriod, externalInvoiceNumber }: FormerBill) {
   const startDate = DateFormatters.getParsedDate(billingPeriod.startDateTime);
   return {
-    id: String(id),
+    id: idOf(id),
     value: readAmount(amountDue?.value) ?? null,
     currency: currencyOf(amountDue?.unit),
     startDate,
@@ -48,7 +49,7 @@ export function formerBill({ id, amountDue, billingPeriod, externalInvoiceNumber
 }
 
 export const presentBill = ({ id, amountDue, billingPeriod, billDueDate, billDate }: CurrentBill) => ({
-  id: String(id),
+  id: idOf(id),
   value: amountDue.value,
   currency: currencyOf(amountDue.unit),
   startDate: billingPeriod?.startDateTime,

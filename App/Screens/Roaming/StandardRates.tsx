@@ -11,7 +11,7 @@ import { PackBenefits, ZoneRates } from './benefits';
 import { ratesFor } from './forCountry';
 import { RoamingCollapsible } from './RoamingCollapsible';
 import { RoamingErrorContainer } from './RoamingErrorContainer';
-import { loadTariffs } from './requests';
+import { loadRates } from './requests';
 
 const { standardRates: texts } = appStrings;
 
@@ -39,7 +39,7 @@ export function StandardRates({ user, country }: { user: AppUser; country: Count
           testID="Roaming-Standard-Rates-Error"
           button={{
             text: texts.standardRatesRetryButton,
-            onPress: loadTariffs,
+            onPress: loadRates,
             loading: isLoading,
             testID: 'Roaming-Standard-Rates-Error-Button',
           }}

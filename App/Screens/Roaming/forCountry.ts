@@ -27,21 +27,28 @@ export const optionsFor = (
 const WITHOUT_PACKS = '5';
 const NO_PACK_ZONES = ['0', WITHOUT_PACKS];
 
-/** What is paid there without an option: packs for some plans, else the rates of the zone. */
+/**
+ * What is paid there without an option: packs for some plans, else the rates of the zone. Without a pack nobody can say
+ * what it is, nor where the customer's own plan isn't known.
+ */
 export function ratesFor(
   { zoneId, newZoneId }: Country,
   { zonesList = [], roamingPacks }: Tariffs,
   { activeOffersList }: Pick<Offers, 'activeOffersList'>,
   isPostpaid: boolean,
 ): { packs: RoamingPack[] } | { rates: Rates } | undefined {
-  const isSoldPacks =
+  const hasPacks =
     isPostpaid &&
     String(zoneId) !== WITHOUT_PACKS &&
     newZoneId !== undefined &&
     !isAmong(NO_PACK_ZONES, newZoneId) &&
-    isAmong(roamingPacks?.eligiblePricePlans, activeOffersList?.pricePlan?.offerId);
-  if (isSoldPacks)
-    return { packs: roamingPacks?.roamingPacksList?.filter(({ zone }) => isAmong([zone], newZoneId)) ?? [] };
+    roamingPacks !== undefined;
+  if (hasPacks) {
+    const { eligiblePricePlans: plans, roamingPacksList = [] } = roamingPacks;
+    const plan = activeOffersList?.pricePlan?.offerId;
+    if (!plans || plan === undefined) return { packs: [] };
+    if (isAmong(plans, plan)) return { packs: roamingPacksList.filter(({ zone }) => isAmong([zone], newZoneId)) };
+  }
   const rates = zonesList.find((zone) => isAmong([zone.zoneId], zoneId));
   return rates && { rates };
 }

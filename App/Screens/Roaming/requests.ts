@@ -15,12 +15,17 @@ export const loadEligibleOffers = () => void store.dispatch(RoamingActions.getEl
 
 export const loadTariffs = () => void store.dispatch(CountriesActions.CSRequest(lineNow()));
 
+/** What the line pays abroad depends on its plan, which comes with its offers. */
+export function loadRates() {
+  store.dispatch(RoamingActions.getActiveOffersListRequest(lineNow()));
+  loadTariffs();
+}
+
 /** All but the options that can be bought. */
 export function loadRoaming() {
   const line = lineNow();
   store.dispatch(RoamingActions.getRoamingStatusRequest(line));
-  store.dispatch(RoamingActions.getActiveOffersListRequest(line));
-  loadTariffs();
+  loadRates();
   store.dispatch(RoamingActions.checkEligibilityRequest(line));
 }
 
