@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { expect, test } from './test';
 
 const DOWNLOAD = 'Descarcă factura';
@@ -69,4 +70,19 @@ test('an amount is paid as it was typed: a Romanian phone has a comma in place o
   await phone.press('Salvează suma');
   await phone.press('Plătește');
   expect((await phone.browser.view()).props.newSource.html).toContain('amount=50.25+lei');
+});
+
+test('the second press of a double one, which meets the next button, pays nothing', async ({ phone }) => {
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.press('Plătește factura');
+  await phone.press('Modifică datele');
+  await expect.poll(async () => (await phone.button('Continuă')).props.pointerEvents).not.toBe('none');
+  await phone.tap('Continuă');
+  await sleep(150);
+  await phone.tap('Plătește');
+  await phone.rests();
+  expect(phone.route).toBe('BillingScreen');
+  await expect.poll(async () => (await phone.button('Plătește')).props.pointerEvents).not.toBe('none');
+  await phone.tap('Plătește');
+  expect((await phone.browser.view()).props.newSource.html).toContain('amount=142.50+lei');
 });

@@ -121,6 +121,14 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
     return typeof label === 'string' ? own === label : label.test(own);
   };
 
+  const fingerOn =
+    ({ handle, tag }: View) =>
+    (event: string, dx = 0, dy = 0) => {
+      const now = { identifier: 1, target: tag, timestamp: performance.now(), pageX: 200 + dx, pageY: 300 + dy };
+      const touches = event === 'topTouchEnd' ? [] : [now];
+      views.send({ handle }, event, { ...now, touches, changedTouches: [now], targetTouches: touches });
+    };
+
   /** It is handed down to all that is drawn: React's records above a view lead to it. */
   function store(): Store<RootState> | undefined {
     type Fiber = { return: Fiber | null; memoizedProps: { store?: Store<RootState> } | null } | null;
@@ -161,11 +169,22 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
         if (network.isBusy() || views.drawings() > before) calm = -1;
       }
     },
-    /** Presses what has this label or text. */
+    button: (label: string | RegExp) => view((one) => one.props.onClick && named(label)(one), `button "${label}"`),
+    /** Presses what has this label or text, as a screen reader does. */
     async press(label: string | RegExp) {
-      const target = await view((one) => one.props.onClick && named(label)(one), `button "${label}"`);
-      views.send(target, 'topClick');
+      views.send(await phone.button(label), 'topClick');
       await phone.rests();
+    },
+    /** The same by a finger. What takes no touch leaves it to what it stands in. */
+    async tap(label: string | RegExp) {
+      const button = await phone.button(label);
+      const isOpen = button.props.pointerEvents !== 'none';
+      const touch = fingerOn(
+        isOpen ? button : (views.all().find(({ children }) => children.includes(button)) ?? button),
+      );
+      touch('topTouchStart');
+      await sleep(50);
+      touch('topTouchEnd');
     },
     async type(label: string, text: string) {
       const field = await view((one) => /TextInput/.test(one.viewName) && named(label)(one), `field "${label}"`);
@@ -192,18 +211,13 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
     /** A finger on what has this test id moves by a number of points, and lifts. */
     async drag(testID: string, [dx, dy]: [number, number]) {
       const target = await view(({ props }) => props.testID === testID, `view "${testID}"`);
-      const touch = (event: string, part: number) => {
-        const [pageX, pageY] = [200 + dx * part, 300 + dy * part];
-        const now = { identifier: 1, target: target.tag, timestamp: performance.now(), pageX, pageY };
-        const touches = event === 'topTouchEnd' ? [] : [now];
-        views.send(target, event, { ...now, touches, changedTouches: [now], targetTouches: touches });
-      };
-      touch('topTouchStart', 0);
+      const touch = fingerOn(target);
+      touch('topTouchStart');
       for (let step = 1; step <= 10; step++) {
         await sleep(16);
-        touch('topTouchMove', step / 10);
+        touch('topTouchMove', (dx * step) / 10, (dy * step) / 10);
       }
-      touch('topTouchEnd', 1);
+      touch('topTouchEnd', dx, dy);
       await phone.rests();
     },
     get route() {

@@ -123,7 +123,7 @@ export function createViews(isIOS: boolean, report: (problem: string) => void, n
     modules,
     all: () => [...within(root)],
     /** Tells a view's event to the app: send(view, 'topMessage', { data: '…' }). */
-    send: (view: View, event: string, payload: object = {}) => dispatch(view.handle, event, payload),
+    send: (view: Pick<View, 'handle'>, event: string, payload: object = {}) => dispatch(view.handle, event, payload),
     drawings: () => drawings,
   };
 }

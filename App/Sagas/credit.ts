@@ -11,6 +11,7 @@ import { type Change, isCounted } from '../Store/payments';
 import type { RootState } from '../Store/reducers';
 import { creditOf, TopUpActions } from '../Store/topUp';
 import { call, select } from './tools/effects';
+import { untilAnswered } from './tools/untilAnswered';
 
 export function* keepCredit(credit: Credit, time?: number) {
   yield put(TopUpActions.getBalanceSuccess(credit, time));
@@ -35,17 +36,21 @@ export function* tryTo<T>(worker: () => Generator<Effect, T>) {
   }
 }
 
-/**
- * The credit with all recent payments counted. Where the back end can't be asked, the last known one is corrected here.
- */
-export function* readCredit() {
-  const told = yield* tryTo(() => call(topUpService.getBalance));
-  const known = yield* select(knownCredit);
-  const credit = told ?? (known && countedCredit(known));
-  const { balanceTime } = yield* select(({ topUp }) => topUp);
-  if (credit) yield* keepCredit(credit, told ? undefined : balanceTime);
-  return readAmount(credit?.balance);
+/** The credit with all recent payments counted. Where the back end can't be asked, the last known one is corrected here. */
+function* askCredit() {
+  try {
+    yield* keepCredit(yield* call(topUpService.getBalance));
+  } catch (error) {
+    const known = yield* select(knownCredit);
+    const { balanceTime } = yield* select(({ topUp }) => topUp);
+    if (known) yield* keepCredit(countedCredit(known), balanceTime);
+    throw error;
+  }
+  return readAmount((yield* select(knownCredit))?.balance);
 }
+
+/** Nothing where the back end can't be asked. */
+export const readCredit = () => tryTo(askCredit);
 
 /** Credit is about to be spent or bought: a renewal may have taken some since the app has read it. */
 export function* refreshCredit() {
@@ -109,7 +114,8 @@ export function* creditPurchase<Answer>(
       return [...change(amount), ...(owed > 0 ? [returned] : [])];
     },
     *readAnew() {
-      const credit = yield* readCredit();
+      if (!isOwn) return false;
+      const credit = yield* tryTo(() => untilAnswered(askCredit));
       yield* tryTo(readOptions);
       yield* tryTo(readDebt);
       return credit !== undefined && change(amountOf() ?? 1).some((one) => isCounted(one, credit));

@@ -84,6 +84,25 @@ test.each([
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent, balance }));
 });
 
+test.each([
+  [5, 'topUpSuccess', 'topUpSuccess'],
+  [20, 'topUpFailure', 'topUpSuccess'],
+])('a top-up in a dead spot of %d seconds: the credit says that it was paid', async (seconds, first, last) => {
+  jest.useFakeTimers();
+  const table: Record<string, unknown> = {};
+  answers(table); // nobody does
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
+  store.dispatch(TopUpActions.showTopUpModal(true));
+  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  setTimeout(() => Object.assign(table, { [CREDIT]: succeeded({ balance: 22.35 }) }), seconds * 1000);
+  await jest.advanceTimersByTimeAsync(12_000);
+  expect(store.getState().topUp.modalContent).toBe(first);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(store.getState().topUp).toMatchObject({ modalContent: last, balance: 22.35 });
+  jest.useRealTimers();
+});
+
 test('the sheet asks for the present credit', async () => {
   answers({ [CREDIT]: succeeded({ balance: 7 }) });
   const store = storeOfElena();

@@ -80,3 +80,18 @@ test('after a lost answer the former diversions count no more, however long the 
   await waitFor(() => expect(store.getState().volte).toMatchObject({ sent: { diversion: null }, diversion: null }));
   expect(store.getState().volte.open).toEqual(['diversion']);
 });
+
+test('diversions that were asked for before a change are not shown after it', async () => {
+  let tell = (_: unknown) => {};
+  answers({
+    [`get ${DIVERSION}`]: new Promise((resolve) => (tell = resolve)),
+    [`post ${DIVERSION}`]: given({ done: true }),
+  });
+  const store = createStore();
+  store.dispatch(VolteActions.getVolteDiversionAttempt());
+  store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
+  await waitFor(() => expect(store.getState().volte.diversion).toEqual(busy(true)));
+  tell(given({ diversion: busy(false) }));
+  await new Promise((goOn) => setTimeout(goOn, 50));
+  expect(store.getState().volte).toMatchObject({ diversion: busy(true), open: [] });
+});

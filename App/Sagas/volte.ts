@@ -6,7 +6,7 @@ import { volteService } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
 import { reads } from './tools/asks';
 import { failed } from './tools/banner';
-import { call, latest } from './tools/effects';
+import { call, latest, until } from './tools/effects';
 
 /** A worker that changes a setting. Where that fails, the network is asked what it really does: it may have been done. */
 const writes = <T>(
@@ -59,17 +59,27 @@ export function* watchVolteActions() {
   } = VolteActions;
   const service = volteService;
   yield latest(VolteActions.getVolteAttempt, getVolte);
+  // What was asked before a change may be answered after it.
   yield latest(
     getVolteDiversionAttempt,
-    reads(service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError),
+    until(
+      VolteActions.setVolteDiversionAttempt.type,
+      reads(service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError),
+    ),
   );
   yield latest(
     getVolteBarringOutgoingAttempt,
-    reads(service.getVolteBarringOutgoing, getVolteBarringOutgoingSuccess, getVolteBarringOutgoingError),
+    until(
+      VolteActions.setVolteBarringOutgoingAttempt.type,
+      reads(service.getVolteBarringOutgoing, getVolteBarringOutgoingSuccess, getVolteBarringOutgoingError),
+    ),
   );
   yield latest(
     getVolteBarringIncomingAttempt,
-    reads(service.getVolteBarringIncoming, getVolteBarringIncomingSuccess, getVolteBarringIncomingError),
+    until(
+      VolteActions.setVolteBarringIncomingAttempt.type,
+      reads(service.getVolteBarringIncoming, getVolteBarringIncomingSuccess, getVolteBarringIncomingError),
+    ),
   );
   yield latest(
     VolteActions.setVolteDiversionAttempt,

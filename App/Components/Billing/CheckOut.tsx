@@ -172,13 +172,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    minHeight: 60,
+    minHeight: 66,
   },
-  editing: { marginRight: -12 },
+  editing: { marginRight: -12, paddingTop: 11 }, // the field's label stands on its edge
   /** The figure stands in the middle though the pencil follows it; a long one takes this room. */
   balance: { flexBasis: 50, flexShrink: 1e6 },
   input: { flex: 1 },
   figure: { ...typography.figure, flexShrink: 1, textAlign: 'center' },
-  vat: { marginBottom: 24 },
+  vat: { marginTop: 2, marginBottom: 24 },
   centred: { textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFactorUpTo, useTextScale } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
 import { countingDigits } from '../Forms/digits';
@@ -19,7 +19,10 @@ interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
   rightText?: string;
 }
 
-/** A field for a number that matters: large, with what belongs to it at its right. */
+/** The edge holds no larger label, nor the field a larger number. */
+const MOST = 1.25;
+
+/** A field for what matters to a payment: large, with what belongs to it at its right. */
 export function PaymentTextInput({
   label,
   enableRightSection = false,
@@ -30,11 +33,12 @@ export function PaymentTextInput({
   ...field
 }: Props) {
   const [isFocused, setFocused] = useState(false);
-  const room = useFactorUpTo(1.25); // the edge holds no larger label, nor the field a larger number
+  const room = useFactorUpTo(MOST);
+  const minHeight = 55 * useTextScale(MOST);
   const text = [styles.text, { fontSize: 20 * room }];
   const color = isFocused ? Colors.cyan : Colors.qlPrimaryGrey;
   return (
-    <View style={[styles.box, { borderColor: color }]}>
+    <View style={[styles.box, { minHeight, borderColor: color }]}>
       {label && (
         <Text aria-hidden style={[styles.label, { color, fontSize: 16 * room, lineHeight: 22 * room }]}>
           {label}
@@ -65,7 +69,7 @@ export function PaymentTextInput({
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', minHeight: 55, borderWidth: 1, borderRadius: 6 },
+  box: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 6 },
   label: {
     position: 'absolute',
     top: -12,

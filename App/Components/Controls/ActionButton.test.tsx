@@ -37,9 +37,10 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
       <ActionButton text="Plătește" onPress={pay} {...look} />
     </IsCovered>
   );
-  render(form(isCovered, former));
+  render(form(false));
   pass(700);
   notingTouch.onStartShouldSetResponderCapture();
+  screen.rerender(form(isCovered, former));
   pass(50);
   screen.rerender(form(false));
   if (hasSheet) pass(300);

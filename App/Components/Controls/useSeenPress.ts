@@ -20,7 +20,10 @@ export function useSeenPress(label: string, onPress: () => void) {
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
     const timer = setTimeout(() => setSeen(look), Math.max(UNREAD, DOUBLE - timeSinceTouch()));
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      setSeen(undefined); // it may look the same again in a moment
+    };
   }, [look]);
   /** What the finger went down on: it may be another button by the time it lifts. */
   const touched = useRef<string>(undefined);

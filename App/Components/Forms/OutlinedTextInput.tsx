@@ -24,7 +24,8 @@ interface Props extends Pick<TextInputProps, Handed | 'returnKeyType' | 'onSubmi
   marginTop?: number;
 }
 
-const EMAIL: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
+/** How an address is typed. */
+export const EMAIL: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
 
 const RAISED_SIZE = 0.75;
 /** Times as large as drawn, for on a small phone a longer label would lose its end. */

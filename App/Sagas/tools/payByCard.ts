@@ -4,6 +4,7 @@ import type { CallFailure } from '../../Services/answer';
 import { PaymentActions, type PaymentResult } from '../../Store/payment';
 import { TopUpActions } from '../../Store/topUp';
 import type { TopUpBody } from '../../Store/topUpBody';
+import { select } from './effects';
 import { whileOpen } from './here';
 import { type Payable, pays } from './payments';
 
@@ -25,6 +26,11 @@ export function* payByCard({ paid, failed, failure, noFunds, ...purchase }: Card
     ...purchase,
     *show(result) {
       yield put(paid(result));
+    },
+    *tellLate() {
+      const { isModalVisible, isOutcomeUnknown, modalContent } = yield* select(({ topUp }) => topUp);
+      const isStillRead = isModalVisible && isOutcomeUnknown && modalContent === failure;
+      if (isStillRead) yield put(paid(undefined));
     },
   });
   if (state === 'done') {

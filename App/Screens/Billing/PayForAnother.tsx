@@ -11,7 +11,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { ContactsPicker } from '../../Components/Forms/ContactsPicker';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { isReceiver } from '../../Components/Forms/fieldRules';
-import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { EMAIL } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
@@ -119,13 +119,12 @@ export function PayForAnother() {
           </View>
         </View>
         <View>
-          <OutlinedTextInput
+          <PaymentTextInput
+            {...EMAIL}
             label={words.email}
             value={email}
             onChangeText={setEmail}
             keyboardType="email-address"
-            error={email !== '' && !isEmailValid}
-            marginTop={0}
           />
           <FormMessage isVisible={email !== '' && !isEmailValid} message={words.invalidEmail} />
         </View>
