@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { type Product, product, type SkuId, sum } from './catalog';
-import { amount, anything, type Check, type Checked, list, optional, orNone, record, text, wholeList } from './check';
-import { type PaymentResult, paymentResult } from './payment';
+import { amount, type Checked, list, optional, orNone, record, text, wholeList } from './check';
+import { paymentResult } from './payment';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { type AnyField, none, setField, slice } from './slice';
 
@@ -119,15 +119,12 @@ type ActiveOffers = Checked<typeof activeOffers>;
 /** In the log of payments: the back end keeps one cart for each customer, whichever line they act for. */
 export const SHOP_ORDER = 'order in the shop';
 
-export interface CheckoutSummary {
-  order?: { orderNumber?: number | string };
-  orderNumber?: number | string;
-  payuResponse?: PaymentResult;
-}
+const orderNumber = optional(amount);
 /** Nothing here is required: an order whose answer we refuse has to be looked for. */
-export const checkoutAnswer = orNone(record({ payuResponse: paymentResult, order: anything })) as Check<
-  CheckoutSummary | undefined
->;
+export const checkoutAnswer = orNone(
+  record({ payuResponse: paymentResult, order: optional(record({ orderNumber })), orderNumber }),
+);
+export type CheckoutSummary = NonNullable<Checked<typeof checkoutAnswer>>;
 
 /** Of each list only the first entry counts: the router, and its plan. */
 export const routerOffer = record({ products: optional(list(product)), services: optional(list(servicePlan)) });
