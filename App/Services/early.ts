@@ -18,7 +18,8 @@ interface Question<T, About> {
 
 /**
  * Makes a call that can also be sent `ahead`, before its answer is needed. Whoever makes it soon afterwards, in the
- * same session and about the same, is given that answer; without a promise if it is there already, so that all is drawn at once.
+ * same session and about the same, is given that answer: if it is there already, without a promise, so that all such are
+ * drawn at once.
  */
 export function early<T, About = void>(
   ask: (about: About) => Promise<T>,
