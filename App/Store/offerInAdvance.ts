@@ -3,7 +3,7 @@ import { anything, type Checked, figure, number, optional, readAmount, record, t
 import type { FlexCartRequest } from './quoFlex';
 import { none, slice } from './slice';
 
-/** Why one asks: to see how things stand, or to take a prepaid number to the Flex plan, which may not owe anything. */
+/** Why the standing is asked for: the customer looks at it, or wants the Flex plan, for which nothing may be owed. */
 type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
 const OWN_LOOK: CreditJourney = { type: '' };
 
@@ -60,7 +60,7 @@ export const INITIAL_STATE = {
   loading: null as boolean | null,
   /** Despite its name: credit is owed. */
   noCredit: null as boolean | null,
-  /** In euro, as the other amount. */
+  /** In euro, as `debt` is. */
   credit: '' as number | string,
   creditDate: '',
   debt: '' as number | string,

@@ -73,11 +73,11 @@ export const INITIAL_STATE = {
   isModalVisible: false,
   /** The customer wants to change who pays. */
   isTopUpDataEdit: false,
-  /** The amount is what is missing for something: it can't be chosen, nor paid by a code. */
+  /** Exactly what is missing for a purchase is topped up: the amount can't be changed, nor paid by a top-up code. */
   isFixedAmount: false,
   /** In euro; a text with two decimals where it is fixed. */
   topUpAmount: USUAL_AMOUNT as number | string,
-  /** The one that is paid, or was: the wheel may have turned since. */
+  /** The amount that was sent last: `topUpAmount` follows the wheel, which may have turned since. */
   sentAmount: null as number | string | null,
   euroToRonAmount: null as number | string | null,
   euroToRonObj: null as LeiAmounts | null,
@@ -86,7 +86,7 @@ export const INITIAL_STATE = {
   balanceValidity: null as string | null,
   /** What the back end counts with: a top-up of the last minutes may be missing. */
   usableBalance: null as Credit['balance'] | null,
-  /** When the back end told it. */
+  /** When the back end told the balance, in milliseconds since 1970. */
   balanceTime: 0,
   /** Something loads for the sheet; two of its forms stay all the same. */
   spinnerLoading: true,

@@ -6,7 +6,7 @@ import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 
 /** Milliseconds within which the second press of a double one follows the first, whatever has appeared meanwhile. */
 const DOUBLE = 700;
-/** A finger that comes sooner was on its way to what was there before. */
+/** A new button waits at least so long: a finger that comes sooner was on its way to what stood there before. */
 const UNREAD = 400;
 
 /**
