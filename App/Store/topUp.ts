@@ -1,7 +1,7 @@
 import { nationalNumber } from '../Customer/msisdn';
 import { TOP_UP_CODE_FAULTS, topUpTexts } from '../Localisation/topUpTexts';
 import { NO_SCHEDULE, scheduleRows } from './autoTopUp';
-import { amount, type Checked, list, optional, readAmount, record } from './check';
+import { amount, type Checked, figure, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
 import { NO_OFFERS, type OfferChange, type Option, offerRows } from './prepaidOffers';
@@ -18,7 +18,7 @@ export const recommendation = record({ recommendedRecharges });
 type Recommended = Checked<typeof recommendedRecharges>;
 
 /** What an amount in euro is in lei. */
-export const leiAmounts = record({ amountRonWithVAT: amount });
+export const leiAmounts = record({ amountRonWithVAT: figure });
 type LeiAmounts = Checked<typeof leiAmounts> & { amountRon?: number | string };
 
 /** The code is used up by now: an answer that we refuse would only make the customer enter it again. */
