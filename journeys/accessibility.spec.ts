@@ -143,7 +143,7 @@ const openTray = async (page: Page) => {
 const openDialog = (part: string, button: string) => async (page: Page) => {
   await page.goto(`/gallery#${part}`);
   await page.getByRole('button', { name: button, exact: true }).first().click();
-  // It covers the page once it has risen: until then that would be looked at too.
+  // Wait until it has risen and covers the page: else the page would be looked at too.
   await expect(page.getByRole('dialog').getByText(/\S/).first()).toBeInViewport();
 };
 const DIALOGS: Record<string, Open> = {

@@ -5,7 +5,7 @@ export const playAndroidPhone = (page: Page) => page.addInitScript(() => session
 
 const PRESSABLE = 'a[href], button, input, textarea, [role="button"], [role="link"], [role="radio"], [role="tab"]';
 
-/** At the end of each list: what stands at least partly where the system's bar takes the presses. */
+/** Scrolls each list to its end, and gives the buttons that lie at least partly beneath the system's bar. */
 export const underBar = (page: Page) =>
   page.evaluate(async (pressable) => {
     const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true, opacityProperty: true });

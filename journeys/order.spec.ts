@@ -8,7 +8,7 @@ async function choosePhone(page: Page) {
   await page.getByTestId('shop_products').getByRole('button').first().click();
 }
 
-/** With the first phone, up to the summary. */
+/** Puts the first phone into the cart, and goes on up to the order's summary. */
 async function renew(page: Page) {
   await choosePhone(page);
   await button(page, 'Reinnoiesc abonamentul').click();

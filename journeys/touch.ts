@@ -7,7 +7,7 @@ export const pressUntil = (button: Locator, result: Locator) =>
     await expect(result).toBeVisible({ timeout: 2000 });
   }).toPass();
 
-/** The same of what goes with the press. */
+/** The same for a button that goes with its press, such as a sheet's cross. */
 export const pressAway = (button: Locator) =>
   expect(async () => {
     if (await button.isVisible()) await button.click({ timeout: 2000 });

@@ -40,7 +40,7 @@ function createScheduler() {
   };
 }
 
-/** What expo's native side puts there before the app's code runs. */
+/** What expo's native side puts into the engine before the app's code runs. */
 const EXPO_CORE = `
   var global = globalThis, window = globalThis, self = globalThis;
   class EventEmitter {

@@ -1,7 +1,7 @@
 // biome-ignore lint/suspicious/noExplicitAny: native functions take what each of them takes
 export type Functions = Record<string, (...args: any[]) => unknown>;
 export type Modules = Record<string, Functions>;
-/** A test's own; undefined is a function that the phone or its host lacks. */
+/** Functions that a test puts in the place of others; undefined stands for one that the phone or its host lacks. */
 export type Natives = Record<string, Partial<Functions>>;
 
 interface Table {
@@ -14,7 +14,7 @@ interface Table {
   Kind?: unknown;
 }
 
-/** What no phone of this app has. */
+/** Modules for development, and those of other apps: the built app finds none of them on a phone. */
 const MISSING = /Expo(Go|Observe)|Kernel|Updates|DevL|DevMenu|LogBox|DevSettings|HMR|Redbox|Inspector|JSCHeap/;
 
 /** Gives the native module of a name. The app finds each that it asks for, and in it each function. */
@@ -36,6 +36,6 @@ export function byName({ played, natives, note, create, Kind }: Table) {
   };
 }
 
-/** The same as a record. */
+/** The modules as a record, for code that reads `modules.Name` instead of calling a function. */
 export const tableOf = (find: ReturnType<typeof byName>) =>
   new Proxy({}, { get: (_, name) => (typeof name === 'string' ? (find(name) ?? undefined) : undefined) });

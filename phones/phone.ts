@@ -18,7 +18,7 @@ interface Settings {
   platform: Platform;
   /** Where the sandbox is. */
   port: number;
-  /** Of the phone before its restart. */
+  /** What the phone keeps over a restart: give the former phone's to start it again. */
   memory?: Memory;
   /** Native functions that answer otherwise: `{ Linking: { canOpenURL: async () => false } }`. */
   natives?: Natives;
@@ -42,7 +42,7 @@ function bundleOf(platform: Platform) {
   return bundles[platform];
 }
 
-/** One that has seen its first starts, with their questions and news. */
+/** The memory of a phone that has seen its first starts, with their questions and news. */
 const usedPhone = (): Memory => ({
   files: new Map([
     ['@appOpeningsOnBoarding', '3'],
@@ -75,7 +75,7 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
       [name](...args);
   const emit = (event: string, ...args: unknown[]) => call('RCTDeviceEventEmitter', 'emit', event, ...args);
 
-  /** Waits for it; the last one lies on top. */
+  /** Waits for such a view. Of several it is the last, which lies on top. */
   async function view(is: (view: View) => boolean, name: string) {
     for (const end = Date.now() + PATIENCE; ; await sleep(20)) {
       const found = views.all().findLast(is);
@@ -129,7 +129,7 @@ export function startPhone({ platform, port, memory = usedPhone(), natives = {} 
       views.send({ handle }, event, { ...now, touches, changedTouches: [now], targetTouches: touches });
     };
 
-  /** It is handed down to all that is drawn: React's records above a view lead to it. */
+  /** The app's store, found by way of React's own records: one of the components above each view was given it. */
   function store(): Store<RootState> | undefined {
     type Fiber = { return: Fiber | null; memoizedProps: { store?: Store<RootState> } | null } | null;
     let fiber = views.all().find(({ viewName }) => viewName === 'RNSScreenStack')?.handle as Fiber;

@@ -4,7 +4,7 @@ export interface View {
   viewName: string;
   // biome-ignore lint/suspicious/noExplicitAny: each kind of view has its own
   props: Record<string, any>;
-  /** By which React knows it again. */
+  /** React's own record of the view: events are sent to the app with it. */
   handle: unknown;
   children: View[];
 }

@@ -7,7 +7,7 @@ export interface SelectedEntity extends ContactRole {
   username?: string;
   /** Of the line, not of the entity. */
   selectedEntityId: string;
-  /** Its billing account has no other. */
+  /** Its billing account has no other line. */
   isOnlyLine?: boolean;
 }
 
@@ -34,14 +34,17 @@ interface Chosen {
   selectedEntity: SelectedEntity[];
 }
 
-/** Else the session can act for no other line than the one that is shown. */
+/** Whether the session could act for another line than the one that is shown. */
 export function hasSeveralLines({ user, selectedEntity }: Chosen) {
   const { isSeamless, contactRoles = [], webUser } = user ?? {};
   if (isSeamless || contactRoles.length === 0 || checkSingleSubscriber(contactRoles)) return false;
   return contactRoles.length > 1 || !selectionOf(selectedEntity, webUser?.username)?.isOnlyLine;
 }
 
-/** On the web, on another phone, or here in a choice whose answer never came: the service names another line. */
+/**
+ * Whether the service names another line than this phone remembers: one chosen on the web, on another phone, or here by
+ * a choice whose answer never came.
+ */
 export function isChosenElsewhere(
   { username, selected_entity_id: named }: WebUser = {},
   { user, selectedEntity }: Chosen,

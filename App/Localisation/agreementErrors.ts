@@ -17,5 +17,5 @@ const numberOf = (faultCode: string | number = '') => Number(String(faultCode).r
 /** Why a bill can't be postponed. */
 export const getErrorMessage = (faultCode?: string | number) => MESSAGES.get(numberOf(faultCode)) ?? texts.serviceError;
 
-/** It has been already, once is all that is allowed. */
+/** Whether the refusal says that the bill has been postponed before: each can be once. */
 export const isPostponed = (faultCode?: string) => numberOf(faultCode) === ErrorCodes.four;

@@ -1,7 +1,7 @@
 import { euros } from './euros';
 /** The words of the top-up dashboard that the tables of `ro` don't hold. */
 export const costControlTexts = {
-  /** In the place of an amount. */
+  /** Stands where an amount isn't known. */
   unknown: 'Indisponibil',
   title: 'Contul Meu',
   credit: 'credit',

@@ -1,4 +1,6 @@
 import { euros } from './euros';
+import { CHECKS } from './topUpTexts';
+
 /** The words with which a subscriber looks after the Flex plan. */
 export const flexPlanTexts = {
   own: 'Activ pe contul tău',
@@ -19,8 +21,8 @@ export const flexStopTexts = {
   ].join('\n\n'),
   confirm: 'Da, vreau să dezactivez',
   keep: 'Nu, păstrez serviciul activ',
-  stopped: 'Serviciu dezactivat',
-  stoppedText: 'Ai dezactivat cu succes Quorvel Flex. Dacă te răzgândești, îl poți reactiva oricând.',
+  done: 'Serviciu dezactivat',
+  doneText: 'Ai dezactivat cu succes Quorvel Flex. Dacă te răzgândești, îl poți reactiva oricând.',
   failed: 'A apărut o eroare',
   failedText: 'Serviciul nu a fost dezactivat, din cauza unei erori tehnice. Te rugăm să încerci din nou.',
   /** Nobody answered: it may have been done. */
@@ -39,10 +41,11 @@ export const flexSwitchTexts = {
   ],
   confirm: 'Activează oferta',
   keep: 'Păstrează oferta actuală',
-  switched: 'Serviciu activat',
-  switchedText: 'Ai activat cu succes noua ofertă Quorvel Flex. Bucură-te la maximum de noile beneficii!',
+  done: 'Serviciu activat',
+  doneText: 'Ai activat cu succes noua ofertă Quorvel Flex. Bucură-te la maximum de noile beneficii!',
   failed: 'A apărut o eroare',
   failedText: 'Serviciul nu a fost activat, din cauza unei erori tehnice. Te rugăm să încerci din nou.',
+  unknownText: CHECKS.payment,
 };
 
 /** What another plan does to the present one, by its name. */

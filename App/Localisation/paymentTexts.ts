@@ -1,6 +1,6 @@
 import { topUpTexts } from './topUpTexts';
 
-/** Over whatever may have been done all the same. */
+/** The title where an answer was lost: what was asked for may have been done all the same. */
 export const NO_ANSWER = 'Nu am primit răspunsul';
 
 /** Beside the button that pays: what was paid a moment ago, and what nobody knows. */

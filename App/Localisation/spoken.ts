@@ -5,7 +5,7 @@ import type { Language } from './useRegistrationTexts';
 const ro = {
   approve: 'Folosește fotografia',
   back: 'Înapoi',
-  /** These two are written. */
+  /** This and the next are written on the screen as well. */
   cameraFailed: 'Camera foto nu a putut fi pornită.',
   cameraRetry: appStrings.COMMON.tryAgainNetwork,
   chosen: 'ales',

@@ -1,6 +1,6 @@
 import { euros } from './euros';
 
-/** Where no answer came: what shows whether it was done. */
+/** Told where an answer was lost: what the customer can look at to see whether it was done. */
 export const CHECKS = {
   option: 'Înainte să încerci din nou, verifică dacă opțiunea apare printre cele active.',
   payment: 'Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',

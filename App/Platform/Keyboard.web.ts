@@ -1,6 +1,6 @@
 import type { KeyboardEvent, KeyboardEventName, KeyboardMetrics } from 'react-native';
 
-/** Of the one that is open. */
+/** Where the keyboard lies; undefined while it is closed. */
 let metrics: KeyboardMetrics | undefined;
 const keep = ({ detail }: CustomEvent) => {
   metrics = detail.endCoordinates.height > 0 ? detail.endCoordinates : undefined;

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-/** Tells each time that the customer comes back from elsewhere, and after how long, until what it gives is called. */
+/** Calls `tell` whenever the customer comes back, with the milliseconds since they left. Gives the way to end it. */
 export function onReturn(tell: (away: number) => void) {
   let leftAt: number | undefined;
   const subscription = AppState.addEventListener('change', (state) => {

@@ -57,5 +57,5 @@ export function* watchFAQ() {
   yield latest(FAQActions.FAQRequest, requestFAQ);
   yield latest(FAQActions.isKiruOnRequest, isKiruOnRequest);
   yield latest(FAQActions.takeAssistantTokens, takeAssistantTokens);
-  yield latest(FAQActions.leaveForSignIn, leaveForSignIn, 'always'); // it ends the session itself
+  yield latest(FAQActions.leaveForSignIn, leaveForSignIn, 'always'); // it ends the session, and has to outlive that
 }

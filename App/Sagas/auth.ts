@@ -56,7 +56,7 @@ function* signIn(userInfo: SignInRequest) {
 /** How long a start waits for the back end. */
 const START_PATIENCE = 20_000;
 
-/** Whether it has come to an end: a log-out is one too. */
+/** Whether nothing more is to be done for this sign-in: it went well, or the customer has logged out meanwhile. */
 function* hasSignedIn(userInfo: SignInRequest) {
   const isStart = userInfo.updateFlag && !userInfo.navigation;
   try {
@@ -73,8 +73,8 @@ function* hasSignedIn(userInfo: SignInRequest) {
 }
 
 /**
- * Signs in, or in again. Whatever has failed then, who was signed in stays so: a refusal of their tokens logs out by
- * itself. Who has yet to confirm the account does not stay.
+ * Signs in, or in again at a start. Somebody who was signed in stays so when that fails: if their tokens are refused,
+ * the log-out comes by itself. Only who has yet to confirm the account has to begin anew.
  */
 export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   const isOver = yield* hasSignedIn(userInfo);
@@ -96,7 +96,7 @@ const isTimeAgain = (action: { type: string; isConnected?: boolean }) =>
   action.type === DashboardActions.loadDashboardRequest.type ||
   (action.type === AppActions.changeNetworkStatus.type && action.isConnected === true);
 
-/** The host and the prime back end still wait to be told: when the connection is back, at the latest with a refresh. */
+/** Repeats a sign-in that failed at a start: the host and digital sales don't know yet who is signed in. */
 function* signInLater(userInfo: SignInRequest) {
   const { isTime } = yield race({
     isTime: take(isTimeAgain),
@@ -140,7 +140,7 @@ export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.
 export function* watchAuthActions() {
   yield latest(AuthActions.login, getUserInfo);
   yield latest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
-  /** A log-out ends once. With every session go its tokens, whoever declares it over. */
+  /** A second press on "log out" does nothing. Each end of a session takes its tokens along, whatever has ended it. */
   yield leading(AuthActions.userLogoutRequest, userLogoutSaga);
   yield takeEvery(SESSION_ENDS, () => {
     SessionManager.clearSession();

@@ -127,7 +127,7 @@ function* removeFromCart() {
   yield put(on.refreshCartAttempt());
 }
 
-/** What the cart held, and a voucher typed for it, are those of another purchase then. */
+/** For calls about the present cart, such as a voucher: their answers don't count once another purchase is added. */
 const untilAddition = <A>(worker: (action: A) => Generator) =>
   until(
     ADDITIONS.map(({ type }) => type),
@@ -176,7 +176,7 @@ const ELSEWHERE = ORDERED_FROM.filter((name) => name !== 'OrderSummaryScreen');
 
 type Body = ReturnType<typeof orderBody>;
 
-/** Whether the order would still go out as it was sent off, and nobody is about to correct where it goes. */
+/** Whether the order would still be sent as it was confirmed, and its customer isn't back in the delivery form. */
 function* isUnchanged(order: Body) {
   const state = yield* select((all) => all);
   const isCorrecting = state.navigation.currentRoute === 'CollectShippingAddressScreen';

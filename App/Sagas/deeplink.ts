@@ -34,7 +34,7 @@ const whereabouts = (state: RootState) => ({
  * the page to sign in. Until it has reached its place it waits in the store, if need be for the next start.
  */
 export function* deepLinkSaga() {
-  /** The waiting link for which the page to sign in no longer opens by itself: it has, or its customer was signed in. */
+  /** The link that was followed last, or came for somebody signed in: the page to sign in doesn't open for it again. */
   let offered: string | null = null;
 
   function* follow(link: string) {

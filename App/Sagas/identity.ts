@@ -220,7 +220,7 @@ const FIGURES_PATIENCE = 5000;
 /** The service may be back before the network changes. */
 const PAUSE = 30_000;
 
-/** With a choice come new tokens: what is under way with the former ones is refused and sent once more. */
+/** Waits for the dashboard's figures: a choice brings new tokens, and calls under way would be sent twice. */
 function* awaitFigures() {
   const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
   // Not by `loading`: a landing screen before the sign-in leaves it at false.
@@ -228,7 +228,7 @@ function* awaitFigures() {
   while (hasLine && (yield* select(isWaiting))) yield take('*');
 }
 
-/** Where nothing was refused, the customer goes on with the line that the phone remembers until it can be chosen. */
+/** Tries until the service answers; meanwhile the customer goes on with the line that the phone remembers. */
 function* chooseOnceConnected(lines: ContactRole[] = []) {
   for (;;) {
     if ((yield* select(({ app }) => app.isConnected)) === false) yield take(isBack);
@@ -274,13 +274,13 @@ function* keepFormerLine() {
     yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
 }
 
-/** Somebody waits for the line that is in doubt: the next try of the app itself may be half a minute away. */
+/** Something that the customer wants waits for the line: the next try by itself may be half a minute away. */
 function* chooseAtOnce() {
   if (!(yield* select(hasFormerLine))) return;
   try {
     yield* chooseBeforeOthers(yield* select(({ auth }) => auth.subscribers));
   } catch (error) {
-    failureOf(error); // told to whoever waits: their call isn't sent
+    failureOf(error); // the call that waits isn't sent, and its customer hears so
   }
 }
 
@@ -294,21 +294,21 @@ function* followContactRoles() {
   yield race([start(chooseAtStart), take(ENDS)]);
 }
 
-/** Other calls wait for it, and after a while in the background the first one may meet a dead connection. */
+/** Short, for other calls wait meanwhile: after a while in the background the first may meet a dead connection. */
 const RETURN_PATIENCE = 5000;
 
 function* askForWhom() {
   try {
     return yield* call(authApi.getWebUser);
   } catch (error) {
-    failureOf(error); // the line is chosen then
+    failureOf(error); // then the line is chosen again, to be sure
   }
 }
 
 /** Away from the app, a customer with several lines may have chosen another on the web. */
 function* lookForWhom() {
   const { auth } = yield* select((state) => state);
-  // Without a choice that has come through, one is under way or will be.
+  // Where no choice has come through yet, one is under way or will be.
   if (!auth.isLoggedIn || !auth.user?.legacyRole || !auth.isIdentitySelected || !hasSeveralLines(auth)) return;
   const line = SessionManager.line();
   const release = holdCalls();

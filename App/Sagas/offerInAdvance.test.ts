@@ -46,6 +46,11 @@ test.each([
   ['a status alone', 3, { noCredit: true }],
   ['no order', null, { noCredit: false }],
   ['an order without a status', { debt: 5 }, { noCredit: null, debt: 5, hasFailed: true }],
+  [
+    'amounts and dates of another kind',
+    { status: 1, debt: {}, credit_date: {} },
+    { noCredit: true, debt: '', creditDate: '' },
+  ],
   ['an order left out', undefined, { noCredit: null, hasFailed: true }],
 ])('the credit that was advanced: %s', async (_, value, expected) => {
   answers({ [ORDER]: withValue(value) });

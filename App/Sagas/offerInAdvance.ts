@@ -5,7 +5,7 @@ import type { CallFailure } from '../Services/answer';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { failureOf } from '../Services/request';
 import { readAmount } from '../Store/check';
-import { OfferInAdvanceActions, orderOf, STANDINGS, standingOf } from '../Store/offerInAdvance';
+import { OfferInAdvanceActions, STANDINGS, standingOf } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { paymentStanding } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
@@ -73,7 +73,7 @@ function* getEiaOrder({ journey }: OrderRead) {
   try {
     const answer = yield* call(offerInAdvanceService.getEIAOrder);
     if (isForFlex && !isStillHere()) yield unveilFlex();
-    else if (isForFlex) yield* goOnToFlex(journey.data, readAmount(orderOf(answer).debt));
+    else if (isForFlex) yield* goOnToFlex(journey.data, readAmount(answer.value.debt));
     else yield put(getEiaOrderSuccess(answer));
   } catch (error) {
     yield put(getEiaOrderError(failureOf(error)));

@@ -74,7 +74,7 @@ function* forgetStatus() {
   yield put(RoamingActions.getRoamingStatusFailure());
 }
 
-/** After a change that the gateway gave no answer to. */
+/** Finds out what has become of a change that the gateway gave no answer to. */
 function* findStatus(data: StatusChange) {
   yield delay(yield* cacheDelay(untilAnswered(roamingApi.getConfig, forgetStatus)));
   try {
@@ -133,7 +133,7 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
   else if (state !== 'done') yield* tellElsewhere(`${offer.offerName}: ${reason ?? texts.paymentOverlayErrorTitle}`);
 }
 
-/** Whoever has left the sheet goes by what they ordered, until they hear otherwise. */
+/** Says on the next screen that an option wasn't bought: its customer has left the sheet, and would count on it. */
 function* tellElsewhere(messageLabel: string) {
   const allowedRoutes = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
   yield* untilOn(...allowedRoutes);

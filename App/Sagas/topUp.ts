@@ -30,7 +30,7 @@ function* getBalance() {
     yield* keepCredit(yield* call(topUpService.getBalance));
   } catch (error) {
     yield put(TopUpActions.getBalanceError(failureOf(error)));
-    // A tile that goes on showing the former credit says so: it looks as if nothing had been paid.
+    // The tile shows its error instead of the former credit, which would look as if nothing had been paid.
     if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentFailure('no answer'));
   }
 }

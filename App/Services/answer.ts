@@ -6,7 +6,7 @@ import { anything, type Check, leftOut, record } from '../Store/check';
 interface FaultBody {
   code?: string;
   errorCode?: string;
-  /** Of digital sales, beside its code. */
+  /** Digital sales may send it beside its code. */
   warningCode?: string;
   faultCode?: string;
   message?: string;
@@ -28,7 +28,7 @@ interface FailureDetails {
   isSent?: boolean;
 }
 
-/** A call that gave its caller nothing to go on with: every one fails like this. */
+/** What every failed call throws. */
 export class CallFailure extends Error {
   /** The HTTP status; absent when no answer came. */
   readonly status?: number;

@@ -12,7 +12,7 @@ import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords'
 import { request } from './request';
 import { endAtService, heldTokens, SessionManager } from './sessionManager';
 
-/** A record without a field that the app would break without. */
+/** Checks only that it is a record: the app can do without any of its fields. */
 const loose = <T>() => record({}) as Check<T>;
 
 const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });

@@ -37,7 +37,7 @@ interface Choice {
 let newest: Choice | undefined;
 let former: Promise<unknown> = Promise.resolve();
 
-/** Neither waits for a renewal nor asks for one as others do: a renewal waits for this call. */
+/** Not by a client that waits for a renewal of the session: a renewal waits for this call. */
 async function ask(data: ChosenEntity, isRenewed = false): Promise<Answer> {
   const signal = SessionManager.signal();
   const send = ({ accessToken, refreshToken }: Tokens) => {

@@ -4,7 +4,7 @@ import { cardList } from '../Store/payment';
 import { store } from '../Store/store';
 import { request, transaction } from './request';
 
-/** By what the gateway knows whose cards are meant. */
+/** The headers by which the gateway knows whose cards are meant. */
 function holder(...names: ('qlPhoneNumber' | 'qlSsoFirstName' | 'qlSsoEmail')[]) {
   const profile: LegacyRole = store.getState().auth.user?.legacyRole ?? {};
   return Object.fromEntries(names.map((name) => [name, profile[name]]));

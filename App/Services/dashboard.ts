@@ -41,14 +41,14 @@ function getInvoice(customer: Customer) {
   return ask('billing/invoice', check, { params: invoiceOf(customer) });
 }
 
-/** Of a cable customer. */
+/** What a cable customer owes. */
 async function getORBBilling() {
   const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
   const value = countedAmount(billOf(bill.id), Number(bill.amountDue.value));
   return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
 }
 
-/** Asked for a customer, with whose session the wait for it ends. */
+/** Given up when the customer logs out. */
 const getContentFile = <T>(name: string, file: Check<T>) =>
   request('contentServer', { url: name, signal: SessionManager.signal() }, file);
 

@@ -12,13 +12,14 @@ interface Question<T, About> {
   session: AbortSignal;
   line: object;
   answer: Promise<T>;
-  /** Once it is there. */
+  /** Absent until the answer has come. */
   given?: { answer: T };
 }
 
 /**
- * A question that may also be asked `ahead`, before anybody waits for its answer: that is given to the next to ask it, soon,
- * in the same session and about the same. One that is there by then is given at once, so that all such are drawn together.
+ * Makes a call that can also be sent `ahead`, before its answer is needed. Whoever makes it soon afterwards, in the
+ * same session and about the same, is given that answer: if it is there already, without a promise, so that all such are
+ * drawn at once.
  */
 export function early<T, About = void>(
   ask: (about: About) => Promise<T>,

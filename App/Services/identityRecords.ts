@@ -4,11 +4,11 @@ import type { ContactRole } from '../Customer/contactRoles';
 import { type Check, optional, record, text } from '../Store/check';
 
 /*
- * Who somebody is decides at every start what is drawn. Of the fields that the app reads as texts none is taken that holds
- * something else; all others stay as they are.
+ * These records decide at every start what is drawn. A field that the app reads as a text is left out if it holds
+ * something else; all other fields stay as they are.
  */
 
-/** Of numbers and ids some services make a number. */
+/** Some services write phone numbers and ids as numbers. */
 const word: Check<string> = (value, at) => text(typeof value === 'number' ? String(value) : value, at);
 const words = (...names: string[]) => Object.fromEntries(names.map((name) => [name, optional(word)]));
 const texts = <T extends object>(names: string) => record(words(...names.split(' '))) as Check<T>;
@@ -24,7 +24,7 @@ export const legacyRole = texts<LegacyRole>(
     'qlCRMRole qlCid qlSid qlOdsBan qlOdsSid qlOdsBen qlEntityType qlEntityID qlSsoUsername qlSsoFirstName qlSsoEmail ' +
     'qlCustomerTreatmentSegment crmCustomerSegment',
 );
-/** Of a cable line. */
+/** The profile of a cable line. */
 export const orbLegacyRole = texts<OrbLegacyRole>(
   'orbCustomerType orbCID orbSID orbCustomerMobilePhone orbSubscriberResourceType qlCRMRole qlEntityType qlEntityID',
 );

@@ -1,6 +1,6 @@
 import { phoneNumber } from '../Customer/appUser';
 import { anything, readAmount } from '../Store/check';
-import { advanceOrder, debtOf, GIVEN_BACK, orderOf, standing } from '../Store/offerInAdvance';
+import { advanceOrder, debtOf, GIVEN_BACK, standing } from '../Store/offerInAdvance';
 import { store } from '../Store/store';
 import { countedAmount } from './counted';
 import { leaveOutNull } from './createClient';
@@ -22,7 +22,7 @@ export const offerInAdvanceService = {
       { url: getEIAOrder, parseReviver: leaveOutNull('value') },
       payload(given(advanceOrder)),
     );
-    const order = orderOf(answer);
+    const order = answer.value;
     const owed = readAmount(order.debt) ?? 0;
     const debt = Math.max(0, countedAmount(debtOf(phoneNumber(store.getState().auth.user)), owed));
     if (debt === owed) return answer;

@@ -51,7 +51,7 @@ function onboardingBody(
 
 type Told = { flowType?: string; msisdn?: string; [field: string]: unknown };
 
-/** Keeps what was heard, also if whoever told it has gone by then, or if the same is said once more in vain. */
+/** Notes in `flow.announced` what digital sales has heard. A repetition that fails leaves the note as it was. */
 export async function onboard(data: Told, isUnasked = false) {
   const announced = { flowType: data.flowType, msisdn: data.msisdn, isHeard: false };
   const former = store.getState().flow.announced;

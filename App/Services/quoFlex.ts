@@ -24,7 +24,7 @@ import { PROMPT, payload, request } from './request';
 const CART = '/bl/api/cart';
 const SCHEDULE = 'open/api/schedule';
 
-/** Of the saved card that pays; null when a new one does. */
+/** The token of the saved card that pays; null when a new one does. */
 export const payingToken = ({ payment }: Pick<RootState, 'payment'>) =>
   (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || null;
 

@@ -6,11 +6,11 @@ import { clients } from './providers';
 
 export { failureOf, given, payload, transaction } from './answer';
 
-/** Milliseconds for what its customer waits for: a connection that has died would stay silent for minutes. */
+/** The time-out of a call that the customer waits for: over a dead connection it would take minutes to fail. */
 export const PROMPT = 30_000;
 
 interface Call extends AxiosRequestConfig {
-  /** The customer asked for nothing that needs it: its failure is told nowhere but where its answer would stand. */
+  /** The customer hasn't asked for it: if it fails, only the place where its answer would stand says so. */
   isUnasked?: boolean;
 }
 

@@ -18,14 +18,14 @@ export const sessionClient = createClient({ baseURL: appConfig.auth_url, timeout
 /** Calls sent in this session end with it: their answers are not for whoever signs in next. */
 let session = new AbortController();
 let renewal: Promise<Tokens> | undefined;
-/** Another one once the session may act for another line than before. */
+/** Another object as soon as the session may act for another line than before. */
 let line = {};
 /** While it runs the service may act for another line than the app. */
 let correction: Promise<void> | undefined;
 /** The last call that brings new tokens by itself, until it is over. */
 let exchange: Promise<void> | undefined;
 
-/** As they are now: calls on the way may have renewed them. */
+/** The tokens that hold now: a call may have renewed them since the user was read from the store. */
 export const heldTokens = (): Tokens => ({
   accessToken: SessionManager.TOKEN_SESSSION ?? '',
   refreshToken: SessionManager.REFRESH_TOKEN_SESSION ?? '',
@@ -82,7 +82,7 @@ export const SessionManager = {
     if (tokens.refreshToken) endAtService(tokens);
   },
 
-  /** To compare with: what was asked before it changed may be another line's. */
+  /** Only to be compared: if it is another object than when a call was sent, the answer may be another line's. */
   line: () => line,
   changeLine() {
     line = {};

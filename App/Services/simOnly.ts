@@ -4,7 +4,7 @@ import { payload, request } from './request';
 
 const SIMS = '/bl/api/catalog/searchSims?q=*';
 
-/** Fails where there is none. */
+/** Fails where no card is found. */
 async function search(narrowed = '') {
   const { sims = [] } = await request('primeClient', { url: SIMS + narrowed }, payload(simsFound));
   if (sims.length === 0) throw new CallFailure(SIMS);

@@ -6,12 +6,12 @@ const PLANS = '/bl/api/catalog/searchServicePlans?q=*';
 const search = (narrowed: string) => request('primeClient', { url: PLANS + narrowed }, payload(plansFound));
 
 export const subscriptionApi = {
-  /** Fails where there is none for this customer. */
+  /** Fails where there is no plan for this customer. */
   async getSubscriptions() {
     const found = await search('&pageSize=100&page=1');
     if (!found.services?.length) throw new CallFailure(PLANS);
     return found;
   },
-  /** It may be gone: then the answer holds none. */
+  /** The plan may no longer be sold: then the answer holds none. */
   getSubscription: (serviceName: string) => search(`&phoneName=${encodeURIComponent(serviceName)}`),
 };

@@ -8,7 +8,7 @@ export const UploadEndpoints = {
 };
 
 export const uploadService = {
-  /** Where the photograph goes: an address that is good for one. */
+  /** Asks where to send the photograph: each address takes a single one. */
   getUploadImageURL: () => request('primeClient', { url: UploadEndpoints.uploadImageURL }, payload(text)),
   uploadImageToServer: (url: string, content: string) =>
     request('documentStorage', { method: 'put', url, data: { content } }, anything),

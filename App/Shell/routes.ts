@@ -9,7 +9,7 @@ export const FIRST_ROUTE: RouteName = 'WelcomeScreen';
 /** Beneath them is what must not be gone back to, by a swipe either. */
 const KEPT: RouteName[] = [...RESULTS, 'LandingScreen', 'DashboardScreen'];
 
-/** The edge that these keep free is black as well. */
+/** Behind the system's bar, which these keep free, they are black as well. */
 const CAMERAS: RouteName[] = ['CameraScreen', 'CameraScreenScanRegCode', 'ScanBarCodeScreen'];
 
 const files: Record<RouteName, () => Promise<Record<string, ComponentType>>> = screens;

@@ -8,7 +8,7 @@ export interface Offer
     Leads<'bannerimage' | 'bannerredirecturl' | 'bannerredirecturltype'> {
   title?: string;
   content?: string;
-  /** The cross. */
+  /** "show": the offer can be closed by a cross. */
   Xbutton?: string;
   /** Without it the offer isn't shown. */
   elementID?: string;

@@ -25,7 +25,7 @@ export type SignInRequest = {
     }
 );
 
-/** Of a billing account: what the host is told as the profile hierarchy. */
+/** The part of a billing account that the host is told as the profile hierarchy. */
 type BillingAccount = ContactRole['ban'] | ContactRole['orb_ban_extension'];
 
 export const INITIAL_STATE = {
@@ -44,7 +44,7 @@ export const INITIAL_STATE = {
   api103Response: null as BillingAccount | null,
   /** The list from which the present identity was chosen. */
   previousSubscribers: [] as ContactRole[],
-  /** At most one a user name; outlives the session. */
+  /** The line that each user of this phone chose last; outlives the session. */
   selectedEntity: [] as SelectedEntity[],
   postIdentity: false,
   isIdentitySelected: false,
@@ -164,12 +164,12 @@ export const {
       selectedEntity: remembered(state, failure),
     }),
   ),
-  /** Until a choice is answered, or the service names the line. */
+  /** The doubt lasts until a choice is answered, or the service names the line. */
   doubtLine: on(
     (isLineDoubted: boolean) => ({ isLineDoubted }),
     (_, { isLineDoubted }) => ({ isLineDoubted }),
   ),
-  /** A call waits for the line that is in doubt. */
+  /** Sent by a call that waits for the line which is in doubt. */
   awaitLine: on(none),
   /** It takes long: nobody need wait for it any more. */
   selectedIdentityDelay: on(none, { loading: false }),

@@ -36,7 +36,7 @@ export const NO_SCHEDULE = {
   scheduleId: null as number | string | null,
   /** From one top-up to the next. */
   autoTopUpDays: 18 as number | string,
-  /** Of the next one: a moment, or as the back end told it. */
+  /** When the next one comes: milliseconds since 1970, or the back end's own text. */
   selectedCalendarDate: tomorrow() as number | string,
   mainOffer: null as unknown,
   /** The cycles that can be chosen, in this order. */

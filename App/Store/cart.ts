@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { type Product, product, type SkuId, sum } from './catalog';
-import { amount, anything, type Check, type Checked, list, optional, orNone, record, text, wholeList } from './check';
-import { type PaymentResult, paymentResult } from './payment';
+import { amount, type Checked, list, optional, orNone, record, text, wholeList } from './check';
+import { paymentResult } from './payment';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { type AnyField, none, setField, slice } from './slice';
 
@@ -25,21 +25,21 @@ const { phone, pricePlan, pricePlan2, sim } = ORDER_ITEM_CATEGORIES;
 const orderItem = record({
   category: text,
   name: optional(text),
-  /** Of a phone. */
+  /** Phones alone have this and the next three. */
   manufacturer: optional(text),
   ram: optional(amount),
   storage: optional(amount),
   color: optional(text),
   title: optional(text),
   primaryMedia: optional(record({ url: optional(text) })),
-  /** Of a plan each month. */
+  /** For a plan, what it costs each month. */
   salePrice: optional(sum),
   /** Paid with the order. */
   totalPrice: optional(sum),
 });
 export type OrderItem = Checked<typeof orderItem>;
 
-/** Others are ordered elsewhere. */
+/** A Flex plan lies in the same cart, and is ordered on screens of its own. */
 export const isOfShop = ({ category }: OrderItem) => Object.values(ORDER_ITEM_CATEGORIES).includes(category);
 
 export const findItemByCategory = (items: OrderItem[], category: string) =>
@@ -110,7 +110,7 @@ export const lookOf = (items: Shown[]) =>
 /** An emptied cart may come without a list. */
 export const cartContent = orNone(record({ orderItems: orNone(wholeList(orderItem)) }));
 export type CartAnswer = Checked<typeof cartContent>;
-/** After an addition it doesn't: without the list nobody knows what the cart holds. */
+/** The answer to an addition: the list must be there, or nobody knows what the cart holds. */
 export const filledCart = record({ orderItems: wholeList(orderItem) });
 
 export const activeOffers = list(record({ offerCode: optional(text) }));
@@ -119,17 +119,14 @@ type ActiveOffers = Checked<typeof activeOffers>;
 /** In the log of payments: the back end keeps one cart for each customer, whichever line they act for. */
 export const SHOP_ORDER = 'order in the shop';
 
-export interface CheckoutSummary {
-  order?: { orderNumber?: number | string };
-  orderNumber?: number | string;
-  payuResponse?: PaymentResult;
-}
+const orderNumber = optional(amount);
 /** Nothing here is required: an order whose answer we refuse has to be looked for. */
-export const checkoutAnswer = orNone(record({ payuResponse: paymentResult, order: anything })) as Check<
-  CheckoutSummary | undefined
->;
+export const checkoutAnswer = orNone(
+  record({ payuResponse: paymentResult, order: optional(record({ orderNumber })), orderNumber }),
+);
+export type CheckoutSummary = NonNullable<Checked<typeof checkoutAnswer>>;
 
-/** The first of each is the router and its plan. */
+/** Of each list only the first entry counts: the router, and its plan. */
 export const routerOffer = record({ products: optional(list(product)), services: optional(list(servicePlan)) });
 type RouterOffer = Checked<typeof routerOffer>;
 
@@ -146,12 +143,12 @@ export const INITIAL_STATE = {
   orderItems: [] as OrderItem[],
   /** Truthy: an earlier order of the buyer is still being processed. */
   processingOrders: false as unknown,
-  /** Nobody knows yet whether there is one. */
+  /** Until the back end has said whether there is such an order. */
   isCheckingOrders: false,
-  /** The last check has said that there is none: one that shows from then on is new. */
+  /** The last check found no order being processed: one that shows from then on is new. */
   hasNoOrders: false,
   checkoutSummary: null as CheckoutSummary | null,
-  /** The last order is paid by card, and nobody has told yet whether that was charged. */
+  /** The last order is paid by card, and it isn't known yet whether that was charged. */
   isChargeOpen: false,
   serverError: null as unknown,
   /** Something is being added, or the order placed. */
@@ -181,7 +178,7 @@ export const INITIAL_STATE = {
 
 const ADDING = { loading: true, eshop3DS: null, serverError: null };
 
-/** What kind of purchase a cart holds. One thing alone says so itself, unless it is a router or an instalment. */
+/** The flags for a cart with these items; undefined for a lone router or instalment, which doesn't say it. */
 function kindOf([first, ...others]: OrderItem[]) {
   const isSingle = (...categories: string[]) => others.length === 0 && categories.includes(first?.category);
   const kind = {

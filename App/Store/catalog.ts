@@ -1,9 +1,9 @@
 import { amount, boolean, type Checked, entries, figure, list, number, optional, record, text } from './check';
 import { none, slice } from './slice';
 
-/** Whole or not at all: nobody is shown, or buys at, "249" of nobody knows what. */
+/** Without its currency a price counts as unknown: nobody shall buy for "249" of something. */
 export const price = record({ amount: figure, currency: text });
-/** Beside another price that says the currency. */
+/** A price that may lack its currency, for it stands beside another one that has it. */
 export const sum = record({ amount: figure, currency: optional(text) });
 
 /** A picture in several sizes: "40x40", "144x144", "208x208", each by its path on the server of pictures. */
@@ -27,7 +27,7 @@ export type SkuId = Sku['id'];
 
 export const product = record({
   id: optional(amount),
-  /** By which its page is found. */
+  /** Also what its page is looked for by. */
   name: text,
   manufacturer: optional(text),
   /** HTML. */
@@ -50,7 +50,7 @@ export const facet = record({
         value: optional(amount),
         quantity: optional(number),
         active: optional(boolean),
-        /** Of a price. */
+        /** Both only of a range of prices. */
         minValue: optional(amount),
         maxValue: optional(amount),
         colorHex: optional(text),
@@ -71,14 +71,14 @@ export type Suggestion = Checked<typeof suggestion>;
 const NOTHING_ASKED = { searchFacets: [] as Facet[], sortOptions: [] as SortOption[] };
 
 export const INITIAL_STATE = {
-  /** Of all pages so far. */
+  /** All pages that have come so far, in one list. */
   products: [] as Product[],
   currentPage: 1,
   showMore: true,
   /** As the back end gave them, or as the customer has changed them since. */
   ...NOTHING_ASKED,
   activeSortOption: null as string | null,
-  /** By what the products that are shown were found. */
+  /** The filters and the order for which the shown products were the answer. */
   answered: NOTHING_ASKED,
   loading: false,
   /** The phones for a filter are being looked for: no other can be pressed. */

@@ -38,7 +38,7 @@ const card = record({ itemType: words, name: words, cardImage: words, navigation
 const banners = record({ banners: optional(list(tile)) });
 const cardFor: Check<CardFor> = (value, at) =>
   Array.isArray(value) ? [orEmpty(card)(value[0], at), orEmpty(banners)(value[1], at)] : card(value, at);
-/** For whom an entry is, its list is asked when it is read. */
+/** `eligibleUsers`, which says for whom the entry is, isn't checked here but in `Customer/eligibility.ts`. */
 const entry = record({ title: caption, icon: words, navigation, platforms: optional(entries(app)) });
 const item: Check<Item & CardItem<CardFor>> = (value, at) =>
   record({
@@ -47,7 +47,7 @@ const item: Check<Item & CardItem<CardFor>> = (value, at) =>
     eligibleUsers: optional(entries(optional(entries(cardFor)) as Check<ByKind<CardFor>>)),
   })(card(value, at), at);
 
-/** The dashboard's. */
+/** The content file of the dashboard. */
 export const dashboardFile: Check<DashboardContent> = record({
   dashboard: orEmpty(record({ discoveryTitle: words, discoveryItems: optional(list(orEmpty(item))) })),
   gamification: optional(entries(tile)),
@@ -70,7 +70,7 @@ const trayGroup = record({
   subTray: record({ subTrayTitle: words, subTrayDesc: words, isLoading: flag, subTrayItems: optional(list(trayCard)) }),
 });
 
-/** The tray's, by kind of customer. */
+/** The content file of the tray: one tray for each kind of customer. */
 export const trayFile: Check<TrayFile> = entries(
   record({
     products: optional(trayGroup),

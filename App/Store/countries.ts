@@ -18,9 +18,9 @@ const country = record({
   flagURL: words,
   /** Proposed before anything is looked for. */
   isPopular: optional(boolean),
-  /** Of the standard rates. */
+  /** Finds the country's row in `zonesList`: the standard rates. */
   zoneId: id,
-  /** Of the packs. */
+  /** Finds its row in `roamingPacksList`. */
   newZoneId: id,
   /** Ids of the options that are sold for it. */
   RelatedOffers: optional(list(amount)),

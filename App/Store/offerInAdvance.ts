@@ -1,9 +1,9 @@
 import { nationalNumber } from '../Customer/msisdn';
-import { anything, type Check, type Checked, readAmount, record } from './check';
+import { anything, type Checked, figure, number, optional, readAmount, record, text } from './check';
 import type { FlexCartRequest } from './quoFlex';
 import { none, slice } from './slice';
 
-/** Why one asks: to see how things stand, or to take a prepaid number to the Flex plan, which may not owe anything. */
+/** Why the standing is asked for: the customer looks at it, or wants the Flex plan, for which nothing may be owed. */
 type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
 const OWN_LOOK: CreditJourney = { type: '' };
 
@@ -27,21 +27,20 @@ function isEligible(value: number) {
   return [...needsRenewals, ...needsCreditBack].includes(value) ? false : null;
 }
 
-/** The credit that was advanced. All of it may be missing. */
-interface AdvanceOrder {
-  status?: number;
-  credit?: number;
-  credit_date?: string;
-  debt?: number;
-  last_refund_date?: string;
-}
+/** The credit that was advanced. */
+const order = record({
+  status: optional(number),
+  /** In euro, as the other amount. */
+  credit: optional(figure),
+  credit_date: optional(text),
+  debt: optional(figure),
+  last_refund_date: optional(text),
+});
 /** The back end gives the whole order, or only its status; null where there was none. */
-export const advanceOrder = record({ value: anything }) as Check<{ value?: AdvanceOrder | number | null }>;
+const orderOrStatus: typeof order = (value, at) =>
+  order(typeof value === 'object' && value !== null ? value : { status: value === null ? 0 : value }, at);
+export const advanceOrder = record({ value: orderOrStatus });
 type OrderAnswer = Checked<typeof advanceOrder>;
-export function orderOf({ value }: OrderAnswer): AdvanceOrder {
-  if (value === null) return { status: 0 };
-  return typeof value === 'object' ? value : { status: value };
-}
 
 /** The status of an order of which nothing is owed any more. */
 export const GIVEN_BACK = 2;
@@ -61,7 +60,7 @@ export const INITIAL_STATE = {
   loading: null as boolean | null,
   /** Despite its name: credit is owed. */
   noCredit: null as boolean | null,
-  /** In euro, as the other amount. */
+  /** In euro, as `debt` is. */
   credit: '' as number | string,
   creditDate: '',
   debt: '' as number | string,
@@ -111,7 +110,7 @@ export const {
   getEiaOrderSuccess: on(
     (payload: OrderAnswer) => ({ payload }),
     (_, { payload }) => {
-      const { status, credit, credit_date, debt, last_refund_date } = orderOf(payload);
+      const { status, credit, credit_date, debt, last_refund_date } = payload.value;
       const noCredit = OWED[status ?? Number.NaN] ?? null;
       return {
         noCredit,

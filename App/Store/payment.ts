@@ -19,8 +19,8 @@ export const cardList = record({ cards: list(savedCard), maxReached: optional(bo
 type CardList = Checked<typeof cardList>;
 
 /**
- * What begins a payment on web pages. Without an address and a form it is already paid, so nothing here is required; but
- * nobody knows it of a page that can't be read.
+ * What begins a payment on web pages. Without an address and a form it is paid already, so nothing is required. But
+ * a page that can't be read is a fault of the answer: it doesn't say that there is none.
  */
 export const paymentResult = orNone(
   record({ htmlForm: orNone(text), successUrl: optional(text), url3DS: orNone(text) }),

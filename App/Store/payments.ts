@@ -16,7 +16,7 @@ export interface Change {
 export const isCounted = ({ from, by }: Change, amount: number) =>
   from !== undefined && Math.abs(amount - from - by) < Math.abs(amount - from);
 
-/** Of a record, what is otherwise once the payment is counted. */
+/** The fields of a record that are different once the payment is counted. */
 interface Renewal {
   /** Such as "flex plan 0700100109". */
   record: string;
@@ -26,7 +26,7 @@ interface Renewal {
 /** One try to pay for something, or to do what can't be taken back. */
 export interface Payment {
   id: number;
-  /** What, and for whom. One function of its feature names it, for who sends and for who shows. */
+  /** What is paid, and for whom: a text that one function of its feature makes, such as `creditOf`. */
   what: string;
   /** The customer who finds it again after a log-out. Empty: nobody does. */
   by?: string;
@@ -42,12 +42,12 @@ export const INITIAL_STATE = {
 };
 type Payments = Readonly<typeof INITIAL_STATE>;
 
-/** By then the back ends have counted it, mostly. */
+/** After this time the back ends mostly count a payment themselves. */
 export const COUNTED = 5 * 60_000;
-/** So long the customer is told: where the back ends take longer, nobody pays again for want of a word. */
+/** How long the customer is told of a payment: some back ends take longer to show it, and nobody shall pay twice. */
 const TOLD = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
-/** Either way: a clock that is set back makes nothing last for hours. */
+/** `Math.abs`: else a payment would last for hours after the phone's clock was set back. */
 const isRecent = (payment: Payment, time: number) => isOpen(payment) || Math.abs(Date.now() - payment.since) < time;
 
 export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
@@ -61,7 +61,7 @@ export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('pay
     }),
   ),
   notePayment: on(
-    /** The outcome is for who waits for it. */
+    /** `outcome` isn't stored: the worker that waits for it reads it from the action. */
     (id: number, state: Standing, changes: Payment['changes'] = [], outcome?: unknown) => ({
       id,
       state,
@@ -93,7 +93,7 @@ export const restoredPayments = ({ log }: Payments): Payments => ({
 /** What a log-out leaves for the customer's return. */
 export const leftPayments = ({ log }: Payments) => restoredPayments({ log: log.filter(({ by }) => by) });
 
-/** What somebody who signs in finds. */
+/** The payments that a customer who signs in finds again. */
 export const paymentsOf = ({ log }: Payments, customer: string): Payments => ({
   log: log.filter(({ by }) => by === customer),
 });

@@ -46,7 +46,7 @@ export const persisted = {
   adobe: <S extends object, A extends Action>(reducer: Reducer<S, A>) => persistReducer<S, A>(config('adobe'), reducer),
 };
 
-/** What the phone remembers of the rest. */
+/** The other slices that outlive the app's run. */
 const REMEMBERED = [
   'cartNotes',
   'paymentAgreement',

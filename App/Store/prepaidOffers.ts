@@ -98,7 +98,7 @@ const recharge = record({ summary: optional(text), date: optional(text), amount:
 const month = record({
   /** 1 for January. */
   month: number,
-  /** All of them, for they are added up. */
+  /** `wholeList`: they are added up, and with one missing the sum would be wrong. */
   rechargeHistoryRow: orNone(wholeList(recharge)),
 });
 export const rechargeHistory = record({ monthlyRechargeHistoryList: orNone(list(month)) });

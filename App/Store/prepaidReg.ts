@@ -58,7 +58,7 @@ export interface Pictures {
   idScanBackBase64?: Base64;
 }
 
-/** Of the personal data form; which fields it has depends on document and person. */
+/** What the back end is sent of the personal data; which fields there are depends on document and person. */
 export interface RegistrationForm {
   firstName: string;
   lastName: string;
@@ -141,7 +141,7 @@ export const INITIAL_STATE = {
   } as UserData,
   /** Why the last request failed; of a document, the reason that the back end gives. */
   serverError: null as unknown,
-  /** The data stand as they were read, and may be read once more. */
+  /** The form shows what the camera has read, and the document may be photographed once more. */
   ocrStatus: false,
   countriesListData: [] as IssuingCountry[],
 };

@@ -3,7 +3,7 @@ import { boolean, type Checked, optional, record, text } from './check';
 import { slice } from './slice';
 
 const named = record({ code: optional(text), name: optional(text) });
-/** Orders go by its code, which says its name as well. */
+/** An order needs the code alone: a name that is missing is looked up by it. */
 const county: typeof named = (value, at) => {
   const given = named(value, at);
   return { ...given, name: given.name ?? COUNTIES.find(({ code }) => code === given.code)?.name };
@@ -69,7 +69,7 @@ export const INITIAL_STATE = {
 };
 type State = Readonly<typeof INITIAL_STATE>;
 
-/** Complete; nothing for an empty one, which takes no other's place. */
+/** The address with all its fields; undefined for an empty one, which must not replace a known one. */
 function filled(given?: AnyAddress | null): Address | undefined {
   const { city, addressLine, county } = given ?? {};
   if (!city && !addressLine && !county?.code) return undefined;

@@ -67,13 +67,13 @@ interface PersonData extends Partial<Address> {
   cnp: string;
   addressLine: string;
   county: County;
-  /** Only what was typed: the buyer's profile has none. */
+  /** Never known before: the buyer's profile has no e-mail address. */
   email?: string;
 }
 
 export type PersonForm = PersonData & { city: string };
 
-/** Of the buyer's profile, or as the form of the delivery has it: then with who receives the SIM, and their number. */
+/** From the buyer's profile, or from the delivery form, which adds who receives the SIM and their number. */
 export interface FlexDelivery extends Address {
   firstName?: string;
   lastName?: string;
@@ -318,7 +318,7 @@ export const {
     (status: boolean) => ({ status }),
     (_, { status }) => ({ isModalVisible: status }),
   ),
-  /** "email" is the one of the personal data. */
+  /** "email" sets the field of `personData`. */
   setFlexProps: on(
     (...[propName, propValue]: AnyField<typeof INITIAL_STATE> | [propName: 'email', propValue: string]) => ({
       propName,

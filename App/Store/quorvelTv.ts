@@ -66,7 +66,7 @@ export interface DeviceDeletion {
   udid: string;
 }
 interface ServerError {
-  /** The back end's own. */
+  /** The back end's own code for the fault. */
   code?: string;
   /** Nobody answered: it may have been done. */
   isOutcomeUnknown?: boolean;
@@ -82,13 +82,13 @@ export const INITIAL_STATE = {
   loadingModal: false,
   loadingModalDelete: false,
   qtvList: null as QtvIdentity[] | null,
-  /** Nobody knows whether there are any. */
+  /** The list couldn't be had: the customer may have TV, or not. */
   hasListFailed: false,
-  /** Of the chosen identity. */
+  /** The devices of `selectedIdentity`. */
   devices: null as QtvDeviceList | null,
   /** The options that can be bought; null once they couldn't be had. */
   availableOffers: [] as QtvOffer[] | null,
-  /** Of the last call. */
+  /** Why the last call failed. */
   serverError: null as ServerError | null,
   /** Nobody answered to the last change: it may have been done. */
   isOutcomeUnknown: false,

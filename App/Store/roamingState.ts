@@ -37,7 +37,7 @@ export const eligibleOffer = record({
 });
 export type EligibleOffer = Checked<typeof eligibleOffer>;
 
-/** Besides, a business's record names the product. */
+/** A business customer's answer also names the product. */
 export const statusAnswer = record({ isRoaming: boolean }) as Check<{
   isRoaming: boolean;
   productId?: unknown;
@@ -65,7 +65,7 @@ export interface StatusChange extends RoamingLine {
 }
 
 export interface OfferActivation extends RoamingLine {
-  /** None when what can be bought isn't known any more. */
+  /** Absent when the list of what can be bought has been lost meanwhile. */
   offer?: EligibleOffer;
   cid?: string;
   qlSsoUsername?: string;
@@ -84,7 +84,7 @@ export const INITIAL_STATE = {
   eligibilityStatusError: null as boolean | null,
   roamingStatus: null as RoamingStatus | null,
   roamingStatusLoading: null as boolean | null,
-  /** Of a load or a change. */
+  /** The status couldn't be loaded, or not be changed. */
   roamingStatusError: null as boolean | null,
   /** The status is being changed, or offers are being ended. */
   roamingLoading: false,

@@ -11,13 +11,13 @@ const sim = record({
 export const simAnswer = record({ value: sim });
 type SimAnswer = Checked<typeof simAnswer>;
 
-/** A card that another one takes the place of, in the log of payments. */
+/** The replacement of this card, in the log of payments. */
 export const simOf = (imsi?: number | string) => `SIM ${imsi}`;
 
 export const INITIAL_STATE = {
   loading: false,
   simInfo: null as SimAnswer['value'] | null,
-  /** The blank card that takes its place. */
+  /** The new, blank card that takes the place of the present one. */
   simSerialInfo: null as SimAnswer['value'] | null,
 };
 

@@ -1,7 +1,7 @@
 import { nationalNumber } from '../Customer/msisdn';
 import { TOP_UP_CODE_FAULTS, topUpTexts } from '../Localisation/topUpTexts';
 import { NO_SCHEDULE, scheduleRows } from './autoTopUp';
-import { amount, type Checked, list, optional, readAmount, record } from './check';
+import { amount, type Checked, figure, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
 import { NO_OFFERS, type OfferChange, type Option, offerRows } from './prepaidOffers';
@@ -18,7 +18,7 @@ export const recommendation = record({ recommendedRecharges });
 type Recommended = Checked<typeof recommendedRecharges>;
 
 /** What an amount in euro is in lei. */
-export const leiAmounts = record({ amountRonWithVAT: amount });
+export const leiAmounts = record({ amountRonWithVAT: figure });
 type LeiAmounts = Checked<typeof leiAmounts> & { amountRon?: number | string };
 
 /** The code is used up by now: an answer that we refuse would only make the customer enter it again. */
@@ -73,11 +73,11 @@ export const INITIAL_STATE = {
   isModalVisible: false,
   /** The customer wants to change who pays. */
   isTopUpDataEdit: false,
-  /** The amount is what is missing for something: it can't be chosen, nor paid by a code. */
+  /** Exactly what is missing for a purchase is topped up: the amount can't be changed, nor paid by a top-up code. */
   isFixedAmount: false,
   /** In euro; a text with two decimals where it is fixed. */
   topUpAmount: USUAL_AMOUNT as number | string,
-  /** The one that is paid, or was: the wheel may have turned since. */
+  /** The amount that was sent last: `topUpAmount` follows the wheel, which may have turned since. */
   sentAmount: null as number | string | null,
   euroToRonAmount: null as number | string | null,
   euroToRonObj: null as LeiAmounts | null,
@@ -86,7 +86,7 @@ export const INITIAL_STATE = {
   balanceValidity: null as string | null,
   /** What the back end counts with: a top-up of the last minutes may be missing. */
   usableBalance: null as Credit['balance'] | null,
-  /** When the back end told it. */
+  /** When the back end told the balance, in milliseconds since 1970. */
   balanceTime: 0,
   /** Something loads for the sheet; two of its forms stay all the same. */
   spinnerLoading: true,

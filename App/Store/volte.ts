@@ -1,7 +1,7 @@
 import { boolean, type Check, type Checked, optional, record, text } from './check';
 import { none, slice } from './slice';
 
-/** A record whose keys are the back end's own. */
+/** As `entries`, but none may be left out: the record is sent back whole. */
 const byKey =
   <T>(check: Check<T>): Check<Record<string, T>> =>
   (value, at) => {
@@ -10,7 +10,7 @@ const byKey =
     return value as Record<string, T>;
   };
 
-/** None where calls have nowhere to go yet. */
+/** The number that calls are diverted to; null while there is none. */
 const target: Check<string | null | undefined> = optional(text);
 /** Other fields of an entry go back as they came. */
 const diversions = byKey(record({ audio: optional(record({ enabled: optional(boolean), target })) }));
@@ -37,7 +37,7 @@ export const INITIAL_STATE = {
   ...NOTHING,
   /** Sent, and not answered yet. */
   sent: NOTHING,
-  /** Being asked for, or sent. */
+  /** The settings that are being asked for or sent now. */
   open: [] as Kind[],
   /** Any of the settings is being asked for or sent; the first answer resets it. */
   loading: false,
@@ -51,7 +51,7 @@ const end = (kind: Kind) => (state: State) => ({
   open: state.open.filter((one) => one !== kind),
   sent: { ...state.sent, [kind]: null },
 });
-/** Nobody knows any more how the network has it. */
+/** After a change without an answer: how the network has the setting now isn't known. */
 const forget = (kind: Kind) => (state: State) => ({ ...end(kind)(state), [kind]: null });
 const refused =
   (kind: Kind) =>

@@ -14,9 +14,9 @@ export const Spacing = {
   page: 24,
   /** One tile from the next. */
   tiles: 12,
-  /** The edge of a sheet from what it holds. */
+  /** The space between the edges of a sheet and what it holds. */
   sheet: 20,
-  /** Its lower edge from its button, which stays in its place from step to step. */
+  /** The space below a sheet's button, the same in each step: so the button stays in its place. */
   foot: IS_SMALL_DEVICE ? 10 : 20,
 };
 

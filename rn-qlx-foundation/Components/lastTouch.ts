@@ -1,6 +1,6 @@
 let last = 0;
 
-/** For a view in which each touch counts, whether it presses anything or not. */
+/** Given to a view, these note each touch within it, whether it presses anything or not. */
 export const notingTouch = {
   onStartShouldSetResponderCapture() {
     last = Date.now();
@@ -8,5 +8,5 @@ export const notingTouch = {
   },
 };
 
-/** In milliseconds. Either way: a clock that is set back makes no touch last for hours. */
+/** In milliseconds. `Math.abs`: else a touch would last for hours after the phone's clock was set back. */
 export const timeSinceTouch = () => Math.abs(Date.now() - last);

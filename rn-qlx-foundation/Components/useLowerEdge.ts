@@ -2,7 +2,7 @@ import { use, useEffect, useState } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-/** Android tells only afterwards. */
+/** iOS tells when the keyboard begins to move, Android only when it is there. */
 const time = Platform.OS === 'ios' ? 'Will' : 'Did';
 
 /** Where the keyboard is, while one is open: also one that was open before. */

@@ -46,7 +46,7 @@ interface Props<B extends BarChartBar> {
 }
 
 const BAR = 30;
-/** A selected bar's details stand in it. */
+/** How wide the gap after a selected bar is, in which its details stand. */
 const GAP = 72;
 const UNDER = 70;
 const NO_BAR = { value: 0, timePeriod: '', currency: '', year: '', shortMonth: '' };

@@ -29,7 +29,7 @@ export interface BillToPay {
 interface Props {
   billInfo: BillToPay;
   userInfo: Payer;
-  /** To begin with, in place of all that is due. */
+  /** The amount that the form begins with, instead of all that is due. */
   part?: number;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
   onEditInfo: () => void;

@@ -21,7 +21,7 @@ interface Props {
   billInfo: BillToPay;
   /** Who pays, to begin with: the sheet keeps what the customer changes. */
   paymentUserInfo: Payer;
-  /** The customer has chosen it for the try before. */
+  /** The amount that the customer chose for the last try, if it wasn't all that is due. */
   triedPart?: number;
   onHideModal: () => void;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
@@ -114,7 +114,7 @@ export function PayBillSheet({
 }
 
 const LOW: PaymentScreen[] = ['EditUserInfo', 'NegativeBill'];
-/** The same for each step of a payment, where the screen has the room. */
+/** Each step of a payment is as high, where the screen has the room. */
 const STEP_HEIGHT = 430;
 
 const styles = StyleSheet.create({

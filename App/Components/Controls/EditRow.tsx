@@ -9,7 +9,7 @@ interface Props {
   title: string;
   /** What the screen reader says of the pencil. */
   label: string;
-  /** Everybody reads it. */
+  /** The label is also written beside the pencil. */
   isLabelShown?: boolean;
   onPress: () => void;
 }
@@ -27,13 +27,13 @@ export const EditRow = ({ title, label, isLabelShown, onPress }: Props) => (
   </View>
 );
 
-/** Above and below the heading: a line of it is then as high as the pencil's button. */
+/** Space above and below the heading, so that one line of it is as high as the pencil's button. */
 const ROOM = 10;
 
 /** A box that such a heading opens. */
 export const editable = { ...surface, paddingTop: Spacing.box - ROOM };
 
-/** Leaves the heading its room. */
+/** Grows only a little with the phone's text size, to leave room for the heading. */
 function Label({ text }: { text: string }) {
   const fontSize = typography.note.fontSize * useFactorUpTo(1.2);
   return <Text style={[typography.note, { fontSize, lineHeight: fontSize * 1.35 }]}>{text}</Text>;

@@ -19,7 +19,7 @@ import { useScrollSettled } from './useScrollSettled';
 interface SwipedTab {
   key: string;
   title: string;
-  /** Built with the others, and kept. */
+  /** What stands below the tab. All scenes are built, and stay when another one is shown. */
   scene: ReactElement;
 }
 
@@ -116,7 +116,7 @@ function Scenes({ tabs, index, onChange }: Props) {
   const settled = useScrollSettled(({ x }) => {
     const next = Math.max(0, Math.min(tabs.length - 1, Math.round(x / width)));
     if (goal.current !== undefined && goal.current !== next) {
-      pages.current?.scrollTo({ x: goal.current * width }); // it was held up
+      pages.current?.scrollTo({ x: goal.current * width }); // something has stopped it on its way
       return;
     }
     goal.current = undefined;
@@ -125,7 +125,7 @@ function Scenes({ tabs, index, onChange }: Props) {
     shown.current = next;
     onChange(next);
   });
-  /** A finger or a mouse wheel has the last word. */
+  /** A finger or a mouse wheel ends a movement that was begun by the bar. */
   const held = {
     ...settled,
     onTouchStart: () => {
@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   },
   title: { ...typography.body, color: Colors.qlSteel },
   active: { ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
-  /** Bold letters are wider: the others don't move for them. */
+  /** An unseen bold copy keeps the title as wide as it is when chosen: else the other tabs would move. */
   room: { height: 0, opacity: 0 },
   line: { position: 'absolute', bottom: 0, height: 3, backgroundColor: Colors.qlRed },
   scenes: { flex: 1 },

@@ -8,7 +8,7 @@ import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 const SLOW_DOUBLE = 700;
 /** The same of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
 const DOUBLE = 300;
-/** A finger that comes sooner was on its way to what was there before. */
+/** A new button that is binding waits at least so long: a finger that comes sooner was on its way to what stood there before. */
 const UNREAD = 400;
 
 /**

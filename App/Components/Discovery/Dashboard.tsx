@@ -8,7 +8,7 @@ export interface FrameProps extends Partial<LastUpdatedLabelProps> {
   discover?: ReactNode;
   /** Milliseconds between two refreshes that come by themselves. */
   refreshInterval?: number;
-  /** With 0 the whole column moves up, over the space that a header left. */
+  /** 0: there is no header above, and the whole column moves up into its place. */
   spaceType?: number;
 }
 

@@ -14,7 +14,7 @@ interface Props {
   /** The scroll area around the section: it knows which cards are in view, which a list within a list doesn't. */
   scrollArea?: ScrollArea;
   setDiscoverRef?: Ref<View>;
-  /** Of the screen: its cards pause while it isn't in front. */
+  /** Whether the screen is in front: else its cards pause. */
   isCurrentScreen?: boolean;
   isBackground?: boolean;
 }

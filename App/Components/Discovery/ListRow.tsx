@@ -97,7 +97,7 @@ export function ListRow({ title, images, isClickable = true, onPress, ...look }:
   );
 }
 
-/** Of letters of the usual size: where large ones leave a title less, its button stands below it. */
+/** Points that a title needs in letters of the usual size. Where larger ones don't fit, the button stands below it. */
 const LEAST_TITLE = 80;
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ interface Props {
   title: string;
   items: RowDescriptor[];
   images: Pictures;
-  /** Of the control that opens the whole list, and closes it again. */
+  /** The words of the control that opens the whole list, and of the one that closes it again. */
   moreText?: string;
   lessText?: string;
   style?: StyleProp<ViewStyle>;

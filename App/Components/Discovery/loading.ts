@@ -9,7 +9,7 @@ const LINE_GAP = 0.01 * DEVICE_HEIGHT;
 const afterRow = { marginBottom: 0.015 * DEVICE_HEIGHT };
 const afterLines = { marginBottom: 0.015 * DEVICE_HEIGHT - LINE_GAP };
 
-/** From the edges of the card. */
+/** The distance of the grey shapes from the edges of their card. */
 const inset = { paddingHorizontal: 12 };
 const first = { ...inset, paddingTop: 12 };
 

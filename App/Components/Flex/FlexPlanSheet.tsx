@@ -4,7 +4,6 @@ import { appStrings } from '../../Localisation/appStrings';
 import { NO_PRICE } from '../../Localisation/euros';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
 import { NO_ANSWER } from '../../Localisation/paymentTexts';
-import { CHECKS } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
 import { COUNTED } from '../../Store/payments';
@@ -94,10 +93,53 @@ interface BodyProps extends Required<Props> {
   onKeep: () => void;
 }
 
+interface OutcomeProps {
+  texts: typeof flexStopTexts | typeof flexSwitchTexts;
+  /** For the analysts. */
+  tell: () => void;
+}
+
+const Succeeded = ({ texts, tell }: OutcomeProps) => (
+  <Notice
+    kind="success"
+    title={texts.done}
+    text={texts.doneText}
+    action={{
+      text: appStrings.FLEX.backToDashboard,
+      onPress: () => {
+        tell();
+        backToAccount();
+      },
+    }}
+  />
+);
+
+interface FailedProps extends OutcomeProps {
+  begin: () => void;
+  /** Even where nobody knows whether it was done. */
+  canRepeat?: boolean;
+}
+
+function Failed({ texts, tell, begin, canRepeat }: FailedProps) {
+  const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
+  const retry = {
+    text: appStrings.FLEX.tryAgain,
+    onPress: () => {
+      begin();
+      readLostPlan();
+      tell();
+    },
+  };
+  if (!isOutcomeUnknown) return <Notice title={texts.failed} text={texts.failedText} action={retry} />;
+  const back = { text: appStrings.FLEX.backToDashboard, onPress: backToAccount };
+  return (
+    <Notice title={NO_ANSWER} text={texts.unknownText} action={back} secondAction={canRepeat ? retry : undefined} />
+  );
+}
+
 function Stop({ body, isTold, onKeep }: BodyProps) {
   const isBusy = useStoreState(({ quoFlex }) => quoFlex.loading);
   const isPlanKnown = useStoreState(({ quoFlex }) => quoFlex.quoFlexScheduleId !== null);
-  const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
   const texts = flexStopTexts;
   const bodies: Partial<Record<string, ReactNode>> = {
     stopOffer: (
@@ -117,39 +159,9 @@ function Stop({ body, isTold, onKeep }: BodyProps) {
         secondAction={{ text: texts.keep, onPress: onKeep }}
       />
     ),
-    stopOfferSuccess: (
-      <Notice
-        kind="success"
-        title={texts.stopped}
-        text={texts.stoppedText}
-        action={{
-          text: appStrings.FLEX.backToDashboard,
-          onPress: () => {
-            backToAccount();
-            if (isTold) tagging.onStopBackToAccountButtonClick();
-          },
-        }}
-      />
-    ),
-    stopOfferError: isOutcomeUnknown ? (
-      <Notice
-        title={NO_ANSWER}
-        text={texts.unknownText}
-        action={{ text: appStrings.FLEX.backToDashboard, onPress: backToAccount }}
-      />
-    ) : (
-      <Notice
-        title={texts.failed}
-        text={texts.failedText}
-        action={{
-          text: appStrings.FLEX.tryAgain,
-          onPress: () => {
-            openFlexStop();
-            readLostPlan();
-            if (isTold) tagging.onStopTryAgainButtonClick();
-          },
-        }}
-      />
+    stopOfferSuccess: <Succeeded texts={texts} tell={() => isTold && tagging.onStopBackToAccountButtonClick()} />,
+    stopOfferError: (
+      <Failed texts={texts} begin={openFlexStop} tell={() => isTold && tagging.onStopTryAgainButtonClick()} />
     ),
   } satisfies Record<StopBody, ReactNode>;
   return bodies[body];
@@ -168,18 +180,9 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
   const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
   const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
-  const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
   const texts = flexSwitchTexts;
   const amount = offer?.salePrice?.amount;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
-  const retry = {
-    text: appStrings.FLEX.tryAgain,
-    onPress: () => {
-      openFlexSwitch();
-      readLostPlan();
-      if (isTold) tagging.onSwitchTryAgainButtonClick(offer);
-    },
-  };
   const bodies: Partial<Record<string, () => ReactNode>> = {
     switchOffer: () => (
       <Notice
@@ -207,30 +210,16 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
     ),
     [BANK]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} />,
     switchOfferSuccess: () => (
-      <Notice
-        kind="success"
-        title={texts.switched}
-        text={texts.switchedText}
-        action={{
-          text: appStrings.FLEX.backToDashboard,
-          onPress: () => {
-            if (isTold) tagging.onSwitchBackToAccountButtonClick(offer);
-            backToAccount();
-          },
-        }}
+      <Succeeded texts={texts} tell={() => isTold && tagging.onSwitchBackToAccountButtonClick(offer)} />
+    ),
+    switchOfferError: () => (
+      <Failed
+        texts={texts}
+        canRepeat
+        begin={openFlexSwitch}
+        tell={() => isTold && tagging.onSwitchTryAgainButtonClick(offer)}
       />
     ),
-    switchOfferError: () =>
-      isOutcomeUnknown ? (
-        <Notice
-          title={NO_ANSWER}
-          text={CHECKS.payment}
-          action={{ text: appStrings.FLEX.backToDashboard, onPress: backToAccount }}
-          secondAction={retry}
-        />
-      ) : (
-        <Notice title={texts.failed} text={texts.failedText} action={retry} />
-      ),
   } satisfies Record<SwitchBody, () => ReactNode>;
   // Paid for a moment ago, it isn't offered a second time.
   return bodies[standing === 'done' ? 'switchOfferSuccess' : body]?.();

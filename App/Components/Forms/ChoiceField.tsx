@@ -13,7 +13,7 @@ interface Props<Item>
     Omit<PickerFieldProps, 'onPress'> {
   /** Above the list. */
   title: string;
-  /** Where the items can be looked for by their titles: of the field to do so. */
+  /** With it the list begins with a field that finds items by their titles. */
   searchPlaceholder?: string;
 }
 

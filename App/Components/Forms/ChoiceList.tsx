@@ -30,11 +30,11 @@ export interface ChoiceListProps<Item> {
   onChoose: (item: Item) => void;
   /** The key of the one that is chosen: there the list opens. */
   chosen?: string;
-  /** Of a row: a tick on the chosen one, a circle on each, an arrow where a choice leads on, none where it isn't kept. */
+  /** What marks a row: a tick the chosen one, a circle each; an arrow says that a choice leads on. */
   mark?: 'check' | 'radio' | 'arrow' | 'none';
   /** What the items were looked for by: each new text begins at the top. */
   searched?: string;
-  /** In the place of no items at all. */
+  /** Shown where there are no items at all. */
   empty?: string | ReactElement;
   header?: ReactElement | null;
   footer?: ReactElement | null;
@@ -42,7 +42,7 @@ export interface ChoiceListProps<Item> {
 }
 
 const ROW = 56;
-/** Of a title; times as large as drawn: a third line then fits into the high rows of large letters. */
+/** The line height of a title, and how far its letters grow: so high rows have room for a third line. */
 const LINE = 22;
 const MOST = 1.6;
 /** Above the chosen row some others can be seen. */
@@ -119,7 +119,8 @@ interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose
 const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
   const { title, note, picture, aside, isDisabled, testID } = rowOf(item);
   const isKept = mark === 'check' || mark === 'radio';
-  const lines = Math.floor(height / (LINE * useTextScale(MOST))); // two companies may differ at their ends
+  // All that fit: the names of two companies may differ only at their ends.
+  const lines = Math.floor(height / (LINE * useTextScale(MOST)));
   return (
     <Touchable
       testID={testID}

@@ -14,7 +14,7 @@ interface Props
   onChange: (date: Date) => void;
   /** Of the button that closes the picker on iOS. */
   confirm?: string;
-  /** Elsewhere it is a dialog, which may have been dismissed. */
+  /** Android's dialog has closed, with a choice or without. */
   onDialogClosed?: () => void;
 }
 

@@ -32,7 +32,7 @@ export const FormMessage = memo(function FormMessage({
   );
 });
 
-/** In the middle of the first line, however large the letters are. */
+/** The sign beside the message, in the middle of its first line however large the letters are. */
 const Mark = ({ lineHeight }: { lineHeight: number }) => (
   <View style={[styles.mark, { height: lineHeight * useWindowDimensions().fontScale }]}>
     <WarningTriangleIcon width={14} height={14} />

@@ -28,10 +28,10 @@ interface Props extends Pick<TextInputProps, Handed | 'returnKeyType' | 'onSubmi
 export const EMAIL: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
 
 const RAISED_SIZE = 0.75;
-/** Times as large as drawn, for on a small phone a longer label would lose its end. */
+/** The label grows to 1.5 times its size and no further: on a small phone it would lose its end. */
 const MOST = 1.5;
 
-/** What label and text need grows with the system's text size. */
+/** The heights and margins of the field, which grow with the system's text size. */
 const roomFor = (fontScale: number) => ({
   input: { minHeight: 56 * fontScale },
   labelPlace: { top: 16 * fontScale },

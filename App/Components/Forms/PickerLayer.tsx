@@ -13,7 +13,7 @@ interface Props {
   onClose: () => void;
   onShown?: () => void;
   isFromTop?: boolean;
-  /** None where what it holds begins with a bar of its own. */
+  /** Left out where the children begin with a bar of their own. */
   header?: ReactNode;
   children: ReactNode;
 }

@@ -6,7 +6,7 @@ import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { SearchField } from './SearchField';
 
 interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' | 'searched' | 'header'> {
-  /** What a text finds; it comes as `searchable`. An empty one finds what stands there at first. */
+  /** Finds the items for a text as `searchable` makes it; for an empty one, those that the list begins with. */
   search: (text: string) => readonly Item[];
   placeholder: string;
   keyboardType?: TextInputProps['keyboardType'];

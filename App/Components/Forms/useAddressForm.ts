@@ -11,9 +11,9 @@ type Texts<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined
 
 export interface AddressOptions {
   faultOf?: (field: FormField, value: string) => FieldError | null;
-  /** When the form is sent on, where that differs. */
+  /** What is wrong with a field when the form is sent, if other rules hold then. */
   lastFaultOf?: (field: FormField, value: string) => FieldError | null;
-  /** What the city of the capital's sectors is called where the form is read. */
+  /** How whoever reads the form wants Bucharest to be written as a city. */
   capital?: string;
   /** What the customer had typed or chosen before. */
   typedBefore?: readonly string[];

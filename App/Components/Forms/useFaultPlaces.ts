@@ -11,9 +11,9 @@ export function useFaultPlaces<Field extends string>() {
   const places = useRef(new Map<Field, Place>()).current;
   return {
     scroll,
-    /** What it scrolls. */
+    /** For the view inside the scroll view: places are measured from it. */
     content,
-    /** Of the view around a field. */
+    /** The `ref` for the view around a field. */
     place: (field: Field) => (view: Place | null) => {
       if (view) places.set(field, view);
       else places.delete(field);

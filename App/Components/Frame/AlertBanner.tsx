@@ -13,7 +13,7 @@ import { shadow } from '../../Theme/shadow';
 import { useAnnouncement } from '../Notices/useAnnouncement';
 
 interface Props {
-  /** Of the screen that the header belongs to; without it no message is shown. */
+  /** The navigation of the header's screen; without it no message is shown. */
   navigation?: object;
   headerHeight: number;
   /** Kept free above the text. */

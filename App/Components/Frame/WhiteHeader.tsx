@@ -3,7 +3,7 @@ import { Colors } from '../../Theme/AppTheme';
 import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 
 interface Props extends Pick<ScreenHeaderProps, 'title' | 'isHidden' | 'onRefresh' | 'backButtonScreen'> {
-  /** A cross where the screen lies over what the customer was at; none where it has buttons of its own. */
+  /** "close" for a screen that only interrupts what the customer was doing; "none" where it has buttons of its own. */
   exit?: 'back' | 'close' | 'none';
   /** What stands below belongs to it: no line between them. */
   isJoined?: boolean;

@@ -10,7 +10,7 @@ interface Props {
   message: string;
   retryText?: string;
   onRetry?: () => void;
-  /** Where the tile leads though it has nothing to show. */
+  /** A press on the tile beside the retry: it leads on though there is nothing to show. */
   onPress?: () => void;
   /** It fills the place it stands in, however high, as tiles do. */
   isTile?: boolean;

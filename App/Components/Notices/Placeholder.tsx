@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSpoken } from '../../Localisation/spoken';
 
-/** Around all that shimmers in one place: to a screen reader it is one thing that loads. */
+/** Goes around all shimmering boxes of one place, so that a screen reader says "loading" once. */
 export const Placeholder = ({ style, children }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
   <View accessible accessibilityRole="progressbar" accessibilityLabel={useSpoken().loading} style={style}>
     {children}

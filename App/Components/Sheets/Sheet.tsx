@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 6,
     backgroundColor: '#ffffff',
   },
-  /** Seen while the sheet sinks to a lower step. */
+  /** The sheet's ground goes on below the screen's edge: else a gap would show while it sinks to a lower step. */
   below: { position: 'absolute', top: '100%', left: 0, right: 0, height: 1000, marginTop: -10 },
   body: { flexGrow: 1, flexShrink: 1 },
   scroll: { overscrollBehavior: 'contain' } as ViewStyle,

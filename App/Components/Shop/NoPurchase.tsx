@@ -8,11 +8,11 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { Notice, type NoticeProps } from '../Notices/Notice';
 
 type Props = PropsWithChildren<{
-  /** Nobody could be asked what it holds. */
+  /** The cart couldn't be read: it may hold something. */
   hasFailed: boolean;
   onRetry: () => void;
   text?: string;
-  /** The way to what can be bought; else to the shop. */
+  /** The button below the text; unless it is given, it leads to the shop. */
   wayOn?: NoticeProps['action'];
 }>;
 

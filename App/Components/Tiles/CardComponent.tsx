@@ -121,7 +121,7 @@ function SmallTile(props: CardComponentProps) {
   );
 }
 
-/** For the text of a tile that takes half the screen. */
+/** The width of the text in a tile that takes half the screen, until it has been measured. */
 const USUAL_ROOM = calcWidth(50) - Spacing.screen - 2.5 * Spacing.tiles;
 
 /** Shrinks with its length: an amount always stands whole on one line. */
@@ -153,7 +153,7 @@ function Amount(props: CardComponentProps) {
   );
 }
 
-/** Its place stays where nothing is due, and with it that of the amount. */
+/** The due date and the extra cost. Drawn even if both are missing, so that the amount above keeps its place. */
 function Due(props: CardComponentProps) {
   const { invoiceText, invoiceDueDate } = props;
   const [cost, label] = extraCost(props);

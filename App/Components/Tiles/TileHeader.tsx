@@ -17,7 +17,7 @@ export const TileHeader = ({ icon, title, children }: Props) => (
   </View>
 );
 
-/** Of a title in letters of the usual size. */
+/** Points that a title needs in letters of the usual size; with less it goes below the icon. */
 const LEAST_WIDTH = 76;
 
 const styles = StyleSheet.create({

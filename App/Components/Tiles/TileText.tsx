@@ -2,7 +2,7 @@ import { StyleSheet, Text, type TextProps } from 'react-native';
 import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
 
 interface Props extends TextProps {
-  /** How many times as large as drawn. */
+  /** The letters grow to so many times their size at most. */
   most?: number;
 }
 

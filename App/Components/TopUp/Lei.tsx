@@ -4,7 +4,7 @@ import { typography } from '../../Theme/AppTheme';
 import { useOpenState } from './useOpenState';
 
 interface Props {
-  /** In the amount in euro: then none is added. */
+  /** The amount in euro includes the VAT already: none is added to the sum in lei. */
   isVatIncluded?: boolean;
 }
 

@@ -13,7 +13,7 @@ import { chipIcon, offerIcon } from './offerIcons';
 interface Props {
   availableOffersSubCategory: readonly (Category | undefined)[];
   handleOptionSelect?: (option: Option) => void;
-  /** Of the sections' titles. */
+  /** The size of the sections' titles. */
   customFontSize?: number;
   /** Chips above the sections choose one of them. */
   showFilters?: boolean;

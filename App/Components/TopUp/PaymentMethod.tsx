@@ -33,7 +33,7 @@ export function PaymentMethod({ form, hasCode = false, isMonthly = false, events
   const isFull = useOpenState(({ payment }) => payment.maxReached);
   const { isCardSaved, setCardSaved, isMethodOpen, setMethodOpen } = form;
   const isLoading = useOpenState(({ payment }) => payment.loading);
-  /** Such as when the last card has expired: then all ways to pay are laid out. */
+  /** Then all ways to pay are shown at once; such as after the only saved card has expired. */
   const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isCode;
   return (
     <View style={styles.method}>

@@ -25,16 +25,6 @@ export const FlexNotPaid = ({ dismiss }: SheetBodyProps) => (
   <NotPaid dismiss={dismiss} onRetry={() => openBody('quoFlexManualPayment')} />
 );
 
-export const FlexNoFunds = () => (
-  <TopUpResultView
-    type="failure"
-    boldTitle={TOP_UP.insufficientFunds}
-    textLineOne={TOP_UP.verifyAccountOrChangeCard}
-    buttonText={TOP_UP.insertAnotherCoin}
-    onButtonClick={() => openBody('quoFlexManualPayment')}
-  />
-);
-
 /** Credit that was given in advance goes back before the number moves to Flex. */
 export const FlexNeedsCreditBack = ({ form }: SheetBodyProps) => (
   <TopUpResultView

@@ -3,7 +3,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import type { TopUpBody } from '../../Store/topUpBody';
 import { CardPage } from './CardPage';
 import { FlexPayment } from './FlexPayment';
-import { CreditGivenBack, FlexNeedsCreditBack, FlexNoFunds, FlexNotPaid, FlexPaid } from './flexResults';
+import { CreditGivenBack, FlexNeedsCreditBack, FlexNotPaid, FlexPaid } from './flexResults';
 import { OfferConfirmation } from './OfferConfirmation';
 import { OfferPayment } from './OfferPayment';
 import { OtherNumberForm } from './OtherNumberForm';
@@ -11,7 +11,7 @@ import { CreditToGiveBack, NotEnoughCredit, OfferActivated, OfferNotActivated } 
 import { PayerForm } from './PayerForm';
 import type { SheetBody } from './sheetBody';
 import { TopUpPayment } from './TopUpPayment';
-import { TopUpFailure, TopUpNoFunds, TopUpSuccess, VoucherFailure, VoucherSuccess } from './topUpResults';
+import { noFunds, TopUpFailure, TopUpSuccess, VoucherFailure, VoucherSuccess } from './topUpResults';
 import { VoucherForm } from './VoucherForm';
 
 const TALL = ['90%', '90%'] as const;
@@ -39,7 +39,7 @@ export const sheetBodies: Partial<Record<string, SheetBody>> = {
   topUpNoSavedCard: { Body: CardPage, minHeight: TALL, backTo: 'topUp' },
   topUpSuccess: { Body: TopUpSuccess, minHeight: TALL },
   topUpFailure: { Body: TopUpFailure, minHeight: LOW },
-  topUpNoFunds: { Body: TopUpNoFunds, minHeight: TALL },
+  topUpNoFunds: { Body: noFunds('topUp'), minHeight: TALL },
   topUpScratchCardSuccess: { Body: VoucherSuccess, minHeight: TALL },
   topUpScratchCardFailure: { Body: VoucherFailure, minHeight: LOW },
   prepaidToFlexHasDebt: { Body: FlexNeedsCreditBack, minHeight: ['70%', '60%'] },
@@ -66,5 +66,5 @@ export const sheetBodies: Partial<Record<string, SheetBody>> = {
   quoFlexManualPaymentNoSavedCard: { ...FLEX, Body: CardPage, minHeight: TALL, backTo: 'quoFlexManualPayment' },
   quoFlexManualPaymentSuccess: { ...FLEX, Body: FlexPaid, minHeight: TALL },
   quoFlexManualPaymentFailure: { ...FLEX, Body: FlexNotPaid, minHeight: TALL },
-  quoFlexManualPaymentNoFunds: { ...FLEX, Body: FlexNoFunds, minHeight: TALL },
+  quoFlexManualPaymentNoFunds: { ...FLEX, Body: noFunds('quoFlexManualPayment'), minHeight: TALL },
 } satisfies Record<TopUpBody, SheetBody>;

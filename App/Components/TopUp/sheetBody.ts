@@ -23,6 +23,6 @@ export interface SheetBody {
   minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
   /** Pages of the bank: they are left by the cross alone, which leads back here. */
   backTo?: TopUpBody;
-  /** It stays while something loads. */
+  /** The body goes on showing while something loads; any other makes way for a wheel. */
   isPatient?: boolean;
 }

@@ -6,6 +6,7 @@ import { NO_ANSWER } from '../../Localisation/paymentTexts';
 import { CHECKS, topUpTexts } from '../../Localisation/topUpTexts';
 import { useStanding } from '../../Store/hooks';
 import { creditOf } from '../../Store/topUp';
+import type { TopUpBody } from '../../Store/topUpBody';
 import { openBody } from '../../Store/topUpSheet';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { Notice } from '../Notices/Notice';
@@ -59,13 +60,14 @@ export const VoucherSuccess = (sheet: SheetBodyProps) => (
   <Paid {...sheet} amount={useOpenState(({ topUp }) => topUp.scratchCardAmount)} />
 );
 
-export const TopUpNoFunds = () => (
+/** The button leads back to this form, for another card. */
+export const noFunds = (form: TopUpBody) => () => (
   <TopUpResultView
     type="failure"
     boldTitle={texts.insufficientFunds}
     textLineOne={texts.verifyAccountOrChangeCard}
     buttonText={texts.insertAnotherCoin}
-    onButtonClick={() => openBody('topUp')}
+    onButtonClick={() => openBody(form)}
   />
 );
 

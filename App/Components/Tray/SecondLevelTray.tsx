@@ -22,7 +22,7 @@ export interface SecondLevelProps {
 }
 
 interface Props extends SecondLevelProps {
-  /** It draws itself together: the assistant speaks, or the main tray comes back. */
+  /** The bubble shrinks to a circle: the assistant's sheet opens, or the main tray comes back. */
   isGathered: boolean;
   showModal: () => void;
   willUnmount: () => void;

@@ -19,7 +19,7 @@ interface Props extends TabProps {
   index: number;
   /** Its sub-tray is open. */
   isActive: boolean;
-  /** Any sub-tray is open. */
+  /** Some sub-tray is open, this tab's or another's. */
   isVisible: boolean;
   numberOfLines: number;
 }

@@ -9,7 +9,7 @@ export const TRAY_INSET = 7;
 /** The panel's film: 360 by 465 points. Closed, a bar with a notch in its middle shows; open, it has risen by so much. */
 const FILM = { width: 360, height: 465, bar: 68, rise: 390, notch: 112 };
 
-/** Of the assistant's button, from the edge. */
+/** How far the assistant's button stands above the edge. */
 export const KIRU_BOTTOM = 18;
 
 /** As wide as the window, unless the open panel would then rise beyond its top edge. */

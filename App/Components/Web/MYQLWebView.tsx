@@ -27,7 +27,7 @@ interface Props extends Pick<WebPageProps, 'onAddress' | 'onCanGoBack' | 'render
   onMessageSent?: (message: string) => void;
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
   startInLoadingState?: boolean;
-  /** What the page led to is under way: only the bar can be pressed. */
+  /** Something that the page has begun is under way: until it is over, only the bar above can be pressed. */
   isBusy?: boolean;
   ref?: Ref<WebFrameHandle>;
 }

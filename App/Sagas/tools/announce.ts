@@ -5,7 +5,7 @@ import type { Announcement } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
 import { call, select } from './effects';
 
-/** Comes back once nothing of this kind is being told to digital sales, which goes by the last word that it hears. */
+/** Waits until no such word about the buyer is on its way: digital sales believes the last one that arrives. */
 export function* quiet(isAwaited: (word: Announcement) => boolean = () => true) {
   const isTold = (word: Announcement | null) => word !== null && !word.isHeard && isAwaited(word);
   while (isTold(yield* select(({ flow }) => flow.announced))) yield take('*');
@@ -18,7 +18,7 @@ export function* tell(form: BuyerForm, stage: FlowType, isUnasked?: boolean) {
   yield* call(profileService.continueOnBoarding, form, stage, isUnasked);
 }
 
-/** For a word that is under way. */
+/** How long a word that is on its way is waited for. */
 const PATIENCE = 5000;
 
 /** The buyer may have said another contract since, on another phone. Where nobody hears it, the former word holds. */

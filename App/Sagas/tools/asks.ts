@@ -30,6 +30,6 @@ export const asks = <A, T>(
     }
   };
 
-/** The same for what customers change: where nobody answers, it asks on. The failure must leave nothing of the former state. */
+/** As `asks`, but until somebody answers. `failed` must clear the former state, which may be wrong by then. */
 export const reads = <A, T>(...[ask, given, failed, telling]: Parameters<typeof asks<A, T>>) =>
   asks(ask, given, failed, telling, untilAnswered);

@@ -8,6 +8,6 @@ import { type Alert, AlertActions } from '../../Store/alert';
 export const banner = (type: Alert['type'], text: keyof typeof ALERT_ERRORS, ...allowedRoutes: RouteName[]) =>
   put(AlertActions.showAlertMessage({ type, messageLabel: ALERT_ERRORS[text], allowedRoutes }));
 
-/** Of a change that failed. Where nobody answered it may have been done all the same. */
+/** The message for a change that failed. Where no answer came it doesn't say so: it may have been done. */
 export const failed = ({ isOutcomeUnknown }: CallFailure, ...allowedRoutes: RouteName[]) =>
   banner('danger', isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message', ...allowedRoutes);

@@ -12,7 +12,7 @@ const isForLackOfFunds = ({ code, data }: CallFailure) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
 
 interface CardPayment extends Omit<Payable<PaymentResult>, 'show'> {
-  /** Or led to the pages on which it goes on. */
+  /** Also sent where the answer leads to the bank's pages, on which the payment goes on. */
   paid: (result: PaymentResult) => Action;
   failed: (failure: unknown, isOutcomeUnknown: boolean) => Action;
   /** The sheet's bodies. */

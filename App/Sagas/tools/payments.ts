@@ -29,12 +29,12 @@ import { untilAnswered } from './untilAnswered';
  */
 export interface Payable<Answer> {
   what: Payment['what'];
-  /** Once it is paid: what the back ends count some minutes later. */
+  /** The amounts that it changes. For some minutes the back ends tell the old ones, and the app corrects them. */
   changes?: (answer?: NoInfer<Answer>) => Payment['changes'];
   send: () => Promise<Answer>;
   /** Leads to the bank's page that the answer asks for. Gives false where the customer has gone: then nothing is paid. */
   show?: (answer: NoInfer<Answer>) => unknown;
-  /** The log-out forgets it: its name tells of a person, or of nobody. */
+  /** The log-out forgets it: `what` holds a person's name, or doesn't say whose it is. */
   isOfSession?: boolean;
   /** Where the answer holds that page, unless it is the answer itself. */
   pageOf?: (answer: NoInfer<Answer>) => PaymentResult;
@@ -92,7 +92,7 @@ interface Errand<Answer> {
   customer: { isWaiting: boolean };
 }
 
-/** Lasts as long as the session, whoever still waits for it. Where the app itself fails, nobody waits for ever. */
+/** Goes on until the log-out, even if nobody waits for it any more. */
 function* seeThrough<Answer>(errand: Errand<Answer>): Generator<any, void, any> {
   try {
     yield* until<Errand<Answer>>(LOG_OUT, carryOut)(errand);
@@ -112,7 +112,7 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
     if (isInDoubt && purchase.tellLate) yield fork(purchase.tellLate);
     isInDoubt = false;
   }
-  /** By then the customer may have tried again: what is seen is the doing of that, and told with it. */
+  /** Whether the customer has tried again meanwhile: what is seen then comes of that try, which tells it. */
   const isRepeated = ({ payments: { log } }: RootState) =>
     log.some((later) => later.what === what && later.id > id && later.state !== 'refused');
   function* findOut(isAwaited: boolean) {

@@ -12,7 +12,7 @@ interface Params {
   /** The page has gone, however that came about. */
   onClose: () => void;
 }
-/** A screen that is opened anew from its address has lost them. */
+/** Undefined where a browser has loaded the page anew. */
 type Route = RouteProp<{ PaymentWebView: Partial<Params> | undefined }>;
 
 /** The pages of the gateway and the bank, on which a bill is paid. */

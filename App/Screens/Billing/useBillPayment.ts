@@ -17,7 +17,7 @@ export function useBillPayment(returnTo: RouteName) {
   const [triedPart, setTriedPart] = useState<number>();
   const turnTo = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
 
-  /** The press whose outcome is waited for: whoever closes the sheet or the screen has given it up, and it leads nowhere. */
+  /** The press on "pay" whose outcome is waited for. Null once sheet or screen were closed: then it leads nowhere. */
   const awaited = useRef<object>(null);
   useEffect(
     () => () => {

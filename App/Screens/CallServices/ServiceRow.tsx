@@ -5,14 +5,14 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 interface Props {
-  /** A service that is newer than the app has none. */
+  /** Absent for a service that this version of the app doesn't know. */
   label?: string;
   note?: string | null;
   isFirst: boolean;
   isOn: boolean;
   isDisabled: boolean;
   onChange: (isOn: boolean) => void;
-  /** Beside the switch. */
+  /** A press on the row beside its switch. */
   onPress?: () => void;
 }
 

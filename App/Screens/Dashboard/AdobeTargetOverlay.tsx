@@ -16,7 +16,7 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 interface Props {
-  /** What is due now. */
+  /** The offer that is to be shown now. */
   adobeData?: Offer;
   closeAdobeModal: () => void;
   open: (target: Target | undefined) => void;

@@ -9,7 +9,7 @@ import { PictureTile } from './PictureTile';
 import { ConsumptionPlaceholder } from './Placeholders';
 import type { TilesProps } from './tilesProps';
 
-/** They come first in the content. */
+/** The banners are the first item of the content. */
 const bannersOf = ({ discoveryItems: [first] }: CustomerContent): Tile[] =>
   (first && 'images' in first && first.images) || [];
 

@@ -16,7 +16,7 @@ interface Props {
   open: Open;
 }
 
-/** Apart from the dashboard, which needn't be drawn anew for all that an offer waits for, such as the tray. */
+/** A component of its own: else the dashboard would be drawn anew whenever the tray or a sheet opens. */
 export function Campaign({ customer, isLoaded, open }: Props) {
   const { hasOffer, offer, close, showAgain } = useCampaign(customer, isLoaded);
   useEffect(() => onHostEvent('callAdobeTarget', showAgain), [showAgain]);

@@ -50,7 +50,7 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
   );
 }
 
-/** Known a little later than what is left. */
+/** The subscriber's Flex plan; it comes a little later than the allowances. */
 function useFlexPlan({ legacyRole }: TilesProps['user']) {
   const isUnknown = useStoreState(({ quoFlex }) => quoFlex.loading || quoFlex.hasPlanFailed);
   const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);

@@ -19,7 +19,7 @@ import { askForIdentity, isLine, type Open, pressTrayCard } from './presses';
 interface Props {
   user: AppUser;
   open: Open;
-  /** Something else is open that takes its place. */
+  /** A sheet is open in whose place the tray would lie: it sinks out of sight. */
   isAway: boolean;
 }
 

@@ -8,7 +8,7 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { isLoading, pressRefresh } from './load';
 
-/** Of when the figures are; a press brings newer ones. */
+/** Says when the figures were loaded; a press loads newer ones. */
 export function LastUpdate({ time }: { time: string }) {
   const isBusy = useStoreState(isLoading);
   const text = `${appStrings.dashboard.DashBoardRefresh} ${time}`;

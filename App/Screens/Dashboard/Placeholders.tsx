@@ -10,7 +10,7 @@ const Bar = ({ width, height = 14 }: { width: number; height?: number }) => (
   <Shimmer height={height} style={{ width: `${width}%` }} />
 );
 
-/** Each as large as the tile that takes its place. This one speaks for all. */
+/** Each is as large as the tile that will take its place. Only this one tells a screen reader that something loads. */
 export const ConsumptionPlaceholder = () => (
   <Placeholder style={places.page}>
     <View style={[tileStyles.tile, places.whole, styles.spread]}>

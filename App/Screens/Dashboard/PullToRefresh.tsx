@@ -3,7 +3,7 @@ import { RefreshControl, type RefreshControlProps } from 'react-native';
 import { useStoreState } from '../../Store/hooks';
 import { isLoading, pressRefresh } from './load';
 
-/** Its sign stays until the figures have come. The scroll view that it is given to hands it the rest. */
+/** Its wheel turns until the figures have come. The scroll view passes it the other properties. */
 export function PullToRefresh(rest: Partial<RefreshControlProps>) {
   const [isPulled, setPulled] = useState(false);
   const isBusy = useStoreState(isLoading);

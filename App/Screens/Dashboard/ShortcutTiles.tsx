@@ -42,7 +42,7 @@ export function ShortcutTiles({ user, open }: TilesProps) {
 interface Props {
   icon: number;
   title: string;
-  /** At its foot: of what, and whose. */
+  /** The two lines at its foot: what is paid or topped up, and whose. */
   notes: [string, string];
   onPress: () => void;
 }

@@ -14,7 +14,7 @@ async function encrypt(value: unknown) {
   return result;
 }
 
-/** By what the game knows its player; each value is encrypted. */
+/** The headers that tell the game who plays; each value is sent encrypted. */
 function playerOf(user: AppUser, profile: Profile) {
   const { webUser, legacyRole = {} } = user;
   if (isStranger(user)) return { UID: webUser.phone_number };
@@ -39,7 +39,7 @@ function rightsOf(user: AppUser, { isVMB = false, isTobe = false }: Profile) {
   };
 }
 
-/** The headers of the game's first request. Fails unless it would know all of them. */
+/** The headers of the game's first request. Fails if one is missing or can't be encrypted. */
 export async function injectGamificationHeaders(user: AppUser, profile: Profile): Promise<Record<string, string>> {
   const values = Object.entries(playerOf(user, profile));
   const encrypted = await Promise.all(values.map(async ([name, value]) => [name, await encrypt(value)]));

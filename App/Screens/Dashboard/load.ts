@@ -31,7 +31,7 @@ export function load() {
   if (user) ask(user, user.legacyRole !== undefined && !isHybrid(user)); // a hybrid customer's tiles show no payment
 }
 
-/** Asks for it anew, for what may have changed. Nobody is served while a bill closes because its customer signs out. */
+/** Asks for it anew, for what may have changed. A bill that closes because its customer signs out asks for nothing. */
 export function refresh() {
   const user = servedCustomer(store.getState());
   if (!user) return;

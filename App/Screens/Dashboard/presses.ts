@@ -107,7 +107,7 @@ const TRAY_EVENTS = new Map([
 export const isLine = ({ navigation, itemExtraData }: SubTrayItem) =>
   navigation?.action === 'selectedEntityRequest' && itemExtraData !== undefined;
 
-/** By the button below the lines. */
+/** The button below the tray's lines was pressed. */
 export function askForIdentity() {
   trayTagging.onSelectIdentityButtonClick();
   store.dispatch(IdentityActions.showSelector());

@@ -13,7 +13,7 @@ import { FlexBar } from './FlexBar';
 
 type Props = PropsWithChildren<{
   isLoading?: boolean;
-  /** Below what is said of the plan. */
+  /** Stands at the end of the page, below the description of the plan. */
   foot?: ReactNode;
 }>;
 

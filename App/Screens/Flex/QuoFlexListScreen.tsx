@@ -36,7 +36,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
   const content = useStoreState(({ flexLanding }) => flexLanding.data);
   const { hasFreeMonth, hasVoucher } = usePromotions();
-  /** From the first scroll on. */
+  /** The cards show what each plan holds once the customer has begun to scroll. */
   const [areDetailsShown, setDetailsShown] = useState(false);
 
   useEffect(() => {

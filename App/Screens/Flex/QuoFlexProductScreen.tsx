@@ -35,7 +35,7 @@ function takeNewNumber() {
 export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScreen() {
   const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const isCustomer = useStoreState(({ auth }) => Boolean(auth.user?.webUser.contact_id));
-  /** Until the app acts for the number that was chosen. */
+  /** True until the app acts for the number that the customer has just chosen. */
   const isChoosing = useStoreState(({ auth }) => auth.loading === true && !auth.isIdentitySelected);
   const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading) || (isCustomer && isChoosing);
 

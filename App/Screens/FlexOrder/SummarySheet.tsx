@@ -29,7 +29,7 @@ export function showSheet(modalContent: SummaryBody | '') {
 
 interface Props {
   email: string;
-  /** Of what was typed last: until it is mended, the sheet stays. */
+  /** What is wrong with the address that was typed last: the sheet stays until it is right. */
   emailFault: FieldError | null;
   onEmailChange: (email: string) => void;
 }

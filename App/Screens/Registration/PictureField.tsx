@@ -6,7 +6,7 @@ import { choosePicture } from './choosePicture';
 import { TrashIcon, UploadIcon } from './icons';
 
 interface Props {
-  /** Of the button that asks for it. */
+  /** Stands on the button that asks for the picture. */
   text: string;
   picture?: PickedFile;
   onChange: (picture?: PickedFile) => void;

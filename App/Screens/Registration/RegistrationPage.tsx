@@ -12,11 +12,11 @@ const RED = TemplateTheme.Colors.qrlTopWaveRed;
 
 interface Props {
   header?: Pick<ScreenHeaderProps, 'isLogoVisible' | 'isBackVisible' | 'isCloseVisible' | 'isHidden'>;
-  /** On the red, above the page. */
+  /** Stands on the red ground, above the white page. */
   top?: ReactNode;
   isLoading?: boolean;
   scroll?: Ref<ScrollView>;
-  /** What it scrolls. */
+  /** The view that `scroll` moves: places on the page are measured from it. */
   content?: Ref<View>;
 }
 

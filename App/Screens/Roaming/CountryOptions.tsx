@@ -24,7 +24,7 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
   const [offer, setOffer] = useState<RoamingOption>();
   const [isPaying, setPaying] = useState(false);
   const hasOutcome = useStoreState(({ roamingState }) => roamingState.offerActivationStatus !== null);
-  // Whoever has closed the sheet too early hears in it what has come of the option; whoever has left, where they are.
+  // A sheet that was closed before the answer came opens again to tell it. Who has left the screen hears it elsewhere.
   useEffect(() => {
     if (hasOutcome) setPaying(true);
   }, [hasOutcome]);

@@ -14,7 +14,7 @@ type Props = PropsWithChildren<{
   price?: string;
   isRecommended?: boolean;
   button?: { text: string; disabled?: boolean; onPress: () => void; testID: string };
-  /** Of what opens and closes. */
+  /** Names to tests the row that opens and closes it. */
   testID: string;
 }>;
 

@@ -12,7 +12,7 @@ const { dataSharing, icCarer, icConnectsHomeToPhone, icLandlineOrCallMinutes: ca
 interface RowProps {
   image?: number;
   text: string;
-  /** Below it. */
+  /** A smaller line below the label. */
   note?: string;
   children?: ReactNode;
 }

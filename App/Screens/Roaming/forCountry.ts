@@ -28,8 +28,8 @@ const WITHOUT_PACKS = '5';
 const NO_PACK_ZONES = ['0', WITHOUT_PACKS];
 
 /**
- * What is paid there without an option: packs for some plans, else the rates of the zone. Without a pack nobody can say
- * what it is, nor where the customer's own plan isn't known.
+ * What is paid there without an option: packs for some plans, else the rates of the zone. No packs in the list:
+ * there are none for the country, or the customer's own plan isn't known.
  */
 export function ratesFor(
   { zoneId, newZoneId }: Country,

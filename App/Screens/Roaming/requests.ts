@@ -15,7 +15,7 @@ export const loadEligibleOffers = () => void store.dispatch(RoamingActions.getEl
 
 export const loadTariffs = () => void store.dispatch(CountriesActions.CSRequest(lineNow()));
 
-/** What the line pays abroad depends on its plan, which comes with its offers. */
+/** Loads the offers too: with them comes the line's plan, on which depends what it pays abroad. */
 export function loadRates() {
   store.dispatch(RoamingActions.getActiveOffersListRequest(lineNow()));
   loadTariffs();

@@ -30,7 +30,7 @@ function numberOf(state: RootState) {
   return isNewNumber ? PURCHASE_TEXTS.newNumber : nationalNumber(noteOf(state)?.number);
 }
 
-/** Whose contract it is. */
+/** The number that the contract is for. */
 function NumberLine() {
   const number = useStoreState(numberOf);
   return number && <PriceLine name={PURCHASE_TEXTS.forNumber} price={number} />;

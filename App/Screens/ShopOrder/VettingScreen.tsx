@@ -44,7 +44,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   /** Null until the buyer says it: then the back end isn't told either. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
   const isSending = useStoreState(({ personalInformation }) => personalInformation.loading);
-  /** The banner goes after a moment, and is as red as the header. */
+  /** The form itself says that it was refused: the banner goes after a moment, and is as red as the header. */
   const [isSent, setSent] = useState(false);
   const hasFailed = useStoreState(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
   const hasNumberChoice = useStoreState((state) => bringsNumber(state, stage));
@@ -89,7 +89,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   );
 }, 'VettingScreen');
 
-/** Of a line; where the letters are large it has one for itself. */
+/** Half of a line for one field; where the letters are large the field has a whole line. */
 const Half = ({ children }: PropsWithChildren) => (
   <View style={[styles.half, { minWidth: 130 * useWindowDimensions().fontScale }]}>{children}</View>
 );

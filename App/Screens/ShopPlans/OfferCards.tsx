@@ -10,7 +10,7 @@ import { calcHeight } from '../../Theme/sizes';
 interface Props {
   offers: ServicePlan[];
   width: number;
-  /** Paid each month, and worth it. */
+  /** The offers are plans: their price is marked as a monthly one. */
   isPlan?: boolean;
   onOpen: (name: string) => void;
 }
@@ -48,7 +48,7 @@ export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
 const styles = StyleSheet.create({
   cards: { padding: Spacing.screen, gap: Spacing.tiles },
   card: { ...surface, flexGrow: 1, gap: Spacing.box },
-  /** As high as half a screen: what the plans hold stands line beside line. */
+  /** Half a screen high at least, so that the benefits of all plans stand line beside line. */
   plan: { minHeight: calcHeight(55), paddingVertical: Spacing.page },
   benefits: { paddingTop: Spacing.page, borderTopWidth: 1, borderTopColor: Colors.qlBorder },
   centred: { alignItems: 'center' },

@@ -12,7 +12,7 @@ interface Props extends ComponentProps<typeof OfferCards> {
   title: string;
   /** The list is on its way. */
   isLoading: boolean;
-  /** One of them is. */
+  /** The page of one offer is about to open. */
   isOpening: boolean;
 }
 

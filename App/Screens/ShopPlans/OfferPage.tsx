@@ -17,7 +17,7 @@ type Props = PropsWithChildren<{
   offer: ServicePlan | null;
   /** What its price is for. */
   note: string;
-  /** In the place of one that isn't sold any more. */
+  /** Shown instead where the offer isn't sold any more. */
   missing: ReactNode;
 }>;
 

@@ -7,7 +7,7 @@ import { AppActions } from '../../Store/app';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
-/** The screen puts texts of its own table into the store, by their keys. */
+/** The store holds keys of the texts in `appStrings.LANDING`. */
 const textOf = (key: string | null) => getObjPropertyValue(appStrings.LANDING, key ?? '') ?? '';
 
 /** Says why the last sign-in failed; only its button closes it. */

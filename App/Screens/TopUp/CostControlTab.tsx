@@ -56,7 +56,7 @@ export function CostControlTab() {
   );
 }
 
-/** It may wait for its payment. */
+/** The subscriber's plan couldn't be loaded: nobody knows whether it has to be paid. */
 function UnknownPlan() {
   const isUnknown = useStoreState(({ quoFlex }) => quoFlex.hasPlanFailed);
   const load = () => store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());

@@ -4,7 +4,7 @@ import type { OwnOffer } from '../../Store/prepaidOffers';
 
 export interface Ending {
   offer: OwnOffer;
-  /** It stays until its last day, and isn't renewed. */
+  /** Only the renewal ends: the offer itself stays until its last day. */
   isRenewal: boolean;
 }
 

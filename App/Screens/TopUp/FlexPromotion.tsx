@@ -8,7 +8,7 @@ import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 
-/** Until the picture says its own. */
+/** Width to height, until the picture has loaded and says its own. */
 const USUAL_RATIO = 3;
 
 /** Phones for Flex subscribers, as a picture of the operator's. */

@@ -1,7 +1,7 @@
 import { readAmount } from '../../Store/check';
 import type { OwnOffer } from '../../Store/prepaidOffers';
 
-/** Where its category isn't known, what is left of it says so: options have nothing of their own. */
+/** Where its category isn't known, an offer with balances counts as a main one: options have none of their own. */
 export const isMainOffer = ({ offerCategoryCode, balances = [] }: OwnOffer) =>
   offerCategoryCode ? ['PROM', 'EXCL', 'AJUT'].includes(offerCategoryCode) : balances.length > 0;
 
