@@ -8,7 +8,7 @@ import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 const SLOW_DOUBLE = 700;
 /** The same of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
 const DOUBLE = 300;
-/** A new button that is binding waits at least so long: a finger that comes sooner was on its way to what stood there before. */
+/** A new button that is binding waits at least so long: a finger that comes sooner was on its way to what was there before. */
 const UNREAD = 400;
 
 /**
@@ -22,8 +22,8 @@ export function useSeenPress(label: string, onPress: () => void, isBinding: bool
   const look = [label, isUncovered, isOnTop].join();
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
-    const wait = isBinding ? Math.max(UNREAD, SLOW_DOUBLE - timeSinceTouch()) : DOUBLE - timeSinceTouch();
-    const timer = setTimeout(() => setSeen(look), wait);
+    const [least, double] = isBinding ? [UNREAD, SLOW_DOUBLE] : [0, DOUBLE];
+    const timer = setTimeout(() => setSeen(look), Math.max(least, double - timeSinceTouch()));
     return () => {
       clearTimeout(timer);
       setSeen(undefined); // it may look the same again in a moment
