@@ -218,7 +218,7 @@ const BRAND_COLOURS: Record<string, string[] | undefined> = {
   '#cccccc on #ffffff': HINTS_OF_ADDRESS,
   '#ffffff on #fd0200': RED_HEADERS,
   '#e60000 on #f4f4f4': ['gallery: FoundationControls', 'gallery: FoundationForms'],
-  '#999999 on #ffffff': ['gallery: Billing'], // years beside a chart
+  '#999999 on #ffffff': ['gallery: Billing', 'payment of a bill that failed'], // years beside a chart, also behind a low sheet
   // The kinds of a number, in their metals.
   '#cd7f32 on #ffffff': ['change of number'],
   '#868686 on #ffffff': ['change of number'],

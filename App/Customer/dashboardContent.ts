@@ -74,7 +74,7 @@ export interface Item {
 }
 
 /** For customers with banners the first card comes with them: [card, { banners }]. */
-export type BannerCard = [Item, { banners?: Tile[] }];
+type BannerCard = [Item, { banners?: Tile[] }];
 export type CardFor = Item | BannerCard;
 
 /** The content file of the dashboard; whatever was left out of it is missing here. */

@@ -6,7 +6,7 @@ export type ByKind<T> = Partial<Record<string, T>>;
 type SignInKind = 'silver' | 'seamless';
 
 /** Content for some customers only; each kind of item says in a form of its own for whom. */
-export interface Limited<Form> {
+interface Limited<Form> {
   eligibleUsers?: ByKind<Form>;
 }
 export type CardItem<Card> = Limited<ByKind<Card>>;
@@ -15,10 +15,10 @@ interface MenuAccess {
   isSilverLoginRequired?: boolean;
 }
 /** By role who may open the entry, beside the entry's place. */
-export type MenuPlace = { order?: number; [role: string]: MenuAccess | number | undefined };
+type MenuPlace = { order?: number; [role: string]: MenuAccess | number | undefined };
 export type MenuItem = Limited<MenuPlace>;
 /** Roles; in the older form of menus the entry's place follows them. */
-export type RoleList = (string | number)[];
+type RoleList = (string | number)[];
 export type AssistanceItem = Limited<RoleList> & { order?: number };
 export interface Question {
   eligibleUsers?: string[];

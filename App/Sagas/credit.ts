@@ -27,7 +27,7 @@ function knownCredit({ dashboard: { payment }, topUp }: RootState): Credit | und
 }
 
 /** Gives nothing where the worker fails: whatever else is read goes on. */
-export function* tryTo<T>(worker: () => Generator<Effect, T>) {
+function* tryTo<T>(worker: () => Generator<Effect, T>) {
   try {
     return yield* worker();
   } catch (error) {

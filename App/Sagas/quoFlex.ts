@@ -10,8 +10,8 @@ import {
   type FlexPlan,
   flexOrderOf,
   isSamePlan,
+  QuoFlexActions as on,
   planOf,
-  QuoFlexActions,
   type SummaryBody,
   stopOf,
 } from '../Store/quoFlex';
@@ -27,14 +27,14 @@ import { fillCart, isInCart, noteAbout, tellOfChange } from './tools/sharedCart'
 const { navigate } = rootNavigationService;
 
 /** The cart holds one plan: nothing is added to one that couldn't be emptied. */
-function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
+function* addToCartFlex({ data }: ActionOf<typeof on.addToCartFlexAttempt>) {
   const isStillHere = fromHere();
   try {
     const added = yield* fillCart({ for: 'Flex' }, () => quoFlexService.addToCartFlex(data));
-    yield put(QuoFlexActions.addToCartFlexSuccess(added));
+    yield put(on.addToCartFlexSuccess(added));
     if (isStillHere()) yield* call(navigate, 'QuoFlexCartScreen');
   } catch (error) {
-    yield put(QuoFlexActions.addToCartFlexError(failureOf(error)));
+    yield put(on.addToCartFlexError(failureOf(error)));
     yield banner('danger', 'alert_error_message', 'QuoFlexProductScreen');
   }
 }
@@ -52,21 +52,21 @@ function* isAsShown() {
   const items = yield* flexItems();
   const isShown = yield* isInCart(quoFlex.cartItems, auth.user, items);
   if (!isShown) {
-    yield put(QuoFlexActions.getCartSuccess(items));
+    yield put(on.getCartSuccess(items));
     yield tellOfChange(ORDERED_FROM);
   }
   return isShown;
 }
 
-function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOnBoardingAttempt>) {
+function* continueOnBoarding({ data }: ActionOf<typeof on.continueOnBoardingAttempt>) {
   const isStillHere = fromHere();
   try {
     yield* quiet();
     yield* call(quoFlexService.continueOnBoarding, data);
-    yield put(QuoFlexActions.continueOnBoardingSuccess('continueOnBoardingSuccess'));
+    yield put(on.continueOnBoardingSuccess('continueOnBoardingSuccess'));
     if (data.navigationScreen && isStillHere()) yield* call(navigate, data.navigationScreen);
   } catch (error) {
-    yield put(QuoFlexActions.continueOnBoardingError(failureOf(error)));
+    yield put(on.continueOnBoardingError(failureOf(error)));
   }
 }
 
@@ -86,12 +86,12 @@ const ORDERED_FROM = [
   'DashboardScreen',
 ] as const;
 
-function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
+function* checkoutFlex({ data }: ActionOf<typeof on.checkoutFlexAttempt>) {
   const isByNewCard = (yield* select(payingToken)) === null;
   try {
     if (!(yield* isAsShown())) return;
   } catch (error) {
-    yield put(QuoFlexActions.getCartError(failureOf(error)));
+    yield put(on.getCartError(failureOf(error)));
     yield banner('danger', 'alert_error_message', ...ORDERED_FROM);
     return;
   }
@@ -103,19 +103,19 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
     pageOf: (given) => (isByNewCard ? given?.payuResponse : { url3DS: given?.payuResponse?.url3DS }),
     *show(given) {
       isKept = true;
-      yield put(QuoFlexActions.checkoutFlexSuccess(given));
+      yield put(on.checkoutFlexSuccess(given));
       yield* untilOn(...ORDERED_FROM);
       yield* call(navigate, PAGE);
     },
   });
   if (state === 'done') {
-    if (!isKept) yield put(QuoFlexActions.checkoutFlexSuccess(answer));
+    if (!isKept) yield put(on.checkoutFlexSuccess(answer));
     yield* untilOn(PAGE, ...ORDERED_FROM);
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
   } else if (state === 'refused' || fault) {
-    yield put(QuoFlexActions.checkoutFlexError(fault, state === 'unanswered'));
-    yield put(QuoFlexActions.setFlexProps('modalContent', refusalOf(fault)));
-    yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
+    yield put(on.checkoutFlexError(fault, state === 'unanswered'));
+    yield put(on.setFlexProps('modalContent', refusalOf(fault)));
+    yield put(on.setFlexProps('isModalVisible', true));
   } // else the bank's page was left for the summary, which says it
 }
 
@@ -128,12 +128,12 @@ function* deleteQuoFlexOffer() {
     *tellLate() {
       const { modalContent, isOutcomeUnknown } = yield* select(({ quoFlex }) => quoFlex);
       const isDoubtShown = modalContent === 'stopOfferError' && isOutcomeUnknown;
-      if (isDoubtShown) yield put(QuoFlexActions.setModalContent('stopOfferSuccess'));
+      if (isDoubtShown) yield put(on.setModalContent('stopOfferSuccess'));
     },
   });
-  if (state === 'done') yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(answer));
-  else yield put(QuoFlexActions.deleteQuoFlexOfferError(fault, state === 'unanswered'));
-  if (state !== 'refused') yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
+  if (state === 'done') yield put(on.deleteQuoFlexOfferSuccess(answer));
+  else yield put(on.deleteQuoFlexOfferError(fault, state === 'unanswered'));
+  if (state !== 'refused') yield put(on.getQuoFlexStatusDataAttempt());
 }
 
 /** The plan as it is paid for each month. */
@@ -151,54 +151,33 @@ function* switchQuoFlexOffer() {
     changes: () => [{ record: planOf(number), fields: { ...paidFor(offer), gracePeriod: null } }],
     send: () => quoFlexService.switchQuoFlexOffer(quoFlexScheduleId, offer?.defaultSku?.id),
     *show(answer) {
-      yield put(QuoFlexActions.switchQuoFlexOfferSuccess(answer));
+      yield put(on.switchQuoFlexOfferSuccess(answer));
     },
     *readAnew() {
       const plan = yield* call(quoFlexService.getQuoFlexStatusData);
-      yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
+      yield put(on.getQuoFlexStatusDataSuccess({ payload: plan }));
       return plan !== undefined && offer !== null && isSamePlan(plan, offer);
     },
     minutesToCount: 2,
   });
-  if (state === 'done') yield put(QuoFlexActions.switchQuoFlexOfferSuccess({}));
-  else if (state === 'refused' || fault)
-    yield put(QuoFlexActions.switchQuoFlexOfferError(fault, state === 'unanswered'));
+  if (state === 'done') yield put(on.switchQuoFlexOfferSuccess({}));
+  else if (state === 'refused' || fault) yield put(on.switchQuoFlexOfferError(fault, state === 'unanswered'));
 }
 
 export function* watchQuoFlexActions() {
   const { getFlexProfile, getFlexOffers, removeFromCart, getQuoFlexStatusData } = quoFlexService;
+  yield latest(on.getFlexProfileAttempt, asks(getFlexProfile, on.getFlexProfileSuccess, on.getFlexProfileError));
+  yield latest(on.getFlexOffersAttempt, asks(getFlexOffers, on.getFlexOffersSuccess, on.getFlexOffersError), 'session');
+  yield latest(on.getCartAttempt, asks(flexItems, on.getCartSuccess, on.getCartError));
+  yield latest(on.removeFromCartAttempt, asks(removeFromCart, on.removeFromCartSuccess, on.removeFromCartError));
   yield latest(
-    QuoFlexActions.getFlexProfileAttempt,
-    asks(getFlexProfile, QuoFlexActions.getFlexProfileSuccess, QuoFlexActions.getFlexProfileError),
+    on.getQuoFlexStatusDataAttempt,
+    reads(getQuoFlexStatusData, (payload) => on.getQuoFlexStatusDataSuccess({ payload }), on.getQuoFlexStatusDataError),
   );
-  yield latest(
-    QuoFlexActions.getFlexOffersAttempt,
-    asks(getFlexOffers, QuoFlexActions.getFlexOffersSuccess, QuoFlexActions.getFlexOffersError),
-    'session',
-  );
-  yield latest(
-    QuoFlexActions.getCartAttempt,
-    asks(flexItems, QuoFlexActions.getCartSuccess, QuoFlexActions.getCartError),
-  );
-  yield latest(
-    QuoFlexActions.removeFromCartAttempt,
-    asks(removeFromCart, QuoFlexActions.removeFromCartSuccess, QuoFlexActions.removeFromCartError),
-  );
-  yield latest(
-    QuoFlexActions.getQuoFlexStatusDataAttempt,
-    reads(
-      getQuoFlexStatusData,
-      (payload) => QuoFlexActions.getQuoFlexStatusDataSuccess({ payload }),
-      QuoFlexActions.getQuoFlexStatusDataError,
-    ),
-  );
-  yield latest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
-  yield latest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
+  yield latest(on.addToCartFlexAttempt, addToCartFlex);
+  yield latest(on.continueOnBoardingAttempt, continueOnBoarding);
   // A second press pays nothing twice.
-  yield leading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
-  yield leading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
-  yield leading(
-    QuoFlexActions.switchQuoFlexOfferAttempt,
-    whileOpen(QuoFlexActions.showQuoFlexModal, switchQuoFlexOffer),
-  );
+  yield leading(on.checkoutFlexAttempt, checkoutFlex, 'session');
+  yield leading(on.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
+  yield leading(on.switchQuoFlexOfferAttempt, whileOpen(on.showQuoFlexModal, switchQuoFlexOffer));
 }

@@ -9,7 +9,7 @@ import { AlertActions } from '../Store/alert';
 import { settingOf } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
 import { PaymentsActions } from '../Store/payments';
-import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
+import { type ActiveOffer, type EligibleOffer, RoamingActions as on, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { optionOf, TopUpActions } from '../Store/topUp';
 import { optionChange } from './credit';
@@ -24,17 +24,17 @@ const { Offers: texts } = appStrings;
 /** The gateway's code for "nothing stands against it". */
 const HARMLESS = 'WC03802';
 
-function* checkRoamingEligibility({ data }: ActionOf<typeof RoamingActions.checkEligibilityRequest>) {
+function* checkRoamingEligibility({ data }: ActionOf<typeof on.checkEligibilityRequest>) {
   try {
     const ask = () => roamingApi.checkEligibility(data);
-    yield* untilAnswered(ask, () => put(RoamingActions.checkEligibilityFailure()));
+    yield* untilAnswered(ask, () => put(on.checkEligibilityFailure()));
   } catch (error) {
     if (failureOf(error).code !== HARMLESS) {
-      yield put(RoamingActions.checkEligibilityFailure());
+      yield put(on.checkEligibilityFailure());
       return;
     }
   }
-  yield put(RoamingActions.checkEligibilitySuccess());
+  yield put(on.checkEligibilitySuccess());
 }
 
 const USUAL_DELAY = 3000;
@@ -55,23 +55,23 @@ function* cacheDelay(asked: Generator<unknown, Awaited<ReturnType<typeof roaming
 /** Whoever closed the sheet meanwhile is asked about something else by now. */
 const isAwaited = () => select(({ roamingState }) => roamingState.roamingLoading);
 
-function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoamingStatusRequest>) {
+function* changeRoamingStatus({ data }: ActionOf<typeof on.changeRoamingStatusRequest>) {
   try {
     yield* call(roamingApi.changeRoamingStatus, data);
   } catch (error) {
     if (failureOf(error).isOutcomeUnknown) yield* findStatus(data);
-    else if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
+    else if (yield* isAwaited()) yield put(on.changeRoamingStatusFailure());
     return;
   }
   yield delay(yield* cacheDelay(call(roamingApi.getConfig)));
-  yield put(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
-  yield put(RoamingActions.getRoamingStatusRequest(data));
+  yield put(on.changeRoamingStatusSuccess(!data.isRoaming));
+  yield put(on.getRoamingStatusRequest(data));
 }
 
 /** The sheet closes as well: its question was about a status that nobody knows any more. */
 function* forgetStatus() {
-  yield put(RoamingActions.resetRoamingStatus());
-  yield put(RoamingActions.getRoamingStatusFailure());
+  yield put(on.resetRoamingStatus());
+  yield put(on.getRoamingStatusFailure());
 }
 
 /** Finds out what has become of a change that the gateway gave no answer to. */
@@ -80,10 +80,10 @@ function* findStatus(data: StatusChange) {
   try {
     const status = yield* untilAnswered(() => roamingApi.getRoamingStatus(data), forgetStatus);
     if (status.isRoaming === data.isRoaming && (yield* isAwaited())) {
-      yield put(RoamingActions.changeRoamingStatusFailure());
+      yield put(on.changeRoamingStatusFailure());
     } else {
-      yield put(RoamingActions.changeRoamingStatusSuccess(status.isRoaming));
-      yield put(RoamingActions.getRoamingStatusSuccess(status));
+      yield put(on.changeRoamingStatusSuccess(status.isRoaming));
+      yield put(on.getRoamingStatusSuccess(status));
     }
   } catch (error) {
     failureOf(error);
@@ -97,10 +97,10 @@ function* priceOf({ offerId }: EligibleOffer) {
   return tariffs?.offersList?.find((option) => String(option.offerId) === String(offerId))?.offerPrice;
 }
 
-function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
+function* activateRoamingOffer({ data }: ActionOf<typeof on.activateRoamingOfferRequest>) {
   const { offer } = data;
   if (!offer) {
-    yield put(RoamingActions.activateRoamingOfferFailure()); // it can be bought no more
+    yield put(on.activateRoamingOfferFailure()); // it can be bought no more
     return;
   }
   const isIn = (offers: ActiveOffer[]) => offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
@@ -114,22 +114,21 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
       if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
       // It may have ended the offers that hold at home only.
       const active = yield* call(roamingApi.getActiveOffersList, data);
-      yield put(RoamingActions.getActiveOffersListSuccess(active));
-      yield put(RoamingActions.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
+      yield put(on.getActiveOffersListSuccess(active));
+      yield put(on.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
       return former !== undefined && !isIn(former) && isIn(active.activeOffersList);
     },
     *tellLate() {
       const { offerActivationError, activationErrorMessage } = yield* select(({ roamingState }) => roamingState);
       const isDoubtShown = offerActivationError && activationErrorMessage === topUpTexts.activationUnknown;
-      if (isDoubtShown) yield put(RoamingActions.activateRoamingOfferSuccess());
+      if (isDoubtShown) yield put(on.activateRoamingOfferSuccess());
     },
     minutesToCount: 2,
   });
   const reason = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[fault?.code ?? ''];
-  if (fault?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
-  const { activateRoamingOfferSuccess, activateRoamingOfferFailure } = RoamingActions;
+  if (fault?.data?.transactionFault) yield put(on.getElligibleRequest(data));
   if (yield* select(({ roamingState }) => roamingState.offerLoadingActivation))
-    yield put(state === 'done' ? activateRoamingOfferSuccess() : activateRoamingOfferFailure(reason));
+    yield put(state === 'done' ? on.activateRoamingOfferSuccess() : on.activateRoamingOfferFailure(reason));
   else if (state !== 'done') yield* tellElsewhere(`${offer.offerName}: ${reason ?? texts.paymentOverlayErrorTitle}`);
 }
 
@@ -140,7 +139,7 @@ function* tellElsewhere(messageLabel: string) {
   yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: [...allowedRoutes] }));
 }
 
-function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
+function* deactivateOffer({ data }: ActionOf<typeof on.deactivateOfferRequest>) {
   const { customerType, currentOffers } = data;
   const ended: ActiveOffer['offerId'][] = [];
   let outcome: Action;
@@ -151,52 +150,44 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
     }
     outcome =
       customerType === 'postpaid' && ended.length > 0
-        ? RoamingActions.deactivateOfferSuccess(ended[0])
-        : RoamingActions.deactivateOfferPrepaidSuccess();
+        ? on.deactivateOfferSuccess(ended[0])
+        : on.deactivateOfferPrepaidSuccess();
   } catch (error) {
-    outcome = RoamingActions.deactivateOfferFailure([...ended]);
+    outcome = on.deactivateOfferFailure([...ended]);
     if (failureOf(error).isOutcomeUnknown) ended.push(currentOffers[ended.length].offerId);
   }
   for (const offerId of ended) yield put(PaymentsActions.endPurchase(optionOf(offerId, data.msisdn)));
-  if (ended.length > 0) yield put(RoamingActions.getElligibleRequest(data));
+  if (ended.length > 0) yield put(on.getElligibleRequest(data));
   const isAnswered = yield* isAwaited();
   if (isAnswered) yield put(outcome);
   // A contract's offer has left the list by now; of the others the gateway knows best.
-  const isKnown = isAnswered && outcome.type === RoamingActions.deactivateOfferSuccess.type;
-  if (!isKnown) yield put(RoamingActions.getActiveOffersListRequest(data));
+  const isKnown = isAnswered && outcome.type === on.deactivateOfferSuccess.type;
+  if (!isKnown) yield put(on.getActiveOffersListRequest(data));
 }
 
 export function* watchRoamingActions() {
   yield latest(
-    RoamingActions.getActiveOffersListRequest,
+    on.getActiveOffersListRequest,
     reads(
       ({ data }) => roamingApi.getActiveOffersList(data),
-      RoamingActions.getActiveOffersListSuccess,
-      RoamingActions.getActiveOffersListFailure,
+      on.getActiveOffersListSuccess,
+      on.getActiveOffersListFailure,
     ),
   );
   yield latest(
-    RoamingActions.getElligibleRequest,
-    reads(
-      ({ data }) => roamingApi.getElligibleOffers(data),
-      RoamingActions.getElligibleSuccess,
-      RoamingActions.getElligibleFailure,
-    ),
+    on.getElligibleRequest,
+    reads(({ data }) => roamingApi.getElligibleOffers(data), on.getElligibleSuccess, on.getElligibleFailure),
   );
   yield latest(
-    RoamingActions.getRoamingStatusRequest,
-    reads(
-      ({ data }) => roamingApi.getRoamingStatus(data),
-      RoamingActions.getRoamingStatusSuccess,
-      RoamingActions.getRoamingStatusFailure,
-    ),
+    on.getRoamingStatusRequest,
+    reads(({ data }) => roamingApi.getRoamingStatus(data), on.getRoamingStatusSuccess, on.getRoamingStatusFailure),
   );
   yield latest(
     CountriesActions.CSRequest,
     reads(({ payload }) => roamingApi.getCountries(payload), CountriesActions.CSSuccess, CountriesActions.CSError),
   );
-  yield latest(RoamingActions.checkEligibilityRequest, checkRoamingEligibility);
-  yield latest(RoamingActions.changeRoamingStatusRequest, changeRoamingStatus);
-  yield latest(RoamingActions.activateRoamingOfferRequest, activateRoamingOffer);
-  yield latest(RoamingActions.deactivateOfferRequest, deactivateOffer);
+  yield latest(on.checkEligibilityRequest, checkRoamingEligibility);
+  yield latest(on.changeRoamingStatusRequest, changeRoamingStatus);
+  yield latest(on.activateRoamingOfferRequest, activateRoamingOffer);
+  yield latest(on.deactivateOfferRequest, deactivateOffer);
 }

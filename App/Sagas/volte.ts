@@ -2,105 +2,82 @@ import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import type { CallFailure } from '../Services/answer';
 import { failureOf } from '../Services/request';
-import { volteService } from '../Services/volte';
-import { VolteActions } from '../Store/volte';
+import { volteService as service } from '../Services/volte';
+import { VolteActions as on } from '../Store/volte';
 import { reads } from './tools/asks';
 import { failed } from './tools/banner';
-import { call, latest, until } from './tools/effects';
+import { type Creator, call, latest, until } from './tools/effects';
 
-/** A worker that changes a setting. Where that fails, the network is asked what it really does: it may have been done. */
-const writes = <T>(
-  send: (data: T) => Promise<unknown>,
-  accepted: (payload: unknown, data: T) => Action,
-  refused: (failure: CallFailure) => Action,
-  readAgain: () => Action,
-) =>
-  function* ({ data }: { type: string; data: T }) {
+/** A setting of the network: how it is read and changed, and the actions that tell of it. */
+interface Setting<Data> {
+  read: () => Promise<Data>;
+  send: (data: Data) => Promise<unknown>;
+  asked: Creator;
+  known: (answer: Data) => Action;
+  unknown: (failure: CallFailure) => Action;
+  changed: Creator<{ type: string; data: Data }>;
+  accepted: (payload: unknown, data: Data) => Action;
+  refused: (failure: CallFailure) => Action;
+}
+
+function* follow<Data>({ read, send, ...told }: Setting<Data>) {
+  // What was asked before a change may be answered after it.
+  yield latest(told.asked, until(told.changed.type, reads(read, told.known, told.unknown)));
+  yield latest(told.changed, function* ({ data }) {
     try {
-      yield put(accepted(yield* call(send, data), data));
+      yield put(told.accepted(yield* call(send, data), data));
     } catch (error) {
       const failure = failureOf(error);
-      yield put(refused(failure));
+      yield put(told.refused(failure));
       yield failed(failure, 'VoLTEScreen');
-      yield put(readAgain());
+      yield put(told.asked()); // it may have been done all the same
     }
-  };
+  });
+}
 
 function* getVolte() {
   try {
-    yield put(VolteActions.getVolteDiversionAttempt());
-    yield put(VolteActions.getVolteBarringOutgoingAttempt());
-    yield put(VolteActions.getVolteBarringIncomingAttempt());
-    yield put(VolteActions.setShowVolte(true));
+    yield put(on.getVolteDiversionAttempt());
+    yield put(on.getVolteBarringOutgoingAttempt());
+    yield put(on.getVolteBarringIncomingAttempt());
+    yield put(on.setShowVolte(true));
   } catch (error) {
-    yield put(VolteActions.setShowVolte(false));
-    yield put(VolteActions.getVolteError());
+    yield put(on.setShowVolte(false));
+    yield put(on.getVolteError());
     throw error;
   }
 }
 
 export function* watchVolteActions() {
-  const {
-    getVolteDiversionAttempt,
-    getVolteDiversionSuccess,
-    getVolteDiversionError,
-    getVolteBarringOutgoingAttempt,
-    getVolteBarringOutgoingSuccess,
-    getVolteBarringOutgoingError,
-    getVolteBarringIncomingAttempt,
-    getVolteBarringIncomingSuccess,
-    getVolteBarringIncomingError,
-    setVolteDiversionSuccess,
-    setVolteDiversionError,
-    setVolteBarringOutgoingSuccess,
-    setVolteBarringOutgoingError,
-    setVolteBarringIncomingSuccess,
-    setVolteBarringIncomingError,
-  } = VolteActions;
-  const service = volteService;
-  yield latest(VolteActions.getVolteAttempt, getVolte);
-  // What was asked before a change may be answered after it.
-  yield latest(
-    getVolteDiversionAttempt,
-    until(
-      VolteActions.setVolteDiversionAttempt.type,
-      reads(service.getVolteDiversion, getVolteDiversionSuccess, getVolteDiversionError),
-    ),
-  );
-  yield latest(
-    getVolteBarringOutgoingAttempt,
-    until(
-      VolteActions.setVolteBarringOutgoingAttempt.type,
-      reads(service.getVolteBarringOutgoing, getVolteBarringOutgoingSuccess, getVolteBarringOutgoingError),
-    ),
-  );
-  yield latest(
-    getVolteBarringIncomingAttempt,
-    until(
-      VolteActions.setVolteBarringIncomingAttempt.type,
-      reads(service.getVolteBarringIncoming, getVolteBarringIncomingSuccess, getVolteBarringIncomingError),
-    ),
-  );
-  yield latest(
-    VolteActions.setVolteDiversionAttempt,
-    writes(service.setVolteDiversion, setVolteDiversionSuccess, setVolteDiversionError, getVolteDiversionAttempt),
-  );
-  yield latest(
-    VolteActions.setVolteBarringOutgoingAttempt,
-    writes(
-      service.setVolteBarringOutgoing,
-      setVolteBarringOutgoingSuccess,
-      setVolteBarringOutgoingError,
-      getVolteBarringOutgoingAttempt,
-    ),
-  );
-  yield latest(
-    VolteActions.setVolteBarringIncomingAttempt,
-    writes(
-      service.setVolteBarringIncoming,
-      setVolteBarringIncomingSuccess,
-      setVolteBarringIncomingError,
-      getVolteBarringIncomingAttempt,
-    ),
-  );
+  yield latest(on.getVolteAttempt, getVolte);
+  yield* follow({
+    read: service.getVolteDiversion,
+    send: service.setVolteDiversion,
+    asked: on.getVolteDiversionAttempt,
+    known: on.getVolteDiversionSuccess,
+    unknown: on.getVolteDiversionError,
+    changed: on.setVolteDiversionAttempt,
+    accepted: on.setVolteDiversionSuccess,
+    refused: on.setVolteDiversionError,
+  });
+  yield* follow({
+    read: service.getVolteBarringOutgoing,
+    send: service.setVolteBarringOutgoing,
+    asked: on.getVolteBarringOutgoingAttempt,
+    known: on.getVolteBarringOutgoingSuccess,
+    unknown: on.getVolteBarringOutgoingError,
+    changed: on.setVolteBarringOutgoingAttempt,
+    accepted: on.setVolteBarringOutgoingSuccess,
+    refused: on.setVolteBarringOutgoingError,
+  });
+  yield* follow({
+    read: service.getVolteBarringIncoming,
+    send: service.setVolteBarringIncoming,
+    asked: on.getVolteBarringIncomingAttempt,
+    known: on.getVolteBarringIncomingSuccess,
+    unknown: on.getVolteBarringIncomingError,
+    changed: on.setVolteBarringIncomingAttempt,
+    accepted: on.setVolteBarringIncomingSuccess,
+    refused: on.setVolteBarringIncomingError,
+  });
 }

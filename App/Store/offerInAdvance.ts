@@ -30,7 +30,7 @@ function isEligible(value: number) {
 /** The credit that was advanced. */
 const order = record({
   status: optional(number),
-  /** In euro, as the other amount. */
+  /** In euro, as `debt` is. */
   credit: optional(figure),
   credit_date: optional(text),
   debt: optional(figure),

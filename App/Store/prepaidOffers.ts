@@ -51,7 +51,7 @@ export type OwnOffer = Checked<typeof activeOffer> & {
   allowOfferDelete?: boolean;
 };
 export const currentOffers = record({ activeOffersList: orNone(list(activeOffer)) });
-export type CurrentOffers = Checked<typeof currentOffers>;
+type CurrentOffers = Checked<typeof currentOffers>;
 
 /** What is left of all offers together. */
 const benefit = record({
@@ -66,7 +66,7 @@ export type OfferBenefit = Checked<typeof benefit>;
 export const aggregatedBenefits = record({
   currentExtraoptions: orNone(record({ extendedBalanceList: orNone(list(benefit)) })),
 });
-export type AggregatedBenefits = Checked<typeof aggregatedBenefits>;
+type AggregatedBenefits = Checked<typeof aggregatedBenefits>;
 
 /** An offer that can be bought. */
 const option = record({

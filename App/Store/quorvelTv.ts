@@ -101,19 +101,15 @@ type State = typeof INITIAL_STATE;
 const succeeded = (payload?: unknown) => ({ payload });
 const failed = (serverError: ServerError = {}) => ({ serverError });
 
-/** Only the sheet in which something was asked for says what has come of it: it may show something else by now. */
-const show = ({ modalContent }: State, asked: QtvModalContent, outcome: QtvModalContent) =>
-  modalContent === asked ? { modalContent: outcome } : {};
-const unchanged = (
-  state: State,
-  { serverError }: ReturnType<typeof failed>,
-  asked: QtvModalContent,
-  outcome: QtvModalContent,
-) => ({
-  ...show(state, asked, outcome),
-  serverError,
-  isOutcomeUnknown: serverError.isOutcomeUnknown === true,
-});
+/** What was asked for is over. Only the sheet that asked for it says so: it may show something else by now. */
+const ends =
+  (asked: QtvModalContent, outcome: QtvModalContent, ended: Partial<State>) =>
+  ({ modalContent }: State, { serverError }: { payload?: unknown; serverError?: ServerError }) => ({
+    ...ended,
+    ...(modalContent === asked && { modalContent: outcome }),
+    serverError: serverError ?? null,
+    isOutcomeUnknown: serverError?.isOutcomeUnknown === true,
+  });
 const closeEditor = ({ modalContent }: State) =>
   modalContent === 'editDevice' ? { isModalVisible: false, modalContent: '' as const } : {};
 
@@ -146,30 +142,17 @@ export const {
 
   renameDeviceAttempt: on((data: DeviceRename) => ({ data }), { loadingModal: true }),
   renameDeviceSuccess: on(succeeded, (state) => ({ ...closeEditor(state), loadingModal: false, serverError: null })),
-  renameDeviceError: on(failed, (state, action) => ({
-    ...unchanged(state, action, 'editDevice', 'renameDeviceError'),
-    loadingModal: false,
-  })),
+  renameDeviceError: on(failed, ends('editDevice', 'renameDeviceError', { loadingModal: false })),
   deleteDeviceAttempt: on((data: DeviceDeletion) => ({ data }), { loadingModalDelete: true }),
   deleteDeviceSuccess: on(succeeded, (state) => ({
     ...closeEditor(state),
     loadingModalDelete: false,
     serverError: null,
   })),
-  deleteDeviceError: on(failed, (state, action) => ({
-    ...unchanged(state, action, 'editDevice', 'deleteDeviceError'),
-    loadingModalDelete: false,
-  })),
+  deleteDeviceError: on(failed, ends('editDevice', 'deleteDeviceError', { loadingModalDelete: false })),
   resetPinAttempt: on((defaultUserId: unknown) => ({ defaultUserId }), { loadingModal: true }),
-  resetPinSuccess: on(succeeded, (state) => ({
-    ...show(state, 'resetPin', 'resetPinSuccess'),
-    loadingModal: false,
-    serverError: null,
-  })),
-  resetPinError: on(failed, (state, action) => ({
-    ...unchanged(state, action, 'resetPin', 'resetPinError'),
-    loadingModal: false,
-  })),
+  resetPinSuccess: on(succeeded, ends('resetPin', 'resetPinSuccess', { loadingModal: false })),
+  resetPinError: on(failed, ends('resetPin', 'resetPinError', { loadingModal: false })),
 
   getAvailableOffersAttempt: on(none, { loading: true }),
   getAvailableOffersSuccess: on(
@@ -178,15 +161,8 @@ export const {
   ),
   getAvailableOffersError: on(failed, (_, { serverError }) => ({ loading: false, availableOffers: null, serverError })),
   activateOfferAttempt: on((offer: QtvOffer) => ({ offer }), { loading: true }),
-  activateOfferSuccess: on(succeeded, (state) => ({
-    ...show(state, 'activateOffer', 'activateOfferSuccess'),
-    loading: false,
-    serverError: null,
-  })),
-  activateOfferError: on(failed, (state, action) => ({
-    ...unchanged(state, action, 'activateOffer', 'activateOfferError'),
-    loading: false,
-  })),
+  activateOfferSuccess: on(succeeded, ends('activateOffer', 'activateOfferSuccess', { loading: false })),
+  activateOfferError: on(failed, ends('activateOffer', 'activateOfferError', { loading: false })),
 
   setModalContent: on(
     (modalContent: QtvModalContent) => ({ modalContent }),

@@ -6,8 +6,8 @@ const { width, height } = Dimensions.get('window');
 
 export const DEVICE_WIDTH = width;
 export const DEVICE_HEIGHT = height;
-export const SHORT_SIDE = Math.min(width, height);
-export const LONG_SIDE = Math.max(width, height);
+const SHORT_SIDE = Math.min(width, height);
+const LONG_SIDE = Math.max(width, height);
 export const IS_SMALL_DEVICE = DEVICE_HEIGHT < 680;
 
 /** The browser counts as Android. */

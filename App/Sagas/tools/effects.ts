@@ -19,7 +19,10 @@ export function* select<T>(selector: (state: RootState) => T): Generator<effects
 }
 
 type Worker<A> = (action: A) => Generator;
-type Creator = ((...args: any[]) => Action<string>) & { type: string; slice: Parameters<typeof lifeOf>[0] };
+export type Creator<A = Action<string>> = ((...args: any[]) => A) & {
+  type: string;
+  slice: Parameters<typeof lifeOf>[0];
+};
 type OneOrMore<C> = C | readonly C[];
 
 /** Gives the worker up at the first action of such a type: nobody waits for its answer any more. */
