@@ -9,6 +9,7 @@ import { TabBarActions } from '../../Store/tabBar';
 export function useTabBarByScroll() {
   const { name } = useRoute();
   const offset = useRef(0);
+  const height = useRef(0);
   return useMemo(
     () => ({
       scrollEventThrottle: 16,
@@ -17,8 +18,12 @@ export function useTabBarByScroll() {
         // Past either end it only springs back.
         const y = Math.max(0, Math.min(contentOffset.y, contentSize.height - layoutMeasurement.height));
         const isOnward = y > offset.current;
-        if (y === offset.current) return;
+        const isMoved = y !== offset.current;
+        // A page that becomes shorter, as by another choice on it, moves without anybody scrolling.
+        const isShortened = contentSize.height < height.current;
         offset.current = y;
+        height.current = contentSize.height;
+        if (!isMoved || isShortened) return;
         if (store.getState().tabBar.isShown === isOnward) return;
         if (rootNavigationService.getCurrentRoute()?.name === name)
           store.dispatch(TabBarActions.toggleTabBar(isOnward));
