@@ -1,12 +1,10 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { IsCovered } from './IsCovered';
 import { IsInLayer } from './Layer';
-import { timeSinceTouch } from './lastTouch';
+import { SLOW_DOUBLE, timeSinceTouch } from './lastTouch';
 import { useIsLayerOpen } from './openLayers';
 
-/** Milliseconds within which the second press of a double one follows the first, however slow the finger. */
-const SLOW_DOUBLE = 700;
-/** The same of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
+/** `SLOW_DOUBLE` of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
 const DOUBLE = 300;
 /** A new button waits at least so long: a finger that comes sooner was on its way to what was there before. */
 const UNREAD = 400;
