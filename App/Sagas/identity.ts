@@ -1,5 +1,5 @@
 import { eventChannel } from 'redux-saga';
-import { delay, put, race, call as start, take, takeLatest } from 'redux-saga/effects';
+import { delay, fork, put, race, call as start, take, takeLatest } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
 import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
@@ -26,13 +26,13 @@ import { type ChosenEntity, type ChosenIdentity, holdCalls } from '../Services/c
 import { failureOf } from '../Services/request';
 import { heldTokens, SessionManager } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
-import { AppActions } from '../Store/app';
-import { AuthActions, isLineInDoubt, LOG_OUT, SESSION_ENDS } from '../Store/auth';
+import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, every, latest, leading, select } from './tools/effects';
+import { isBack, isInDoubt } from './tools/untilAnswered';
 
 /** Whether the service is there, and says no. Only that costs the customer the line chosen last. */
 function isAnswered(error: unknown) {
@@ -201,8 +201,6 @@ function* chooseAgain(lines: ContactRole[]) {
   else yield put(IdentityActions.showSelector());
 }
 
-const isInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
-
 /** While the line is in doubt, all other calls wait for the choice. */
 function* chooseBeforeOthers(lines: ContactRole[]) {
   const release = (yield* select(isInDoubt)) ? holdCalls() : () => {};
@@ -213,12 +211,9 @@ function* chooseBeforeOthers(lines: ContactRole[]) {
   }
 }
 
-const isBack = (action: { type: string; isConnected?: boolean }) =>
-  action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
-
 const FIGURES_PATIENCE = 5000;
 /** The service may be back before the network changes. */
-const PAUSE = 30_000;
+const PAUSE = 10_000;
 
 /** Waits for the dashboard's figures: a choice brings new tokens, and calls under way would be sent twice. */
 function* awaitFigures() {
@@ -267,11 +262,11 @@ function* chooseAtStart() {
 const hasFormerLine = ({ auth: { selectedEntity, user } }: RootState) =>
   selectionOf(selectedEntity, user?.webUser.username) !== undefined;
 
-/** A choice hasn't come through: its customer keeps the line that they had. */
+/** A choice hasn't come through, or nobody knows which one counts: its customer keeps the line that they had. */
 function* keepFormerLine() {
   const { isIdentitySelected, subscribers } = yield* select(({ auth }) => auth);
-  if (!isIdentitySelected && (yield* select(hasFormerLine)))
-    yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
+  const isOpen = !isIdentitySelected || (yield* select(isInDoubt));
+  if (isOpen && (yield* select(hasFormerLine))) yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
 }
 
 /** Something that the customer wants waits for the line: the next try by itself may be half a minute away. */
@@ -318,6 +313,8 @@ function* lookForWhom() {
     if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
     yield put(AuthActions.doubtLine(!webUser));
     if (!webUser) yield* chooseAtOnce();
+    // Goes on by itself, while the calls that wait for this one are let go.
+    if (yield* select(isInDoubt)) yield fork(keepFormerLine);
     if (!isChosenElsewhere(webUser, auth)) return;
     const userData = { ...user, webUser, legacyRole: undefined };
     yield put(AuthActions.loginSuccess({ userData }, { id: heldTokens(), updateFlag: true }, true));
