@@ -206,7 +206,7 @@ test.each<[string, Start, boolean]>([
   await pay(); // the next press tells the service first
 });
 
-test.each<[string, object, object]>([
+test.each<[string, Record<string, unknown>, object]>([
   ['is silent', { [CHOICE]: NEVER }, service],
   ['is refused', { [CHOICE]: refused(500, {}) }, { [CHOICE]: refused(500, {}), 'get userinfo/': { webUser: {} } }],
 ])('where the choice for a line in doubt %s, the next press is carried out', async (_, before, after) => {
