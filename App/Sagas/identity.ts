@@ -32,7 +32,7 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { call, every, latest, leading, select } from './tools/effects';
+import { call, every, latest, select } from './tools/effects';
 
 /** Whether the service is there, and says no. Only that costs the customer the line chosen last. */
 function isAnswered(error: unknown) {
@@ -274,13 +274,27 @@ function* keepFormerLine() {
     yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
 }
 
-/** Something that the customer wants waits for the line: the next try by itself may be half a minute away. */
+/** Where no line can be chosen, the session may act for the right one all the same. */
+function* endDoubt() {
+  const webUser = yield* askForWhom();
+  const isOther = isChosenElsewhere(webUser, yield* select(({ auth }) => auth));
+  if (webUser && !isOther) yield put(AuthActions.doubtLine(false));
+}
+
+/**
+ * Something that the customer wants waits for the line: the next try by itself may be half a minute away. If the doubt
+ * doesn't end, the call that waits isn't sent, and its customer hears so.
+ */
 function* chooseAtOnce() {
-  if (!(yield* select(hasFormerLine))) return;
+  const release = holdCalls();
   try {
-    yield* chooseBeforeOthers(yield* select(({ auth }) => auth.subscribers));
+    if (yield* select(hasFormerLine)) yield* chooseAgain(yield* select(({ auth }) => auth.subscribers));
+    else yield* endDoubt();
   } catch (error) {
-    failureOf(error); // the call that waits isn't sent, and its customer hears so
+    failureOf(error);
+    yield* endDoubt();
+  } finally {
+    release();
   }
 }
 
@@ -301,7 +315,7 @@ function* askForWhom() {
   try {
     return yield* call(authApi.getWebUser);
   } catch (error) {
-    failureOf(error); // then the line is chosen again, to be sure
+    failureOf(error); // then nobody knows
   }
 }
 
@@ -338,7 +352,7 @@ export function* watchIdentityActions() {
   yield takeLatest(yield* call(returns), function* () {
     yield race([start(lookForWhom), take(ENDS)]);
   });
-  yield leading(AuthActions.awaitLine, chooseAtOnce);
+  yield latest(AuthActions.awaitLine, chooseAtOnce); // a silent choice holds up no later one
   yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
   yield every(AuthActions.selectedIdentityRequest, getSelectedIdentity);
   yield latest(AuthActions.selectedIdentityRequest, tellOfDelay);

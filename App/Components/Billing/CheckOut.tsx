@@ -82,6 +82,7 @@ export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: P
               <View style={styles.input}>
                 <PaymentTextInput
                   autoFocus
+                  selectTextOnFocus // what is typed takes its place
                   label={words.amount}
                   value={inputAmount}
                   onChangeText={(text) => setTyped(changed(inputAmount, text))}
