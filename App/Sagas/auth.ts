@@ -40,7 +40,7 @@ function* signIn(userInfo: SignInRequest) {
   const isAnswerOfNow = line === SessionManager.line(); // no line was chosen here meanwhile
   if (!userData.isSeamless && isAnswerOfNow && isChosenElsewhere(userData.webUser, auth))
     userData.legacyRole = undefined;
-  if (auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
+  if (isAnswerOfNow && auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
   const verified = userData.isSeamless || userInfo.updateFlag === true || isVerified(userData.webUser ?? {});
   quietly(() => hostBridge.setUserInfo(JSON.stringify(userData)));
 

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, NEVER, refused } from '../../tools/answers';
 import { createAppUser, type SignInData } from '../Customer/appUser';
 import { type ContactRole, nest } from '../Customer/contactRoles';
 import { ownLine, type SelectedEntity } from '../Customer/subscriberService';
@@ -206,6 +206,27 @@ test.each<[string, Start, boolean]>([
   await pay(); // the next press tells the service first
 });
 
+test.each<[string, Record<string, unknown>, object]>([
+  ['is silent', { [CHOICE]: NEVER }, service],
+  ['is refused', { [CHOICE]: refused(500, {}) }, { [CHOICE]: refused(500, {}), 'get userinfo/': { webUser: {} } }],
+])('where the choice for a line in doubt %s, the next press is carried out', async (_, before, after) => {
+  const { store } = start(twoLines);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  store.dispatch(AuthActions.doubtLine(true));
+  answers(before);
+  const pay = () => request('MW', { method: 'post', url: 'pay' }, anything);
+  const isSent = pay().catch((failure) => failure.isSent);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await isSent).toBe(false);
+  const calls = answers({ ...after, 'post pay': {} });
+  const paid = pay();
+  await jest.advanceTimersByTimeAsync(1000);
+  await paid;
+  jest.useRealTimers();
+  expect(calls.filter(({ call }) => call === 'post pay')).toHaveLength(1);
+});
+
 /** The customer comes back from elsewhere, and the service names this line, if it answers. */
 async function comeBack(named?: Promise<ContactRole>, answered = {}) {
   const heard = jest.spyOn(AppState, 'addEventListener');
@@ -394,6 +415,25 @@ test('an overtaken choice that is answered late brings no dead tokens, and nobod
   jest.useRealTimers();
   expect(SessionManager.TOKEN_SESSSION).toBe('c');
   expect(store.getState().auth.user?.legacyRole?.qlPhoneNumber).toBe('40700100114');
+});
+
+test('of two choices under way the newer brings the tokens, though the older is answered first', async () => {
+  const { store } = start(remembered);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const give: ((answer: unknown) => void)[] = [];
+  for (const one of [first, second]) {
+    answers({ [CHOICE]: new Promise((resolve) => give.push(resolve)) });
+    store.dispatch(choiceOf(one));
+    await jest.advanceTimersByTimeAsync(20_000);
+  }
+  for (const answer of [named('40700100104', 'a'), named('40700100114', 'b')]) {
+    give.shift()?.(answer);
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  jest.useRealTimers();
+  expect(SessionManager.TOKEN_SESSSION).toBe('b');
+  await waitFor(() => expect(store.getState().auth.user).toMatchObject({ accessToken: 'b' }));
 });
 
 const host = (call: 'setUserInfo' | 'setProfileHierarchy' | 'setSelectedNumberBan' | 'setSelectedMsisdn') =>

@@ -31,7 +31,7 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { call, every, latest, leading, select } from './tools/effects';
+import { call, every, latest, select } from './tools/effects';
 import { isBack, isInDoubt } from './tools/untilAnswered';
 
 /** Whether the service is there, and says no. Only that costs the customer the line chosen last. */
@@ -262,20 +262,42 @@ function* chooseAtStart() {
 const hasFormerLine = ({ auth: { selectedEntity, user } }: RootState) =>
   selectionOf(selectedEntity, user?.webUser.username) !== undefined;
 
-/** A choice hasn't come through, or nobody knows which one counts: its customer keeps the line that they had. */
+/** A choice hasn't come through: its customer keeps the line that they had. */
 function* keepFormerLine() {
   const { isIdentitySelected, subscribers } = yield* select(({ auth }) => auth);
-  const isOpen = !isIdentitySelected || (yield* select(isInDoubt));
-  if (isOpen && (yield* select(hasFormerLine))) yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
+  const isOpen = !isIdentitySelected && (yield* select(hasFormerLine));
+  yield race([isOpen ? start(chooseOnceConnected, subscribers) : start(mendDoubt), take(ENDS)]);
 }
 
-/** Something that the customer wants waits for the line: the next try by itself may be half a minute away. */
+/** Where no line can be chosen, the session may act for the right one all the same. */
+function* endDoubt() {
+  const webUser = yield* askForWhom();
+  const isOther = isChosenElsewhere(webUser, yield* select(({ auth }) => auth));
+  if (webUser && !isOther) yield put(AuthActions.doubtLine(false));
+}
+
+/**
+ * Something that the customer wants waits for the line: the next try by itself may be some seconds away. If the doubt
+ * doesn't end, the call that waits isn't sent, and its customer hears so.
+ */
 function* chooseAtOnce() {
-  if (!(yield* select(hasFormerLine))) return;
+  const release = holdCalls();
   try {
-    yield* chooseBeforeOthers(yield* select(({ auth }) => auth.subscribers));
+    if (yield* select(hasFormerLine)) yield* chooseAgain(yield* select(({ auth }) => auth.subscribers));
+    else yield* endDoubt();
   } catch (error) {
-    failureOf(error); // the call that waits isn't sent, and its customer hears so
+    failureOf(error);
+    yield* endDoubt();
+  } finally {
+    release();
+  }
+}
+
+/** What the dashboard shows waits for the line as well, and nobody need press anything for it. */
+function* mendDoubt() {
+  while (yield* select(isInDoubt)) {
+    yield* chooseAtOnce();
+    if (yield* select(isInDoubt)) yield race([take(isBack), delay(PAUSE)]);
   }
 }
 
@@ -296,7 +318,7 @@ function* askForWhom() {
   try {
     return yield* call(authApi.getWebUser);
   } catch (error) {
-    failureOf(error); // then the line is chosen again, to be sure
+    failureOf(error); // then nobody knows
   }
 }
 
@@ -313,8 +335,7 @@ function* lookForWhom() {
     if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
     yield put(AuthActions.doubtLine(!webUser));
     if (!webUser) yield* chooseAtOnce();
-    // Goes on by itself, while the calls that wait for this one are let go.
-    if (yield* select(isInDoubt)) yield fork(keepFormerLine);
+    yield fork(mendDoubt); // meanwhile the calls that wait for this one are let go
     if (!isChosenElsewhere(webUser, auth)) return;
     const userData = { ...user, webUser, legacyRole: undefined };
     yield put(AuthActions.loginSuccess({ userData }, { id: heldTokens(), updateFlag: true }, true));
@@ -335,7 +356,7 @@ export function* watchIdentityActions() {
   yield takeLatest(yield* call(returns), function* () {
     yield race([start(lookForWhom), take(ENDS)]);
   });
-  yield leading(AuthActions.awaitLine, chooseAtOnce);
+  yield latest(AuthActions.awaitLine, chooseAtOnce); // a silent choice holds up no later one
   yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
   yield every(AuthActions.selectedIdentityRequest, getSelectedIdentity);
   yield latest(AuthActions.selectedIdentityRequest, tellOfDelay);
