@@ -116,7 +116,7 @@ test('a start in a dead spot shows no time without figures, and both once it is 
   await expect(page.getByText('7.35€')).toBeVisible();
   await setPhone(page, { deadUntil: Date.now() + 5000 });
   await page.goto('/');
-  await expect(page.getByText('Informație inaccesibilă')).toBeVisible();
+  await expect(page.getByText('Informație inaccesibilă').first()).toBeVisible();
   await expect(page.getByText('Actualizat la ora')).toBeHidden();
   await expect(page.getByText('7.35€')).toBeVisible();
   await expect(page.getByText('Actualizat la ora')).toBeVisible();
