@@ -238,16 +238,30 @@ test.each<[string, Record<string, unknown>, object]>([
 });
 
 /** The customer comes back from elsewhere, and the service names this line, if it answers. */
-async function comeBack(named?: Promise<ContactRole>) {
+async function comeBack(named?: Promise<ContactRole>, answered = {}) {
   const heard = jest.spyOn(AppState, 'addEventListener');
   const { store, answer } = start(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   const webUser = ({ entityId }: ContactRole) => ({ username: 'ana', contact_id: 'C-1', selected_entity_id: entityId });
-  const calls = answer({ 'get userinfo/': named?.then((line) => ({ webUser: webUser(line) })), 'get bill': {} });
+  const calls = answer({
+    'get userinfo/': named?.then((line) => ({ webUser: webUser(line) })),
+    'get bill': {},
+    ...answered,
+  });
   for (const state of ['inactive', 'background', 'active'] as const)
     for (const [, tell] of heard.mock.calls) tell(state);
-  return { store, calls };
+  return { store, calls, answer };
 }
+
+test('who comes back in a dead spot need press nothing once it is over', async () => {
+  const { store, answer } = await comeBack(undefined, { [CHOICE]: refused(503, {}) });
+  await expect(request('MW', { url: 'bill' }, anything)).rejects.toMatchObject({ isSent: false });
+  answer({});
+  await waitFor(() => {
+    store.dispatch(AppActions.changeNetworkStatus(true)); // again, should the last call still fail meanwhile
+    expect(store.getState().auth.isLineDoubted).toBe(false);
+  });
+});
 
 test.each<[string, Promise<ContactRole> | undefined, boolean]>([
   ['another line was chosen on the web', Promise.resolve(first), true],

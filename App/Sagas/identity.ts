@@ -1,5 +1,5 @@
 import { eventChannel } from 'redux-saga';
-import { delay, put, race, call as start, take, takeLatest } from 'redux-saga/effects';
+import { delay, fork, put, race, call as start, take, takeLatest } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
 import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
@@ -26,13 +26,13 @@ import { type ChosenEntity, type ChosenIdentity, holdCalls } from '../Services/c
 import { failureOf } from '../Services/request';
 import { heldTokens, SessionManager } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
-import { AppActions } from '../Store/app';
-import { AuthActions, isLineInDoubt, LOG_OUT, SESSION_ENDS } from '../Store/auth';
+import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, every, latest, select } from './tools/effects';
+import { isBack, isInDoubt } from './tools/untilAnswered';
 
 /** Whether the service is there, and says no. Only that costs the customer the line chosen last. */
 function isAnswered(error: unknown) {
@@ -201,8 +201,6 @@ function* chooseAgain(lines: ContactRole[]) {
   else yield put(IdentityActions.showSelector());
 }
 
-const isInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
-
 /** While the line is in doubt, all other calls wait for the choice. */
 function* chooseBeforeOthers(lines: ContactRole[]) {
   const release = (yield* select(isInDoubt)) ? holdCalls() : () => {};
@@ -213,12 +211,9 @@ function* chooseBeforeOthers(lines: ContactRole[]) {
   }
 }
 
-const isBack = (action: { type: string; isConnected?: boolean }) =>
-  action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
-
 const FIGURES_PATIENCE = 5000;
 /** The service may be back before the network changes. */
-const PAUSE = 30_000;
+const PAUSE = 10_000;
 
 /** Waits for the dashboard's figures: a choice brings new tokens, and calls under way would be sent twice. */
 function* awaitFigures() {
@@ -270,8 +265,8 @@ const hasFormerLine = ({ auth: { selectedEntity, user } }: RootState) =>
 /** A choice hasn't come through: its customer keeps the line that they had. */
 function* keepFormerLine() {
   const { isIdentitySelected, subscribers } = yield* select(({ auth }) => auth);
-  if (!isIdentitySelected && (yield* select(hasFormerLine)))
-    yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
+  const isOpen = !isIdentitySelected && (yield* select(hasFormerLine));
+  yield race([isOpen ? start(chooseOnceConnected, subscribers) : start(mendDoubt), take(ENDS)]);
 }
 
 /** Where no line can be chosen, the session may act for the right one all the same. */
@@ -282,7 +277,7 @@ function* endDoubt() {
 }
 
 /**
- * Something that the customer wants waits for the line: the next try by itself may be half a minute away. If the doubt
+ * Something that the customer wants waits for the line: the next try by itself may be some seconds away. If the doubt
  * doesn't end, the call that waits isn't sent, and its customer hears so.
  */
 function* chooseAtOnce() {
@@ -295,6 +290,14 @@ function* chooseAtOnce() {
     yield* endDoubt();
   } finally {
     release();
+  }
+}
+
+/** What the dashboard shows waits for the line as well, and nobody need press anything for it. */
+function* mendDoubt() {
+  while (yield* select(isInDoubt)) {
+    yield* chooseAtOnce();
+    if (yield* select(isInDoubt)) yield race([take(isBack), delay(PAUSE)]);
   }
 }
 
@@ -332,6 +335,7 @@ function* lookForWhom() {
     if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
     yield put(AuthActions.doubtLine(!webUser));
     if (!webUser) yield* chooseAtOnce();
+    yield fork(mendDoubt); // meanwhile the calls that wait for this one are let go
     if (!isChosenElsewhere(webUser, auth)) return;
     const userData = { ...user, webUser, legacyRole: undefined };
     yield put(AuthActions.loginSuccess({ userData }, { id: heldTokens(), updateFlag: true }, true));
