@@ -118,6 +118,16 @@ test.each<[string, Start, boolean, object[]]>([
     [ban('B'), second],
   ],
   [
+    'it is found by its id, though an older record has that as a number',
+    {
+      contactRoles: [first, { ...second, entityId: '7' }],
+      selected: { ...second, entityId: '7' },
+      selectedEntity: [{ ...ownLine(second, 'ana'), selectedEntityId: 7 as never }],
+    },
+    SILENT,
+    [{ subscriber: second.subscriber }],
+  ],
+  [
     'a company is asked for the billing account, not for its top entity',
     {
       contactRoles: [account, ban('B', { parentEntityId: 'A' })],

@@ -98,7 +98,7 @@ function* takeOver(identity: ChosenIdentity, { data, selected, userData }: Choic
 
   const isOnlyLine = (user.contactRoles?.length === 1 && subscribers.length === 1) || undefined;
   // The next sign-in tells it; a start without a connection has to know it by itself.
-  const webUser = { ...user.webUser, selected_entity_id: selected.selectedEntityId };
+  const webUser = { ...user.webUser, selected_entity_id: String(selected.selectedEntityId) };
   yield put(
     AuthActions.selectedIdentitySuccess({
       user: { ...user, webUser },
@@ -181,7 +181,7 @@ function* findFormerLine(lines: ContactRole[]): Generator<unknown, Choosable | u
     const line = lines.find(isFormer) ?? (yield* loadLines(account)).find(isFormer);
     return line && { data: line, selected: former };
   }
-  if (former && contactRoles.some(({ entityId }) => entityId === former.selectedEntityId)) {
+  if (former && contactRoles.some(({ entityId }) => entityId === String(former.selectedEntityId))) {
     const { username: _, ...entity } = former;
     return { data: { ...entity, refreshToken }, selected: former };
   }

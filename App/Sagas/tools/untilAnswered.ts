@@ -19,6 +19,13 @@ export const isInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
 const FIRST_REST = 2000;
 const LONGEST_REST = 30_000;
 
+/** Also a session that can't be renewed is an answer: nobody asks for new tokens for hours. */
+function isAnswered(error: unknown) {
+  if (!(error instanceof CallFailure)) return true;
+  const { isSent, cause, status } = error;
+  return isSent ? status !== undefined : (cause as CallFailure | undefined)?.status !== undefined;
+}
+
 /**
  * A change whose answer is lost leaves nobody knowing how things stand, and in a dead spot the reading that follows is
  * lost too. What was there before counts no more: it is read until somebody answers, if only to refuse. Meanwhile
@@ -29,9 +36,8 @@ export function* untilAnswered<F extends Read>(read: F, whileUnknown?: (failure:
     try {
       return yield start(read as Read);
     } catch (error) {
-      const isAnswered = !(error instanceof CallFailure) || (error.isSent && error.status !== undefined);
-      if (isAnswered) throw error;
-      if (rest === FIRST_REST) yield whileUnknown?.(error);
+      if (isAnswered(error)) throw error;
+      if (rest === FIRST_REST) yield whileUnknown?.(error as CallFailure);
     }
     yield race([start(pause, rest), take(isBack)]);
     // Any call has the former line chosen again: one that nobody pressed for could undo what the customer is choosing.
