@@ -111,6 +111,17 @@ test('what a start without a connection could not show comes by itself with the 
   await expect(page.getByText('142.50 lei')).toBeVisible();
 });
 
+test('a start in a dead spot shows no time without figures, and both once it is over', async ({ page }) => {
+  await startAs(page, 'elena');
+  await expect(page.getByText('7.35€')).toBeVisible();
+  await setPhone(page, { deadUntil: Date.now() + 5000 });
+  await page.goto('/');
+  await expect(page.getByText('Informație inaccesibilă').first()).toBeVisible();
+  await expect(page.getByText('Actualizat la ora')).toBeHidden();
+  await expect(page.getByText('7.35€')).toBeVisible();
+  await expect(page.getByText('Actualizat la ora')).toBeVisible();
+});
+
 const tellApp = (page: Page, event: string, payload?: object) =>
   page.evaluate((message) => postMessage(message, location.origin), { event, payload });
 

@@ -11,7 +11,7 @@ import { AuthActions } from '../Store/auth';
 import { FAQActions, type Question } from '../Store/FAQ';
 import type { ActionOf } from '../Store/slice';
 import { leave } from './auth';
-import { asks } from './tools/asks';
+import { reads } from './tools/asks';
 import { call, latest, select } from './tools/effects';
 
 const PAGE = 10;
@@ -39,7 +39,7 @@ function* requestFAQ() {
 }
 const NO_DATA = 'No Data';
 
-const isKiruOnRequest = asks(
+const isKiruOnRequest = reads(
   faqApi.checkIfKiruIsOn,
   ({ payload }) => FAQActions.isKiruOnSuccess(payload),
   FAQActions.isKiruOnFailure,

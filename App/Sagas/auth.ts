@@ -21,6 +21,7 @@ import { secureStorage } from '../Store/secureStorage';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, latest, leading, select } from './tools/effects';
+import { isBack } from './tools/untilAnswered';
 
 /** Everybody confirms the e-mail address, and a Romanian mobile number where there is one. */
 const isVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
@@ -39,7 +40,7 @@ function* signIn(userInfo: SignInRequest) {
   const isAnswerOfNow = line === SessionManager.line(); // no line was chosen here meanwhile
   if (!userData.isSeamless && isAnswerOfNow && isChosenElsewhere(userData.webUser, auth))
     userData.legacyRole = undefined;
-  if (auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
+  if (isAnswerOfNow && auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
   const verified = userData.isSeamless || userInfo.updateFlag === true || isVerified(userData.webUser ?? {});
   quietly(() => hostBridge.setUserInfo(JSON.stringify(userData)));
 
@@ -92,9 +93,9 @@ export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   if (!isOver && stays) yield* signInLater(userInfo);
 }
 
-const isTimeAgain = (action: { type: string; isConnected?: boolean }) =>
-  action.type === DashboardActions.loadDashboardRequest.type ||
-  (action.type === AppActions.changeNetworkStatus.type && action.isConnected === true);
+const { loadDashboardRequest, loadDashboardSuccess, getPaymentSuccess } = DashboardActions;
+const LOADS: string[] = [loadDashboardRequest, loadDashboardSuccess, getPaymentSuccess].map(({ type }) => type);
+const isTimeAgain = (action: { type: string }) => LOADS.includes(action.type) || isBack(action);
 
 /** Repeats a sign-in that failed at a start: the host and digital sales don't know yet who is signed in. */
 function* signInLater(userInfo: SignInRequest) {

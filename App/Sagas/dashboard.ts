@@ -10,13 +10,17 @@ import { AuthActions } from '../Store/auth';
 import { DashboardActions, type DashboardRequest, type Details } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
 import { call, every, latest, select } from './tools/effects';
+import { untilAnswered } from './tools/untilAnswered';
 
 type Load = (data: DashboardRequest) => Generator;
 
 /** How long a tile waits for its call. */
 const PATIENCE = 20_000;
 
-/** A call that fails or takes too long costs its own tile alone. What comes late is shown all the same. */
+/**
+ * A call that fails or takes too long costs its own tile alone. What comes late is shown all the same, and what nobody
+ * answers is asked for again.
+ */
 function* attempt(load: Load, data: DashboardRequest, ...failures: { type: string }[]) {
   const tell = () => all(failures.map((failure) => put(failure)));
   const patience: Task = yield fork(function* () {
@@ -24,7 +28,7 @@ function* attempt(load: Load, data: DashboardRequest, ...failures: { type: strin
     yield tell();
   });
   try {
-    yield* load(data);
+    yield* untilAnswered(() => load(data), tell);
   } catch (failure) {
     failureOf(failure); // reports content that lacks what it must have
     yield tell();

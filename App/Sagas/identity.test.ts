@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { answers, refused } from '../../tools/answers';
+import { answers, NEVER, refused } from '../../tools/answers';
 import { createAppUser, type SignInData } from '../Customer/appUser';
 import { type ContactRole, nest } from '../Customer/contactRoles';
 import { ownLine, type SelectedEntity } from '../Customer/subscriberService';
@@ -118,6 +118,16 @@ test.each<[string, Start, boolean, object[]]>([
     [ban('B'), second],
   ],
   [
+    'it is found by its id, though an older record has that as a number',
+    {
+      contactRoles: [first, { ...second, entityId: '7' }],
+      selected: { ...second, entityId: '7' },
+      selectedEntity: [{ ...ownLine(second, 'ana'), selectedEntityId: 7 as never }],
+    },
+    SILENT,
+    [{ subscriber: second.subscriber }],
+  ],
+  [
     'a company is asked for the billing account, not for its top entity',
     {
       contactRoles: [account, ban('B', { parentEntityId: 'A' })],
@@ -206,17 +216,52 @@ test.each<[string, Start, boolean]>([
   await pay(); // the next press tells the service first
 });
 
+test.each<[string, Record<string, unknown>, object]>([
+  ['is silent', { [CHOICE]: NEVER }, service],
+  ['is refused', { [CHOICE]: refused(500, {}) }, { [CHOICE]: refused(500, {}), 'get userinfo/': { webUser: {} } }],
+])('where the choice for a line in doubt %s, the next press is carried out', async (_, before, after) => {
+  const { store } = start(twoLines);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  store.dispatch(AuthActions.doubtLine(true));
+  answers(before);
+  const pay = () => request('MW', { method: 'post', url: 'pay' }, anything);
+  const isSent = pay().catch((failure) => failure.isSent);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await isSent).toBe(false);
+  const calls = answers({ ...after, 'post pay': {} });
+  const paid = pay();
+  await jest.advanceTimersByTimeAsync(1000);
+  await paid;
+  jest.useRealTimers();
+  expect(calls.filter(({ call }) => call === 'post pay')).toHaveLength(1);
+});
+
 /** The customer comes back from elsewhere, and the service names this line, if it answers. */
-async function comeBack(named?: Promise<ContactRole>) {
+async function comeBack(named?: Promise<ContactRole>, answered = {}) {
   const heard = jest.spyOn(AppState, 'addEventListener');
   const { store, answer } = start(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   const webUser = ({ entityId }: ContactRole) => ({ username: 'ana', contact_id: 'C-1', selected_entity_id: entityId });
-  const calls = answer({ 'get userinfo/': named?.then((line) => ({ webUser: webUser(line) })), 'get bill': {} });
+  const calls = answer({
+    'get userinfo/': named?.then((line) => ({ webUser: webUser(line) })),
+    'get bill': {},
+    ...answered,
+  });
   for (const state of ['inactive', 'background', 'active'] as const)
     for (const [, tell] of heard.mock.calls) tell(state);
-  return { store, calls };
+  return { store, calls, answer };
 }
+
+test('who comes back in a dead spot need press nothing once it is over', async () => {
+  const { store, answer } = await comeBack(undefined, { [CHOICE]: refused(503, {}) });
+  await expect(request('MW', { url: 'bill' }, anything)).rejects.toMatchObject({ isSent: false });
+  answer({});
+  await waitFor(() => {
+    store.dispatch(AppActions.changeNetworkStatus(true)); // again, should the last call still fail meanwhile
+    expect(store.getState().auth.isLineDoubted).toBe(false);
+  });
+});
 
 test.each<[string, Promise<ContactRole> | undefined, boolean]>([
   ['another line was chosen on the web', Promise.resolve(first), true],
@@ -380,6 +425,25 @@ test('an overtaken choice that is answered late brings no dead tokens, and nobod
   jest.useRealTimers();
   expect(SessionManager.TOKEN_SESSSION).toBe('c');
   expect(store.getState().auth.user?.legacyRole?.qlPhoneNumber).toBe('40700100114');
+});
+
+test('of two choices under way the newer brings the tokens, though the older is answered first', async () => {
+  const { store } = start(remembered);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const give: ((answer: unknown) => void)[] = [];
+  for (const one of [first, second]) {
+    answers({ [CHOICE]: new Promise((resolve) => give.push(resolve)) });
+    store.dispatch(choiceOf(one));
+    await jest.advanceTimersByTimeAsync(20_000);
+  }
+  for (const answer of [named('40700100104', 'a'), named('40700100114', 'b')]) {
+    give.shift()?.(answer);
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  jest.useRealTimers();
+  expect(SessionManager.TOKEN_SESSSION).toBe('b');
+  await waitFor(() => expect(store.getState().auth.user).toMatchObject({ accessToken: 'b' }));
 });
 
 const host = (call: 'setUserInfo' | 'setProfileHierarchy' | 'setSelectedNumberBan' | 'setSelectedMsisdn') =>

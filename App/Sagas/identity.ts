@@ -1,5 +1,5 @@
 import { eventChannel } from 'redux-saga';
-import { delay, put, race, call as start, take, takeLatest } from 'redux-saga/effects';
+import { delay, fork, put, race, call as start, take, takeLatest } from 'redux-saga/effects';
 import { quietly } from '../Analytics/quietly';
 import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
@@ -26,13 +26,13 @@ import { type ChosenEntity, type ChosenIdentity, holdCalls } from '../Services/c
 import { failureOf } from '../Services/request';
 import { heldTokens, SessionManager } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
-import { AppActions } from '../Store/app';
-import { AuthActions, isLineInDoubt, LOG_OUT, SESSION_ENDS } from '../Store/auth';
+import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { call, every, latest, leading, select } from './tools/effects';
+import { call, every, latest, select } from './tools/effects';
+import { isBack, isInDoubt } from './tools/untilAnswered';
 
 /** Whether the service is there, and says no. Only that costs the customer the line chosen last. */
 function isAnswered(error: unknown) {
@@ -98,7 +98,7 @@ function* takeOver(identity: ChosenIdentity, { data, selected, userData }: Choic
 
   const isOnlyLine = (user.contactRoles?.length === 1 && subscribers.length === 1) || undefined;
   // The next sign-in tells it; a start without a connection has to know it by itself.
-  const webUser = { ...user.webUser, selected_entity_id: selected.selectedEntityId };
+  const webUser = { ...user.webUser, selected_entity_id: String(selected.selectedEntityId) };
   yield put(
     AuthActions.selectedIdentitySuccess({
       user: { ...user, webUser },
@@ -181,7 +181,7 @@ function* findFormerLine(lines: ContactRole[]): Generator<unknown, Choosable | u
     const line = lines.find(isFormer) ?? (yield* loadLines(account)).find(isFormer);
     return line && { data: line, selected: former };
   }
-  if (former && contactRoles.some(({ entityId }) => entityId === former.selectedEntityId)) {
+  if (former && contactRoles.some(({ entityId }) => entityId === String(former.selectedEntityId))) {
     const { username: _, ...entity } = former;
     return { data: { ...entity, refreshToken }, selected: former };
   }
@@ -201,8 +201,6 @@ function* chooseAgain(lines: ContactRole[]) {
   else yield put(IdentityActions.showSelector());
 }
 
-const isInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
-
 /** While the line is in doubt, all other calls wait for the choice. */
 function* chooseBeforeOthers(lines: ContactRole[]) {
   const release = (yield* select(isInDoubt)) ? holdCalls() : () => {};
@@ -213,12 +211,9 @@ function* chooseBeforeOthers(lines: ContactRole[]) {
   }
 }
 
-const isBack = (action: { type: string; isConnected?: boolean }) =>
-  action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
-
 const FIGURES_PATIENCE = 5000;
 /** The service may be back before the network changes. */
-const PAUSE = 30_000;
+const PAUSE = 10_000;
 
 /** Waits for the dashboard's figures: a choice brings new tokens, and calls under way would be sent twice. */
 function* awaitFigures() {
@@ -270,17 +265,39 @@ const hasFormerLine = ({ auth: { selectedEntity, user } }: RootState) =>
 /** A choice hasn't come through: its customer keeps the line that they had. */
 function* keepFormerLine() {
   const { isIdentitySelected, subscribers } = yield* select(({ auth }) => auth);
-  if (!isIdentitySelected && (yield* select(hasFormerLine)))
-    yield race([start(chooseOnceConnected, subscribers), take(ENDS)]);
+  const isOpen = !isIdentitySelected && (yield* select(hasFormerLine));
+  yield race([isOpen ? start(chooseOnceConnected, subscribers) : start(mendDoubt), take(ENDS)]);
 }
 
-/** Something that the customer wants waits for the line: the next try by itself may be half a minute away. */
+/** Where no line can be chosen, the session may act for the right one all the same. */
+function* endDoubt() {
+  const webUser = yield* askForWhom();
+  const isOther = isChosenElsewhere(webUser, yield* select(({ auth }) => auth));
+  if (webUser && !isOther) yield put(AuthActions.doubtLine(false));
+}
+
+/**
+ * Something that the customer wants waits for the line: the next try by itself may be some seconds away. If the doubt
+ * doesn't end, the call that waits isn't sent, and its customer hears so.
+ */
 function* chooseAtOnce() {
-  if (!(yield* select(hasFormerLine))) return;
+  const release = holdCalls();
   try {
-    yield* chooseBeforeOthers(yield* select(({ auth }) => auth.subscribers));
+    if (yield* select(hasFormerLine)) yield* chooseAgain(yield* select(({ auth }) => auth.subscribers));
+    else yield* endDoubt();
   } catch (error) {
-    failureOf(error); // the call that waits isn't sent, and its customer hears so
+    failureOf(error);
+    yield* endDoubt();
+  } finally {
+    release();
+  }
+}
+
+/** What the dashboard shows waits for the line as well, and nobody need press anything for it. */
+function* mendDoubt() {
+  while (yield* select(isInDoubt)) {
+    yield* chooseAtOnce();
+    if (yield* select(isInDoubt)) yield race([take(isBack), delay(PAUSE)]);
   }
 }
 
@@ -301,7 +318,7 @@ function* askForWhom() {
   try {
     return yield* call(authApi.getWebUser);
   } catch (error) {
-    failureOf(error); // then the line is chosen again, to be sure
+    failureOf(error); // then nobody knows
   }
 }
 
@@ -318,6 +335,7 @@ function* lookForWhom() {
     if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
     yield put(AuthActions.doubtLine(!webUser));
     if (!webUser) yield* chooseAtOnce();
+    yield fork(mendDoubt); // meanwhile the calls that wait for this one are let go
     if (!isChosenElsewhere(webUser, auth)) return;
     const userData = { ...user, webUser, legacyRole: undefined };
     yield put(AuthActions.loginSuccess({ userData }, { id: heldTokens(), updateFlag: true }, true));
@@ -338,7 +356,7 @@ export function* watchIdentityActions() {
   yield takeLatest(yield* call(returns), function* () {
     yield race([start(lookForWhom), take(ENDS)]);
   });
-  yield leading(AuthActions.awaitLine, chooseAtOnce);
+  yield latest(AuthActions.awaitLine, chooseAtOnce); // a silent choice holds up no later one
   yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
   yield every(AuthActions.selectedIdentityRequest, getSelectedIdentity);
   yield latest(AuthActions.selectedIdentityRequest, tellOfDelay);

@@ -174,6 +174,20 @@ test.each([
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isSwitching: false, creditSwitch }));
 });
 
+test('what is heard late of a former switch isn’t shown after the next', async () => {
+  let tell = (_: unknown) => {};
+  answers({ [ELIGIBILITY]: new Promise((resolve) => (tell = resolve)) });
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
+  await waitFor(() => expect(store.getState().offerInAdvance.creditSwitch).toBeNull());
+  answers({ 'delete /ppb/api/eia/toggle': given({ enabled: false }) });
+  store.dispatch(OfferInAdvanceActions.disableEiaAttempt());
+  await waitFor(() => expect(store.getState().offerInAdvance.creditSwitch).toBe(false));
+  tell(withValue(-1));
+  await new Promise((goOn) => setTimeout(goOn, 50));
+  expect(store.getState().offerInAdvance.creditSwitch).toBe(false);
+});
+
 const CART = 'QuoFlexCartScreen';
 const debt = { [ORDER]: withValue({ status: 1, debt: 12.5 }) };
 test.each<[string, object, boolean, object]>([

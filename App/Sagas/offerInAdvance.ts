@@ -14,7 +14,7 @@ import type { ActionOf } from '../Store/slice';
 import { creditOf } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
 import { banner, failed } from './tools/banner';
-import { call, latest, select } from './tools/effects';
+import { call, latest, select, until } from './tools/effects';
 import { fromHere } from './tools/here';
 import { untilAnswered } from './tools/untilAnswered';
 
@@ -134,6 +134,11 @@ export function* watchOfferInAdvanceActions() {
   const { enableEiaSuccess, enableEiaError, disableEiaSuccess, disableEiaError } = OfferInAdvanceActions;
   yield latest(OfferInAdvanceActions.checkOfferEligibilityAttempt, checkOfferEligibility);
   yield latest(getEiaOrderAttempt, getEiaOrder);
-  yield latest(OfferInAdvanceActions.enableEiaAttempt, switches(enableEia, enableEiaSuccess, enableEiaError));
-  yield latest(OfferInAdvanceActions.disableEiaAttempt, switches(disableEia, disableEiaSuccess, disableEiaError));
+  // What has become of the former switch is of no interest after the next.
+  const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
+  yield latest(enableEiaAttempt, until(disableEiaAttempt.type, switches(enableEia, enableEiaSuccess, enableEiaError)));
+  yield latest(
+    disableEiaAttempt,
+    until(enableEiaAttempt.type, switches(disableEia, disableEiaSuccess, disableEiaError)),
+  );
 }

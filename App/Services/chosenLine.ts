@@ -6,7 +6,7 @@ import { store } from '../Store/store';
 import { CallFailure, failureOf } from './answer';
 import { ancestors, legacyRole, orbLegacyRole } from './identityRecords';
 import { request } from './request';
-import { checkTokens, SessionManager, type Tokens, whenOver } from './sessionManager';
+import { checkTokens, RENEWAL_PATIENCE, SessionManager, type Tokens, whenOver } from './sessionManager';
 
 const URL = 'selectedidentity/sca';
 
@@ -48,6 +48,7 @@ async function ask(data: ChosenEntity, isRenewed = false): Promise<Answer> {
       headers: { react_cookie: `Authorization=${accessToken}` },
       data: data.refreshToken ? { ...data, refreshToken } : data,
       signal,
+      timeout: RENEWAL_PATIENCE,
     };
     return request('sessionClient', call, selectedIdentity);
   };
@@ -82,7 +83,9 @@ export function holdCalls() {
 function send(data: ChosenEntity) {
   const session = SessionManager.signal();
   const answer = ask(data).catch(async (failure: CallFailure) => {
-    if (!isLost(failure) || session.aborted) throw failure;
+    const isRepeated = newest?.isTaken && newest.data.entityId === data.entityId;
+    if (!isLost(failure) || session.aborted || isRepeated) throw failure;
+    SessionManager.changeLine();
     doubtLine(true);
     SessionManager.correct(over);
     await sleep(PAUSE);

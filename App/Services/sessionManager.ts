@@ -24,6 +24,10 @@ let line = {};
 let correction: Promise<void> | undefined;
 /** The last call that brings new tokens by itself, until it is over. */
 let exchange: Promise<void> | undefined;
+/** Counts whatever brings tokens, as it is sent: each pair ends those of what was sent before. */
+let sent = 0;
+/** Which of these has brought the present ones. */
+let heldFrom = 0;
 
 /** The tokens that hold now: a call may have renewed them since the user was read from the store. */
 export const heldTokens = (): Tokens => ({
@@ -31,7 +35,8 @@ export const heldTokens = (): Tokens => ({
   refreshToken: SessionManager.REFRESH_TOKEN_SESSION ?? '',
 });
 
-function hold({ accessToken, refreshToken }: Partial<Tokens>) {
+function hold({ accessToken, refreshToken }: Partial<Tokens>, from = ++sent) {
+  heldFrom = from;
   SessionManager.TOKEN_SESSSION = accessToken;
   SessionManager.REFRESH_TOKEN_SESSION = refreshToken;
 }
@@ -63,8 +68,8 @@ export const SessionManager = {
   REFRESH_TOKEN_SESSION: undefined as string | undefined,
 
   /** The one place that takes over new tokens: for the clients, and for the user in the store. */
-  adopt(tokens: Tokens) {
-    hold(tokens);
+  adopt(tokens: Tokens, from?: number) {
+    hold(tokens, from);
     store.dispatch(AuthActions.refreshTokenSuccess(tokens));
   },
 
@@ -90,9 +95,10 @@ export const SessionManager = {
 
   /** Other calls wait for the end of this one, which tells the service again for whom it acts. */
   async correct(choice: Promise<void>) {
-    correction = choice;
-    await choice;
-    if (correction === choice) correction = undefined;
+    const all = Promise.all([correction, choice]).then(() => undefined);
+    correction = all;
+    await all;
+    if (correction === all) correction = undefined;
   },
   correction: () => correction,
 
@@ -113,11 +119,10 @@ export const SessionManager = {
    */
   async exchange<T>(ask: (held: Tokens) => Promise<T>, tokensOf: (answer: T) => Tokens) {
     while (renewal) await renewal.catch(() => undefined);
-    const held = heldTokens();
-    const answer = ask(held).then((answer) => {
+    const from = ++sent;
+    const answer = ask(heldTokens()).then((answer) => {
       SessionManager.changeLine();
-      // Where newer ones have come since, those of a late answer are dead.
-      if (heldTokens().refreshToken === held.refreshToken) SessionManager.adopt(tokensOf(answer));
+      if (from > heldFrom) SessionManager.adopt(tokensOf(answer), from);
       return answer;
     });
     exchange = whenOver(answer);
@@ -137,8 +142,8 @@ export const SessionManager = {
   },
 };
 
-/** All other calls wait for a refresh: where the connection was lost on the way, not for long. */
-const REFRESH_PATIENCE = 60_000;
+/** All other calls wait for new tokens: where the connection was lost on the way, not for long. */
+export const RENEWAL_PATIENCE = 60_000;
 
 /** Those of the host or of a newly chosen line that came since the former were refused. */
 function newerThan(former: Tokens) {
@@ -153,7 +158,7 @@ async function renewTokens(): Promise<Tokens> {
   if (!former.refreshToken || signal.aborted) throw new Error('There is no session to renew');
   const brought = newerThan(former);
   if (brought) return brought;
-  const call = { method: 'post', url: 'refresh/sca', data: former, signal, timeout: REFRESH_PATIENCE };
+  const call = { method: 'post', url: 'refresh/sca', data: former, signal, timeout: RENEWAL_PATIENCE };
   const answer = await send(sessionClient, call, checkTokens).catch((failure: CallFailure) => failure);
   const newer = newerThan(former);
   if (newer) return newer;

@@ -7,6 +7,7 @@ import { withPageTracker } from '../Analytics/pageTracker';
 import { Spinner } from '../Components/Notices/Spinner';
 import type { AppUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
+import type { RouteName } from '../Navigation/routeNames';
 import { landingApi } from '../Services/flexLanding';
 import { initializeApi } from '../Services/providers';
 import { AppActions } from '../Store/app';
@@ -24,7 +25,9 @@ const signInAgain = ({ accessToken, refreshToken, isSeamless, webUser, legacyRol
   msisdn: convertMsisdn(webUser.phone_number ?? legacyRole?.qlPhoneNumber ?? ''),
 });
 
-const FIRST_SCREENS = ['WelcomeScreen', 'LandingScreen', 'SSOScreen', 'DashboardScreen'] as const;
+const ENTRANCES: RouteName[] = ['WelcomeScreen', 'LandingScreen', 'SSOScreen'];
+const INSIDE: RouteName[] = ['DashboardScreen'];
+const loadAll = (screens: RouteName[]) => Promise.allSettled(screens.map(preload));
 
 interface Props {
   /** Nobody is signed in, and the first screen may be drawn beneath the splash. */
@@ -47,8 +50,11 @@ const Preparation = withPageTracker(function Preparation({
     initializeApi();
     if (user) store.dispatch(AuthActions.login(signInAgain(user)));
     landingApi.prepare();
-    const screens = Promise.allSettled(FIRST_SCREENS.map(preload));
-    if (!user) screens.then(onReady);
+    const [next, later] = user ? [INSIDE, ENTRANCES] : [ENTRANCES, INSIDE];
+    loadAll(next).then(() => {
+      if (!user) onReady();
+      loadAll(later);
+    });
     const timer = setTimeout(async () => {
       const { dismissSplash } = await startSplashEndingAnimation();
       onOpen();

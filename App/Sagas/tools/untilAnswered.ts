@@ -1,13 +1,30 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
-import { type SagaReturnType, call as start } from 'redux-saga/effects';
+import { race, type SagaReturnType, call as start, take } from 'redux-saga/effects';
 import { CallFailure } from '../../Services/answer';
+import { AppActions } from '../../Store/app';
+import { isLineInDoubt } from '../../Store/auth';
+import type { RootState } from '../../Store/reducers';
+import { select } from './effects';
 import { pause } from './pause';
 
 type Read = () => any;
 type Told<F extends Read> = Generator<any, Awaited<SagaReturnType<F>>, any>;
 
+/** The phone has a network again. Most dead spots it doesn't even notice. */
+export const isBack = (action: { type: string; isConnected?: boolean }) =>
+  action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
+
+export const isInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
+
 const FIRST_REST = 2000;
 const LONGEST_REST = 30_000;
+
+/** Also a session that can't be renewed is an answer: nobody asks for new tokens for hours. */
+function isAnswered(error: unknown) {
+  if (!(error instanceof CallFailure)) return true;
+  const { isSent, cause, status } = error;
+  return isSent ? status !== undefined : (cause as CallFailure | undefined)?.status !== undefined;
+}
 
 /**
  * A change whose answer is lost leaves nobody knowing how things stand, and in a dead spot the reading that follows is
@@ -19,10 +36,11 @@ export function* untilAnswered<F extends Read>(read: F, whileUnknown?: (failure:
     try {
       return yield start(read as Read);
     } catch (error) {
-      const isAnswered = !(error instanceof CallFailure) || (error.isSent && error.status !== undefined);
-      if (isAnswered) throw error;
-      if (rest === FIRST_REST) yield whileUnknown?.(error);
+      if (isAnswered(error)) throw error;
+      if (rest === FIRST_REST) yield whileUnknown?.(error as CallFailure);
     }
-    yield start(pause, rest);
+    yield race([start(pause, rest), take(isBack)]);
+    // Any call has the former line chosen again: one that nobody pressed for could undo what the customer is choosing.
+    while (yield* select(isInDoubt)) yield take('*');
   }
 }

@@ -8,15 +8,16 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { isLoading, pressRefresh } from './load';
 
-/** Says when the figures were loaded; a press loads newer ones. */
-export function LastUpdate({ time }: { time: string }) {
+/** Says when the figures were loaded, if they were; a press loads newer ones. */
+export function LastUpdate({ time }: { time?: string }) {
   const isBusy = useStoreState(isLoading);
-  const text = `${appStrings.dashboard.DashBoardRefresh} ${time}`;
+  const { update } = dashboardTexts;
+  const text = time ? `${appStrings.dashboard.DashBoardRefresh} ${time}` : update;
   return (
     <Touchable
       onPress={pressRefresh}
       isBusy={isBusy}
-      accessibilityLabel={`${text}, ${dashboardTexts.update}`}
+      accessibilityLabel={time ? `${text}, ${update}` : update}
       testID="dashboard-RefreshTouchable"
       style={styles.button}
     >

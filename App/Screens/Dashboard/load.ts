@@ -44,10 +44,18 @@ export function pressRefresh() {
   if (!isLoading(store.getState())) refresh();
 }
 
+const isPaymentShown = ({ auth, dashboard }: RootState) =>
+  dashboard.payment !== null && !(auth.user && isHybrid(auth.user));
+
+/** Something was read for this line. Who has none sees only the content. */
+export const hasFigures = (state: RootState) =>
+  !state.auth.user?.legacyRole || state.dashboard.costControl !== null || isPaymentShown(state);
+
 /** A refresh failed, and what it should have replaced is still shown. */
 export function isStale(state: RootState) {
-  const { error, contentError, paymentError, costControl, dashboardConfig, payment } = state.dashboard;
-  const isPaymentShown = payment && !(state.auth.user && isHybrid(state.auth.user));
+  const { error, contentError, paymentError, costControl, dashboardConfig } = state.dashboard;
   const isConsumptionStale = (error || state.quoFlex.hasPlanFailed) && costControl;
-  return Boolean(isConsumptionStale || (error && contentError && dashboardConfig) || (paymentError && isPaymentShown));
+  return Boolean(
+    isConsumptionStale || (error && contentError && dashboardConfig) || (paymentError && isPaymentShown(state)),
+  );
 }

@@ -8,7 +8,7 @@ import type { LegacyRole, SignInData } from '../../Customer/appUser';
 import { createStore } from '../../Shell/createStore';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
-import { load, pressRefresh, refresh } from './load';
+import { pressRefresh, refresh } from './load';
 import { useDashboard } from './useDashboard';
 
 const CONTENT = `get ${appConfig.dashboard}`;
@@ -42,6 +42,7 @@ const backEnd = {
     topup: {},
   },
   [TRAY]: {},
+  [ASSISTANT]: { payload: true },
   ...Object.fromEntries([LABELS, CONFIGURATIONS, PROFILE, COST_CONTROL, INVOICE, CREDIT].map((call) => [call, given])),
   [BALANCE]: { bill: { amountDue: { value: 0 } } },
   [FLEX]: { errorCode: 'no_error', payload: { id: 'F-1' } },
@@ -53,8 +54,12 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 5, 10, 42) }));
 afterEach(() => jest.useRealTimers());
 
 /** The dashboard of somebody who has just signed in; the list of calls grows. */
-async function open(legacyRole?: LegacyRole, legacyUser = { qlContactID: '7' as string | undefined }) {
-  const calls = answers(backEnd);
+async function open(
+  legacyRole?: LegacyRole,
+  legacyUser = { qlContactID: '7' as string | undefined },
+  answered: Record<string, unknown> = backEnd,
+) {
+  const calls = answers(answered);
   const store = createStore();
   const signIn = (data: Partial<SignInData>) => {
     const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyUser, legacyRole, ...data };
@@ -139,22 +144,28 @@ test.each<[string, (opened: Opened) => void, string[]]>([
 
 const ALL_OF_POSTPAID = [...LOAD, INVOICE].sort();
 
-test('what failed for want of a connection is asked for once more when there is one', async () => {
-  const { store, rest } = await open(role('postpaid'));
-  const connect = (isConnected: boolean) => act(() => store.dispatch(AppActions.changeNetworkStatus(isConnected)));
-  const calls = answers({});
-  const asked = () =>
-    calls
-      .splice(0)
-      .map(({ call }) => call)
-      .sort();
-  connect(false);
-  act(load);
-  await rest();
-  expect(asked()).toEqual(ALL_OF_POSTPAID);
-  connect(true);
-  await rest();
-  expect(asked()).toEqual(ALL_OF_POSTPAID); // and no more, though these failed as well
+test.each([
+  ['a postpaid customer', role('postpaid'), INVOICE],
+  ['a cable customer', role('postpaid', { qlCRMRole: 'FixedContractOwner' }), BALANCE],
+])('%s who starts in a dead spot finds the figures, and their time, once it is over', async (_, legacyRole, bill) => {
+  const { store, dashboard, sent } = await open(legacyRole, undefined, {});
+  const { paymentError, payment } = store.getState().dashboard;
+  expect([paymentError, payment, dashboard.current.lastUpdate]).toEqual([true, null, undefined]);
+  sent();
+  const calls = answers(backEnd);
+  jest.setSystemTime(new Date(2027, 0, 5, 11, 15));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(store.getState().dashboard).toMatchObject({ paymentError: false, error: false, contentError: false });
+  expect(dashboard.current.lastUpdate).toBe('11:15');
+  await act(() => jest.advanceTimersByTimeAsync(3 * 60_000));
+  expect(calls.filter(({ call }) => call === bill)).toHaveLength(1);
+});
+
+test('a network that returns is used at once', async () => {
+  const { store } = await open(role('postpaid'), undefined, {});
+  answers(backEnd);
+  act(() => store.dispatch(AppActions.changeNetworkStatus(true)));
+  await waitFor(() => expect(store.getState().dashboard).toMatchObject({ paymentError: false, error: false }));
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useReturn } from '../../Components/Frame/useReturn';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
@@ -7,10 +7,9 @@ import { formatDate } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { RESULTS, type RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
-import { isLineInDoubt } from '../../Store/auth';
 import { useStoreState } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { isLoading, isStale, load, refresh, servedCustomer } from './load';
+import { hasFigures, isLoading, isStale, load, refresh, servedCustomer } from './load';
 
 /** Still the same customer after a renewed sign-in, and after the choice of the same line at a start. */
 const isSame = (one?: AppUser, other?: AppUser) =>
@@ -43,7 +42,6 @@ export function useDashboard() {
     } else load();
     isLoaded.current = true;
   }, [customer]);
-  useLoadOnReconnection();
   useReturn(load);
   return { customer, ...useContent(), lastUpdate: useLastUpdate() };
 }
@@ -59,37 +57,18 @@ function useContent() {
 
 const timeNow = () => formatDate(new Date(), 'HH:mm');
 
-/** The time of the figures. Those that a failed refresh leaves behind keep theirs, and a banner says so. */
+/** The time of the figures, if there are any. Those that a failed refresh leaves behind keep theirs, and a banner says so. */
 function useLastUpdate() {
-  const [time, setTime] = useState(timeNow);
+  const [time, setTime] = useState<string>();
   const isResting = useStoreState((state) => !isLoading(state));
+  const isRead = useStoreState(hasFigures);
   const hasFailed = useStoreState(isStale);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, at the end of the refresh
-  useEffect(() => {
-    if (!isResting) return;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when they have come or the refresh has failed
+  useLayoutEffect(() => {
+    if (!isResting || !isRead) return;
     if (!hasFailed) return setTime(timeNow());
-    const messageLabel = dashboardTexts.notUpdated(time);
+    const messageLabel = dashboardTexts.notUpdated(time ?? timeNow());
     store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
-  }, [isResting, hasFailed]);
-  return time;
-}
-
-/**
- * What failed while there was no connection, or nobody knew for which line, is asked for again afterwards: once, then the
- * customer decides.
- */
-function useLoadOnReconnection() {
-  const isConnected = useStoreState(({ app, auth }) => app.isConnected !== false && !isLineInDoubt(auth));
-  const isResting = useStoreState((state) => !isLoading(state));
-  const hasFailed = useStoreState(({ dashboard: { error, contentError, paymentError } }) =>
-    Boolean(error || contentError || paymentError),
-  );
-  const wasCutOff = useRef(false);
-  useEffect(() => {
-    if (!isConnected) wasCutOff.current = true;
-    else if (isResting) {
-      if (wasCutOff.current && hasFailed) load();
-      wasCutOff.current = false;
-    }
-  }, [isConnected, isResting, hasFailed]);
+  }, [isResting, isRead, hasFailed]);
+  return isRead ? time : undefined;
 }
