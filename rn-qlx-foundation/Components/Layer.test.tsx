@@ -49,3 +49,16 @@ test.each([
   }
   expect(told).toEqual(expected);
 });
+
+test('the second press on what has opened a layer does not close it, a later one does', () => {
+  const close = jest.fn();
+  render(<Layer isVisible onRequestClose={close} onBackdropPress={close} />);
+  const press = () => fireEvent.press(screen.getByTestId('sheet_backdrop'));
+  press();
+  act(() => jest.advanceTimersByTime(600));
+  press();
+  expect(close).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(200));
+  press();
+  expect(close).toHaveBeenCalledTimes(1);
+});

@@ -94,6 +94,7 @@ export function Layer({
 
   useEffect(() => {
     if (!isMounted) return;
+    changedAt.current = Date.now();
     if (isVisible) latest.current.onWillShow?.();
     else {
       Keyboard.dismiss(); // if it went only with the window, the screen below would make room for it meanwhile

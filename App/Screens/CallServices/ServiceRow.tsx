@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
+import { useSeenPress } from 'rn-qlx-foundation/Components/useSeenPress';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -17,28 +18,32 @@ interface Props {
 }
 
 /** A service with its switch. */
-export const ServiceRow = ({ label = '', note, isFirst, isOn, isDisabled, onChange, onPress }: Props) => (
-  <View style={[styles.row, !isFirst && styles.line]}>
-    {onPress && (
-      <Touchable
-        accessibilityLabel={note ? `${label}, ${note}` : label}
-        onPress={onPress}
-        pressedStyle={styles.pressed}
-        style={StyleSheet.absoluteFill}
-      />
-    )}
-    <View style={styles.words} aria-hidden={onPress !== undefined}>
-      <Text style={typography.body}>{label}</Text>
-      {note ? <Text style={typography.note}>{note}</Text> : null}
-    </View>
-    <Toggle selected={isOn} disabled={isDisabled} onChange={onChange} accessibilityLabel={label} />
-    {onPress && (
-      <View style={styles.arrow}>
-        <LineGlyph name="arrow-right" size={20} color={Colors.qlSteel} />
+export function ServiceRow({ label = '', note, isFirst, isOn, isDisabled, onChange, onPress }: Props) {
+  // The second press on the switch, which takes none now, falls through to the row.
+  const { isSeen, ...press } = useSeenPress(`${isOn} ${isDisabled}`, () => onPress?.());
+  return (
+    <View style={[styles.row, !isFirst && styles.line]}>
+      {onPress && (
+        <Touchable
+          accessibilityLabel={note ? `${label}, ${note}` : label}
+          {...press}
+          pressedStyle={styles.pressed}
+          style={[StyleSheet.absoluteFill, !isSeen && styles.unseen]}
+        />
+      )}
+      <View style={styles.words} aria-hidden={onPress !== undefined}>
+        <Text style={typography.body}>{label}</Text>
+        {note ? <Text style={typography.note}>{note}</Text> : null}
       </View>
-    )}
-  </View>
-);
+      <Toggle selected={isOn} disabled={isDisabled} onChange={onChange} accessibilityLabel={label} />
+      {onPress && (
+        <View style={styles.arrow}>
+          <LineGlyph name="arrow-right" size={20} color={Colors.qlSteel} />
+        </View>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: {
@@ -51,6 +56,7 @@ const styles = StyleSheet.create({
   },
   line: { borderTopWidth: 1, borderTopColor: Colors.qlBorder },
   pressed: { backgroundColor: Colors.qlLilyWhite, transform: [] },
+  unseen: { pointerEvents: 'none' },
   words: { flex: 1, pointerEvents: 'none' },
   arrow: { pointerEvents: 'none' },
 });
