@@ -237,6 +237,21 @@ test.each<[string, Record<string, unknown>, object]>([
   expect(calls.filter(({ call }) => call === 'post pay')).toHaveLength(1);
 });
 
+test('after a log-out nobody asks on for whom the session acts', async () => {
+  const { store } = start(twoLines);
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  store.dispatch(AuthActions.doubtLine(true));
+  let give = (_: unknown) => {};
+  const calls = answers({ [CHOICE]: new Promise((resolve) => (give = resolve)) });
+  const bill = request('MW', { url: 'bill' }, anything).catch((failure) => failure);
+  await waitFor(() => expect(calls).toHaveLength(1));
+  store.dispatch(AuthActions.userLogoutRequest());
+  give(service[CHOICE]);
+  expect(await bill).toMatchObject({ isSent: false });
+  await new Promise((goOn) => setTimeout(goOn, 50));
+  expect(calls.map(({ call }) => call).filter((call) => call !== 'post logout/sca')).toEqual([CHOICE]);
+});
+
 /** The customer comes back from elsewhere, and the service names this line, if it answers. */
 async function comeBack(named?: Promise<ContactRole>, answered = {}) {
   const heard = jest.spyOn(AppState, 'addEventListener');

@@ -31,7 +31,7 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { call, every, latest, select } from './tools/effects';
+import { call, every, latest, select, until } from './tools/effects';
 import { isBack, isInDoubt } from './tools/untilAnswered';
 
 /** Whether the service is there, and says no. Only that costs the customer the line chosen last. */
@@ -356,7 +356,7 @@ export function* watchIdentityActions() {
   yield takeLatest(yield* call(returns), function* () {
     yield race([start(lookForWhom), take(ENDS)]);
   });
-  yield latest(AuthActions.awaitLine, chooseAtOnce); // a silent choice holds up no later one
+  yield latest(AuthActions.awaitLine, until(ENDS, chooseAtOnce)); // a silent choice holds up no later one
   yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
   yield every(AuthActions.selectedIdentityRequest, getSelectedIdentity);
   yield latest(AuthActions.selectedIdentityRequest, tellOfDelay);

@@ -7,7 +7,7 @@ import { billOf } from '../Store/billing';
 import { anything, type Check, orNone } from '../Store/check';
 import { dashboardFile, trayFile } from '../Store/contentFiles';
 import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
-import { countedAmount } from './counted';
+import { countedBill } from './counted';
 import { countedCredit } from './credit';
 import { early } from './early';
 import { request, transaction } from './request';
@@ -44,7 +44,7 @@ function getInvoice(customer: Customer) {
 /** What a cable customer owes. */
 async function getORBBilling() {
   const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
-  const value = countedAmount(billOf(bill.id), Number(bill.amountDue.value));
+  const value = countedBill(billOf(bill.id), Number(bill.amountDue.value));
   return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
 }
 

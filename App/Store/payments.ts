@@ -61,8 +61,11 @@ export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('pay
     }),
   ),
   notePayment: on(
-    /** `outcome` isn't stored: the worker that waits for it reads it from the action. */
-    (id: number, state: Standing, changes: Payment['changes'] = [], outcome?: unknown) => ({
+    /**
+     * Without `changes` those noted before stay. `outcome` isn't stored: the worker that waits for it reads it from the
+     * action.
+     */
+    (id: number, state: Standing, changes?: Payment['changes'], outcome?: unknown) => ({
       id,
       state,
       changes,
@@ -71,7 +74,8 @@ export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('pay
     ({ log }, { id, state, changes }) => {
       const payment = log.find((one) => one.id === id);
       if (!payment) return {};
-      return { log: [...log.filter((one) => one !== payment), { ...payment, state, changes, since: Date.now() }] };
+      const noted = { ...payment, state, changes: changes ?? payment.changes, since: Date.now() };
+      return { log: [...log.filter((one) => one !== payment), noted] };
     },
   ),
   /** What was bought has been ended again. It can be bought anew; what it cost stays counted. */
@@ -114,6 +118,13 @@ export function paymentStanding(
   if (runningPayment(payments, what)) return 'running';
   const last = triesOf(payments, what, time).at(-1);
   return last && (last.state === 'done' ? 'done' : 'unanswered');
+}
+
+/** The last try to pay a bill, if nobody has said what became of it and the amount now due shows that it was paid. */
+export function shownPayment(payments: Payments, bill: string, due: number): Payment | undefined {
+  const last = triesOf(payments, bill).at(-1);
+  const isShown = last?.changes.some((one) => 'figure' in one && one.figure === bill && isCounted(one, due));
+  return isShown && last?.state === 'unanswered' ? last : undefined;
 }
 
 const changesIn = ({ log }: Payments) =>

@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import { signIn } from '../../../tools/signIn';
 import { createAppUser } from '../../Customer/appUser';
 import { CallFailure } from '../../Services/answer';
+import { countedBill } from '../../Services/counted';
 import { AuthActions } from '../../Store/auth';
 import { PaymentsActions, paymentStanding, restoredPayments } from '../../Store/payments';
 import { reducers } from '../../Store/reducers';
@@ -222,6 +223,21 @@ test.each<[string, string, Partial<Payable<object>>, string | undefined]>([
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
   signIn({ webUser: { username } });
+  expect(standing()).toBe(expected);
+});
+
+test.each([
+  [42.5, 'done'],
+  [142.5, 'unanswered'],
+])('whoever left at the bank’s page, and finds %d lei due, hears that it is %s', async (due, expected) => {
+  const { store, pay, standing } = start();
+  signIn({ webUser: { username: 'ana' } });
+  pay({ send: async () => BANK, show: () => true, changes: () => [{ figure: THING, from: 142.5, by: -100 }] });
+  await settled();
+  store.dispatch(AuthActions.userLogoutRequest());
+  store.dispatch(AuthActions.userLogoutSuccess());
+  signIn({ webUser: { username: 'ana' } });
+  expect(countedBill(THING, due)).toBe(due);
   expect(standing()).toBe(expected);
 });
 

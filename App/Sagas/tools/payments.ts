@@ -155,7 +155,7 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   let outcome = yield* ask(purchase);
   yield cancel(silence);
   if (outcome.page) {
-    yield note('at the bank');
+    yield put(PaymentsActions.notePayment(id, 'at the bank', changes?.())); // a restart may find them made
     const isShown = customer.isWaiting && (yield start(show, outcome.answer as Answer)) !== false;
     outcome = { state: isShown ? (yield take(isEndOf(outcome.page))).state : 'refused' };
     if (outcome.state === 'unanswered') yield note('running'); // nobody pays again before it has been looked at
