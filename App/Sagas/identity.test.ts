@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import type { Action } from 'redux';
 import { answers, NEVER, refused } from '../../tools/answers';
 import { createAppUser, type SignInData } from '../Customer/appUser';
 import { type ContactRole, nest } from '../Customer/contactRoles';
@@ -14,6 +15,8 @@ import { AuthActions } from '../Store/auth';
 import { anything } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
 import { IdentityActions } from '../Store/identity';
+import { PaymentsActions } from '../Store/payments';
+import { TopUpActions } from '../Store/topUp';
 
 const LINES = 'post bans/subscribers';
 const CHOICE = 'post selectedidentity/sca';
@@ -253,11 +256,12 @@ test('after a log-out nobody asks on for whom the session acts', async () => {
 });
 
 /** The customer comes back from elsewhere, and the service names this line, if it answers. */
-async function comeBack(named?: Promise<ContactRole>, answered = {}) {
+async function comeBack(named?: Promise<ContactRole>, answered = {}, before: Action[] = []) {
   const heard = jest.spyOn(AppState, 'addEventListener');
   const { store, answer } = start(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   const webUser = ({ entityId }: ContactRole) => ({ username: 'ana', contact_id: 'C-1', selected_entity_id: entityId });
+  before.forEach(store.dispatch);
   const calls = answer({
     'get userinfo/': named?.then((line) => ({ webUser: webUser(line) })),
     'get bill': {},
@@ -287,6 +291,18 @@ test.each<[string, Promise<ContactRole> | undefined, boolean]>([
   const order = calls.filter(({ call }) => [CHOICE, 'get bill'].includes(call));
   expect(order).toMatchObject([{ call: CHOICE, body: { entityId: second.entityId } }, { call: 'get bill' }]);
   await waitFor(() => expect(store.getState().identity.isSelectorShown).toBe(isAsked));
+});
+
+test('a line was chosen on the web: the bank’s page stays for whoever comes back from the bank’s app', async () => {
+  const { store, calls } = await comeBack(Promise.resolve(first), {}, [
+    TopUpActions.showTopUpModal(true),
+    PaymentsActions.beginPayment(1, 'credit 1', 'ana'),
+    PaymentsActions.notePayment(1, 'at the bank'),
+  ]);
+  await request('MW', { url: 'bill' }, anything);
+  const order = calls.filter(({ call }) => [CHOICE, 'get bill'].includes(call));
+  expect(order).toMatchObject([{ call: CHOICE, body: { entityId: second.entityId } }, { call: 'get bill' }]);
+  expect(store.getState()).toMatchObject({ topUp: { isModalVisible: true }, identity: { isSelectorShown: false } });
 });
 
 test('who chooses a line right after the return isn’t asked about the former', async () => {

@@ -28,6 +28,7 @@ import { heldTokens, SessionManager } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
 import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
+import { isOpen } from '../Store/payments';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
@@ -333,12 +334,13 @@ function* lookForWhom() {
     const { webUser } = yield race({ webUser: start(askForWhom), isLate: delay(RETURN_PATIENCE) });
     const { user } = yield* select((state) => state.auth);
     if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
-    yield put(AuthActions.doubtLine(!webUser));
-    if (!webUser) yield* chooseAtOnce();
+    const isOther = isChosenElsewhere(webUser, auth);
+    yield put(AuthActions.doubtLine(!webUser || isOther));
+    // The phone's line counts: what is typed, or open at the bank, stays.
+    if (yield* select(isInDoubt)) yield* chooseAtOnce();
     yield fork(mendDoubt); // meanwhile the calls that wait for this one are let go
-    if (!isChosenElsewhere(webUser, auth)) return;
-    const userData = { ...user, webUser, legacyRole: undefined };
-    yield put(AuthActions.loginSuccess({ userData }, { id: heldTokens(), updateFlag: true }, true));
+    if (isOther && !(yield* select(({ payments }) => payments.log.some(isOpen))))
+      yield put(IdentityActions.showSelector());
   } finally {
     release();
   }

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { useGlide } from './glide';
 import { IsCovered } from './IsCovered';
+import { SLOW_DOUBLE } from './lastTouch';
 import { hideWindow, nameWindow } from './modalWindow';
 import { countLayer } from './openLayers';
 import { DIRECTIONS, dragging, type Swipe, settle, takingTouch } from './swipe';
@@ -82,8 +83,8 @@ export function Layer({
     if (isMounted && !label) nameWindow(modal.current);
   }, [isMounted, label]);
 
-  /** A second press on what has opened the layer meets its backdrop. */
-  const isInPlace = useRef(false);
+  /** The second press on what has opened the layer, or made it lower, meets its backdrop. */
+  const changedAt = useRef(0);
   const wasCovered = useRef(false);
   useEffect(() => {
     if (!isMounted || !isCovered) return;
@@ -102,7 +103,6 @@ export function Layer({
     letGo();
     slide.start(({ finished }) => {
       if (!finished) return;
-      isInPlace.current = isVisible;
       if (isVisible) return latest.current.onShow?.();
       setMounted(false);
       drag.setValue(0);
@@ -149,7 +149,7 @@ export function Layer({
             testID="sheet_backdrop"
             accessible={false}
             style={styles.fill}
-            onPress={() => isInPlace.current && onBackdropPress()}
+            onPress={() => Math.abs(Date.now() - changedAt.current) > SLOW_DOUBLE && onBackdropPress()}
           />
         </Animated.View>
       )}
@@ -158,6 +158,7 @@ export function Layer({
           <Animated.View
             ref={glide.box}
             onLayout={({ nativeEvent: { layout } }) => {
+              changedAt.current = Date.now();
               setSize(layout);
               glide.moveTo(layout.y);
             }}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTurn } from './animation';
 import { type OwnTheme, themed, useTheme } from './FoundationTheme';
+import { useSeenPress } from './useSeenPress';
 
 interface Props {
   size?: 'small' | 'medium';
@@ -30,6 +31,11 @@ export function Toggle({
   const [own, setOwn] = useState(initialValue);
   const isOn = selected ?? own;
   const knob = useTurn(isOn, 150);
+  // The second press of a double one would switch back.
+  const { isSeen, ...press } = useSeenPress(`${isOn} ${disabled}`, () => {
+    setOwn(!isOn);
+    onChange?.(!isOn);
+  });
 
   const { width, height } = SIZES[size];
   const gap = 2;
@@ -40,17 +46,15 @@ export function Toggle({
       accessibilityRole="switch"
       aria-checked={isOn}
       {...rest}
+      {...press}
       disabled={disabled}
       hitSlop={10}
-      onPress={() => {
-        setOwn(!isOn);
-        onChange?.(!isOn);
-      }}
       style={[
         styles.track,
         { width, height, borderRadius: height / 2 },
         isOn ? styles.on : inactiveContainerStyle,
         disabled && styles.disabled,
+        !isSeen && styles.unseen,
       ]}
     >
       <Animated.View
@@ -74,6 +78,7 @@ const toggleStyles = themed(({ colors }) =>
     },
     on: { backgroundColor: colors.activeColor },
     disabled: { opacity: 0.4 },
+    unseen: { pointerEvents: 'none' },
     knob: { backgroundColor: colors.toggleColor, boxShadow: `0 1px 3px ${colors.shadowColor}` },
   }),
 );

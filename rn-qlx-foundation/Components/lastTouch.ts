@@ -1,3 +1,6 @@
+/** Milliseconds within which the second press of a double one follows the first, however slow the finger. */
+export const SLOW_DOUBLE = 700;
+
 let last = 0;
 
 /** Given to a view, these note each touch within it, whether it presses anything or not. */

@@ -131,7 +131,6 @@ export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: P
             {texts.vatIncluded}
           </Text>
           <ActionButton
-            isBinding
             text={texts.checkOut}
             testID="billing_checkOut_confirmButton"
             disabled={isEditEnable || !(amount > 0)}

@@ -4,7 +4,7 @@ import { notingTouch } from 'rn-qlx-foundation/Components/lastTouch';
 import { countLayer } from 'rn-qlx-foundation/Components/openLayers';
 import { ActionButton } from './ActionButton';
 
-jest.unmock('./useSeenPress');
+jest.unmock('rn-qlx-foundation/Components/useSeenPress');
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -13,10 +13,10 @@ const button = () => screen.getByRole('button');
 
 test('a button that is busy takes no second press', () => {
   const pay = jest.fn();
-  render(<ActionButton isBinding text="Plătește" onPress={pay} />);
+  render(<ActionButton text="Plătește" onPress={pay} />);
   pass(600);
   fireEvent.press(screen.getByRole('button', { name: 'Plătește' }));
-  screen.rerender(<ActionButton isBinding text="Plătește" onPress={pay} loading />);
+  screen.rerender(<ActionButton text="Plătește" onPress={pay} loading />);
   pass(600);
   fireEvent.press(screen.getByRole('button', { name: 'Se încarcă...', busy: true }));
   expect(pay).toHaveBeenCalledTimes(1);
@@ -34,7 +34,7 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
   const closeSheet = hasSheet ? countLayer() : () => {};
   const form = (isUnder: boolean, look = {}) => (
     <IsCovered value={isUnder}>
-      <ActionButton isBinding text="Plătește" onPress={pay} {...look} />
+      <ActionButton text="Plătește" onPress={pay} {...look} />
     </IsCovered>
   );
   render(form(false));
@@ -58,7 +58,7 @@ test('what appears long after the last touch can be pressed as soon as somebody 
   const pay = jest.fn();
   notingTouch.onStartShouldSetResponderCapture();
   pass(2000);
-  render(<ActionButton isBinding text="Plătește" onPress={pay} />);
+  render(<ActionButton text="Plătește" onPress={pay} />);
   pass(100);
   await user.press(button()); // on its way before there was a button
   expect(pay).not.toHaveBeenCalled();
@@ -72,18 +72,18 @@ test('a finger that went down on the last step does not pay by lifting', () => {
   render(<ActionButton text="Continuă" onPress={jest.fn()} />);
   pass(600);
   fireEvent(button(), 'pressIn');
-  screen.rerender(<ActionButton isBinding text="Plătește" onPress={pay} />);
+  screen.rerender(<ActionButton text="Plătește" onPress={pay} />);
   pass(600);
   fireEvent.press(button());
   expect(pay).not.toHaveBeenCalled();
 });
 
-test('what binds nobody can be pressed as soon as somebody quick may have read it', async () => {
+test('what is harmless can be pressed as soon as somebody quick may have read it', async () => {
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const goOn = jest.fn();
   notingTouch.onStartShouldSetResponderCapture();
   pass(100);
-  render(<ActionButton text="Continuă" onPress={goOn} />);
+  render(<ActionButton isHarmless text="Continuă" onPress={goOn} />);
   pass(100);
   await user.press(button()); // the second press of a double one
   expect(goOn).not.toHaveBeenCalled();

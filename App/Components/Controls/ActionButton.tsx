@@ -9,11 +9,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSeenPress } from 'rn-qlx-foundation/Components/useSeenPress';
 import { appStrings, type TextName } from '../../Localisation/appStrings';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { LocalizedText } from './LocalizedText';
 import { Touchable } from './Touchable';
-import { useSeenPress } from './useSeenPress';
 
 const { qlAnotherRed, qlBlack, qlBlueLagoon, qlLilyWhite, qlMineshaft, qlPrimaryGrey, qlRed, qlSteel } = Colors;
 const { fordGray, qlSlightGrey, qlVeryDarkGrey, qlWhite, qlWhite20 } = Colors;
@@ -38,8 +38,8 @@ type Props = Label & {
   /** Takes the place of `text` while loading; a label of the tables stays. */
   loadingText?: string;
   disabled?: boolean;
-  /** It charges, ends or sends something at once: the second press of a double one must not reach it. */
-  isBinding?: boolean;
+  /** Pressed by mistake it costs nothing and sends nothing: it needn't wait for the second press of a slow double one. */
+  isHarmless?: boolean;
   height?: number;
   maxWidth?: DimensionValue;
   marginTop?: number;
@@ -53,13 +53,13 @@ type Props = Label & {
 
 /** The app's button. Each press is one that was meant: it takes none while loading, nor before it could be read. */
 export function ActionButton(props: Props) {
-  const { type = 'primary', mode = 'contained', loading = false, disabled = false, isBinding = false } = props;
+  const { type = 'primary', mode = 'contained', loading = false, disabled = false, isHarmless = false } = props;
   const { height = 45, customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
   const { box, pressed, color } = look(type, mode, disabled);
   const labelStyle = [styles.label, { color }, customTextStyle];
   const iconColor = String(customTextStyle?.color ?? color);
   const label = props.localized ? props.textKey : loading ? loadingText : props.text;
-  const { isSeen, ...press } = useSeenPress(`${label} ${loading}`, props.onPress, isBinding);
+  const { isSeen, ...press } = useSeenPress(`${label} ${loading}`, props.onPress, isHarmless);
   return (
     <Touchable
       {...press}

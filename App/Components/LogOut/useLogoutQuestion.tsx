@@ -59,13 +59,7 @@ export function useLogoutQuestion({
       <>
         <Text style={styles.greeting}>{user && username ? `Salut ${username},` : 'Salut,'}</Text>
         <Text style={styles.message}>{texts.message}</Text>
-        <ActionButton
-          isBinding
-          text={texts.confirm}
-          loading={isLeaving}
-          loadingText={texts.confirm}
-          onPress={confirm}
-        />
+        <ActionButton text={texts.confirm} loading={isLeaving} loadingText={texts.confirm} onPress={confirm} />
         <ActionButton type="default" text={texts.cancel} onPress={cancel} marginTop={12} />
       </>
     ),

@@ -10,7 +10,6 @@ const { icInfoRed, icSearch, icSuccess, icWarningBlack } = Images;
 const KINDS = {
   failure: { icon: icWarningBlack, color: Colors.qlRed, ground: Colors.qlLightRed },
   success: { icon: icSuccess, color: Colors.qlForest, ground: '#EFF5E8' },
-  /** A question: its first action is binding. */
   information: { icon: icInfoRed, color: Colors.qlBlueLagoon, ground: '#E8F3F5' },
   /** An empty list, a search that found none. */
   nothing: { icon: icSearch, color: Colors.qlSteel, ground: Colors.qlLilyWhite },
@@ -86,7 +85,7 @@ export function Notice({
       </ScrollView>
       {(action || secondAction) && (
         <View style={styles.actions}>
-          {action && <Button {...action} type={isOnRed ? 'white' : 'primary'} isBinding={kind === 'information'} />}
+          {action && <Button {...action} type={isOnRed ? 'white' : 'primary'} />}
           {secondAction && <Button {...secondAction} type={isOnRed ? 'white' : 'default'} mode="outlined" />}
         </View>
       )}
@@ -94,10 +93,7 @@ export function Notice({
   );
 }
 
-const Button = ({
-  isBusy,
-  ...look
-}: Action & Pick<ComponentProps<typeof ActionButton>, 'type' | 'mode' | 'isBinding'>) => (
+const Button = ({ isBusy, ...look }: Action & Pick<ComponentProps<typeof ActionButton>, 'type' | 'mode'>) => (
   <ActionButton {...look} loading={isBusy} marginTop={0} />
 );
 

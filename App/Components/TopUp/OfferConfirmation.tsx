@@ -54,7 +54,7 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
     <SheetForm
       foot={
         <View style={styles.buttons}>
-          <ActionButton isBinding text={texts.confirm} loading={isRunning} marginTop={0} onPress={confirm} />
+          <ActionButton text={texts.confirm} loading={isRunning} marginTop={0} onPress={confirm} />
           <ActionButton text={texts.quit} type="default" mode="outlined" marginTop={0} onPress={quit} />
         </View>
       }

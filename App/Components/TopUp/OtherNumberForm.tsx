@@ -58,7 +58,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
           </View>
         )
       }
-      foot={<ActionButton text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />}
+      foot={<ActionButton isHarmless text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />}
     >
       <View style={styles.row}>
         <View style={styles.number}>

@@ -27,7 +27,7 @@ export function PayerForm({ form }: SheetBodyProps) {
   return (
     <SheetForm
       title={texts.enterData}
-      foot={<ActionButton text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />}
+      foot={<ActionButton isHarmless text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />}
     >
       {hasNames && (
         <>

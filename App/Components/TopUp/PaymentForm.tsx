@@ -30,7 +30,7 @@ export function PaymentForm({ what, texts: words, isUnpriced, onPay, children, .
       isEndShown={form.isMethodOpen}
       foot={
         <ActionButton
-          isBinding={!isCode}
+          isHarmless={isCode}
           text={isCode ? texts.continue : texts.pay}
           disabled={isUnpriced || (!canPay && !isCode)}
           loading={useStanding(what) === 'running'}

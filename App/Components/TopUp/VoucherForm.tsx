@@ -27,7 +27,6 @@ export function VoucherForm({ form }: SheetBodyProps) {
       title={texts.enterCode}
       foot={
         <ActionButton
-          isBinding
           text={texts.topUp}
           loading={useStanding(credit) === 'running'}
           disabled={code.length !== CODE_LENGTH}

@@ -42,13 +42,7 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
             <Text style={typography.body}>{texts.longest}</Text>
             <View>
               <LastPayment what={lastRequest} texts={texts.lastRequest} />
-              <ActionButton
-                isBinding
-                text={texts.send}
-                disabled={isSent}
-                marginTop={0}
-                onPress={() => form.submitData(show)}
-              />
+              <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={() => form.submitData(show)} />
             </View>
           </View>
         </KeyboardAwareContainer>

@@ -150,7 +150,6 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
           </View>
           <LastPayment what={order} />
           <ActionButton
-            isBinding
             localized
             screen="FLEX"
             textKey="activate"

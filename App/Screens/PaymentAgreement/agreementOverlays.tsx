@@ -21,7 +21,7 @@ export const ConfirmationOverlay = ({ title, message, ...answers }: Confirmation
   <SheetForm
     foot={
       <View style={styles.answers}>
-        <ActionButton isBinding text={answers.confirmTxt} marginTop={0} onPress={answers.confirmAction} />
+        <ActionButton text={answers.confirmTxt} marginTop={0} onPress={answers.confirmAction} />
         <ActionButton type="default" text={answers.cancelTxt} marginTop={0} onPress={answers.cancelAction} />
       </View>
     }

@@ -186,7 +186,6 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
       <LastPayment what={last} texts={LAST_REGISTRATION[language]} marginTop={20} />
       {(!isEditable || data.fileName) && (
         <ActionButton
-          isBinding
           text={texts.prepaid_screen_personal_data_cta}
           loading={isLoading}
           loadingText={texts.is_loading}

@@ -108,7 +108,6 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
             <ActionButton
-              isBinding
               text={isDataRefused ? texts.checkData : texts.send}
               disabled={!isDataRefused && (!hasPayment || !hasPrice || !hasAgreed || isSending)}
               loading={isWaiting && hasPayment && hasAgreed}

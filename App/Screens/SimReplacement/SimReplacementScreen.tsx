@@ -192,7 +192,7 @@ function NewCard() {
       </View>
       <Divider />
       <LastChange />
-      <ActionButton isBinding type="secondary" marginTop={0} text={texts.changeSerial} onPress={confirm} />
+      <ActionButton type="secondary" marginTop={0} text={texts.changeSerial} onPress={confirm} />
     </>
   );
 }

@@ -39,7 +39,6 @@ export function EditDevice({ device: { udid, name: formerName = '' }, family }: 
         />
         {family.name !== FIXED_FAMILY && (
           <ActionButton
-            isBinding
             type="dark"
             text={texts.deleteDevice}
             loadingText={texts.loading}

@@ -1,34 +1,32 @@
 import { use, useEffect, useRef, useState } from 'react';
-import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
-import { IsInLayer } from 'rn-qlx-foundation/Components/Layer';
-import { timeSinceTouch } from 'rn-qlx-foundation/Components/lastTouch';
-import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
+import { IsCovered } from './IsCovered';
+import { IsInLayer } from './Layer';
+import { SLOW_DOUBLE, timeSinceTouch } from './lastTouch';
+import { useIsLayerOpen } from './openLayers';
 
-/** Milliseconds within which the second press of a double one follows the first, however slow the finger. */
-const SLOW_DOUBLE = 700;
-/** The same of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
+/** `SLOW_DOUBLE` of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
 const DOUBLE = 300;
-/** A new button that is binding waits at least so long: a finger that comes sooner was on its way to what was there before. */
+/** A new button waits at least so long: a finger that comes sooner was on its way to what was there before. */
 const UNREAD = 400;
 
 /**
  * A finger presses only what it could see. The next step of a sheet has its button where the pressed one stood: a second
- * press by habit would pay there. So what is binding waits for the slowest; anything else holds up nobody who has read it.
+ * press by habit would pay there. So it waits for the slowest finger; what is harmless holds up nobody who has read it.
  * A screen reader's press is always meant.
  */
-export function useSeenPress(label: string, onPress: () => void, isBinding: boolean) {
+export function useSeenPress(label: string, onPress: () => void, isHarmless = false) {
   const isUncovered = !use(IsCovered);
   const isOnTop = !useIsLayerOpen() || use(IsInLayer);
   const look = [label, isUncovered, isOnTop].join();
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
-    const [least, double] = isBinding ? [UNREAD, SLOW_DOUBLE] : [0, DOUBLE];
+    const [least, double] = isHarmless ? [0, DOUBLE] : [UNREAD, SLOW_DOUBLE];
     const timer = setTimeout(() => setSeen(look), Math.max(least, double - timeSinceTouch()));
     return () => {
       clearTimeout(timer);
       setSeen(undefined); // it may look the same again in a moment
     };
-  }, [look, isBinding]);
+  }, [look, isHarmless]);
   /** What the finger went down on: it may be another button by the time it lifts. */
   const touched = useRef<string>(undefined);
   return {

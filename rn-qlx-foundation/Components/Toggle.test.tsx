@@ -1,0 +1,25 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { notingTouch } from './lastTouch';
+import { Toggle } from './Toggle';
+
+jest.unmock('./useSeenPress');
+
+test('the second press of a double one does not switch back, a later one does', async () => {
+  jest.useFakeTimers();
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+  const press = () => {
+    notingTouch.onStartShouldSetResponderCapture();
+    return user.press(screen.getByRole('switch'));
+  };
+  render(<Toggle />);
+  pass(1000);
+  await press();
+  pass(350);
+  await press();
+  expect(screen.getByRole('switch')).toBeChecked();
+  pass(700);
+  await press();
+  expect(screen.getByRole('switch')).not.toBeChecked();
+  jest.useRealTimers();
+});
