@@ -13,11 +13,13 @@ const easing = Easing.out(Easing.cubic);
 export function useGlide(content: ReactNode) {
   const box = useRef<ComponentRef<typeof View>>(null);
   const top = useRef<number>(undefined);
+  const measured = useRef<typeof box.current>(null);
   const last = useRef({ way: 0, start: 0 });
   const [offset, setOffset] = useState<Animated.Value>();
 
   useLayoutEffect(() => {
-    const before = top.current;
+    const before = measured.current === box.current ? top.current : undefined; // what opens anew was nowhere before
+    measured.current = box.current;
     top.current = box.current?.offsetTop;
     if (before === undefined || top.current === undefined || Math.abs(before - top.current) < 2) return;
     const { way, start } = last.current;

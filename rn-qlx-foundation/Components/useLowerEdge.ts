@@ -12,6 +12,8 @@ export function useKeyboard() {
     const listeners = [
       Keyboard.addListener(`keyboard${time}Show`, ({ endCoordinates }) => setPlace(endCoordinates)),
       Keyboard.addListener(`keyboard${time}Hide`, () => setPlace(undefined)),
+      // On iOS, who came while it slid away has missed that it went.
+      Keyboard.addListener('keyboardDidHide', () => setPlace(undefined)),
     ];
     return () => {
       for (const listener of listeners) listener.remove();
