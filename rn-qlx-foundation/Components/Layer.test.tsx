@@ -52,7 +52,11 @@ test.each([
 
 test('the second press on what has opened a layer does not close it, a later one does', () => {
   const close = jest.fn();
-  render(<Layer isVisible onRequestClose={close} onBackdropPress={close} />);
+  render(
+    <Layer isVisible onRequestClose={close} onBackdropPress={close}>
+      <Text>Suma</Text>
+    </Layer>,
+  );
   const press = () => fireEvent.press(screen.getByTestId('sheet_backdrop'));
   press();
   act(() => jest.advanceTimersByTime(600));
