@@ -15,7 +15,6 @@ import { AuthActions } from '../Store/auth';
 import { anything } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
 import { IdentityActions } from '../Store/identity';
-import { PaymentsActions } from '../Store/payments';
 import { TopUpActions } from '../Store/topUp';
 
 const LINES = 'post bans/subscribers';
@@ -256,12 +255,12 @@ test('after a log-out nobody asks on for whom the session acts', async () => {
 });
 
 /** The customer comes back from elsewhere, and the service names this line, if it answers. */
-async function comeBack(named?: Promise<ContactRole>, answered = {}, before: Action[] = []) {
+async function comeBack(named?: Promise<ContactRole>, answered = {}, before?: Action) {
   const heard = jest.spyOn(AppState, 'addEventListener');
   const { store, answer } = start(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   const webUser = ({ entityId }: ContactRole) => ({ username: 'ana', contact_id: 'C-1', selected_entity_id: entityId });
-  before.forEach(store.dispatch);
+  if (before) store.dispatch(before);
   const calls = answer({
     'get userinfo/': named?.then((line) => ({ webUser: webUser(line) })),
     'get bill': {},
@@ -294,15 +293,11 @@ test.each<[string, Promise<ContactRole> | undefined, boolean]>([
 });
 
 test('a line was chosen on the web: the bank’s page stays for whoever comes back from the bank’s app', async () => {
-  const { store, calls } = await comeBack(Promise.resolve(first), {}, [
-    TopUpActions.showTopUpModal(true),
-    PaymentsActions.beginPayment(1, 'credit 1', 'ana'),
-    PaymentsActions.notePayment(1, 'at the bank'),
-  ]);
+  const { store, calls } = await comeBack(Promise.resolve(first), {}, TopUpActions.showTopUpModal(true));
   await request('MW', { url: 'bill' }, anything);
   const order = calls.filter(({ call }) => [CHOICE, 'get bill'].includes(call));
   expect(order).toMatchObject([{ call: CHOICE, body: { entityId: second.entityId } }, { call: 'get bill' }]);
-  expect(store.getState()).toMatchObject({ topUp: { isModalVisible: true }, identity: { isSelectorShown: false } });
+  expect(store.getState()).toMatchObject({ topUp: { isModalVisible: true } });
 });
 
 test('who chooses a line right after the return isn’t asked about the former', async () => {

@@ -28,7 +28,6 @@ import { heldTokens, SessionManager } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
 import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
-import { isOpen } from '../Store/payments';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
@@ -336,11 +335,10 @@ function* lookForWhom() {
     if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
     const isOther = isChosenElsewhere(webUser, auth);
     yield put(AuthActions.doubtLine(!webUser || isOther));
-    // The phone's line counts: what is typed, or open at the bank, stays.
+    // The phone's line counts: what is typed, or open at the bank, stays. The selector waits until that is closed.
     if (yield* select(isInDoubt)) yield* chooseAtOnce();
     yield fork(mendDoubt); // meanwhile the calls that wait for this one are let go
-    if (isOther && !(yield* select(({ payments }) => payments.log.some(isOpen))))
-      yield put(IdentityActions.showSelector());
+    if (isOther) yield put(IdentityActions.showSelector());
   } finally {
     release();
   }

@@ -46,7 +46,7 @@ type Payments = Readonly<typeof INITIAL_STATE>;
 export const COUNTED = 5 * 60_000;
 /** How long the customer is told of a payment: some back ends take longer to show it, and nobody shall pay twice. */
 const TOLD = 30 * 60_000;
-export const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
+const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
 /** `Math.abs`: else a payment would last for hours after the phone's clock was set back. */
 const isRecent = (payment: Payment, time: number) => isOpen(payment) || Math.abs(Date.now() - payment.since) < time;
 
