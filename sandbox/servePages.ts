@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import type { FastifyInstance } from 'fastify';
+import { refusePage, troubled } from './faultInjection.ts';
 import * as features from './pages/index.ts';
 import type { SandboxPhone } from './phones.ts';
 import { callOf } from './server.ts';
-import { refusePage, troubled } from './troubles.ts';
 import type { WebPages } from './webPage.ts';
 
 const helper = readFileSync(new URL('frame-helper.js', import.meta.url), 'utf8');

@@ -1,11 +1,11 @@
 import type { SandboxPhone } from './phones.ts';
-import { kept } from './server.ts';
+import { perPhone } from './server.ts';
 
 const phoneOf = (person: SandboxPhone['person']) => ({ person, chosenLines: {} }) as SandboxPhone;
 
 test('what a phone changes stays changed there, and nowhere else', () => {
   const [one, other] = [phoneOf('ana'), phoneOf('ana')];
-  const cards = kept<string[]>({ ana: ['Visa'] }, []);
+  const cards = perPhone<string[]>({ ana: ['Visa'] }, []);
   cards(one).push('Maestro');
   cards(one, 'elena').push('Amex');
   expect([cards(one), cards(one, 'elena'), cards(one, 'mihai')]).toEqual([['Visa', 'Maestro'], ['Amex'], []]);
@@ -14,8 +14,8 @@ test('what a phone changes stays changed there, and nowhere else', () => {
 
 test('of somebody with two numbers, each has a record of its own where it is named', () => {
   const phone = phoneOf('doina');
-  const options = kept<string[]>({ doina: ['5 GB'], 'SUB-40700100127': ['1 GB'] });
-  const cards = kept<string[]>({ doina: ['Visa'] });
+  const options = perPhone<string[]>({ doina: ['5 GB'], 'SUB-40700100127': ['1 GB'] });
+  const cards = perPhone<string[]>({ doina: ['Visa'] });
   phone.chosenLines.doina = 'SUB-40700100127';
   expect([options(phone), options(phone, 'doina', 'SUB-40700100117'), cards(phone)]).toEqual([
     ['1 GB'],

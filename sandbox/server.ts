@@ -64,16 +64,16 @@ type Records<T> = (phone: SandboxPhone, name?: Name, line?: string) => T;
 /**
  * A feature's records by person, a copy for each phone: what was paid stays paid until the sandbox stops.
  *
- *     const bills = kept<Bill>({ ana: { amount: 142.5 } });
+ *     const bills = perPhone<Bill>({ ana: { amount: 142.5 } });
  *     bills(phone)            // of whoever is signed in; for anybody but Ana undefined
  *     bills(phone, 'elena')   // of somebody else, and `bills(phone, 'elena', id)` of one line of theirs
  *
- *     const cards = kept<Card[]>({ ana: [card] }, []);
+ *     const cards = perPhone<Card[]>({ ana: [card] }, []);
  *     cards(phone).push(…)    // whoever isn't in the table begins with an empty list
  */
-export function kept<T extends object>(table: Table<T>): Records<T | undefined>;
-export function kept<T extends object>(table: Table<T>, empty: T): Records<T>;
-export function kept<T extends object>(table: Table<T>, empty?: T) {
+export function perPhone<T extends object>(table: Table<T>): Records<T | undefined>;
+export function perPhone<T extends object>(table: Table<T>, empty: T): Records<T>;
+export function perPhone<T extends object>(table: Table<T>, empty?: T) {
   const copies = new WeakMap<SandboxPhone, Table<T>>();
   return (phone: SandboxPhone, name = phone.person, line = phone.chosenLines[name]) => {
     const records = copies.get(phone) ?? structuredClone(table);

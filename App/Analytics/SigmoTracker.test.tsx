@@ -4,7 +4,7 @@ import { sigmo } from '../Platform/sigmo';
 import { handleNavigationStateChange } from './handleNavigationStateChange';
 import { withPageTracker } from './pageTracker';
 import { SIGMORemoteCommand } from './SIGMORemoteCommand';
-import { intializeSecLib } from './start';
+import { intializeSecLib } from './setup';
 import { trackEvent } from './trackEvent';
 
 const records: unknown[][] = [];

@@ -3,7 +3,7 @@ import { overhearScriptErrors } from '../Platform/scriptErrors';
 import { sigmo } from '../Platform/sigmo';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { describeError } from './crashReporter';
-import { quietly } from './quietly';
+import { runSafely } from './runSafely';
 
 /** The back ends that may take the records. */
 export const EnvironmentTypes = { GCP_TEST: 'GCP_TEST', GCP_PRE: 'GCP_PRE', GCP_PROD: 'GCP_PROD' } as const;
@@ -26,7 +26,7 @@ let appState = 'foreground';
 
 type Sigmo = Required<typeof sigmo>;
 const tell = <Call extends keyof Sigmo>(call: Call, ...args: Parameters<Sigmo[Call]>) =>
-  quietly(() => (sigmo[call] as (...args: unknown[]) => void)(...args));
+  runSafely(() => (sigmo[call] as (...args: unknown[]) => void)(...args));
 
 function followAppState(next: string) {
   const state = next === 'active' ? 'foreground' : 'background';

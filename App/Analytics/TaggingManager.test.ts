@@ -1,6 +1,6 @@
 import { crashService } from '../Platform/crashService';
 import { onRemoteCommand, tealium } from '../Platform/tealium';
-import { setUpTagManager } from './start';
+import { setUpTagManager } from './setup';
 import { survey } from './survey';
 import { TaggingManager } from './TaggingManager';
 

@@ -1,4 +1,4 @@
-import { quietly } from './quietly';
+import { runSafely } from './runSafely';
 
 /** What is told of one view or one press, by the names of `TAGGING_CONSTANTS.keys`. */
 export type TagRecord = Record<string, unknown>;
@@ -22,7 +22,7 @@ function afterInit(act: () => void) {
 const send = (kind: keyof TaggingProvider) => (record: TagRecord) =>
   afterInit(() => {
     const variables = Object.entries({ ...record, ...commonVariables }).filter(([, value]) => value !== undefined);
-    for (const provider of providers) quietly(() => provider[kind](Object.fromEntries(variables)));
+    for (const provider of providers) runSafely(() => provider[kind](Object.fromEntries(variables)));
   });
 
 const manager = {

@@ -1,6 +1,6 @@
 import { tellHostEvent } from '../Platform/hostEvents';
 import { onRemoteCommand, type RemoteCommand, tealium } from '../Platform/tealium';
-import { quietly } from './quietly';
+import { runSafely } from './runSafely';
 import { survey } from './survey';
 import type { TaggingProvider, TagRecord } from './TaggingManager';
 
@@ -8,7 +8,7 @@ function offerSurvey({ survey_notification_title, message, survey_url }: RemoteC
   if (!survey_notification_title || !message || !survey_url) return;
   survey.address = survey_url;
   const told = { surveyTitle: survey_notification_title, surveyMessage: message, surveyUrl: survey_url };
-  quietly(() => tellHostEvent('tnps-native', told));
+  runSafely(() => tellHostEvent('tnps-native', told));
 }
 
 const sendView = (name: unknown, record: TagRecord) =>

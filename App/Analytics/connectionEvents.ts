@@ -1,15 +1,15 @@
 import { fetchNetwork } from '../Platform/network';
 import { tealium } from '../Platform/tealium';
-import { quietly } from './quietly';
+import { runSafely } from './runSafely';
 import { tealiumCrossVariables } from './taggingConstants';
 
 type Send = (name: string, variables: Record<string, string>) => void;
 
 // Told to the tag-management service itself, without the common variables.
 const sendEvent: Send = (name, variables) =>
-  quietly(() => tealium.trackEvent(name, { ...tealiumCrossVariables, ...variables }));
+  runSafely(() => tealium.trackEvent(name, { ...tealiumCrossVariables, ...variables }));
 const sendView: Send = (name, variables) =>
-  quietly(() => tealium.trackView(name, { ...tealiumCrossVariables, ...variables }));
+  runSafely(() => tealium.trackView(name, { ...tealiumCrossVariables, ...variables }));
 
 /** Once the kind of network is known; nobody waits for it. */
 const withNetwork =

@@ -1,8 +1,8 @@
-import { press } from './press';
 import { productOf, type TaggedOffer } from './topUpEvents';
+import { trackClick } from './trackClick';
 
 const inCostControl = (category: string, label: string, page_name: string, page_section: string, more: object = {}) =>
-  press(category, label, { journey_type: 'Cost Control Prepaid', page_name, page_section, ...more });
+  trackClick(category, label, { journey_type: 'Cost Control Prepaid', page_name, page_section, ...more });
 
 const TAB = 'Cost control';
 const MORE = 'Cost control vezi mai multe';
@@ -36,7 +36,7 @@ export const costControlTagging = {
 
 const ACCOUNT = 'Flex-Contul meu';
 const inFlex = (category: string, label: string, section = '', more: object = {}, page_name = ACCOUNT) =>
-  press(category, label, {
+  trackClick(category, label, {
     journey_type: 'Flex-Cost control Flow',
     page_name,
     page_section: section ? `${page_name}:${section}` : page_name,

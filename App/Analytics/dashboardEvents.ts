@@ -1,8 +1,8 @@
-import { press, tell } from './press';
+import { trackClick, trackRecord } from './trackClick';
 
 /** A press on the dashboard, or on the page that is named. */
 export const click = (category: string, label: string, section = 'Dashboard', page = 'Dashboard') =>
-  press(category, label, { journey_type: page, page_name: page, page_section: section });
+  trackClick(category, label, { journey_type: page, page_name: page, page_section: section });
 
 const signIn = (label: string) => click('Button', label, 'Login/Register', 'Login/Register');
 
@@ -34,7 +34,7 @@ export const dashboardEvents = {
   },
   /** The carousel of what is left shows this kind now. */
   shortBalanceListSwipe: (kind: string, visitor: string) =>
-    tell({
+    trackRecord({
       page_name: 'Dashboard',
       page_name_alternative: 'Dashboard Screen',
       event_action: 'Swipe',

@@ -36,7 +36,7 @@ const kind = () => {
 
 type FlexControl = keyof typeof CONTROLS;
 
-export function tellFlexPress(control: FlexControl) {
+export function trackFlexClick(control: FlexControl) {
   const { selectedFlexOffer, flowType } = store.getState().quoFlex;
   CONTROLS[control][kind()]?.(selectedFlexOffer, flowType);
 }
@@ -51,7 +51,7 @@ export function planCardPress(screen: 'productScreen' | 'cartScreen' | 'summaryS
       : onExpandCartFlexOffer(selectedFlexOffer, flowType);
 }
 
-export function tellFlexEnd() {
+export function trackFlexEndClick() {
   const { selectedFlexOffer, flowType, orderId } = store.getState().quoFlex;
   if (flowType) ENDS[flowType][kind()]?.(selectedFlexOffer, flowType, orderId);
 }

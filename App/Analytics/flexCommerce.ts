@@ -1,13 +1,13 @@
 import { facebookEvents } from '../Platform/facebookEvents';
 import { firebaseAnalytics } from '../Platform/firebaseAnalytics';
-import { readAmount } from '../Store/check';
 import type { FlexOffer } from '../Store/quoFlex';
-import { quietly } from './quietly';
+import { parseAmount } from '../Store/schema';
+import { runSafely } from './runSafely';
 
 type Offer = FlexOffer | null;
 
 const item = (event: string) => (offer?: Offer) =>
-  quietly(() => {
+  runSafely(() => {
     if (offer && offer.id === undefined) return; // an item is nothing without its id
     firebaseAnalytics.logAnalyticsEvent(event, {
       value: offer?.salePrice?.amount,
@@ -19,7 +19,7 @@ const item = (event: string) => (offer?: Offer) =>
 /** The way to an order, step by step, in Firebase Analytics' own words. */
 export const flexFirebaseCommerceEvents = {
   onFlexListingEventFirebase: () =>
-    quietly(() => firebaseAnalytics.logAnalyticsEvent('view_item_list', { item_list_name: 'Flex-Plan Listing' })),
+    runSafely(() => firebaseAnalytics.logAnalyticsEvent('view_item_list', { item_list_name: 'Flex-Plan Listing' })),
   onFlexPlanPageEventFirebase: item('view_item'),
   onFlexContinueToCartEventFirebase: item('add_to_cart'),
   onFlexDeliveryAddressEventFirebase: item('add_shipping_info'),
@@ -29,7 +29,7 @@ export const flexFirebaseCommerceEvents = {
 
 /** Facebook counts in euro, whatever the catalogue says. */
 const CURRENCY = 'EUR';
-const amountOf = (offer?: Offer) => readAmount(offer?.salePrice?.amount) ?? null;
+const amountOf = (offer?: Offer) => parseAmount(offer?.salePrice?.amount) ?? null;
 
 const productOf = (offer: Offer | undefined, page_name: string, more: object = {}) => ({
   fb_content_type: 'Flex',
@@ -42,12 +42,12 @@ const productOf = (offer: Offer | undefined, page_name: string, more: object = {
 });
 
 const appEvent = (name: string, page: string, more?: object) => (offer?: Offer) =>
-  quietly(() => facebookEvents.logAppEvent(name, amountOf(offer), productOf(offer, page, more)));
+  runSafely(() => facebookEvents.logAppEvent(name, amountOf(offer), productOf(offer, page, more)));
 
 /** The same steps for Facebook's app events. */
 export const flexFacebookAppEvents = {
   onFlexListingEventFB: () =>
-    quietly(() =>
+    runSafely(() =>
       facebookEvents.logAppEvent('StartTrial', 0, {
         fb_order_id: 0,
         fb_currency: CURRENCY,
@@ -64,7 +64,7 @@ export const flexFacebookAppEvents = {
     fb_payment_info_available: true,
   }),
   onFlexPurchaseEventFB: (offer?: Offer) =>
-    quietly(() =>
+    runSafely(() =>
       facebookEvents.logPurchase(amountOf(offer), CURRENCY, productOf(offer, 'Flex-Thank you', { fb_num_items: 1 })),
     ),
 };

@@ -1,5 +1,5 @@
 import type { FlexFlow, FlexOffer } from '../Store/quoFlex';
-import { press } from './press';
+import { trackClick } from './trackClick';
 
 type Offer = FlexOffer | null;
 type Click = (offer?: Offer, flow?: FlexFlow, order?: number | string | null) => void;
@@ -16,7 +16,7 @@ const clicks = <Name extends string>(journey_type: string, rows: Record<Name, Ro
       (offer, flow, order) => {
         if ((label + page_name).includes(NAME) && !offer) return;
         const named = (words: string) => words.replace(NAME, () => offer?.name ?? '');
-        press(category, named(label), {
+        trackClick(category, named(label), {
           journey_type,
           page_name: named(page_name),
           page_section: named(page_section),

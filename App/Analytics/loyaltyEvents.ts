@@ -1,12 +1,12 @@
 import { facebookEvents } from '../Platform/facebookEvents';
 import { firebaseAnalytics } from '../Platform/firebaseAnalytics';
-import { quietly } from './quietly';
+import { runSafely } from './runSafely';
 
 export type LoyaltyPlace = 'Banner 1' | 'Banner 2' | 'Meniu rapid';
 const EVENT = 'quorvel_club';
 
 /** The way to the loyalty club, by where it was pressed. */
 export const onLoyaltyBannerEventFirebase = (banner: LoyaltyPlace) =>
-  quietly(() => firebaseAnalytics.logAnalyticsEvent(EVENT, { banner }));
+  runSafely(() => firebaseAnalytics.logAnalyticsEvent(EVENT, { banner }));
 export const onLoyaltyBannerEventFB = (banner: LoyaltyPlace) =>
-  quietly(() => facebookEvents.logAppEvent(EVENT, null, { banner }));
+  runSafely(() => facebookEvents.logAppEvent(EVENT, null, { banner }));

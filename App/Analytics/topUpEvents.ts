@@ -1,4 +1,4 @@
-import { press, tell } from './press';
+import { trackClick, trackRecord } from './trackClick';
 
 /** An offer that a press is about. */
 export interface TaggedOffer {
@@ -21,11 +21,11 @@ interface Journey {
 /** Both kinds of top-up go through the same bodies of the sheet. */
 function topUpEvents({ journey, wheel }: Journey) {
   const on = (category: string, label: string, page: string, more: object = {}, section = page) =>
-    press(category, label, { journey_type: journey, page_name: page, page_section: section, ...more });
+    trackClick(category, label, { journey_type: journey, page_name: page, page_section: section, ...more });
   const amount = 'Reincarcare credit';
   const events = {
     onChooseCreditScroll: ({ value }: { value: number | string }) =>
-      tell({
+      trackRecord({
         event_name: wheel.action,
         event_action: wheel.action,
         event_category: wheel.category,
@@ -82,19 +82,19 @@ const SURVEYED_OFFERS = {
 /** The presses after which the operator may ask how satisfied somebody is. */
 export const tnpsTagging = {
   onTnpsTopUpClick: (screenName: string | null, source: keyof typeof SURVEYED) =>
-    press('Button', 'Plătește', {
+    trackClick('Button', 'Plătește', {
       journey_type: 'Topup Flow',
       page_name: screenName === 'DashboardScreen' ? 'Dashboard Screen' : 'Top Up CostControl',
       page_section: SURVEYED[source],
     }),
   onTnpsExtraOptionReoBuyClick(kind: keyof typeof SURVEYED_OFFERS) {
     const { label, ...place } = SURVEYED_OFFERS[kind];
-    press('Button', label, { ...place, page_name: 'Contul meu: Oferte' });
+    trackClick('Button', label, { ...place, page_name: 'Contul meu: Oferte' });
   },
 };
 
 const ofOffer = (category: string, label: string, page_name: string, page_section: string, more: object = {}) =>
-  press(category, label, { journey_type: 'Reincarca cu oferta', page_name, page_section, ...more });
+  trackClick(category, label, { journey_type: 'Reincarca cu oferta', page_name, page_section, ...more });
 const offerButton = (label: string, page: string) => (offer?: TaggedOffer) =>
   ofOffer('Button', label, page, page, productOf(offer));
 

@@ -1,4 +1,4 @@
-import { press } from './press';
+import { trackClick } from './trackClick';
 
 const SEAMLESS = {
   journey_type: 'Dashboard',
@@ -20,29 +20,29 @@ const IDENTITY = place('Schimba identitatea', ':Servicii:Schimba identitatea');
 
 /** For customers without a password; `screenName` is the feature that asked for one. */
 const seamless = (label: string) => (screenName: string) =>
-  press('Button', label, screenName === 'QuoFlexListScreen' ? FLEX : SEAMLESS);
+  trackClick('Button', label, screenName === 'QuoFlexListScreen' ? FLEX : SEAMLESS);
 
 /** What the analysts follow in the tray, in the choice of whom one acts for, and on the sheet that ends a session. */
 export const trayTagging = {
-  onTrayItemClick: (title: string) => press('Tray', title === 'Servicii' ? title : 'Contul meu', TRAY),
-  onKiruImageClick: () => press('Tray', 'KIRU', place('Kiru')),
-  onKiruCloseImageClick: () => press('Button', 'Close Button', place('Kiru', ':KIRU')),
-  onSelectIdentityTileClick: () => press('Tile', 'Schimba identitatea Tile', SERVICES),
-  onQuorvelTvTileClick: () => press('Tile', 'Quorvel TV', SERVICES),
-  onAssociateServiceTileClick: () => press('Tile', 'Asociaza serviciu', SERVICES),
-  onCreditCardTileClick: () => press('Tile', 'Cardurile mele', ACCOUNT),
-  onLogoutTileClick: () => press('Tile', 'Deconectare', ACCOUNT),
-  onSettingsTileClick: () => press('Tile', 'Setari', ACCOUNT),
-  onProfileTileClick: () => press('Tile', 'Profilul meu', ACCOUNT),
+  onTrayItemClick: (title: string) => trackClick('Tray', title === 'Servicii' ? title : 'Contul meu', TRAY),
+  onKiruImageClick: () => trackClick('Tray', 'KIRU', place('Kiru')),
+  onKiruCloseImageClick: () => trackClick('Button', 'Close Button', place('Kiru', ':KIRU')),
+  onSelectIdentityTileClick: () => trackClick('Tile', 'Schimba identitatea Tile', SERVICES),
+  onQuorvelTvTileClick: () => trackClick('Tile', 'Quorvel TV', SERVICES),
+  onAssociateServiceTileClick: () => trackClick('Tile', 'Asociaza serviciu', SERVICES),
+  onCreditCardTileClick: () => trackClick('Tile', 'Cardurile mele', ACCOUNT),
+  onLogoutTileClick: () => trackClick('Tile', 'Deconectare', ACCOUNT),
+  onSettingsTileClick: () => trackClick('Tile', 'Setari', ACCOUNT),
+  onProfileTileClick: () => trackClick('Tile', 'Profilul meu', ACCOUNT),
 
-  onSelectIdentityButtonClick: () => press('Button', 'Schimba identitatea', SERVICES),
-  onIdentityLinkClick: () => press('Link', 'Schimba identitatea ID', IDENTITY),
-  onIdentityAssociateServiceLinkClick: () => press('Link', 'Asociaza serviciu nou', IDENTITY),
-  onIdentitySelectorClosed: () => press('Button', 'Close Button', IDENTITY),
+  onSelectIdentityButtonClick: () => trackClick('Button', 'Schimba identitatea', SERVICES),
+  onIdentityLinkClick: () => trackClick('Link', 'Schimba identitatea ID', IDENTITY),
+  onIdentityAssociateServiceLinkClick: () => trackClick('Link', 'Asociaza serviciu nou', IDENTITY),
+  onIdentitySelectorClosed: () => trackClick('Button', 'Close Button', IDENTITY),
 
-  onLogoutConfirmButtonClick: () => press('Button', 'Da, ma deconectez', SILVER),
-  onLogoutCloseButtonClick: () => press('Button', 'Vreau sa raman conectat', SILVER),
-  onLogoutCloseImageClick: () => press('Button', 'Close Button', SILVER),
+  onLogoutConfirmButtonClick: () => trackClick('Button', 'Da, ma deconectez', SILVER),
+  onLogoutCloseButtonClick: () => trackClick('Button', 'Vreau sa raman conectat', SILVER),
+  onLogoutCloseImageClick: () => trackClick('Button', 'Close Button', SILVER),
   onLogoutSeamlessConfirmButtonClick: seamless('Intra in cont cu user si parola'),
   onLogoutSeamlessCancelButtonClick: seamless('Renunta'),
   onLogoutSeamlessCloseButtonClick: seamless('Close'),

@@ -119,7 +119,7 @@ export const contactNumber = (user?: Partial<AppUser> | null) =>
   user?.legacyRole?.qlPhoneNumber || user?.webUser?.phone_number;
 
 /** The person, whichever line they act for. */
-export const buyerOf = ({ webUser, webUserSeamless }: AppUser) =>
+export const getCustomerId = ({ webUser, webUserSeamless }: AppUser) =>
   webUser.username ?? webUserSeamless.username ?? webUser.phone_number ?? '';
 
 const LINE = ['qlPhoneNumber', 'qlSid', 'qlEntityID', 'qlCustomerType'] as const;

@@ -17,7 +17,7 @@ import {
   getTopupConfig,
   type MenuItem,
 } from './eligibility';
-import { CONSUMERS, isCable, isStranger } from './kinds';
+import { CONSUMERS, isCable, isSignedInNonCustomer } from './kinds';
 
 /** Where a press on an item leads. */
 export interface ItemNavigation {
@@ -247,7 +247,7 @@ export interface CustomerContent extends ReturnType<typeof formatDiscovery> {
 export function contentFor(content: DashboardContent, user: AppUser, userData: LegacyRole = {}): CustomerContent {
   let cut: ReturnType<typeof forCable | typeof forNonCustomer | typeof forCustomer>;
   if (isCable(user, userData)) cut = forCable(content);
-  else if (isStranger(user)) cut = forNonCustomer(content);
+  else if (isSignedInNonCustomer(user)) cut = forNonCustomer(content);
   else cut = forCustomer(content, userData, user.isSeamless);
   const { discoveryItems, ...tiles } = cut;
   const zoomFeed = content.all?.zoomConfigs?.zoom_link;

@@ -59,7 +59,7 @@ export function isNonQuorvel(user: Customer) {
 }
 
 /** Without a subscription, but signed in with a password: they see the content and nothing of their own. */
-export const isStranger = (user: Customer) => !user.isSeamless && isNonQuorvel(user);
+export const isSignedInNonCustomer = (user: Customer) => !user.isSeamless && isNonQuorvel(user);
 
 export function customerType(user: Customer) {
   if (isEBU(user)) return EBU;
@@ -122,7 +122,7 @@ export function trayKind(user: AppUser) {
   const { isSeamless, webUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
   if (isCable(user)) return 'orb';
-  return isStranger(user) || !webUser.contact_id ? NONQUORVEL : contentKind(legacyRole);
+  return isSignedInNonCustomer(user) || !webUser.contact_id ? NONQUORVEL : contentKind(legacyRole);
 }
 
 /** Under which name the same file switches the assistant on. It has none for cable customers. */

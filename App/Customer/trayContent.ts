@@ -2,7 +2,7 @@ import { appStrings } from '../Localisation/appStrings';
 import { trayTexts } from '../Localisation/trayTexts';
 import type { AppUser } from './appUser';
 import type { ByKind } from './eligibility';
-import { isStranger, trayKind } from './kinds';
+import { isSignedInNonCustomer, trayKind } from './kinds';
 import { addSubscribersToTray, type TrayIdentity } from './subscriberService';
 
 /** A card. Its owner reads from it where a press leads. */
@@ -89,7 +89,7 @@ export function trayFor(
   if (!tray) return undefined;
   const { products, account } = tray;
   if (user.isSeamless) return { ...tray, account: withItems(account, offered(account.subTray.subTrayItems, user)) };
-  if (!user.legacyUser || isStranger(user)) return tray;
+  if (!user.legacyUser || isSignedInNonCustomer(user)) return tray;
   const { username } = user.webUser;
   const items = addSubscribersToTray<SubTrayItem>(products.subTray.subTrayItems, { username, ...known });
   return { ...tray, products: withItems(products, items) };

@@ -21,7 +21,7 @@ export const cartTexts = {
   applyVoucher: 'Aplica',
   voucherApplied: 'Voucher aplicat: ',
   removeVoucher: 'Renunță la voucher',
-  goOn: 'Continuă',
+  continue: 'Continuă',
   isForNumber: (number: string) =>
     `Abonamentul din coș este pentru numărul ${number}. Alege acest număr în contul tău ca să îl comanzi.`,
 

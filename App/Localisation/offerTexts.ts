@@ -25,5 +25,5 @@ export const offerTexts = {
   cableCode: 'Cod ORB',
   cableFamilyName: 'Nume',
   cableFirstName: 'Prenume',
-  goOn: 'Continua',
+  continue: 'Continua',
 };

@@ -65,7 +65,7 @@ export const tvOptionTexts = {
   sheet: 'Alege opțiune',
   question: 'Activezi opțiunea?',
   summary: (description: string, price: number | string) => `${description} pentru ${euros(price)}/luna`,
-  goOn: 'Continuă',
+  continue: 'Continuă',
   activated: 'Felicitari!',
   activatedText: 'Optiunea se va activa in curand.',
   failed: 'Eroare',

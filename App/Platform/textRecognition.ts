@@ -13,7 +13,7 @@ export interface TextBlock {
   bounds: { origin: { x: number; y: number }; size: Size };
 }
 
-const PAUSE = 400;
+const SCAN_INTERVAL_MS = 400;
 
 /** The preview shows the picture's middle, as large as covers it. */
 function placed({ text, frame }: FoundBlock, picture: Size, preview: Size): TextBlock {
@@ -41,7 +41,7 @@ export function recognizeText(camera: CameraView, preview: Size, onText: (blocks
     while (!isOver) {
       const blocks = await read(camera, preview).catch(() => []); // a camera that is just opening or closing
       if (!isOver) onText(blocks);
-      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      await new Promise((resolve) => setTimeout(resolve, SCAN_INTERVAL_MS));
     }
   }
   follow();

@@ -1,14 +1,14 @@
 import { clearCookies } from './cookies';
 
 /** A phone that takes longer is not waited for. */
-const PATIENCE = 2000;
+const TIMEOUT_MS = 2000;
 
 let leaving: Promise<void> | undefined;
 
 /** Takes the cookies along by which web pages know who had signed in on them. */
 export async function forgetWebSession() {
   const cleared = clearCookies();
-  const isOver = Promise.race([cleared, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+  const isOver = Promise.race([cleared, new Promise((resolve) => setTimeout(resolve, TIMEOUT_MS))]);
   const started = isOver.then(
     () => {},
     () => {},

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { httpError, mockApi } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import type { LegacyRole } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
@@ -40,7 +40,7 @@ test.each<[string, LegacyRole, number[]]>([
   ['a business customer', { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, subscriberType: 'EBU' }, [2]],
   ['a kind without questions', { qlCustomerType: 'hybrid' }, []],
 ])('questions by pages for %s', async (_, role, sizes) => {
-  answers({ [GENERAL]: file });
+  mockApi({ [GENERAL]: file });
   const { dispatch, getState } = signedIn(role);
   dispatch(FAQActions.FAQRequest());
   await waitFor(() => expect(getState().FAQ.loading).toBe(false));
@@ -50,8 +50,8 @@ test.each<[string, LegacyRole, number[]]>([
 
 test('abroad other questions are asked; those that were there outlive a failure', async () => {
   const { dispatch, getState } = signedIn({ qlCustomerType: 'prepaid' }, 'RoamingScreen');
-  for (const answer of [{ faqsList: questions(3, 'prepaid') }, refused(500, {})]) {
-    const calls = answers({ [ROAMING]: answer });
+  for (const answer of [{ faqsList: questions(3, 'prepaid') }, httpError(500, {})]) {
+    const calls = mockApi({ [ROAMING]: answer });
     dispatch(FAQActions.FAQRequest());
     await waitFor(() => expect(getState().FAQ.loading).toBe(false));
     expect(calls.map(({ call }) => call)).toEqual([ROAMING]);
@@ -64,9 +64,9 @@ test.each([
   ['on', { errorCode: 'no_error', payload: true }, true],
   ['on, whatever the code says', { errorCode: 'odd', payload: true }, true],
   ['not known', { errorCode: 'no_error' }, null],
-  ['refused', refused(400, {}), false],
+  ['refused', httpError(400, {}), false],
 ])('the assistant’s switch: %s', async (_, answer, expected) => {
-  answers({ [KIRU]: answer });
+  mockApi({ [KIRU]: answer });
   const { dispatch, getState } = signedIn({});
   dispatch(FAQActions.isKiruOnRequest());
   await waitFor(() => expect(getState().FAQ.loading).toBe(false));
@@ -74,7 +74,7 @@ test.each([
 });
 
 test('the assistant renews the session, and ends it in the app alone', async () => {
-  const calls = answers({});
+  const calls = mockApi({});
   const { dispatch, getState } = signedIn({ qlCustomerType: 'prepaid' });
   const tokens = { accessToken: 'new', refreshToken: 'newer' };
   dispatch(FAQActions.takeAssistantTokens(tokens));

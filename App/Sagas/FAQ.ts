@@ -1,18 +1,18 @@
 import { put } from 'redux-saga/effects';
-import { quietly } from '../Analytics/quietly';
+import { runSafely } from '../Analytics/runSafely';
 import type { AppUser } from '../Customer/appUser';
 import { getEligibleFAQsCBU, getEligibleFAQsEBU, getEligibleFAQsORB } from '../Customer/eligibility';
 import { CONSUMERS, isCable } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { faqApi } from '../Services/FAQ';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { FAQActions, type Question } from '../Store/FAQ';
 import type { ActionOf } from '../Store/slice';
 import { leave } from './auth';
-import { reads } from './tools/asks';
-import { call, latest, select } from './tools/effects';
+import { call, select, watchLatest } from './tools/effects';
+import { createRetryingRequestSaga } from './tools/requestSaga';
 
 const PAGE = 10;
 
@@ -33,20 +33,20 @@ function* requestFAQ() {
     const pages = user ? inPages(questionsFor(faqsList, user)) : [];
     yield put(pages.length > 0 ? FAQActions.FAQSuccess(pages) : FAQActions.FAQFailure(NO_DATA));
   } catch (error) {
-    failureOf(error);
+    toApiError(error);
     yield put(FAQActions.FAQFailure(NO_DATA));
   }
 }
 const NO_DATA = 'No Data';
 
-const isKiruOnRequest = reads(
+const isKiruOnRequest = createRetryingRequestSaga(
   faqApi.checkIfKiruIsOn,
   ({ payload }) => FAQActions.isKiruOnSuccess(payload),
   FAQActions.isKiruOnFailure,
 );
 
 function* takeAssistantTokens({ tokens }: ActionOf<typeof FAQActions.takeAssistantTokens>) {
-  quietly(() => hostBridge.setUserToken(JSON.stringify(tokens)));
+  runSafely(() => hostBridge.setUserToken(JSON.stringify(tokens)));
   yield* call(SessionManager.adopt, tokens);
 }
 
@@ -54,8 +54,8 @@ function* takeAssistantTokens({ tokens }: ActionOf<typeof FAQActions.takeAssista
 const leaveForSignIn = () => leave(SessionManager.forgetSession, AuthActions.userLogoutSuccess({}));
 
 export function* watchFAQ() {
-  yield latest(FAQActions.FAQRequest, requestFAQ);
-  yield latest(FAQActions.isKiruOnRequest, isKiruOnRequest);
-  yield latest(FAQActions.takeAssistantTokens, takeAssistantTokens);
-  yield latest(FAQActions.leaveForSignIn, leaveForSignIn, 'always'); // it ends the session, and has to outlive that
+  yield watchLatest(FAQActions.FAQRequest, requestFAQ);
+  yield watchLatest(FAQActions.isKiruOnRequest, isKiruOnRequest);
+  yield watchLatest(FAQActions.takeAssistantTokens, takeAssistantTokens);
+  yield watchLatest(FAQActions.leaveForSignIn, leaveForSignIn, 'always'); // it ends the session, and has to outlive that
 }

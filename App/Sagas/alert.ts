@@ -2,7 +2,7 @@ import type { Action } from 'redux';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import { AlertActions } from '../Store/alert';
 import type { ActionOf } from '../Store/slice';
-import { latest, select } from './tools/effects';
+import { select, watchLatest } from './tools/effects';
 
 const ERROR = /_ERROR$/;
 /** The type of the action by which a call has failed this very moment: a message that comes now is about it. */
@@ -30,6 +30,6 @@ function* hideAndClearAlertMessageSaga() {
 
 export function* watchAlertActions() {
   yield takeLatest(({ type }: Action) => ERROR.test(type), noteFailure);
-  yield latest(AlertActions.showAlertMessage, showAlertSaga);
-  yield latest(AlertActions.hideAndClearAlertMessage, hideAndClearAlertMessageSaga);
+  yield watchLatest(AlertActions.showAlertMessage, showAlertSaga);
+  yield watchLatest(AlertActions.hideAndClearAlertMessage, hideAndClearAlertMessageSaga);
 }

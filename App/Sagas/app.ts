@@ -3,7 +3,7 @@ import { put, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { configurationsApi } from '../Services/app';
 import { AppActions } from '../Store/app';
-import { call, latest } from './tools/effects';
+import { call, watchLatest } from './tools/effects';
 
 function* getSystemConfigurations() {
   try {
@@ -15,6 +15,6 @@ function* getSystemConfigurations() {
 }
 
 export function* watchAppActions() {
-  yield latest(AppActions.getConfigurations, getSystemConfigurations);
+  yield watchLatest(AppActions.getConfigurations, getSystemConfigurations);
   yield takeEvery(REHYDRATE, ({ err }: RehydrateAction) => err && recordError(err));
 }

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { httpError, mockApi } from '../../tools/mockApi';
 import { createAppUser, type WebUser } from '../Customer/appUser';
 import { customerType } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -34,7 +34,7 @@ const service = {
 const known = (user: WebUser) => ({ 'get userinfo/': { webUser: user, legacyUser: {} } });
 
 async function signIn(request: Parameters<typeof AuthActions.login>[0], changes: object = {}, store = createStore()) {
-  const calls = answers({ ...service, ...changes });
+  const calls = mockApi({ ...service, ...changes });
   store.dispatch(AuthActions.login(request));
   await waitFor(() => expect(store.getState()).toMatchObject({ app: { hideSplash: true }, auth: { loading: false } }));
   return { store, calls, auth: store.getState().auth };
@@ -63,7 +63,7 @@ test.each<[string, object, object]>([
     { user: { contactRoles: [{ entityId: '9' }] } },
   ],
   ['no entity at all', { 'get contact-roles': '' }, { isLoggedIn: true, user: { contactRoles: [] } }],
-  ['a used token id', { 'post obtaintoken/': refused(401, {}) }, { isLoggedIn: false, user: null, error: 'error' }],
+  ['a used token id', { 'post obtaintoken/': httpError(401, {}) }, { isLoggedIn: false, user: null, error: 'error' }],
   ['a fault', { 'get userinfo/': { transactionStatus: 1 } }, { isLoggedIn: false, user: null, error: 'error' }],
 ])('password sign-in: %s', async (_, changes, expected) => {
   const { auth } = await signIn({ id: 'once' }, changes);
@@ -115,7 +115,7 @@ describe('a start with a stored customer', () => {
 
   test.each<[string, unknown]>([
     ['no connection', undefined],
-    ...[400, 403, 429, 500, 503].map((status): [string, unknown] => [`status ${status}`, refused(status, {})]),
+    ...[400, 403, 429, 500, 503].map((status): [string, unknown] => [`status ${status}`, httpError(status, {})]),
     ['a fault in a 200', { transactionStatus: 2, transactionFault: { faultCode: 'EC02406' } }],
     ['a web page', '<!doctype html>'],
     ['an empty body', ''],
@@ -136,7 +136,7 @@ describe('a start with a stored customer', () => {
     jest.mocked(hostBridge.setUserInfo).mockClear();
     const { store, auth } = await start({ 'get userinfo/': undefined });
     expect(hostBridge.setUserInfo).not.toHaveBeenCalled();
-    answers({ ...service, 'get userinfo/': { webUser, legacyUser: undefined } });
+    mockApi({ ...service, 'get userinfo/': { webUser, legacyUser: undefined } });
     store.dispatch(isTime());
     await waitFor(() => expect(hostBridge.setUserInfo).toHaveBeenCalledTimes(1));
     expect(store.getState().auth.user?.webUser).toBe(auth.user?.webUser);
@@ -153,7 +153,7 @@ describe('a start with a stored customer', () => {
     const dispatch = jest.fn();
     const navigator = { dispatch, getRootState: () => ({ routes: [{ name: 'DashboardScreen' }] }) };
     rootNavigationService.setTopLevelNavigator(navigator as never);
-    const { auth } = await start({ 'get userinfo/': refused(401, {}), 'post refresh/sca': refused(400, {}) });
+    const { auth } = await start({ 'get userinfo/': httpError(401, {}), 'post refresh/sca': httpError(400, {}) });
     expect(auth).toMatchObject({ isLoggedIn: false, user: null });
     expect(SessionManager.TOKEN_SESSSION).toBeUndefined();
     expect(JSON.stringify(dispatch.mock.calls)).toContain('LandingScreen');
@@ -173,7 +173,7 @@ test.each<[string, object, object, string[]]>([
   const userData = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, ...held });
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   initializeApi();
-  const calls = answers({ ...service, 'get x': {} });
+  const calls = mockApi({ ...service, 'get x': {} });
   store.dispatch(AuthActions.refreshTokenAttempt({ method: 'get', url: 'x' }));
   await waitFor(() => expect(calls.map(({ call }) => call)).toEqual(asked));
   await waitFor(() =>
@@ -193,7 +193,7 @@ test('another line has prime tokens of its own, or none', async () => {
     store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
   choose();
   await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
-  answers({ ...service, 'post /oidc/api/user/seamlessLoginSso': refused(500, {}) });
+  mockApi({ ...service, 'post /oidc/api/user/seamlessLoginSso': httpError(500, {}) });
   choose();
   expect(store.getState().session.accessToken).toBeNull();
   await waitFor(() => expect(store.getState().session).toMatchObject({ loading: false, accessToken: null }));

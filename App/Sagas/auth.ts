@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { delay, put, race, call as start, take, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
-import { quietly } from '../Analytics/quietly';
+import { runSafely } from '../Analytics/runSafely';
 import { survey } from '../Analytics/survey';
 import type { WebUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
@@ -11,17 +11,17 @@ import { ENTRANCES, type RouteName } from '../Navigation/routeNames';
 import { hostBridge } from '../Platform/hostBridge';
 import { forgetWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
-import { failureOf, request } from '../Services/request';
+import { request, toApiError } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, LOG_OUT, SESSION_ENDS, type SignInRequest } from '../Store/auth';
-import { anything } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
+import { anything } from '../Store/schema';
 import { secureStorage } from '../Store/secureStorage';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { call, latest, leading, select } from './tools/effects';
-import { isBack } from './tools/untilAnswered';
+import { call, select, watchLatest, watchLeading } from './tools/effects';
+import { isReconnected } from './tools/retryUntilResponse';
 
 /** Everybody confirms the e-mail address, and a Romanian mobile number where there is one. */
 const isVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
@@ -42,7 +42,7 @@ function* signIn(userInfo: SignInRequest) {
     userData.legacyRole = undefined;
   if (isAnswerOfNow && auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
   const verified = userData.isSeamless || userInfo.updateFlag === true || isVerified(userData.webUser ?? {});
-  quietly(() => hostBridge.setUserInfo(JSON.stringify(userData)));
+  runSafely(() => hostBridge.setUserInfo(JSON.stringify(userData)));
 
   if (userData.isSeamless && userData.legacyRole) {
     const qlPhoneNumber = convertMsisdn(userData.legacyRole.qlPhoneNumber);
@@ -55,7 +55,7 @@ function* signIn(userInfo: SignInRequest) {
 }
 
 /** How long a start waits for the back end. */
-const START_PATIENCE = 20_000;
+const START_TIMEOUT_MS = 20_000;
 
 /** Whether nothing more is to be done for this sign-in: it went well, or the customer has logged out meanwhile. */
 function* hasSignedIn(userInfo: SignInRequest) {
@@ -64,11 +64,11 @@ function* hasSignedIn(userInfo: SignInRequest) {
     const { isLate } = yield race({
       isDone: start(signIn, userInfo),
       isLoggedOut: take(LOG_OUT),
-      ...(isStart && { isLate: delay(START_PATIENCE) }),
+      ...(isStart && { isLate: delay(START_TIMEOUT_MS) }),
     });
     return !isLate;
   } catch (error) {
-    failureOf(error);
+    toApiError(error);
     return false;
   }
 }
@@ -95,7 +95,7 @@ export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
 
 const { loadDashboardRequest, loadDashboardSuccess, getPaymentSuccess } = DashboardActions;
 const LOADS: string[] = [loadDashboardRequest, loadDashboardSuccess, getPaymentSuccess].map(({ type }) => type);
-const isTimeAgain = (action: { type: string }) => LOADS.includes(action.type) || isBack(action);
+const isTimeAgain = (action: { type: string }) => LOADS.includes(action.type) || isReconnected(action);
 
 /** Repeats a sign-in that failed at a start: the host and digital sales don't know yet who is signed in. */
 function* signInLater(userInfo: SignInRequest) {
@@ -132,17 +132,17 @@ export function* userLogoutSaga() {
 export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.refreshTokenAttempt>) {
   try {
     yield* call(SessionManager.refreshSession);
-    if (errorRequest) request('MW', errorRequest, anything).catch(failureOf);
+    if (errorRequest) request('MW', errorRequest, anything).catch(toApiError);
   } catch {
     yield put(AuthActions.refreshTokenFailure());
   }
 }
 
 export function* watchAuthActions() {
-  yield latest(AuthActions.login, getUserInfo);
-  yield latest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
+  yield watchLatest(AuthActions.login, getUserInfo);
+  yield watchLatest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
   /** A second press on "log out" does nothing. Each end of a session takes its tokens along, whatever has ended it. */
-  yield leading(AuthActions.userLogoutRequest, userLogoutSaga);
+  yield watchLeading(AuthActions.userLogoutRequest, userLogoutSaga);
   yield takeEvery(SESSION_ENDS, () => {
     SessionManager.clearSession();
     survey.address = ''; // it was meant for this customer

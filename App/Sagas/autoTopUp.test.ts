@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers } from '../../tools/answers';
+import { mockApi } from '../../tools/mockApi';
 import { createStore } from '../Shell/createStore';
 import { TopUpActions } from '../Store/topUp';
 
@@ -14,7 +14,7 @@ test.each([
   ['a new one is refused', null, refused, 'autoTopUpFailure', null],
   ['a change is refused', 'S1', refused, 'autoTopUpEdit', 'S1'],
 ])('credit that comes by itself: %s', async (_, known, answer, modalContent, scheduleId) => {
-  const calls = answers({ 'post auto-topup/api/schedule': answer });
+  const calls = mockApi({ 'post auto-topup/api/schedule': answer });
   const store = createStore();
   store.dispatch(TopUpActions.setTopUpProps('scheduleId', known));
   store.dispatch(TopUpActions.autoTopUpScheduleAttempt({ ...data, scheduleId: known }));

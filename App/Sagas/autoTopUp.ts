@@ -1,32 +1,40 @@
 import { autoTopUpService } from '../Services/autoTopUp';
-import { TopUpActions as on } from '../Store/topUp';
-import { asks } from './tools/asks';
-import { latest, leading } from './tools/effects';
+import { TopUpActions } from '../Store/topUp';
+import { watchLatest, watchLeading } from './tools/effects';
+import { createRequestSaga } from './tools/requestSaga';
 
 export function* watchAutoTopUpActions() {
-  yield latest(
-    on.getAutoTopUpDataAttempt,
-    asks(autoTopUpService.autoTopUpData, on.getAutoTopUpDataSuccess, on.getAutoTopUpDataError),
-  );
-  yield latest(
-    on.autoTopUpMainDateAttempt,
-    asks(autoTopUpService.autoTopUpMainDate, on.autoTopUpMainDateSuccess, on.autoTopUpMainDateError),
-  );
-  // A second press makes no second schedule.
-  yield leading(
-    on.autoTopUpScheduleAttempt,
-    asks(
-      ({ autoTopUpData }) => autoTopUpService.autoTopUpSchedule(autoTopUpData),
-      on.autoTopUpScheduleSuccess,
-      on.autoTopUpScheduleError,
+  yield watchLatest(
+    TopUpActions.getAutoTopUpDataAttempt,
+    createRequestSaga(
+      autoTopUpService.autoTopUpData,
+      TopUpActions.getAutoTopUpDataSuccess,
+      TopUpActions.getAutoTopUpDataError,
     ),
   );
-  yield leading(
-    on.deleteAutoTopUpScheduleAttempt,
-    asks(
+  yield watchLatest(
+    TopUpActions.autoTopUpMainDateAttempt,
+    createRequestSaga(
+      autoTopUpService.autoTopUpMainDate,
+      TopUpActions.autoTopUpMainDateSuccess,
+      TopUpActions.autoTopUpMainDateError,
+    ),
+  );
+  // A second press makes no second schedule.
+  yield watchLeading(
+    TopUpActions.autoTopUpScheduleAttempt,
+    createRequestSaga(
+      ({ autoTopUpData }) => autoTopUpService.autoTopUpSchedule(autoTopUpData),
+      TopUpActions.autoTopUpScheduleSuccess,
+      TopUpActions.autoTopUpScheduleError,
+    ),
+  );
+  yield watchLeading(
+    TopUpActions.deleteAutoTopUpScheduleAttempt,
+    createRequestSaga(
       ({ scheduleId }) => autoTopUpService.deleteAutoTopUpSchedule(scheduleId),
-      on.deleteAutoTopUpScheduleSuccess,
-      on.deleteAutoTopUpScheduleError,
+      TopUpActions.deleteAutoTopUpScheduleSuccess,
+      TopUpActions.deleteAutoTopUpScheduleError,
     ),
   );
 }

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, refused } from '../../tools/answers';
+import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -10,7 +10,7 @@ import { otherNumberInCart } from '../Store/purchase';
 import { QuoFlexActions } from '../Store/quoFlex';
 
 const CART = '/bl/api/cart';
-const holding = (...categories: string[]) => given({ orderItems: categories.map((category) => ({ category })) });
+const holding = (...categories: string[]) => primeSuccess({ orderItems: categories.map((category) => ({ category })) });
 
 const visited: string[] = [];
 const navigator = {
@@ -55,7 +55,7 @@ test.each<[string, Parameters<typeof buyer>, { type: string }, string, object, s
   ['a SIM card', [MNP, true], sim, 'item', { skuId: 5, flowType: 'MNP' }, OWN],
   ['a router', [RET], router, 'items/package', { phoneSkuId: 1, serviceSkuId: 2 }, OWN],
 ])('into the cart: %s', async (_, who, action, path, body, number) => {
-  const calls = answers({ [`delete ${CART}`]: {}, [`post ${CART}/${path}`]: holding('sim') });
+  const calls = mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/${path}`]: holding('sim') });
   const { dispatch, cart, note } = buyer(...who);
   dispatch(action);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
@@ -73,7 +73,7 @@ test.each([
   ['a contract on a new number', withPlan, true, undefined],
   ['a phone alone', phoneOnly, false, undefined],
 ])('another line of the buyer is chosen: %s', async (_, action, isNewNumber, number) => {
-  answers({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding(), [`post ${CART}/items/package`]: holding() });
+  mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding(), [`post ${CART}/items/package`]: holding() });
   const { dispatch, getState } = buyer(RET, isNewNumber);
   dispatch(action);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
@@ -93,9 +93,9 @@ test.each<[string, { type: string }, Record<string, unknown>, string[], string]>
     ['sim'],
     'Ai deja un produs in cos.',
   ],
-  ['not emptied before', phoneOnly, { [`delete ${CART}`]: refused(503, {}) }, ['telefoane'], ''],
+  ['not emptied before', phoneOnly, { [`delete ${CART}`]: httpError(503, {}) }, ['telefoane'], ''],
 ])('an add that fails shows what the cart really holds: %s', async (_, action, table, held, message) => {
-  answers({ [`delete ${CART}`]: {}, [`get ${CART}`]: holding(...held), ...table });
+  mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: holding(...held), ...table });
   const { dispatch, cart, note, getState } = buyer(RET);
   dispatch(action);
   await waitFor(() => expect(cart().serverError).not.toBeNull());
@@ -108,9 +108,9 @@ test.each<[string, { type: string }, Record<string, unknown>, string[], string]>
 
 test.each([
   ['done', {}, [], ''],
-  ['refused', refused(500, {}), ['telefoane'], 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
+  ['refused', httpError(500, {}), ['telefoane'], 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
 ])('a removal: %s', async (_, answer, held, message) => {
-  const calls = answers({ [`delete ${CART}`]: answer, [`get ${CART}`]: holding(...held) });
+  const calls = mockApi({ [`delete ${CART}`]: answer, [`get ${CART}`]: holding(...held) });
   const { dispatch, cart, getState } = buyer(RET);
   dispatch(CartActions.removeFromCart({}));
   expect(visited).toEqual(['back']);
@@ -121,13 +121,13 @@ test.each([
 });
 
 test.each([
-  ['PRIMĂVARA/10', given({}), 'PRIMĂVARA/10', ''],
+  ['PRIMĂVARA/10', primeSuccess({}), 'PRIMĂVARA/10', ''],
   ['VARA', { errorCode: 'broadleaf_promo_code_max_usages' }, null, 'Ne pare rau, codul de voucher a mai fost folosit'],
   ['IARNA', { errorCode: 'broadleaf_promo_code_expired' }, null, 'Ne pare rau, codul de voucher a expirat'],
   ['?', { errorCode: 'broadleaf_promo_code_invalid' }, null, 'Ne pare rau, codul de voucher este invalid'],
-  ['', refused(404, {}), null, 'Ne pare rau, voucher-ul nu a putut fi aplicat'],
+  ['', httpError(404, {}), null, 'Ne pare rau, voucher-ul nu a putut fi aplicat'],
 ])('the voucher "%s"', async (code, answer, applied, message) => {
-  answers({ [`post ${CART}/promoCode/${encodeURIComponent(code)}`]: answer, [`get ${CART}`]: holding('telefoane') });
+  mockApi({ [`post ${CART}/promoCode/${encodeURIComponent(code)}`]: answer, [`get ${CART}`]: holding('telefoane') });
   const { dispatch, cart, getState } = buyer(RET);
   dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
   await waitFor(() => expect(cart()).toMatchObject({ loadingVoucher: false, isRefreshing: false }));
@@ -137,7 +137,7 @@ test.each([
 
 test('a voucher that is answered after another purchase isn’t shown as that one’s', async () => {
   let answer = (_: unknown) => {};
-  answers({
+  mockApi({
     [`delete ${CART}`]: {},
     [`post ${CART}/promoCode/VARA`]: new Promise((resolve) => (answer = resolve)),
     [`post ${CART}/item`]: holding('telefoane'),
@@ -146,14 +146,14 @@ test('a voucher that is answered after another purchase isn’t shown as that on
   dispatch(CartActions.applyVoucherAndRefreshCartAttempt('VARA'));
   dispatch(phoneOnly);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
-  answer(given({}));
+  answer(primeSuccess({}));
   await new Promise(process.nextTick);
   expect(cart()).toMatchObject({ voucherCode: null, loadingVoucher: false });
 });
 
 test('an addition that is answered without the list of the cart has it read', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  answers({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: given({}), [`get ${CART}`]: holding('telefoane') });
+  mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: primeSuccess({}), [`get ${CART}`]: holding('telefoane') });
   const { dispatch, cart, note } = buyer(RET);
   dispatch(phoneOnly);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
@@ -168,19 +168,23 @@ test.each([
   ['is replaced from another phone since', [brisa(230), { ...activ, name: 'Total' }], undefined],
   ['is replaced by the same for another number, which has another price', [brisa(212), activ], undefined],
 ])('an addition that was done though its answer was lost %s', async (_, later, number) => {
-  answers({ [`delete ${CART}`]: {}, [`get ${CART}`]: given({ orderItems: [brisa(230), activ] }) });
+  mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: primeSuccess({ orderItems: [brisa(230), activ] }) });
   const { dispatch, cart, note } = buyer(RET, true);
   dispatch(withPlan);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
   expect(cart()).toMatchObject({ failedAddition: null, loading: false });
-  answers({ [`get ${CART}`]: given({ orderItems: later }) });
+  mockApi({ [`get ${CART}`]: primeSuccess({ orderItems: later }) });
   dispatch(CartActions.refreshCartAttempt());
   await waitFor(() => expect(cart().isRefreshing).toBe(false));
   expect(note()?.for).toBe(number);
 });
 
 test('a Flex plan isn’t in the shop’s cart, whatever its category is', async () => {
-  answers({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: given({}), [`get ${CART}`]: holding('serviciiDigital') });
+  mockApi({
+    [`delete ${CART}`]: {},
+    [`post ${CART}/item`]: primeSuccess({}),
+    [`get ${CART}`]: holding('serviciiDigital'),
+  });
   const { dispatch, cart } = buyer(RET);
   dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9 }));
   await waitFor(() => expect(visited).toEqual(['QuoFlexCartScreen']));
@@ -195,7 +199,7 @@ test.each<[string, Parameters<typeof CartActions.changeMifiToOrbClientAttempt>, 
   ['a customer', ['55', 'Ana', 'Pop', false], ['get /oidc/api/user/checkOrb', ORB], true],
   ['no longer', [null, null, null, true], [ORB], false],
 ])('the router for customers of the cable service: %s', async (_, args, asked, isClient) => {
-  const calls = answers({ 'get /oidc/api/user/checkOrb': given({}), [ORB]: given(null) });
+  const calls = mockApi({ 'get /oidc/api/user/checkOrb': primeSuccess({}), [ORB]: primeSuccess(null) });
   const { dispatch, getState } = buyer(RET);
   dispatch(
     CartActions.getMifiDataSuccess({ products: [{ name: 'Router' }], services: [{ name: 'at the former price' }] }),

@@ -6,25 +6,31 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import { cartApi, orderBody } from '../Services/cart';
 import { profileService } from '../Services/profile';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { AlertActions } from '../Store/alert';
 import { CART_IS_FULL, CartActions, type CartAnswer, isOfShop, SHOP_ORDER } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
 import { chosenPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
-import { beginPurchase, inCart, isCartOpen, isForNewContract, noteFor, noteOf } from '../Store/purchase';
+import {
+  beginPurchase,
+  isForNewContract,
+  needsBuyerInput,
+  noteFor,
+  noteOf,
+  selectCartPurchase,
+} from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { announce } from './tools/announce';
-import { asks } from './tools/asks';
-import { banner } from './tools/banner';
-import { call, latest, leading, select, until } from './tools/effects';
-import { fromHere, untilOn } from './tools/here';
-import { pays } from './tools/payments';
-import { fillCart, forgetNote, isInCart, noteAbout, noteCart, tellOfChange } from './tools/sharedCart';
+import { showAlert } from './tools/alerts';
+import { rememberScreen, waitForScreen } from './tools/currentScreen';
+import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
+import { syncContractType } from './tools/onboarding';
+import { runPayment } from './tools/payments';
+import { createRequestSaga } from './tools/requestSaga';
+import { fillCart, forgetNote, isCartUnchanged, noteAbout, noteCart, tellOfChange } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
-const on = CartActions;
 
 /** The cart, if it is the shop's: a Flex plan lies in it too, and is ordered elsewhere. */
 function* ofShop(content: CartAnswer, isJustAdded = false) {
@@ -36,19 +42,19 @@ function* ofShop(content: CartAnswer, isJustAdded = false) {
 function* refreshCart(isJustAdded = false) {
   try {
     const content = yield* call(cartApi.getCart);
-    yield put(on.refreshCartSuccess({ orderItems: yield* ofShop(content, isJustAdded) }));
+    yield put(CartActions.refreshCartSuccess({ orderItems: yield* ofShop(content, isJustAdded) }));
   } catch (error) {
-    yield put(on.refreshCartError(failureOf(error)));
+    yield put(CartActions.refreshCartError(toApiError(error)));
   }
 }
 
 /** One worker for all: what was chosen last is what the cart shows. */
 const ADDITIONS = [
-  on.addToCartAttempt,
-  on.addToCartPhoneOnlyAttempt,
-  on.addToCartServiceOnlyAttempt,
-  on.addToCartSimOnlyAttempt,
-  on.addToCartMifiAttempt,
+  CartActions.addToCartAttempt,
+  CartActions.addToCartPhoneOnlyAttempt,
+  CartActions.addToCartServiceOnlyAttempt,
+  CartActions.addToCartSimOnlyAttempt,
+  CartActions.addToCartMifiAttempt,
 ] as const;
 type Addition = ActionOf<(typeof ADDITIONS)[number]>;
 
@@ -90,24 +96,25 @@ function orderOf(action: Addition, state: RootState): Order {
 
 function* addToCart(action: Addition) {
   const { add, note, screen } = orderOf(action, yield* select((state) => state));
-  const isHere = fromHere();
+  const isHere = rememberScreen();
   let isSent = false;
   try {
     const content = yield* fillCart(note, () => {
       isSent = true;
       return add();
     });
-    yield put(on.refreshCartSuccess({ orderItems: yield* ofShop(content, true) }));
+    yield put(CartActions.refreshCartSuccess({ orderItems: yield* ofShop(content, true) }));
   } catch (error) {
-    const failure = failureOf(error);
+    const failure = toApiError(error);
     const isLost = isSent && failure.isOutcomeUnknown;
     yield* refreshCart(isLost); // only the back end knows how far it came
     const hasSomething = yield* select(({ cart }) => cart.orderItems.length > 0);
     if (!(isLost && hasSomething)) {
-      yield put(on.addToCartError(failure));
-      if (failure.code === CART_IS_FULL && screen) yield banner('danger', 'alert_cart_full', screen);
-      else yield put(on.setCartProps('failedAddition', action));
-      if (action.type === on.addToCartMifiAttempt.type) yield banner('danger', 'alert_error_message', 'MifiScreen');
+      yield put(CartActions.addToCartError(failure));
+      if (failure.code === CART_IS_FULL && screen) yield showAlert('danger', 'alert_cart_full', screen);
+      else yield put(CartActions.setCartProps('failedAddition', action));
+      if (action.type === CartActions.addToCartMifiAttempt.type)
+        yield showAlert('danger', 'alert_error_message', 'MifiScreen');
       return;
     }
   }
@@ -120,16 +127,16 @@ function* removeFromCart() {
   try {
     yield* call(cartApi.removeFromCart);
   } catch (error) {
-    yield put(on.refreshCartError(failureOf(error)));
+    yield put(CartActions.refreshCartError(toApiError(error)));
     const screen = rootNavigationService.getCurrentRoute()?.name as RouteName | undefined;
-    if (screen) yield banner('danger', 'alert_error_message', screen);
+    if (screen) yield showAlert('danger', 'alert_error_message', screen);
   }
-  yield put(on.refreshCartAttempt());
+  yield put(CartActions.refreshCartAttempt());
 }
 
 /** For calls about the present cart, such as a voucher: their answers don't count once another purchase is added. */
-const untilAddition = <A>(worker: (action: A) => Generator) =>
-  until(
+const cancelOnAddition = <A>(worker: (action: A) => Generator) =>
+  cancelOn(
     ADDITIONS.map(({ type }) => type),
     worker,
   );
@@ -138,27 +145,27 @@ const untilAddition = <A>(worker: (action: A) => Generator) =>
 function* readRepriced() {
   const note = yield* select(noteOf);
   if (note) yield* noteCart({ ...note, look: undefined });
-  yield put(on.refreshCartAttempt());
+  yield put(CartActions.refreshCartAttempt());
 }
 
-function* applyVoucher({ voucherCode }: ActionOf<typeof on.applyVoucherAndRefreshCartAttempt>) {
+function* applyVoucher({ voucherCode }: ActionOf<typeof CartActions.applyVoucherAndRefreshCartAttempt>) {
   try {
     const payload = yield* call(cartApi.applyVoucher, voucherCode);
-    yield put(on.applyVoucherAndRefreshCartSuccess(payload, voucherCode));
+    yield put(CartActions.applyVoucherAndRefreshCartSuccess(payload, voucherCode));
     yield* readRepriced();
   } catch (error) {
-    const failure = failureOf(error);
-    yield put(on.applyVoucherAndRefreshCartError(failure));
-    yield banner('danger', voucherFault(failure.code), 'ShoppingCartScreen');
+    const failure = toApiError(error);
+    yield put(CartActions.applyVoucherAndRefreshCartError(failure));
+    yield showAlert('danger', voucherFault(failure.code), 'ShoppingCartScreen');
   }
 }
 
-function* deleteVoucher({ voucherCode }: ActionOf<typeof on.deleteVoucherAndRefreshCartAttempt>) {
+function* deleteVoucher({ voucherCode }: ActionOf<typeof CartActions.deleteVoucherAndRefreshCartAttempt>) {
   try {
-    yield put(on.deleteVoucherAndRefreshCartSuccess(yield* call(cartApi.deleteVoucher, voucherCode)));
+    yield put(CartActions.deleteVoucherAndRefreshCartSuccess(yield* call(cartApi.deleteVoucher, voucherCode)));
     yield* readRepriced();
   } catch (error) {
-    yield put(on.deleteVoucherAndRefreshCartError(failureOf(error)));
+    yield put(CartActions.deleteVoucherAndRefreshCartError(toApiError(error)));
   }
 }
 
@@ -182,7 +189,7 @@ function* isUnchanged(order: Body) {
   const isCorrecting = state.navigation.currentRoute === 'CollectShippingAddressScreen';
   return (
     !isCorrecting &&
-    JSON.stringify(orderBody(order.agreeTermsAndConditions, inCart(state), state)) === JSON.stringify(order)
+    JSON.stringify(orderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) === JSON.stringify(order)
   );
 }
 
@@ -191,109 +198,114 @@ function* isUnchanged(order: Body) {
  * else the cart holds by now is shown to them first.
  */
 function* isAsShown(state: RootState, order: Body) {
-  yield* announce(isForNewContract(inCart(state)), true);
+  yield* syncContractType(isForNewContract(selectCartPurchase(state)), true);
   const orderItems = yield* ofShop(yield* call(cartApi.getCart));
-  const isShown = !isCartOpen(state) && (yield* isInCart(state.cart.orderItems, state.auth.user, orderItems));
+  const isShown =
+    !needsBuyerInput(state) && (yield* isCartUnchanged(state.cart.orderItems, state.auth.user, orderItems));
   if (isShown && (yield* isUnchanged(order))) return true;
-  yield put(on.refreshCartSuccess({ orderItems }));
+  yield put(CartActions.refreshCartSuccess({ orderItems }));
   yield isShown ? tellOfChange(ORDERED_FROM, orderTexts.orderChanged) : tellOfChange(ELSEWHERE);
   return false;
 }
 
 /** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
-function* checkout({ agreeTermsAndConditions }: ActionOf<typeof on.checkoutAttempt>) {
+function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
   const state = yield* select((all) => all); // another line may be chosen before it is sent
-  const order = orderBody(agreeTermsAndConditions, inCart(state), state);
+  const order = orderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
   try {
     if (!(yield* isAsShown(state, order))) return;
   } catch (error) {
-    yield put(on.checkoutError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', ...ORDERED_FROM);
+    yield put(CartActions.checkoutError(toApiError(error)));
+    yield showAlert('danger', 'alert_error_message', ...ORDERED_FROM);
     return;
   }
   const note = yield* select(noteOf);
-  const outcome = yield* pays({
-    what: SHOP_ORDER,
+  const outcome = yield* runPayment({
+    paymentKey: SHOP_ORDER,
     isOfSession: true,
     send: () => cartApi.checkout(order),
     pageOf: () => undefined, // the order exists before its page comes
-    *readAnew() {
+    *refreshAndVerify() {
       const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
-      yield put(on.checkProcessingOrdersSuccess(isProcessing));
+      yield put(CartActions.checkProcessingOrdersSuccess(isProcessing));
       return isProcessing && state.cart.hasNoOrders;
     },
   });
   if (outcome.state !== 'done') {
-    yield put(on.checkoutError(outcome.fault));
+    yield put(CartActions.checkoutError(outcome.fault));
     // There is no second one until the back end says that the first isn't there.
-    if (outcome.state === 'unanswered') yield put(on.checkProcessingOrdersSuccess(true));
-    yield* untilOn(...ORDERED_FROM);
+    if (outcome.state === 'unanswered') yield put(CartActions.checkProcessingOrdersSuccess(true));
+    yield* waitForScreen(...ORDERED_FROM);
     yield* call(navigate, 'OrderErrorScreen');
     return;
   }
   const { answer } = outcome;
   const way = chosenPayment(state.payment)?.way;
   const isPaidOnPage = way === 'new card' || Boolean(answer?.payuResponse?.url3DS);
-  yield put(on.setCartProps('isChargeOpen', isPaidOnPage || (way !== 'cash' && !answer)));
-  yield put(on.checkoutSuccess(answer));
-  yield* untilOn(...ORDERED_FROM);
+  yield put(CartActions.setCartProps('isChargeOpen', isPaidOnPage || (way !== 'cash' && !answer)));
+  yield put(CartActions.checkoutSuccess(answer));
+  yield* waitForScreen(...ORDERED_FROM);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
   yield* forgetNote(note); // not before: the summary would ask again whom the cart is for
 }
 
 function* mifiEntryPoint() {
   beginPurchase('router');
-  yield put(on.getMifiDataAttempt());
+  yield put(CartActions.getMifiDataAttempt());
   yield* call(navigate, 'MifiScreen');
 }
 
 /** The router's price for customers of the ORB cable service, or the usual one again. */
-function* changeMifiToOrbClient(action: ActionOf<typeof on.changeMifiToOrbClientAttempt>) {
+function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiToOrbClientAttempt>) {
   const { orbCode, orbFirstName, orbLastName, clearMifiOrbData } = action;
-  const isHere = fromHere();
+  const isHere = rememberScreen();
   try {
     if (!clearMifiOrbData) yield* call(cartApi.checkMifiOrb, orbCode, orbFirstName, orbLastName);
     const { continueOnBoardingMifiForORB } = profileService;
     yield* call(continueOnBoardingMifiForORB, orbCode, orbFirstName, orbLastName, clearMifiOrbData);
-    yield put(on.getMifiDataSuccess({})); // the former price is gone, even if the new one can't be loaded
-    yield put(on.getMifiDataAttempt());
+    yield put(CartActions.getMifiDataSuccess({})); // the former price is gone, even if the new one can't be loaded
+    yield put(CartActions.getMifiDataAttempt());
     yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
     if (isHere()) yield* call(navigate, 'MifiScreen');
     const messageLabel = clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn;
     yield put(AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['MifiScreen'] }));
   } catch (error) {
-    yield put(on.addToCartError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', 'MifiScreen', 'MifiCollectDataScreen');
+    yield put(CartActions.addToCartError(toApiError(error)));
+    yield showAlert('danger', 'alert_error_message', 'MifiScreen', 'MifiCollectDataScreen');
   }
 }
 
 export function* watchCartActions() {
-  yield latest(ADDITIONS, addToCart);
-  yield latest(
-    on.refreshCartAttempt,
-    untilAddition(() => refreshCart()),
+  yield watchLatest(ADDITIONS, addToCart);
+  yield watchLatest(
+    CartActions.refreshCartAttempt,
+    cancelOnAddition(() => refreshCart()),
   );
-  yield latest(on.removeFromCart, removeFromCart);
-  yield latest(
-    on.getCartActiveOffersAttempt,
-    asks(cartApi.getCartActiveOffers, on.getCartActiveOffersSuccess, on.getCartActiveOffersError),
-  );
-  yield latest(on.applyVoucherAndRefreshCartAttempt, untilAddition(applyVoucher));
-  yield latest(on.deleteVoucherAndRefreshCartAttempt, deleteVoucher);
-  yield latest(
-    on.checkProcessingOrdersAttempt,
-    asks(cartApi.getProcessingOrders, on.checkProcessingOrdersSuccess, on.checkoutError),
-  );
-  yield leading(on.checkoutAttempt, checkout, 'session'); // a second press orders nothing twice
-  yield latest(on.mifiEntryPoint, mifiEntryPoint);
-  yield latest(
-    on.getMifiDataAttempt,
-    asks(
-      cartApi.getMifiData,
-      on.getMifiDataSuccess,
-      on.getMifiDataError,
-      banner('danger', 'alert_all_data_not_loaded', 'MifiScreen'),
+  yield watchLatest(CartActions.removeFromCart, removeFromCart);
+  yield watchLatest(
+    CartActions.getCartActiveOffersAttempt,
+    createRequestSaga(
+      cartApi.getCartActiveOffers,
+      CartActions.getCartActiveOffersSuccess,
+      CartActions.getCartActiveOffersError,
     ),
   );
-  yield latest(on.changeMifiToOrbClientAttempt, changeMifiToOrbClient);
+  yield watchLatest(CartActions.applyVoucherAndRefreshCartAttempt, cancelOnAddition(applyVoucher));
+  yield watchLatest(CartActions.deleteVoucherAndRefreshCartAttempt, deleteVoucher);
+  yield watchLatest(
+    CartActions.checkProcessingOrdersAttempt,
+    createRequestSaga(cartApi.getProcessingOrders, CartActions.checkProcessingOrdersSuccess, CartActions.checkoutError),
+  );
+  yield watchLeading(CartActions.checkoutAttempt, checkout, 'session'); // a second press orders nothing twice
+  yield watchLatest(CartActions.mifiEntryPoint, mifiEntryPoint);
+  yield watchLatest(
+    CartActions.getMifiDataAttempt,
+    createRequestSaga(
+      cartApi.getMifiData,
+      CartActions.getMifiDataSuccess,
+      CartActions.getMifiDataError,
+      showAlert('danger', 'alert_all_data_not_loaded', 'MifiScreen'),
+    ),
+  );
+  yield watchLatest(CartActions.changeMifiToOrbClientAttempt, changeMifiToOrbClient);
 }

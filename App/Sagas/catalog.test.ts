@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, refused } from '../../tools/answers';
+import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
 import { clients } from '../Services/providers';
 import { createStore } from '../Shell/createStore';
 import { CatalogActions, type Facet, isSorting } from '../Store/catalog';
@@ -16,10 +16,10 @@ const maker = (isActive: boolean, ...chosen: string[]): Facet => ({
 });
 const sorts = (active?: string) =>
   ['price asc', 'price desc'].map((fieldName) => ({ fieldName, label: fieldName, active: fieldName === active }));
-const first = given({ products: phones('A', 'B'), searchFacets: [maker(false)], sortOptions: sorts() });
+const first = primeSuccess({ products: phones('A', 'B'), searchFacets: [maker(false)], sortOptions: sorts() });
 
 async function listing(table: Record<string, unknown>) {
-  answers({ [`${SEARCH}&page=1`]: first, ...table });
+  mockApi({ [`${SEARCH}&page=1`]: first, ...table });
   const store = createStore();
   const { dispatch } = store;
   const catalog = () => store.getState().catalog;
@@ -37,18 +37,18 @@ test('filters, order and pages', async () => {
   const chosen = [maker(true, 'Nova', 'K%26M')];
   const filtered = `${SEARCH}&mfg=Nova&mfg=K%26M`;
   const shop = await listing({
-    [`${filtered}&page=1`]: given({ products: phones('C'), searchFacets: chosen, sortOptions: sorts() }),
-    [`${filtered}&sort=price asc&page=1`]: given({
+    [`${filtered}&page=1`]: primeSuccess({ products: phones('C'), searchFacets: chosen, sortOptions: sorts() }),
+    [`${filtered}&sort=price asc&page=1`]: primeSuccess({
       products: phones('D'),
       searchFacets: chosen,
       sortOptions: sorts('price asc'),
     }),
-    [`${filtered}&sort=price asc&page=2`]: given({
+    [`${filtered}&sort=price asc&page=2`]: primeSuccess({
       products: phones('E'),
       searchFacets: chosen,
       sortOptions: sorts('price asc'),
     }),
-    [`${filtered}&sort=price asc&page=3`]: given({}),
+    [`${filtered}&sort=price asc&page=3`]: primeSuccess({}),
   });
   shop.dispatch(CatalogActions.applySearchFacets(chosen));
   expect(shop.catalog()).toMatchObject({ loading: true, disabled: true });
@@ -87,7 +87,7 @@ test('what fails leaves the list as it was, under its own filters and order', as
 test('a list that can’t be had is empty, says why, and looks for no other order', async () => {
   expect(isSorting(createStore().getState().catalog)).toBe(false);
   const shop = await listing({});
-  answers({ [`${SEARCH}&page=1`]: refused(500, { errorCode: 'down' }) });
+  mockApi({ [`${SEARCH}&page=1`]: httpError(500, { errorCode: 'down' }) });
   shop.dispatch(CatalogActions.changeSortMethod('price asc'));
   shop.dispatch(CatalogActions.refreshProductsAttempt(false, false));
   await shop.ended();
@@ -97,14 +97,14 @@ test('a list that can’t be had is empty, says why, and looks for no other orde
 
 test('a filter without phones can be taken back', async () => {
   const chosen = [maker(true, 'Astra')];
-  const shop = await listing({ [`${SEARCH}&mfg=Astra&page=1`]: given({}) });
+  const shop = await listing({ [`${SEARCH}&mfg=Astra&page=1`]: primeSuccess({}) });
   shop.dispatch(CatalogActions.applySearchFacets(chosen));
   await shop.ended();
   expect(shop.catalog()).toMatchObject({ products: [], searchFacets: chosen, serverError: null });
 });
 
 test('phones of the promotion come all at once, without the filters', async () => {
-  const shop = await listing({ [`${SEARCH}&primePromo=true`]: given({ products: phones('P') }) });
+  const shop = await listing({ [`${SEARCH}&primePromo=true`]: primeSuccess({ products: phones('P') }) });
   shop.dispatch(CatalogActions.refreshProductsAttempt(false, true));
   await waitFor(() => expect(shop.names()).toEqual(['P']));
   await waitFor(() => expect(shop.catalog().showMore).toBe(false));
@@ -112,7 +112,7 @@ test('phones of the promotion come all at once, without the filters', async () =
 
 test('only the last text is looked for, and only its answer counts', async () => {
   const search = 'get /bl/api/type-ahead/search';
-  const calls = answers({ [search]: given([{ id: 1, name: 'Nova 5' }]) });
+  const calls = mockApi({ [search]: primeSuccess([{ id: 1, name: 'Nova 5' }]) });
   const store = createStore();
   for (const text of ['N', 'No', 'Nov']) store.dispatch(CatalogActions.searchTypeAheadAttempt(text));
   await waitFor(() => expect(store.getState().catalog.suggestions).toEqual([{ id: 1, name: 'Nova 5' }]));
@@ -131,9 +131,9 @@ test('a phone opens in the colour that was looked for, whatever its name', async
     values: [{ valueKey: 'Negru', value: 'Negru', active: true }],
   };
   const plus = phones('K&M 7+')[0];
-  const calls = answers({
-    [`${SEARCH}&phoneColor=Negru&phoneName=K%26M%207%2B`]: given({ products: [plus], searchFacets: [black] }),
-    [`${SEARCH}&phoneStorage=256&phoneColor=Negru&phoneName=K%26M%207%2B`]: given({ products: [] }),
+  const calls = mockApi({
+    [`${SEARCH}&phoneColor=Negru&phoneName=K%26M%207%2B`]: primeSuccess({ products: [plus], searchFacets: [black] }),
+    [`${SEARCH}&phoneStorage=256&phoneColor=Negru&phoneName=K%26M%207%2B`]: primeSuccess({ products: [] }),
   });
   const store = createStore();
   const details = () => store.getState().productDetails;
@@ -156,7 +156,7 @@ test.each([
   ['PrepaidUser', '2900101120010', 0],
   ['ResSub', undefined, 0],
 ])('%s with the personal code %s asks as a stranger: %s', async (role, cnp, times) => {
-  answers({});
+  mockApi({});
   const asStranger = jest.fn().mockRejectedValue(new Error('Network Error'));
   clients.openPrime.defaults.adapter = asStranger;
   const store = createStore();

@@ -1,12 +1,12 @@
 import { delay, put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { catalogService } from '../Services/catalog';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { CatalogActions, type Facet, type SortOption } from '../Store/catalog';
 import { ProductDetailsActions } from '../Store/productDetails';
 import type { ActionOf } from '../Store/slice';
-import { banner } from './tools/banner';
-import { call, latest, select } from './tools/effects';
+import { showAlert } from './tools/alerts';
+import { call, select, watchLatest } from './tools/effects';
 
 type Refresh = ActionOf<typeof CatalogActions.refreshProductsAttempt>;
 
@@ -29,13 +29,13 @@ function* refreshProducts({ withPagination = false, showFlexPromoPhones: isPromo
     }
     yield put(CatalogActions.setShowMore(products.length > 0 && !isPromotion));
   } catch (error) {
-    const failure = failureOf(error);
+    const failure = toApiError(error);
     if (withPagination) {
       // What was found before stays, and the next press asks for this page again.
       yield put(CatalogActions.setCurrentPage(page - 1));
       yield put(CatalogActions.setShowMore(true));
     } else yield put(CatalogActions.refreshProductsError(failure));
-    yield banner('danger', 'alert_error_message', 'ProductListingScreen');
+    yield showAlert('danger', 'alert_error_message', 'ProductListingScreen');
   }
 }
 
@@ -48,8 +48,8 @@ function* applySearchFacets() {
     const { products = [], searchFacets = catalog.searchFacets, sortOptions = catalog.sortOptions } = found;
     yield put(CatalogActions.refreshProductsSuccess(products, searchFacets, sortOptions, false));
   } catch (error) {
-    yield put(CatalogActions.searchCatalogError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', 'ProductListingScreen');
+    yield put(CatalogActions.searchCatalogError(toApiError(error)));
+    yield showAlert('danger', 'alert_error_message', 'ProductListingScreen');
   }
 }
 
@@ -60,7 +60,7 @@ function* searchTypeAhead({ text }: ActionOf<typeof CatalogActions.searchTypeAhe
   try {
     yield put(CatalogActions.searchTypeAheadSuccess(yield* call(catalogService.searchTypeAhead, text)));
   } catch (error) {
-    failureOf(error);
+    toApiError(error);
     yield put(CatalogActions.searchTypeAheadSuccess(null));
   }
 }
@@ -90,7 +90,7 @@ export function* watchCatalogActions() {
   const { refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod } = CatalogActions;
   // One for all: an answer that comes late must not mix phones of other filters into the list.
   const listings = [refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod];
-  yield latest(listings, listProducts);
-  yield latest(CatalogActions.searchTypeAheadAttempt, searchTypeAhead);
-  yield latest(CatalogActions.navigateToProductDetails, navigateToProductDetails);
+  yield watchLatest(listings, listProducts);
+  yield watchLatest(CatalogActions.searchTypeAheadAttempt, searchTypeAhead);
+  yield watchLatest(CatalogActions.navigateToProductDetails, navigateToProductDetails);
 }

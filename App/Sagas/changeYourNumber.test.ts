@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, succeeded } from '../../tools/answers';
+import { gatewaySuccess, mockApi, primeSuccess } from '../../tools/mockApi';
 import { ALERT_ERRORS } from '../Localisation/alertErrors';
 import { createStore } from '../Shell/createStore';
 import { ChangeYourNumberActions, priceOf, priceWith } from '../Store/changeYourNumber';
@@ -12,7 +12,7 @@ test.each([
   ['none', { value: [] }, undefined],
   ['nothing', null, undefined],
 ])('kinds of number: %s', async (_, payload, count) => {
-  answers({ 'get /ppb/api/cyn/eligibility': given(payload) });
+  mockApi({ 'get /ppb/api/cyn/eligibility': primeSuccess(payload) });
   const store = createStore();
   store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
   await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
@@ -20,12 +20,12 @@ test.each([
 });
 
 test.each<[string, string, unknown, number | string]>([
-  ['is worth something', 'NUMAR2', given(2), 2],
-  ['has a sign of an address in it', '../A?B', given(2), 2],
+  ['is worth something', 'NUMAR2', primeSuccess(2), 2],
+  ['has a sign of an address in it', '../A?B', primeSuccess(2), 2],
   ['has expired', 'VECHI1', refused('broadleaf_promo_code_expired'), ALERT_ERRORS.alert_apply_voucher_expired],
-  ['is worth nothing', 'NUMAR0', given(0), ALERT_ERRORS.alert_apply_voucher],
+  ['is worth nothing', 'NUMAR0', primeSuccess(0), ALERT_ERRORS.alert_apply_voucher],
 ])('a voucher that %s', async (_, code, answer, expected) => {
-  answers({ [`get /srm/api/cyn/voucher/${encodeURIComponent(code)}`]: answer });
+  mockApi({ [`get /srm/api/cyn/voucher/${encodeURIComponent(code)}`]: answer });
   const store = createStore();
   store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(code));
   await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
@@ -37,16 +37,16 @@ test.each<[string, string, unknown, number | string]>([
 
 const CHANGE = 'post /ppb/api/cyn/change';
 test.each<[string, unknown, string | null, number?]>([
-  ['done', given({ done: true }), 'changeNumberSuccess'],
+  ['done', primeSuccess({ done: true }), 'changeNumberSuccess'],
   ['too little credit', refused('insufficient_funds'), 'insufficientFunds'],
   ['no answer: it may have been done', undefined, 'changeNumberUnknown'],
   ['no answer, but it was paid', undefined, 'changeNumberSuccess', 3],
   ['refused', refused('other'), null],
 ])('the number is changed: %s', async (_, answer, content, balance = 6) => {
-  const calls = answers({
+  const calls = mockApi({
     [CHANGE]: answer,
-    'get subscriber/prepaid/balance/credit': succeeded({ balance }),
-    'get /ppb/api/cyn/eligibility': given({ value: [{ name: 'Silver', eligible: true }] }),
+    'get subscriber/prepaid/balance/credit': gatewaySuccess({ balance }),
+    'get /ppb/api/cyn/eligibility': primeSuccess({ value: [{ name: 'Silver', eligible: true }] }),
   });
   const store = createStore();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 6 }));

@@ -3,86 +3,96 @@ import { phoneNumber } from '../Customer/appUser';
 import { voucherFault } from '../Localisation/alertErrors';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { changeYourNumberService } from '../Services/changeYourNumber';
-import { failureOf } from '../Services/request';
-import { type CynModalContent, newNumberOf, ChangeYourNumberActions as on } from '../Store/changeYourNumber';
-import { isCounted } from '../Store/payments';
+import { toApiError } from '../Services/request';
+import { ChangeYourNumberActions, type CynModalContent, numberChangeKey } from '../Store/changeYourNumber';
+import { isReflectedIn } from '../Store/payments';
 import type { ActionOf } from '../Store/slice';
 import { creditChange, readCredit } from './credit';
-import { asks, reads } from './tools/asks';
-import { banner } from './tools/banner';
-import { call, latest, leading, select } from './tools/effects';
-import { fromHere, untilOn } from './tools/here';
-import { pays } from './tools/payments';
+import { showAlert } from './tools/alerts';
+import { rememberScreen, waitForScreen } from './tools/currentScreen';
+import { call, select, watchLatest, watchLeading } from './tools/effects';
+import { runPayment } from './tools/payments';
+import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
 
 const SCREEN = 'ChangeYourNumberScreen';
 
-function* checkNumberVoucher({ voucherCode }: ActionOf<typeof on.checkNumberVoucherAttempt>) {
+function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberActions.checkNumberVoucherAttempt>) {
   try {
     const worth = yield* call(changeYourNumberService.checkNumberVoucher, voucherCode);
-    yield put(on.checkNumberVoucherSuccess(worth, voucherCode));
+    yield put(ChangeYourNumberActions.checkNumberVoucherSuccess(worth, voucherCode));
   } catch (error) {
-    const failure = failureOf(error);
-    yield put(on.checkNumberVoucherError(failure));
-    yield banner('danger', voucherFault(failure.code), SCREEN);
+    const failure = toApiError(error);
+    yield put(ChangeYourNumberActions.checkNumberVoucherError(failure));
+    yield showAlert('danger', voucherFault(failure.code), SCREEN);
   }
 }
 
 export function* openCynModal(content: CynModalContent) {
-  yield put(on.setCynModalContent(content));
-  yield put(on.setCynModal(true));
+  yield put(ChangeYourNumberActions.setCynModalContent(content));
+  yield put(ChangeYourNumberActions.setCynModal(true));
 }
 
 function* tellOfNewNumber(answer?: unknown) {
-  yield put(on.changeNumberSuccess(answer));
-  yield* untilOn(SCREEN, 'DashboardScreen');
+  yield put(ChangeYourNumberActions.changeNumberSuccess(answer));
+  yield* waitForScreen(SCREEN, 'DashboardScreen');
   yield* call(rootNavigationService.navigate, SCREEN);
   yield* openCynModal('changeNumberSuccess');
-  yield put(on.resetVoucherCode());
+  yield put(ChangeYourNumberActions.resetVoucherCode());
 }
 
-function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof on.changeNumberAttempt>) {
-  const isHere = fromHere();
+function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNumberActions.changeNumberAttempt>) {
+  const isHere = rememberScreen();
   const own = yield* select(({ auth }) => phoneNumber(auth.user));
   const creditChangeBy = yield* creditChange();
   const changes = creditChangeBy(-price);
-  const { state, fault, answer } = yield* pays({
-    what: newNumberOf(own),
+  const { state, fault, answer } = yield* runPayment({
+    paymentKey: numberChangeKey(own),
     send: () => changeYourNumberService.changeNumber({ msisdn, voucher }),
     changes: () => changes,
-    *readAnew() {
+    *refreshAndVerify() {
       const credit = yield* readCredit();
       const tiers = yield* call(changeYourNumberService.checkNumberEligibility);
-      yield put(on.checkNumberEligibilitySuccess(tiers));
-      const isPaid = price > 0 && credit !== undefined && changes.some((change) => isCounted(change, credit));
+      yield put(ChangeYourNumberActions.checkNumberEligibilitySuccess(tiers));
+      const isPaid = price > 0 && credit !== undefined && changes.some((change) => isReflectedIn(change, credit));
       // A number that was changed a moment ago can't be changed again: that nothing can be chosen any more shows that
       // it was.
       return isPaid || tiers.value?.every(({ eligible }) => eligible === false);
     },
-    tellLate: tellOfNewNumber,
+    onLateSuccess: tellOfNewNumber,
     minutesToCount: 2,
   });
   if (state === 'done') {
     yield* tellOfNewNumber(answer);
     return;
   }
-  yield put(on.changeNumberError(fault));
+  yield put(ChangeYourNumberActions.changeNumberError(fault));
   if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
-  else if (fault?.code !== 'insufficient_funds') yield banner('danger', 'alert_error_message', SCREEN);
+  else if (fault?.code !== 'insufficient_funds') yield showAlert('danger', 'alert_error_message', SCREEN);
   // Somebody who has left the screen has no number chosen any more for which credit could be missing.
   else if (isHere()) yield* openCynModal('insufficientFunds');
 }
 
 export function* watchChangeYourNumberActions() {
   const { checkNumberEligibility, getNumbers } = changeYourNumberService;
-  const failed = banner('danger', 'alert_error_message', SCREEN);
-  yield latest(
-    on.checkNumberEligibilityAttempt,
-    reads(checkNumberEligibility, on.checkNumberEligibilitySuccess, on.checkNumberEligibilityError, failed),
+  const failed = showAlert('danger', 'alert_error_message', SCREEN);
+  yield watchLatest(
+    ChangeYourNumberActions.checkNumberEligibilityAttempt,
+    createRetryingRequestSaga(
+      checkNumberEligibility,
+      ChangeYourNumberActions.checkNumberEligibilitySuccess,
+      ChangeYourNumberActions.checkNumberEligibilityError,
+      failed,
+    ),
   );
-  yield latest(
-    on.getNumbersAttempt,
-    asks(({ name }) => getNumbers(name), on.getNumbersSuccess, on.getNumbersError, failed),
+  yield watchLatest(
+    ChangeYourNumberActions.getNumbersAttempt,
+    createRequestSaga(
+      ({ name }) => getNumbers(name),
+      ChangeYourNumberActions.getNumbersSuccess,
+      ChangeYourNumberActions.getNumbersError,
+      failed,
+    ),
   );
-  yield latest(on.checkNumberVoucherAttempt, checkNumberVoucher);
-  yield leading(on.changeNumberAttempt, changeNumber);
+  yield watchLatest(ChangeYourNumberActions.checkNumberVoucherAttempt, checkNumberVoucher);
+  yield watchLeading(ChangeYourNumberActions.changeNumberAttempt, changeNumber);
 }

@@ -1,17 +1,17 @@
 import { delay, type Effect, put, race, call as start } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { countedCredit } from '../Services/credit';
+import { applyRecentPaymentsToCredit } from '../Services/credit';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
-import { readAmount } from '../Store/check';
 import { type Credit, DashboardActions } from '../Store/dashboard';
-import { debtOf, OfferInAdvanceActions } from '../Store/offerInAdvance';
-import { type Change, isCounted } from '../Store/payments';
+import { debtKey, OfferInAdvanceActions } from '../Store/offerInAdvance';
+import { type Change, isReflectedIn } from '../Store/payments';
 import type { RootState } from '../Store/reducers';
-import { creditOf, TopUpActions } from '../Store/topUp';
+import { parseAmount } from '../Store/schema';
+import { creditKey, TopUpActions } from '../Store/topUp';
 import { call, select } from './tools/effects';
-import { untilAnswered } from './tools/untilAnswered';
+import { retryUntilResponse } from './tools/retryUntilResponse';
 
 export function* keepCredit(credit: Credit, time?: number) {
   yield put(TopUpActions.getBalanceSuccess(credit, time));
@@ -31,7 +31,7 @@ function* tryTo<T>(worker: () => Generator<Effect, T>) {
   try {
     return yield* worker();
   } catch (error) {
-    failureOf(error);
+    toApiError(error);
     return undefined;
   }
 }
@@ -43,10 +43,10 @@ function* askCredit() {
   } catch (error) {
     const known = yield* select(knownCredit);
     const { balanceTime } = yield* select(({ topUp }) => topUp);
-    if (known) yield* keepCredit(countedCredit(known), balanceTime);
+    if (known) yield* keepCredit(applyRecentPaymentsToCredit(known), balanceTime);
     throw error;
   }
-  return readAmount((yield* select(knownCredit))?.balance);
+  return parseAmount((yield* select(knownCredit))?.balance);
 }
 
 /** Nothing where the back end can't be asked. */
@@ -60,16 +60,16 @@ export function* refreshCredit() {
 /** Milliseconds for which the credit that was read last is taken for the present one. */
 const FRESH = 60_000;
 /** Nobody waits longer with a payment. */
-const PATIENCE = 3000;
+const TIMEOUT_MS = 3000;
 
 /** What a payment changes is counted from here. Without an answer it isn't known: an old credit would show one that was never made. */
 function* presentCredit() {
   const known = yield* select(knownCredit);
   const { balanceTime } = yield* select(({ topUp }) => topUp);
-  if (!known || Math.abs(Date.now() - balanceTime) < FRESH) return readAmount(known?.balance);
-  yield race([start(readCredit), delay(PATIENCE)]);
+  if (!known || Math.abs(Date.now() - balanceTime) < FRESH) return parseAmount(known?.balance);
+  yield race([start(readCredit), delay(TIMEOUT_MS)]);
   const state = yield* select((all) => all);
-  return state.topUp.balanceTime === balanceTime ? undefined : readAmount(knownCredit(state)?.balance);
+  return state.topUp.balanceTime === balanceTime ? undefined : parseAmount(knownCredit(state)?.balance);
 }
 
 /** What can be bought: nothing, as long as credit is owed. */
@@ -87,13 +87,13 @@ function* readDebt() {
 /** By how much a payment changes the own credit, for the log. */
 export function* creditChange() {
   const from = yield* presentCredit();
-  const figure = creditOf(phoneNumber(yield* select(({ auth }) => auth.user)));
+  const figure = creditKey(phoneNumber(yield* select(({ auth }) => auth.user)));
   return (by: number): Change[] => (from === undefined ? [] : [{ figure, from, by }]);
 }
 
 /** What an option takes off a prepaid customer's credit; with a contract it comes on the bill. */
 export function* optionChange(customerType?: string, price?: number | string) {
-  return customerType === 'prepaid' ? (yield* creditChange())(-(readAmount(price) ?? 0)) : [];
+  return customerType === 'prepaid' ? (yield* creditChange())(-(parseAmount(price) ?? 0)) : [];
 }
 
 /** Credit for a number, by whatever way it is paid. What was advanced goes back first. */
@@ -103,22 +103,22 @@ export function* creditPurchase<Answer>(
 ) {
   const own = yield* select(({ auth }) => phoneNumber(auth.user));
   const number = otherNumber || own;
-  const isOwn = creditOf(number) === creditOf(own);
+  const isOwn = creditKey(number) === creditKey(own);
   const change = isOwn ? yield* creditChange() : () => [];
-  const owed = (isOwn && (yield* select(({ offerInAdvance }) => readAmount(offerInAdvance.debt)))) || 0;
+  const owed = (isOwn && (yield* select(({ offerInAdvance }) => parseAmount(offerInAdvance.debt)))) || 0;
   return {
-    what: creditOf(number),
+    paymentKey: creditKey(number),
     changes(answer?: Answer): Change[] {
       const amount = amountOf(answer) ?? 0;
-      const returned = { figure: debtOf(number), from: owed, by: -Math.min(amount, owed) };
+      const returned = { figure: debtKey(number), from: owed, by: -Math.min(amount, owed) };
       return [...change(amount), ...(owed > 0 ? [returned] : [])];
     },
-    *readAnew() {
+    *refreshAndVerify() {
       if (!isOwn) return false;
-      const credit = yield* tryTo(() => untilAnswered(askCredit));
+      const credit = yield* tryTo(() => retryUntilResponse(askCredit));
       yield* tryTo(readOptions);
       yield* tryTo(readDebt);
-      return credit !== undefined && change(amountOf() ?? 1).some((one) => isCounted(one, credit));
+      return credit !== undefined && change(amountOf() ?? 1).some((one) => isReflectedIn(one, credit));
     },
     minutesToCount: 2,
   };

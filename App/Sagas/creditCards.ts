@@ -1,23 +1,31 @@
 import { creditCardsApi } from '../Services/creditCards';
-import { CreditCardsActions as actions } from '../Store/creditCards';
-import { asks } from './tools/asks';
-import { latest } from './tools/effects';
+import { CreditCardsActions } from '../Store/creditCards';
+import { watchLatest } from './tools/effects';
+import { createRequestSaga } from './tools/requestSaga';
 
 export function* watchCreditCardActions() {
-  yield latest(
-    actions.getCreditCards,
-    asks(creditCardsApi.getCreditCards, actions.getCreditCardsSuccess, actions.getCreditCardsError),
+  yield watchLatest(
+    CreditCardsActions.getCreditCards,
+    createRequestSaga(
+      creditCardsApi.getCreditCards,
+      CreditCardsActions.getCreditCardsSuccess,
+      CreditCardsActions.getCreditCardsError,
+    ),
   );
-  yield latest(
-    actions.addCreditCard,
-    asks(creditCardsApi.addCreditCards, actions.addCreditCardSuccess, actions.addCreditCardError),
+  yield watchLatest(
+    CreditCardsActions.addCreditCard,
+    createRequestSaga(
+      creditCardsApi.addCreditCards,
+      CreditCardsActions.addCreditCardSuccess,
+      CreditCardsActions.addCreditCardError,
+    ),
   );
-  yield latest(
-    actions.deleteCreditCard,
-    asks(
+  yield watchLatest(
+    CreditCardsActions.deleteCreditCard,
+    createRequestSaga(
       ({ cardToken }) => creditCardsApi.deleteCreditCards(cardToken),
-      actions.deleteCreditCardSuccess,
-      actions.deleteCreditCardError,
+      CreditCardsActions.deleteCreditCardSuccess,
+      CreditCardsActions.deleteCreditCardError,
     ),
   );
 }

@@ -1,4 +1,4 @@
-import { answers, NEVER, refused, succeeded } from '../../tools/answers';
+import { gatewaySuccess, httpError, mockApi, NEVER } from '../../tools/mockApi';
 import { appConfig } from '../Config/appConfig';
 import { createAppUser, type LegacyRole, type SignInData } from '../Customer/appUser';
 import { crashService } from '../Platform/crashService';
@@ -55,12 +55,12 @@ const balance = { amountTypeId: 'sms', amountUnit: 'sms', remainingAmount: 500, 
 const gateway = {
   [CONTENT]: content,
   [TRAY]: { prepaid: {} },
-  'get system/labels/': succeeded({}),
-  'get system/configurations/': succeeded({}),
-  'get profile/': succeeded({ billCycleDate: 5 }),
-  'get subscriber/cost-control/': succeeded({ currentExtraoptions: { shortBalanceList: [balance] } }),
-  'get subscriber/prepaid/balance/credit/': succeeded({ balance: 7 }),
-  'get billing/invoice': succeeded({ invoiceAmount: 80 }),
+  'get system/labels/': gatewaySuccess({}),
+  'get system/configurations/': gatewaySuccess({}),
+  'get profile/': gatewaySuccess({ billCycleDate: 5 }),
+  'get subscriber/cost-control/': gatewaySuccess({ currentExtraoptions: { shortBalanceList: [balance] } }),
+  'get subscriber/prepaid/balance/credit/': gatewaySuccess({ balance: 7 }),
+  'get billing/invoice': gatewaySuccess({ invoiceAmount: 80 }),
   'get balance': cableBill,
 };
 
@@ -108,7 +108,7 @@ test.each([
   // Nor is one for people who are no customers: they get a card in its place.
   ['somebody who is no customer', undefined, ['banners', 'others', ['help'], undefined, null]],
 ])('%s sees the content meant for them', async (_, role, expected) => {
-  answers(gateway);
+  mockApi(gateway);
   const { dashboardConfig, trayConfig } = await load(role);
   expect(shown(dashboardConfig)).toEqual(expected);
   expect(trayConfig).toEqual({ prepaid: {} });
@@ -131,23 +131,23 @@ test.each([
   [
     'content without figures',
     prepaid,
-    { 'get subscriber/cost-control/': refused(500, {}) },
+    { 'get subscriber/cost-control/': httpError(500, {}) },
     { error: true, dashboardConfig: expect.any(String) },
   ],
 ])('a load: %s', async (_, role, changes, expected) => {
-  answers({ ...gateway, ...changes });
+  mockApi({ ...gateway, ...changes });
   expect(await load(role)).toMatchObject(expected);
 });
 
 const sideCalls = { [CONTENT]: 'dashboardConfig', [TRAY]: 'trayConfig', 'get profile/': 'profile' };
-const faults = { fails: refused(500, {}), 'is a web page': '<!doctype html>', 'never comes': NEVER };
+const faults = { fails: httpError(500, {}), 'is a web page': '<!doctype html>', 'never comes': NEVER };
 test.each(
   Object.entries(sideCalls).flatMap(([call, field]) =>
     Object.entries(faults).map(([fault, answer]) => [field, fault, call, answer] as const),
   ),
 )('where the %s %s, nothing else is missing', async (field, _, call, answer) => {
   jest.spyOn(console, 'error').mockImplementation();
-  answers({ ...gateway, [call]: answer });
+  mockApi({ ...gateway, [call]: answer });
   const { costControl, error, ...fields } = await load(prepaid);
   expect([costControl, error]).toEqual([figures, false]);
   expect(Object.values(sideCalls).filter((name) => fields[name as keyof typeof fields] === null)).toEqual([field]);
@@ -156,7 +156,7 @@ test.each(
 test('a tile waits twenty seconds for its call, and takes what comes later', async () => {
   const late = (answer: object) => new Promise((resolve) => setTimeout(resolve, 25_000, answer));
   const calls = ['get subscriber/cost-control/', 'get billing/invoice', CONTENT] as const;
-  answers({ ...gateway, ...Object.fromEntries(calls.map((call) => [call, late(gateway[call])])) });
+  mockApi({ ...gateway, ...Object.fromEntries(calls.map((call) => [call, late(gateway[call])])) });
   const { store, data } = start(postpaid);
   store.dispatch(DashboardActions.loadDashboardRequest(data));
   store.dispatch(DashboardActions.getPaymentRequest(data));
@@ -171,7 +171,7 @@ test('a tile waits twenty seconds for its call, and takes what comes later', asy
 });
 
 test('what fails after the end of a session is not told to the next customer', async () => {
-  answers({ ...gateway, [CONTENT]: NEVER, 'get subscriber/cost-control/': NEVER, 'get billing/invoice': NEVER });
+  mockApi({ ...gateway, [CONTENT]: NEVER, 'get subscriber/cost-control/': NEVER, 'get billing/invoice': NEVER });
   const { store, data } = start(postpaid);
   store.dispatch(DashboardActions.loadDashboardRequest(data));
   store.dispatch(DashboardActions.getPaymentRequest(data));
@@ -188,13 +188,13 @@ describe('the host', () => {
       throw new Error('The host application has no HostBridge.setUserProfile.');
     });
     jest.spyOn(console, 'error').mockImplementation();
-    answers(gateway);
+    mockApi(gateway);
     expect(await load(prepaid)).toMatchObject(full);
     expect(hostBridge.setUserProfile).toHaveBeenCalledWith('{"billCycleDate":5}');
   });
 
   test('is not told of a profile that the gateway lacks', async () => {
-    answers({ ...gateway, 'get profile/': { transactionStatus: 0 } });
+    mockApi({ ...gateway, 'get profile/': { transactionStatus: 0 } });
     expect(await load(prepaid)).toMatchObject({ error: false, profile: null });
     expect(hostBridge.setUserProfile).not.toHaveBeenCalled();
   });
@@ -202,11 +202,11 @@ describe('the host', () => {
 
 test.each([
   ['a refusal, which is no fault of the app', { transactionStatus: 1 }, 0],
-  ['an invoice that can’t be read', succeeded({ invoiceAmount: {} }), 1],
+  ['an invoice that can’t be read', gatewaySuccess({ invoiceAmount: {} }), 1],
 ])('what is reported of %s', async (_, invoice, reports) => {
   jest.clearAllMocks();
   jest.spyOn(console, 'error').mockImplementation();
-  answers({ ...gateway, 'get billing/invoice': invoice });
+  mockApi({ ...gateway, 'get billing/invoice': invoice });
   const { store, data } = start(postpaid);
   store.dispatch(DashboardActions.getPaymentRequest(data));
   await answered();
@@ -215,20 +215,20 @@ test.each([
 
 const CREDIT = 'get subscriber/prepaid/balance/credit/';
 const companyPays = { ...postpaid, subscriberType: 'EBU', qlCRMRole: 'SubUser' };
-const unknown = succeeded({ invoiceAmount: null });
+const unknown = gatewaySuccess({ invoiceAmount: null });
 
 test.each([
   ['the credit', prepaid, {}, { balance: 7 }],
   ['the invoice', postpaid, {}, { invoiceAmount: 80 }],
   ['the whole answer', cable, {}, cableBill],
   ['nothing of a refusal', prepaid, { [CREDIT]: { transactionStatus: 1 } }, null],
-  ['nothing of an unknown credit', prepaid, { [CREDIT]: succeeded({ balance: '' }) }, null],
+  ['nothing of an unknown credit', prepaid, { [CREDIT]: gatewaySuccess({ balance: '' }) }, null],
   ['nothing of an unknown amount', postpaid, { 'get billing/invoice': unknown }, null],
   ['an invoice without an amount where a company pays', companyPays, { 'get billing/invoice': unknown }, {}],
   ['nothing of a cable bill without an amount', cable, { 'get balance': { bill: { id: '9' } } }, null],
 ])('the payment tile gets %s', async (_, role, changes, payment) => {
   jest.spyOn(console, 'error').mockImplementation();
-  answers({ ...gateway, ...changes });
+  mockApi({ ...gateway, ...changes });
   const { store, data } = start(role);
   store.dispatch(DashboardActions.getPaymentRequest(data));
   await answered();
@@ -242,7 +242,7 @@ describe('a start with a customer whom the phone remembers', () => {
 
   /** What is asked of the figures, and where the dashboard ends, when this happens between the splash and its first load. */
   async function open(meanwhile: (store: ReturnType<typeof createStore>) => void, changes = {}) {
-    const calls = answers({ ...gateway, 'get userinfo/': { webUser: {}, legacyUser: {} }, ...changes });
+    const calls = mockApi({ ...gateway, 'get userinfo/': { webUser: {}, legacyUser: {} }, ...changes });
     const { store, data } = start(line);
     store.dispatch(AuthActions.loginSuccess({ userData: data.user }, { id: '' }, true));
     store.dispatch(AuthActions.login({ id: data.user, updateFlag: true }));

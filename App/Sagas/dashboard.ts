@@ -1,21 +1,21 @@
 import type { Task } from 'redux-saga';
 import { all, cancel, delay, fork, put, call as start } from 'redux-saga/effects';
-import { quietly } from '../Analytics/quietly';
+import { runSafely } from '../Analytics/runSafely';
 import { contentFor } from '../Customer/dashboardContent';
-import { isCable, isHybrid, isStranger } from '../Customer/kinds';
+import { isCable, isHybrid, isSignedInNonCustomer } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { dashboardApi as api } from '../Services/dashboard';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions, type DashboardRequest, type Details } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
-import { call, every, latest, select } from './tools/effects';
-import { untilAnswered } from './tools/untilAnswered';
+import { call, select, watchEvery, watchLatest } from './tools/effects';
+import { retryUntilResponse } from './tools/retryUntilResponse';
 
 type Load = (data: DashboardRequest) => Generator;
 
 /** How long a tile waits for its call. */
-const PATIENCE = 20_000;
+const TIMEOUT_MS = 20_000;
 
 /**
  * A call that fails or takes too long costs its own tile alone. What comes late is shown all the same, and what nobody
@@ -23,20 +23,20 @@ const PATIENCE = 20_000;
  */
 function* attempt(load: Load, data: DashboardRequest, ...failures: { type: string }[]) {
   const tell = () => all(failures.map((failure) => put(failure)));
-  const patience: Task = yield fork(function* () {
-    yield delay(PATIENCE);
+  const timeout: Task = yield fork(function* () {
+    yield delay(TIMEOUT_MS);
     yield tell();
   });
   try {
-    yield* untilAnswered(() => load(data), tell);
+    yield* retryUntilResponse(() => load(data), tell);
   } catch (failure) {
-    failureOf(failure); // reports content that lacks what it must have
+    toApiError(failure); // reports content that lacks what it must have
     yield tell();
   }
-  yield cancel(patience);
+  yield cancel(timeout);
 }
 
-const isNonCustomer = ({ user, userData }: DashboardRequest) => !isCable(user, userData) && isStranger(user);
+const isNonCustomer = ({ user, userData }: DashboardRequest) => !isCable(user, userData) && isSignedInNonCustomer(user);
 
 function* loadContent(data: DashboardRequest) {
   const content = yield* call(api.getDashboardConfig);
@@ -68,7 +68,7 @@ const loadConfig = detail(async () => ({ config: (await api.getConfig()) ?? null
 function* loadProfile(data: DashboardRequest) {
   const profile = yield* call(api.getProfile, data);
   if (!profile) return;
-  quietly(() => hostBridge.setUserProfile(JSON.stringify(profile)));
+  runSafely(() => hostBridge.setUserProfile(JSON.stringify(profile)));
   yield put(DashboardActions.saveDetails({ profile }));
 }
 
@@ -101,18 +101,18 @@ function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRe
  * the figures of the line that the phone remembers.
  */
 function* prepare() {
-  api.getDashboardConfig.ahead();
-  api.getTrayConfig.ahead();
+  api.getDashboardConfig.prefetch();
+  api.getTrayConfig.prefetch();
   const { auth, app } = yield* select((state) => state);
   if (!auth.user?.legacyRole || app.hideSplash) return;
   const data = { user: auth.user, userData: auth.user.legacyRole };
   if (isNonCustomer(data)) return;
-  if (!isCable(data.user)) api.getCostControl.ahead(data);
-  if (!isHybrid(data.user)) api.getPayment.ahead(data);
+  if (!isCable(data.user)) api.getCostControl.prefetch(data);
+  if (!isHybrid(data.user)) api.getPayment.prefetch(data);
 }
 
 export function* watchDashboardActions() {
-  yield latest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
-  yield latest(DashboardActions.getPaymentRequest, getPaymentSaga);
-  yield every(AuthActions.login, prepare);
+  yield watchLatest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
+  yield watchLatest(DashboardActions.getPaymentRequest, getPaymentSaga);
+  yield watchEvery(AuthActions.login, prepare);
 }

@@ -7,7 +7,7 @@ import { DashboardActions } from '../Store/dashboard';
 import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
 import { NavigationActions } from '../Store/navigation';
 import type { RootState } from '../Store/reducers';
-import { call, latest, select } from './tools/effects';
+import { call, select, watchLatest } from './tools/effects';
 
 type Link = Partial<HostEvents['deepLinking']>;
 
@@ -60,11 +60,11 @@ export function* deepLinkSaga() {
   }
 
   const links = yield* call(hostLinks);
-  yield latest(DeepLinkActions.setInitialDeepLink, followWaiting);
-  yield latest(NavigationActions.setCurrentRoute, followWaiting);
-  yield latest(DashboardActions.saveDiscovery, followWaiting);
-  yield latest(DashboardActions.saveDiscoveryNonquorvel, followWaiting);
-  yield latest(DashboardActions.discoveryFailure, followWaiting);
+  yield watchLatest(DeepLinkActions.setInitialDeepLink, followWaiting);
+  yield watchLatest(NavigationActions.setCurrentRoute, followWaiting);
+  yield watchLatest(DashboardActions.saveDiscovery, followWaiting);
+  yield watchLatest(DashboardActions.saveDiscoveryNonquorvel, followWaiting);
+  yield watchLatest(DashboardActions.discoveryFailure, followWaiting);
   yield take(NavigationActions.setCurrentRoute.type); // by then the stored state is there too
   while (true) {
     const link: Link = yield take(links);

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, NEVER, refused } from '../../tools/answers';
+import { httpError, mockApi, NEVER, primeSuccess } from '../../tools/mockApi';
 import type { SignInData } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -48,7 +48,7 @@ test.each<[string, SignInData | undefined, string | null, string]>([
   ],
   ['nobody', undefined, null, ''],
 ])('the shop opens at once for %s', async (_, user, appFlow, msisdn) => {
-  answers({ [PROFILE]: NEVER });
+  mockApi({ [PROFILE]: NEVER });
   const { flow, profile } = enter(user).getState();
   expect(flow.appFlow).toBe(appFlow);
   expect(profile.personalInfo.msisdn).toBe(msisdn);
@@ -57,7 +57,7 @@ test.each<[string, SignInData | undefined, string | null, string]>([
 });
 
 test('a name that is no entry opens nothing', () => {
-  answers({ [PROFILE]: NEVER });
+  mockApi({ [PROFILE]: NEVER });
   enter(elena, 'DashboardScreen');
   enter(elena, 'constructor');
   expect(opened).toEqual([]);
@@ -67,7 +67,7 @@ test.each([
   ['examined before', { cnp: '2900101120010', firstName: 'Elena', lastName: 'Marin', billingAddress: home }, true],
   ['not examined yet', { cnp: '', firstName: 'Elena', lastName: 'Marin', customerAddress: home }, false],
 ])('what digital sales knows of the buyer: %s', async (_, profile, hasVetting) => {
-  answers({ [PROFILE]: given({ ...profile, orbClientCode: '5500101' }) });
+  mockApi({ [PROFILE]: primeSuccess({ ...profile, orbClientCode: '5500101' }) });
   const store = enter(elena);
   await waitFor(() => expect(store.getState().profile.personalInfo.firstName).toBe('Elena'));
   expect(store.getState()).toMatchObject({
@@ -82,8 +82,13 @@ test.each([
 
 test('the list of phones begins a journey of its own, and loses nothing of a profile that comes later', async () => {
   let announce = (_answer: object) => {};
-  const calls = answers({
-    [PROFILE]: given({ cnp: '2900101120010', firstName: 'Elena', customerAddress: home, orbClientCode: '5500101' }),
+  const calls = mockApi({
+    [PROFILE]: primeSuccess({
+      cnp: '2900101120010',
+      firstName: 'Elena',
+      customerAddress: home,
+      orbClientCode: '5500101',
+    }),
     [ONBOARDING]: new Promise((resolve) => {
       announce = resolve;
     }),
@@ -91,7 +96,7 @@ test('the list of phones begins a journey of its own, and loses nothing of a pro
   const store = enter(elena, 'EshopFlexPromoList');
   expect(opened).toEqual([['ProductListingScreen', { showFlexPromoPhones: true }]]);
   await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
-  announce(given(null));
+  announce(primeSuccess(null));
   await waitFor(() => expect(store.getState().personalInformation.loading).toBe(false));
   expect(calls.find(({ call }) => call === ONBOARDING)?.body).toEqual({ flowType: 'MFP', msisdn: '40700100103' });
   expect(store.getState()).toMatchObject({
@@ -105,7 +110,7 @@ test('the list of phones begins a journey of its own, and loses nothing of a pro
 });
 
 test('a profile that is refused leaves the shop open, and what was known', async () => {
-  const calls = answers({ [PROFILE]: refused(500, {}) });
+  const calls = mockApi({ [PROFILE]: httpError(500, {}) });
   const store = enter(elena);
   await waitFor(() => expect(calls).toHaveLength(1));
   expect(store.getState()).toMatchObject({ flow: { hasVetting: false }, profile: { personalInfo: { cnp: '' } } });

@@ -4,7 +4,7 @@ import { phoneNumber } from '../Customer/appUser';
 import { journeyRole } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { isRouteName, type RouteName } from '../Navigation/routeNames';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
@@ -12,8 +12,8 @@ import { beginPurchase } from '../Store/purchase';
 import { SimReplacementActions } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
 import { VolteActions } from '../Store/volte';
-import { tell } from './tools/announce';
-import { call, latest, select } from './tools/effects';
+import { call, select, watchLatest } from './tools/effects';
+import { sendOnboarding } from './tools/onboarding';
 
 const { navigate } = rootNavigationService;
 
@@ -30,7 +30,7 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
 };
 
 /** Tells the shop's slices who is about to buy, and on which journey. */
-export function* announceBuyer() {
+export function* initBuyer() {
   const user = yield* select(({ auth }) => auth.user);
   const number = phoneNumber(user);
   const role = user && journeyRole(user);
@@ -40,7 +40,7 @@ export function* announceBuyer() {
 
 /** Opens the screen at once; the buyer's profile is known a little later. */
 function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.handlePrimeEntryPoints>) {
-  yield* announceBuyer();
+  yield* initBuyer();
   yield put(ProfileActions.getUserProfileAttempt());
 
   if (screenName === 'EshopFlexPromoList') yield put(FlowActions.phoneToServiceEntryPoint(true));
@@ -56,13 +56,13 @@ function* phoneToServiceEntryPoint({ showFlexPromoPhones }: ActionOf<typeof Flow
   // Said either way: a list that is open already keeps the parameters that it isn't given.
   yield* call(navigate, 'ProductListingScreen', { showFlexPromoPhones: showFlexPromoPhones || undefined });
   try {
-    yield* tell(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
+    yield* sendOnboarding(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
   } catch (error) {
-    failureOf(error); // told again before a phone is shown with its plans
+    toApiError(error); // told again before a phone is shown with its plans
   }
 }
 
 export function* watchFlowActions() {
-  yield latest(FlowActions.handlePrimeEntryPoints, handlePrimeEntryPoints);
-  yield latest(FlowActions.phoneToServiceEntryPoint, phoneToServiceEntryPoint);
+  yield watchLatest(FlowActions.handlePrimeEntryPoints, handlePrimeEntryPoints);
+  yield watchLatest(FlowActions.phoneToServiceEntryPoint, phoneToServiceEntryPoint);
 }

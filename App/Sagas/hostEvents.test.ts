@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
-import { answers } from '../../tools/answers';
+import { mockApi } from '../../tools/mockApi';
 import { createAppUser } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvent, onHostEvent } from '../Platform/hostEvents';
@@ -28,7 +28,7 @@ function signedIn() {
 }
 
 beforeEach(() => {
-  answers({ 'post logout/sca': {} });
+  mockApi({ 'post logout/sca': {} });
   jest.clearAllMocks();
 });
 

@@ -2,14 +2,14 @@ import { REHYDRATE } from 'redux-persist';
 import { buffers, eventChannel } from 'redux-saga';
 import { delay, put, take } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
-import { quietly } from '../Analytics/quietly';
+import { runSafely } from '../Analytics/runSafely';
 import { appConfig } from '../Config/appConfig';
 import type { AppUser } from '../Customer/appUser';
 import { isNoConsumer } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
-import { checkTokens, SessionManager } from '../Services/sessionManager';
+import { SessionManager, tokensSchema } from '../Services/sessionManager';
 import { AuthActions, SESSION_ENDS } from '../Store/auth';
 import { showLanding } from './auth';
 import { call, select } from './tools/effects';
@@ -40,7 +40,7 @@ function showStart(user: AppUser) {
 }
 
 function* logOut(user: AppUser) {
-  quietly(() => hostBridge.logOut());
+  runSafely(() => hostBridge.logOut());
   yield delay(100); // the host ends its own session with the tokens that the log-out takes away
   yield put(AuthActions.userLogoutRequest({ token: user.accessToken, refreshToken: user.refreshToken }));
   showStart(user);
@@ -52,7 +52,7 @@ function* follow(told: Told) {
   const user = yield* select(({ auth }) => auth.user);
   // The host may say so of the log-out that it was just asked for: whoever signs in meanwhile goes on.
   if (told === 'log-out') yield* user ? logOut(user) : call(showLanding);
-  else if (user && !('error' in told)) SessionManager.adopt(checkTokens(told, 'updateReactRefreshToken'));
+  else if (user && !('error' in told)) SessionManager.adopt(tokensSchema(told, 'updateReactRefreshToken'));
 }
 
 /** What happens to the session on the host's own screens: heard from the first moment, whatever the app shows. */

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import type { Action } from 'redux';
-import { answers, NEVER, refused } from '../../tools/answers';
+import { httpError, mockApi, NEVER } from '../../tools/mockApi';
 import { createAppUser, type SignInData } from '../Customer/appUser';
 import { type ContactRole, nest } from '../Customer/contactRoles';
 import { ownLine, type SelectedEntity } from '../Customer/subscriberService';
@@ -12,9 +12,9 @@ import { SessionManager } from '../Services/sessionManager';
 import { createStore } from '../Shell/createStore';
 import { AppActions } from '../Store/app';
 import { AuthActions } from '../Store/auth';
-import { anything } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
 import { IdentityActions } from '../Store/identity';
+import { anything } from '../Store/schema';
 import { TopUpActions } from '../Store/topUp';
 
 const LINES = 'post bans/subscribers';
@@ -77,7 +77,7 @@ afterEach(() => end());
 /** A start of somebody with a password. */
 function start({ contactRoles, selectedEntity = [], selected, answered, ...more }: Start) {
   const { isConnected = true, hasFigures = true, isInDoubt = false } = more;
-  const calls = answers({ ...service, ...answered });
+  const calls = mockApi({ ...service, ...answered });
   const store = createStore();
   end = () => store.dispatch(AuthActions.userLogoutSuccess());
   const userData: SignInData = {
@@ -94,7 +94,7 @@ function start({ contactRoles, selectedEntity = [], selected, answered, ...more 
   if (hasFigures) store.dispatch(DashboardActions.loadDashboardFailure());
   initializeApi();
   const sent = () => calls.filter(({ call }) => [LINES, CHOICE].includes(call));
-  return { store, sent, answer: (more: object) => answers({ ...service, ...more }) };
+  return { store, sent, answer: (more: object) => mockApi({ ...service, ...more }) };
 }
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
@@ -203,7 +203,7 @@ test.each<[string, Start, boolean]>([
   ['a lone line is', { contactRoles: [first] }, true],
   ['the only line of a billing account is', { ...ofAccount, answered: { [LINES]: [second] } }, true],
 ])('while nobody can say for whom the session acts, %s', async (_, given, isSent) => {
-  const isDown = { [CHOICE]: refused(503, {}), [LINES]: refused(503, {}) };
+  const isDown = { [CHOICE]: httpError(503, {}), [LINES]: httpError(503, {}) };
   const { store, answer } = start(given);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   store.dispatch(AuthActions.doubtLine(true));
@@ -220,18 +220,18 @@ test.each<[string, Start, boolean]>([
 
 test.each<[string, Record<string, unknown>, object]>([
   ['is silent', { [CHOICE]: NEVER }, service],
-  ['is refused', { [CHOICE]: refused(500, {}) }, { [CHOICE]: refused(500, {}), 'get userinfo/': { webUser: {} } }],
+  ['is refused', { [CHOICE]: httpError(500, {}) }, { [CHOICE]: httpError(500, {}), 'get userinfo/': { webUser: {} } }],
 ])('where the choice for a line in doubt %s, the next press is carried out', async (_, before, after) => {
   const { store } = start(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   store.dispatch(AuthActions.doubtLine(true));
-  answers(before);
+  mockApi(before);
   const pay = () => request('MW', { method: 'post', url: 'pay' }, anything);
   const isSent = pay().catch((failure) => failure.isSent);
   await jest.advanceTimersByTimeAsync(20_000);
   expect(await isSent).toBe(false);
-  const calls = answers({ ...after, 'post pay': {} });
+  const calls = mockApi({ ...after, 'post pay': {} });
   const paid = pay();
   await jest.advanceTimersByTimeAsync(1000);
   await paid;
@@ -244,13 +244,13 @@ test('after a log-out nobody asks on for whom the session acts', async () => {
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   store.dispatch(AuthActions.doubtLine(true));
   let give = (_: unknown) => {};
-  const calls = answers({ [CHOICE]: new Promise((resolve) => (give = resolve)) });
+  const calls = mockApi({ [CHOICE]: new Promise((resolve) => (give = resolve)) });
   const bill = request('MW', { url: 'bill' }, anything).catch((failure) => failure);
   await waitFor(() => expect(calls).toHaveLength(1));
   store.dispatch(AuthActions.userLogoutRequest());
   give(service[CHOICE]);
   expect(await bill).toMatchObject({ isSent: false });
-  await new Promise((goOn) => setTimeout(goOn, 50));
+  await new Promise((resolve) => setTimeout(resolve, 50));
   expect(calls.map(({ call }) => call).filter((call) => call !== 'post logout/sca')).toEqual([CHOICE]);
 });
 
@@ -272,7 +272,7 @@ async function comeBack(named?: Promise<ContactRole>, answered = {}, before?: Ac
 }
 
 test('who comes back in a dead spot need press nothing once it is over', async () => {
-  const { store, answer } = await comeBack(undefined, { [CHOICE]: refused(503, {}) });
+  const { store, answer } = await comeBack(undefined, { [CHOICE]: httpError(503, {}) });
   await expect(request('MW', { url: 'bill' }, anything)).rejects.toMatchObject({ isSent: false });
   answer({});
   await waitFor(() => {
@@ -328,8 +328,8 @@ test('the figures are asked for first: with a choice their calls would be refuse
 const remembered = { contactRoles: [ban('B'), ban('C')], selected: second, selectedEntity: [kept(ban('B'), second)] };
 
 test.each([
-  ['refused list', { [LINES]: refused(500, {}) }],
-  ['refused choice', { [CHOICE]: refused(404, {}) }],
+  ['refused list', { [LINES]: httpError(500, {}) }],
+  ['refused choice', { [CHOICE]: httpError(404, {}) }],
 ])('at a start a %s forgets the line of the last time', async (_, answered) => {
   const { store } = start({ ...remembered, answered });
   await waitFor(() => expect(store.getState().auth).toMatchObject({ error: true, selectedEntity: [] }));
@@ -338,7 +338,7 @@ test.each([
 test.each<[string, boolean, object]>([
   ['a connection', false, {}],
   ['an answer', true, { [LINES]: undefined }],
-  ['a service', true, { [CHOICE]: refused(503, {}) }],
+  ['a service', true, { [CHOICE]: httpError(503, {}) }],
 ])(
   'a start without %s keeps the line, and chooses it when the connection is back',
   async (_, isConnected, answered) => {
@@ -356,7 +356,7 @@ test.each<[string, boolean, object]>([
 
 test.each<[string, object, object[]]>([
   ['without a connection keeps', { [LINES]: undefined, [CHOICE]: undefined }, [{ username: 'ana' }]],
-  ['that the service refuses forgets', { [LINES]: refused(500, {}), [CHOICE]: refused(500, {}) }, []],
+  ['that the service refuses forgets', { [LINES]: httpError(500, {}), [CHOICE]: httpError(500, {}) }, []],
 ])('another choice %s the present line', async (_, answered, selectedEntity) => {
   for (const next of [
     AuthActions.subscribersRequest(ban('B')),
@@ -392,20 +392,20 @@ const choiceOf = (one: ContactRole) =>
 
 test.each<[string, object, { number: string; token: string; hasFailed: boolean }]>([
   ['the newer counts', named('40700100114', 'b'), { number: '40700100114', token: 'b', hasFailed: false }],
-  ['where it fails, the older', refused(500, {}), { number: '40700100104', token: 'a', hasFailed: true }],
+  ['where it fails, the older', httpError(500, {}), { number: '40700100104', token: 'a', hasFailed: true }],
   [
     'where new tokens don’t help it either, the older with these',
-    refused(401, {}),
+    httpError(401, {}),
     { number: '40700100104', token: 'renewed', hasFailed: true },
   ],
 ])('another line is chosen while the first choice is slow: %s', async (_, answer, expected) => {
   const { store } = start(remembered);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   let give = (_: unknown) => {};
-  const slow = answers({ [CHOICE]: new Promise((resolve) => (give = resolve)) });
+  const slow = mockApi({ [CHOICE]: new Promise((resolve) => (give = resolve)) });
   store.dispatch(choiceOf(first));
   await waitFor(() => expect(slow).toHaveLength(1));
-  const later = answers({
+  const later = mockApi({
     [CHOICE]: answer,
     'post refresh/sca': { accessToken: 'renewed', refreshToken: 'r3' },
   });
@@ -429,16 +429,16 @@ test('an overtaken choice that is answered late brings no dead tokens, and nobod
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   let giveFirst = (_: unknown) => {};
-  answers({ [CHOICE]: new Promise((resolve) => (giveFirst = resolve)) });
+  mockApi({ [CHOICE]: new Promise((resolve) => (giveFirst = resolve)) });
   store.dispatch(choiceOf(first));
   await jest.advanceTimersByTimeAsync(0);
-  answers({ [CHOICE]: named('40700100114', 'b') });
+  mockApi({ [CHOICE]: named('40700100114', 'b') });
   store.dispatch(choiceOf(second));
   await jest.advanceTimersByTimeAsync(20_000);
   expect(SessionManager.TOKEN_SESSSION).toBe('b');
 
   let giveAgain = (_: unknown) => {};
-  const later = answers({ [CHOICE]: new Promise((resolve) => (giveAgain = resolve)), 'get bill': {} });
+  const later = mockApi({ [CHOICE]: new Promise((resolve) => (giveAgain = resolve)), 'get bill': {} });
   giveFirst(named('40700100104', 'a'));
   await jest.advanceTimersByTimeAsync(0);
   expect(SessionManager.TOKEN_SESSSION).toBe('b');
@@ -459,7 +459,7 @@ test('of two choices under way the newer brings the tokens, though the older is 
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const give: ((answer: unknown) => void)[] = [];
   for (const one of [first, second]) {
-    answers({ [CHOICE]: new Promise((resolve) => give.push(resolve)) });
+    mockApi({ [CHOICE]: new Promise((resolve) => give.push(resolve)) });
     store.dispatch(choiceOf(one));
     await jest.advanceTimersByTimeAsync(20_000);
   }

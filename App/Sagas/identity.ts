@@ -1,6 +1,6 @@
 import { eventChannel } from 'redux-saga';
 import { delay, fork, put, race, call as start, take, takeLatest } from 'redux-saga/effects';
-import { quietly } from '../Analytics/quietly';
+import { runSafely } from '../Analytics/runSafely';
 import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
 import { type ContactRole, filterMobileSubscribers } from '../Customer/contactRoles';
@@ -20,10 +20,10 @@ import {
 } from '../Customer/subscriberService';
 import { identityTexts } from '../Localisation/identityTexts';
 import { hostBridge } from '../Platform/hostBridge';
-import { onReturn } from '../Platform/onReturn';
+import { onAppForeground } from '../Platform/onAppForeground';
 import { authApi } from '../Services/auth';
 import { type ChosenEntity, type ChosenIdentity, holdCalls } from '../Services/chosenLine';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { heldTokens, SessionManager } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
 import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
@@ -31,12 +31,12 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { call, every, latest, select, until } from './tools/effects';
-import { isBack, isInDoubt } from './tools/untilAnswered';
+import { call, cancelOn, select, watchEvery, watchLatest } from './tools/effects';
+import { isReconnected, selectIsLineInDoubt } from './tools/retryUntilResponse';
 
 /** Whether the service is there, and says no. Only that costs the customer the line chosen last. */
-function isAnswered(error: unknown) {
-  const { status, isDown } = failureOf(error);
+function isRejection(error: unknown) {
+  const { status, isDown } = toApiError(error);
   return status !== undefined && !isDown;
 }
 
@@ -52,7 +52,7 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof AuthActions.subscribe
   try {
     yield* loadLines(data);
   } catch (error) {
-    yield put(AuthActions.subscribersFailure(undefined, isAnswered(error)));
+    yield put(AuthActions.subscribersFailure(undefined, isRejection(error)));
   }
 }
 
@@ -91,10 +91,10 @@ function* takeOver(identity: ChosenIdentity, { data, selected, userData }: Choic
   const { user, told } = actingFor(identity, { ...former, ...userData });
   const { ban, orb_ban_extension: cable } = selected;
   const account = cable?.banId ?? ban?.crmBanFaId;
-  quietly(() => hostBridge.setUserInfo(JSON.stringify(told)));
-  if (api103Response || cable) quietly(() => hostBridge.setProfileHierarchy(JSON.stringify(api103Response)));
-  if (account) quietly(() => hostBridge.setSelectedNumberBan(account));
-  quietly(() => hostBridge.setSelectedMsisdn(user.legacyRole.qlPhoneNumber ?? ''));
+  runSafely(() => hostBridge.setUserInfo(JSON.stringify(told)));
+  if (api103Response || cable) runSafely(() => hostBridge.setProfileHierarchy(JSON.stringify(api103Response)));
+  if (account) runSafely(() => hostBridge.setSelectedNumberBan(account));
+  runSafely(() => hostBridge.setSelectedMsisdn(user.legacyRole.qlPhoneNumber ?? ''));
 
   const isOnlyLine = (user.contactRoles?.length === 1 && subscribers.length === 1) || undefined;
   // The next sign-in tells it; a start without a connection has to know it by itself.
@@ -126,20 +126,20 @@ function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIden
   try {
     if (yield* choose(data)) yield put(IdentityActions.hideSelector());
   } catch (error) {
-    yield put(AuthActions.selectedIdentityFailure('', isAnswered(error)));
+    yield put(AuthActions.selectedIdentityFailure('', isRejection(error)));
     // The service may act for the other one by now. In the selector its customer still decides.
     const isOpen = yield* select(({ identity }) => identity.isSelectorShown);
-    if (failureOf(error).isOutcomeUnknown && !isOpen) yield* keepFormerLine();
+    if (toApiError(error).isOutcomeUnknown && !isOpen) yield* keepFormerLine();
   }
 }
 
 /** How long anybody waits for the choice. It goes on: whatever comes of it is told then. */
-const PATIENCE = 20_000;
+const TIMEOUT_MS = 20_000;
 
 function* tellOfDelay() {
   const { selectedIdentitySuccess, selectedIdentityFailure } = AuthActions;
   const { isLate } = yield race({
-    isLate: delay(PATIENCE),
+    isLate: delay(TIMEOUT_MS),
     isOver: take([selectedIdentitySuccess.type, selectedIdentityFailure.type, ...LOG_OUT]),
   });
   if (!isLate) return;
@@ -164,7 +164,7 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
     yield put(IdentityActions.showSelector());
   } catch (error) {
-    yield put(AuthActions.selectedIdentityFailure('', isAnswered(error)));
+    yield put(AuthActions.selectedIdentityFailure('', isRejection(error)));
   }
 }
 
@@ -203,7 +203,7 @@ function* chooseAgain(lines: ContactRole[]) {
 
 /** While the line is in doubt, all other calls wait for the choice. */
 function* chooseBeforeOthers(lines: ContactRole[]) {
-  const release = (yield* select(isInDoubt)) ? holdCalls() : () => {};
+  const release = (yield* select(selectIsLineInDoubt)) ? holdCalls() : () => {};
   try {
     yield* chooseAgain(lines);
   } finally {
@@ -211,9 +211,9 @@ function* chooseBeforeOthers(lines: ContactRole[]) {
   }
 }
 
-const FIGURES_PATIENCE = 5000;
+const FIGURES_TIMEOUT_MS = 5000;
 /** The service may be back before the network changes. */
-const PAUSE = 10_000;
+const RETRY_DELAY_MS = 10_000;
 
 /** Waits for the dashboard's figures: a choice brings new tokens, and calls under way would be sent twice. */
 function* awaitFigures() {
@@ -226,17 +226,17 @@ function* awaitFigures() {
 /** Tries until the service answers; meanwhile the customer goes on with the line that the phone remembers. */
 function* chooseOnceConnected(lines: ContactRole[] = []) {
   for (;;) {
-    if ((yield* select(({ app }) => app.isConnected)) === false) yield take(isBack);
+    if ((yield* select(({ app }) => app.isConnected)) === false) yield take(isReconnected);
     try {
       return yield* chooseBeforeOthers(lines);
     } catch (error) {
       const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
-      if (isAnswered(error) || !hasLine) {
-        yield put(AuthActions.selectedIdentityFailure('', isAnswered(error)));
+      if (isRejection(error) || !hasLine) {
+        yield put(AuthActions.selectedIdentityFailure('', isRejection(error)));
         return;
       }
     }
-    yield race([take(isBack), delay(PAUSE)]);
+    yield race([take(isReconnected), delay(RETRY_DELAY_MS)]);
   }
 }
 
@@ -252,7 +252,7 @@ const sessionsLine = ({ auth }: RootState) => auth.user?.webUser.selected_entity
 
 function* chooseAtStart() {
   const named = yield* select(sessionsLine);
-  if (!(yield* select(isInDoubt))) yield race([start(awaitFigures), delay(FIGURES_PATIENCE)]);
+  if (!(yield* select(selectIsLineInDoubt))) yield race([start(awaitFigures), delay(FIGURES_TIMEOUT_MS)]);
   yield* chooseOnceConnected();
   // The phone's line counts at once. Where another was chosen elsewhere since, its customer says which it shall be.
   const isOnlyLine = yield* select(({ identity }) => checkSingleSubscriber(identity.identityHierarchy ?? []));
@@ -286,7 +286,7 @@ function* chooseAtOnce() {
     if (yield* select(hasFormerLine)) yield* chooseAgain(yield* select(({ auth }) => auth.subscribers));
     else yield* endDoubt();
   } catch (error) {
-    failureOf(error);
+    toApiError(error);
     yield* endDoubt();
   } finally {
     release();
@@ -295,9 +295,9 @@ function* chooseAtOnce() {
 
 /** What the dashboard shows waits for the line as well, and nobody need press anything for it. */
 function* mendDoubt() {
-  while (yield* select(isInDoubt)) {
+  while (yield* select(selectIsLineInDoubt)) {
     yield* chooseAtOnce();
-    if (yield* select(isInDoubt)) yield race([take(isBack), delay(PAUSE)]);
+    if (yield* select(selectIsLineInDoubt)) yield race([take(isReconnected), delay(RETRY_DELAY_MS)]);
   }
 }
 
@@ -312,13 +312,13 @@ function* followContactRoles() {
 }
 
 /** Short, for other calls wait meanwhile: after a while in the background the first may meet a dead connection. */
-const RETURN_PATIENCE = 5000;
+const RETURN_TIMEOUT_MS = 5000;
 
 function* askForWhom() {
   try {
     return yield* call(authApi.getWebUser);
   } catch (error) {
-    failureOf(error); // then nobody knows
+    toApiError(error); // then nobody knows
   }
 }
 
@@ -330,13 +330,13 @@ function* lookForWhom() {
   const line = SessionManager.line();
   const release = holdCalls();
   try {
-    const { webUser } = yield race({ webUser: start(askForWhom), isLate: delay(RETURN_PATIENCE) });
+    const { webUser } = yield race({ webUser: start(askForWhom), isLate: delay(RETURN_TIMEOUT_MS) });
     const { user } = yield* select((state) => state.auth);
     if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
     const isOther = isChosenElsewhere(webUser, auth);
     yield put(AuthActions.doubtLine(!webUser || isOther));
     // The phone's line counts: what is typed, or open at the bank, stays. The selector waits until that is closed.
-    if (yield* select(isInDoubt)) yield* chooseAtOnce();
+    if (yield* select(selectIsLineInDoubt)) yield* chooseAtOnce();
     yield fork(mendDoubt); // meanwhile the calls that wait for this one are let go
     if (isOther) yield put(IdentityActions.showSelector());
   } finally {
@@ -344,7 +344,7 @@ function* lookForWhom() {
   }
 }
 
-const returns = () => eventChannel<true>((emit) => onReturn(() => emit(true)));
+const returns = () => eventChannel<true>((emit) => onAppForeground(() => emit(true)));
 
 function* tellOfFailure({ type }: { type: string }) {
   const isShown = yield* select(({ identity }) => identity.isSelectorShown);
@@ -356,15 +356,15 @@ export function* watchIdentityActions() {
   yield takeLatest(yield* call(returns), function* () {
     yield race([start(lookForWhom), take(ENDS)]);
   });
-  yield latest(AuthActions.awaitLine, until(ENDS, chooseAtOnce)); // a silent choice holds up no later one
-  yield latest(AuthActions.subscribersRequest, getSubscriberHierarchy);
-  yield every(AuthActions.selectedIdentityRequest, getSelectedIdentity);
-  yield latest(AuthActions.selectedIdentityRequest, tellOfDelay);
-  yield latest(IdentityActions.leaveSelector, keepFormerLine);
-  yield latest(AuthActions.associateServicesRequest, getAssociateServices);
-  yield every(
+  yield watchLatest(AuthActions.awaitLine, cancelOn(ENDS, chooseAtOnce)); // a silent choice holds up no later one
+  yield watchLatest(AuthActions.subscribersRequest, getSubscriberHierarchy);
+  yield watchEvery(AuthActions.selectedIdentityRequest, getSelectedIdentity);
+  yield watchLatest(AuthActions.selectedIdentityRequest, tellOfDelay);
+  yield watchLatest(IdentityActions.leaveSelector, keepFormerLine);
+  yield watchLatest(AuthActions.associateServicesRequest, getAssociateServices);
+  yield watchEvery(
     [AuthActions.loginSuccess, AuthActions.selectedIdentitySuccess, AuthActions.associateBAN],
     followContactRoles,
   );
-  yield every([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], tellOfFailure);
+  yield watchEvery([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], tellOfFailure);
 }

@@ -1,4 +1,4 @@
-import { answers, given } from '../../tools/answers';
+import { mockApi, primeSuccess } from '../../tools/mockApi';
 import { standInNavigator } from '../../tools/standInNavigator';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
@@ -10,7 +10,7 @@ import { ProfileActions } from '../Store/profile';
 const CART = '/bl/api/cart';
 const REGISTRATION = 'post /api/prepaid-registration';
 const COMPANY = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544', fileBase64: 'picture' } as const;
-const holding = (name: string) => given({ orderItems: [{ category: 'telefoane', name }] });
+const holding = (name: string) => primeSuccess({ orderItems: [{ category: 'telefoane', name }] });
 
 /** Sends the action, whose call is answered when the test says so. */
 function ask(call: string, payload: unknown, action: { type: string }, others = {}) {
@@ -21,7 +21,7 @@ function ask(call: string, payload: unknown, action: { type: string }, others = 
     () => here.route,
   );
   let give = (_: unknown) => {};
-  answers({ ...others, [call]: new Promise((resolve) => (give = resolve)) });
+  mockApi({ ...others, [call]: new Promise((resolve) => (give = resolve)) });
   const store = createStore();
   const go = (route: string) => {
     here.route = route;
@@ -41,13 +41,13 @@ test.each([
   [
     'a company is checked',
     `${REGISTRATION}/company`,
-    given(null),
+    primeSuccess(null),
     PrepaidRegActions.registerCuiAttempt({ ...COMPANY, documentType: 'CI', idType: 5, personType: 'PJ' }),
   ],
   [
     'a document is read',
     `${REGISTRATION}/recognition`,
-    given({ document: { lastName: 'Pop' }, retriesLeft: 2 }),
+    primeSuccess({ document: { lastName: 'Pop' }, retriesLeft: 2 }),
     PrepaidRegActions.startOcrAttempt({ idScanBase64: 'front' }),
   ],
 ])('%s: it leads on who has waited, and nobody who has gone', async (_, call, payload, action) => {
@@ -62,7 +62,7 @@ test.each([
 
 test('a new number waits until the bank’s page of something else has closed', async () => {
   const change = ChangeYourNumberActions.changeNumberAttempt('722334455', null);
-  const { routes, go, answer } = ask('post /ppb/api/cyn/change', given({ done: true }), change);
+  const { routes, go, answer } = ask('post /ppb/api/cyn/change', primeSuccess({ done: true }), change);
   go('RechargeCreditScreen');
   await answer();
   expect(routes).toEqual([]);
@@ -81,7 +81,7 @@ test('a cart that is read late doesn’t bring the former phone back', async () 
 
 test('a profile that comes late doesn’t replace the address that was typed', async () => {
   const address = { addressLine: 'Str. Lungă 1', city: 'Cluj', county: { code: 'CJ', name: 'Cluj' } };
-  const profile = given({ firstName: 'Ana', shippingAddress: { addressLine: 'Str. Veche 2', city: 'Iași' } });
+  const profile = primeSuccess({ firstName: 'Ana', shippingAddress: { addressLine: 'Str. Veche 2', city: 'Iași' } });
   const { store, answer } = ask('get /user/api/profile/digital', profile, ProfileActions.getUserProfileAttempt());
   store.dispatch(ProfileActions.saveShippingAddressInfo(address));
   await answer();

@@ -1,17 +1,17 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, refused, succeeded } from '../../tools/answers';
+import { gatewaySuccess, httpError, mockApi, primeSuccess } from '../../tools/mockApi';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
-import { PaymentsActions } from '../Store/payments';
+import { PaymentLogActions } from '../Store/payments';
 import { PREPAID_TO_FLEX, QuoFlexActions } from '../Store/quoFlex';
 
 const ELIGIBILITY = 'get /ppb/api/eia/eligibility';
 const ORDER = 'get /ppb/api/eia/order';
 const SWITCH = 'post /ppb/api/eia/toggle';
 const RECHARGE = 'post payment/recharge';
-const withValue = (value: unknown) => given({ value });
+const withValue = (value: unknown) => primeSuccess({ value });
 
 const opened: string[] = [];
 let route = '';
@@ -30,10 +30,10 @@ test.each([
   ['too few renewals', withValue(3), { isEligible: false, showSecondMessage: true }, false],
   ['credit to give back', withValue(6), { isEligible: false, showSecondMessage: false }, false],
   ['a figure that nobody knows', withValue(8), { isEligible: null, hasFailed: false }, false],
-  ['no figure', given({ other: 1 }), { isEligible: null, hasFailed: false }, false],
-  ['refused without a word', given(null), { isEligible: null, hasFailed: true }, false],
+  ['no figure', primeSuccess({ other: 1 }), { isEligible: null, hasFailed: false }, false],
+  ['refused without a word', primeSuccess(null), { isEligible: null, hasFailed: true }, false],
 ])('how the number stands: %s', async (_, answer, expected, isOrderRead) => {
-  const calls = answers({ [ELIGIBILITY]: answer, [ORDER]: withValue(0) });
+  const calls = mockApi({ [ELIGIBILITY]: answer, [ORDER]: withValue(0) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ loading: false, ...expected }));
@@ -53,7 +53,7 @@ test.each([
   ],
   ['an order left out', undefined, { noCredit: null, hasFailed: true }],
 ])('the credit that was advanced: %s', async (_, value, expected) => {
-  answers({ [ORDER]: withValue(value) });
+  mockApi({ [ORDER]: withValue(value) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isOrderLoading: false, ...expected }));
@@ -61,7 +61,7 @@ test.each([
 
 test('credit that is due is paid on the card page, and the order is read again', async () => {
   const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
-  const calls = answers({
+  const calls = mockApi({
     [ELIGIBILITY]: withValue(5),
     [ORDER]: withValue({ status: 1, debt: 5 }),
     [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
@@ -86,39 +86,39 @@ test.each([
     [ORDER]: withValue({ status: 1, debt: 5 }),
     [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
   };
-  answers(table);
+  mockApi(table);
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance.debt).toBe(5));
   store.dispatch(PaymentActions.rechargeCreditAttempt(amount, 'OfferInAdvance'));
   await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
   table[ORDER] = withValue({ status: 1, debt: told });
-  store.dispatch(PaymentsActions.leaveBank(page.htmlForm, 'done'));
+  store.dispatch(PaymentLogActions.leaveBank(page.htmlForm, 'done'));
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject(expected));
   expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
 });
 
 test('a debt that nobody had asked for is the one that the back end tells after a top-up', async () => {
   const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
-  answers({
+  mockApi({
     [ORDER]: withValue({ status: 3, debt: 2 }),
     [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
   });
   const store = createStore();
   store.dispatch(PaymentActions.rechargeCreditAttempt(3, 'OfferInAdvance'));
   await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
-  store.dispatch(PaymentsActions.leaveBank(page.htmlForm, 'done'));
+  store.dispatch(PaymentLogActions.leaveBank(page.htmlForm, 'done'));
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ noCredit: true, debt: 2 }));
 });
 
 test('credit can be paid again while its former page lies beneath the screen that asks', async () => {
-  const table = { [RECHARGE]: succeeded({ htmlForm: '<form 1>', successUrl: '' }) };
-  const calls = answers(table);
+  const table = { [RECHARGE]: gatewaySuccess({ htmlForm: '<form 1>', successUrl: '' }) };
+  const calls = mockApi(table);
   const store = createStore();
   store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'OfferInAdvance'));
   await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
   route = 'ChangeYourNumberScreen';
-  table[RECHARGE] = succeeded({ htmlForm: '<form 2>', successUrl: '' });
+  table[RECHARGE] = gatewaySuccess({ htmlForm: '<form 2>', successUrl: '' });
   store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'ChangeYourNumber'));
   await waitFor(() => expect(store.getState().payment.rechargeHtml).toBe('<form 2>'));
   expect(names(calls)).toEqual([RECHARGE, RECHARGE]);
@@ -126,7 +126,7 @@ test('credit can be paid again while its former page lies beneath the screen tha
 
 test('who has left before the card page is there is not led to a payment', async () => {
   const transactionSuccess = { htmlForm: '<form>', successUrl: '' };
-  answers({
+  mockApi({
     [ELIGIBILITY]: withValue(5),
     [ORDER]: withValue({ status: 1, debt: 5 }),
     [RECHARGE]: { transactionStatus: 0, transactionSuccess },
@@ -139,10 +139,10 @@ test('who has left before the card page is there is not led to a payment', async
 });
 
 test.each([
-  ['the order can not be read', { [ORDER]: refused(500, {}) }],
+  ['the order can not be read', { [ORDER]: httpError(500, {}) }],
   ['nothing is owed after all', { [ORDER]: withValue({ status: 2, debt: 0 }) }],
 ])('no payment begins where %s', async (_, table) => {
-  const calls = answers({ [ELIGIBILITY]: withValue(5), ...table });
+  const calls = mockApi({ [ELIGIBILITY]: withValue(5), ...table });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance.isOrderLoading).toBe(false));
@@ -154,7 +154,7 @@ test.each([
   ['without a page', { transactionStatus: 0, transactionSuccess: {} }],
   ['refused', { transactionStatus: 1 }],
 ])('a recharge that can not begin is told where it was asked for: %s', async (_, answer) => {
-  answers({ [RECHARGE]: answer });
+  mockApi({ [RECHARGE]: answer });
   const store = createStore();
   store.dispatch(PaymentActions.rechargeCreditAttempt('5', 'ChangeYourNumber'));
   await waitFor(() => expect(store.getState().alert.type).toBe('danger'));
@@ -163,12 +163,12 @@ test.each([
 });
 
 test.each([
-  ['accepted', given({ enabled: true }), true],
-  ['refused by giving nothing', given(null), false],
+  ['accepted', primeSuccess({ enabled: true }), true],
+  ['refused by giving nothing', primeSuccess(null), false],
   ['refused', { errorCode: 'not_eligible', payload: {} }, false],
   ['no answer, but done', undefined, true],
 ])('the service is switched on: %s', async (_, answer, creditSwitch) => {
-  answers({ [SWITCH]: answer, [ELIGIBILITY]: withValue(-1) });
+  mockApi({ [SWITCH]: answer, [ELIGIBILITY]: withValue(-1) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isSwitching: false, creditSwitch }));
@@ -176,15 +176,15 @@ test.each([
 
 test('what is heard late of a former switch isn’t shown after the next', async () => {
   let tell = (_: unknown) => {};
-  answers({ [ELIGIBILITY]: new Promise((resolve) => (tell = resolve)) });
+  mockApi({ [ELIGIBILITY]: new Promise((resolve) => (tell = resolve)) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance.creditSwitch).toBeNull());
-  answers({ 'delete /ppb/api/eia/toggle': given({ enabled: false }) });
+  mockApi({ 'delete /ppb/api/eia/toggle': primeSuccess({ enabled: false }) });
   store.dispatch(OfferInAdvanceActions.disableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance.creditSwitch).toBe(false));
   tell(withValue(-1));
-  await new Promise((goOn) => setTimeout(goOn, 50));
+  await new Promise((resolve) => setTimeout(resolve, 50));
   expect(store.getState().offerInAdvance.creditSwitch).toBe(false);
 });
 
@@ -197,9 +197,9 @@ test.each<[string, object, boolean, object]>([
   ['the check fails', {}, false, { warns: 'danger' }],
   ['the order can not be read', { [ELIGIBILITY]: withValue(0) }, false, { warns: 'warning' }],
 ])('on the way to Flex with the same number: %s', async (_, table, hasToppedUp, expected) => {
-  answers({
-    'delete /bl/api/cart': given({}),
-    'post /bl/api/cart/item': given({ id: 1 }),
+  mockApi({
+    'delete /bl/api/cart': primeSuccess({}),
+    'post /bl/api/cart/item': primeSuccess({ id: 1 }),
     ...table,
   });
   const store = createStore();
@@ -220,7 +220,7 @@ test.each<[string, object, boolean, object]>([
 
 test('whoever leaves the plan while the credit is checked meets no debt elsewhere', async () => {
   let answer = (_: unknown) => {};
-  const calls = answers({ [ELIGIBILITY]: withValue(5), [ORDER]: new Promise((resolve) => (answer = resolve)) });
+  const calls = mockApi({ [ELIGIBILITY]: withValue(5), [ORDER]: new Promise((resolve) => (answer = resolve)) });
   const store = createStore();
   store.dispatch(QuoFlexActions.setFlexProps('loading', true));
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data: { skuId: 9 } }));

@@ -1,22 +1,22 @@
 import type { Action } from 'redux';
 import { put, take } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import type { CallFailure } from '../Services/answer';
+import type { ApiError } from '../Services/apiResponse';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
-import { failureOf } from '../Services/request';
-import { readAmount } from '../Store/check';
+import { toApiError } from '../Services/request';
 import { OfferInAdvanceActions, STANDINGS, standingOf } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
-import { paymentStanding } from '../Store/payments';
+import { getPaymentStatus } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
+import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
-import { creditOf } from '../Store/topUp';
+import { creditKey } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
-import { banner, failed } from './tools/banner';
-import { call, latest, select, until } from './tools/effects';
-import { fromHere } from './tools/here';
-import { untilAnswered } from './tools/untilAnswered';
+import { showAlert, showErrorAlert } from './tools/alerts';
+import { rememberScreen } from './tools/currentScreen';
+import { call, cancelOn, select, watchLatest } from './tools/effects';
+import { retryUntilResponse } from './tools/retryUntilResponse';
 
 type Check = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
 type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
@@ -28,20 +28,20 @@ const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdva
 const unveilFlex = () => put(QuoFlexActions.setFlexProps('loading', false));
 
 /** How the last top-up of the number stands: credit that was advanced goes back with it. */
-const lastTopUp = ({ auth, payments }: RootState) => paymentStanding(payments, creditOf(phoneNumber(auth.user)));
+const lastTopUp = ({ auth, payments }: RootState) => getPaymentStatus(payments, creditKey(phoneNumber(auth.user)));
 
 /** Opens the payment of what is owed, once its amount is known; not for somebody who may have paid it a moment ago. */
 function* giveCreditBack() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
   const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
-  if (type === getEiaOrderSuccess.type && readAmount(debt) && !(yield* select(lastTopUp))) {
+  if (type === getEiaOrderSuccess.type && parseAmount(debt) && !(yield* select(lastTopUp))) {
     yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
   }
 }
 
 function* checkOfferEligibility({ journey }: Check) {
   const isForFlex = journey.type === 'QuoFlex';
-  const isStillHere = fromHere();
+  const isStillHere = rememberScreen();
   try {
     const answer = yield* call(offerInAdvanceService.checkOfferEligibility);
     yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(answer));
@@ -55,9 +55,9 @@ function* checkOfferEligibility({ journey }: Check) {
       yield put(QuoFlexActions.addToCartFlexAttempt(journey.data));
     }
   } catch (error) {
-    yield put(OfferInAdvanceActions.checkOfferEligibilityError(failureOf(error)));
+    yield put(OfferInAdvanceActions.checkOfferEligibilityError(toApiError(error)));
     if (isForFlex) yield unveilFlex();
-    yield banner(
+    yield showAlert(
       'danger',
       'alert_warning_message',
       'OfferInAdvanceScreen',
@@ -69,17 +69,17 @@ function* checkOfferEligibility({ journey }: Check) {
 
 function* getEiaOrder({ journey }: OrderRead) {
   const isForFlex = journey.type === 'QuoFlex';
-  const isStillHere = fromHere();
+  const isStillHere = rememberScreen();
   try {
     const answer = yield* call(offerInAdvanceService.getEIAOrder);
     if (isForFlex && !isStillHere()) yield unveilFlex();
-    else if (isForFlex) yield* goOnToFlex(journey.data, readAmount(answer.value.debt));
+    else if (isForFlex) yield* goOnToFlex(journey.data, parseAmount(answer.value.debt));
     else yield put(getEiaOrderSuccess(answer));
   } catch (error) {
-    yield put(getEiaOrderError(failureOf(error)));
+    yield put(getEiaOrderError(toApiError(error)));
     if (isForFlex) yield unveilFlex();
     else if ((yield* select(lastTopUp)) === 'done') return; // it would lie over the word that it was paid
-    yield banner(
+    yield showAlert(
       'warning',
       'alert_warning_loading_data',
       'OfferInAdvanceScreen',
@@ -103,15 +103,15 @@ function* goOnToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>[
 const switches = (
   ask: () => Promise<unknown>,
   accepted: (payload: unknown) => Action,
-  refused: (failure: CallFailure) => Action,
+  refused: (failure: ApiError) => Action,
 ) =>
   function* () {
     try {
       yield put(accepted(yield* call(ask)));
     } catch (error) {
-      const failure = failureOf(error);
+      const failure = toApiError(error);
       yield put(refused(failure));
-      yield failed(failure, 'OfferInAdvanceDetailsScreen');
+      yield showErrorAlert(failure, 'OfferInAdvanceDetailsScreen');
       if (failure.isOutcomeUnknown) yield* readSwitch();
     }
   };
@@ -119,26 +119,29 @@ const switches = (
 /** No answer came: the back end may have switched all the same. */
 function* readSwitch() {
   const { checkOfferEligibilityError, checkOfferEligibilitySuccess } = OfferInAdvanceActions;
-  const sayUnknown = (failure: CallFailure) => put(checkOfferEligibilityError(failure));
+  const sayUnknown = (failure: ApiError) => put(checkOfferEligibilityError(failure));
   try {
     yield put(
-      checkOfferEligibilitySuccess(yield* untilAnswered(offerInAdvanceService.checkOfferEligibility, sayUnknown)),
+      checkOfferEligibilitySuccess(yield* retryUntilResponse(offerInAdvanceService.checkOfferEligibility, sayUnknown)),
     );
   } catch (error) {
-    yield sayUnknown(failureOf(error));
+    yield sayUnknown(toApiError(error));
   }
 }
 
 export function* watchOfferInAdvanceActions() {
   const { enableEia, disableEia } = offerInAdvanceService;
   const { enableEiaSuccess, enableEiaError, disableEiaSuccess, disableEiaError } = OfferInAdvanceActions;
-  yield latest(OfferInAdvanceActions.checkOfferEligibilityAttempt, checkOfferEligibility);
-  yield latest(getEiaOrderAttempt, getEiaOrder);
+  yield watchLatest(OfferInAdvanceActions.checkOfferEligibilityAttempt, checkOfferEligibility);
+  yield watchLatest(getEiaOrderAttempt, getEiaOrder);
   // What has become of the former switch is of no interest after the next.
   const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
-  yield latest(enableEiaAttempt, until(disableEiaAttempt.type, switches(enableEia, enableEiaSuccess, enableEiaError)));
-  yield latest(
+  yield watchLatest(
+    enableEiaAttempt,
+    cancelOn(disableEiaAttempt.type, switches(enableEia, enableEiaSuccess, enableEiaError)),
+  );
+  yield watchLatest(
     disableEiaAttempt,
-    until(enableEiaAttempt.type, switches(disableEia, disableEiaSuccess, disableEiaError)),
+    cancelOn(enableEiaAttempt.type, switches(disableEia, disableEiaSuccess, disableEiaError)),
   );
 }

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, refused } from '../../tools/answers';
+import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import { standInNavigator } from '../../tools/standInNavigator';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
@@ -23,7 +23,7 @@ const CART = 'get /bl/api/cart';
 const PROCESSING = 'get /bl/api/hasProcessingOrders';
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const phone = (amount = 212) => ({ orderItems: [{ category: 'telefoane', name: 'Brisa 7', totalPrice: { amount } }] });
-const WORDS = { [CART]: given(phone()), [ONBOARDING]: given() };
+const WORDS = { [CART]: primeSuccess(phone()), [ONBOARDING]: primeSuccess() };
 
 function buyer() {
   const store = createStore();
@@ -40,33 +40,39 @@ const BY_CARD = { cardPayment: true, cardToken: null, saveCard: false };
 const asks = { payuResponse: { url3DS: 'https://bank' }, order: { orderNumber: 71 } };
 
 test.each([
-  ['a saved card', [savedCard], given({}), { cardToken: 'ID1', ...PAYU_BROWSER_PROPS }, 'OrderConfirmationScreen'],
+  [
+    'a saved card',
+    [savedCard],
+    primeSuccess({}),
+    { cardToken: 'ID1', ...PAYU_BROWSER_PROPS },
+    'OrderConfirmationScreen',
+  ],
   [
     'a saved card, the bank asks',
     [savedCard],
-    given(asks),
+    primeSuccess(asks),
     { cardToken: 'ID1', ...PAYU_BROWSER_PROPS },
     'NewCardScreen',
   ],
-  ['a new card, saved', [newCard, setSaveCard(true)], given({}), { saveCard: true }, 'NewCardScreen'],
-  ['cash', [setIsCashOnDelivery(true)], given(), { cardPayment: false }, 'OrderConfirmationScreen'],
+  ['a new card, saved', [newCard, setSaveCard(true)], primeSuccess({}), { saveCard: true }, 'NewCardScreen'],
+  ['cash', [setIsCashOnDelivery(true)], primeSuccess(), { cardPayment: false }, 'OrderConfirmationScreen'],
   [
     'cash, then the cards arrive',
     [setIsCashOnDelivery(true), savedCard],
-    given(),
+    primeSuccess(),
     { cardPayment: false },
     'OrderConfirmationScreen',
   ],
   [
     'cash, and there are no cards',
     [setIsCashOnDelivery(true), newCard],
-    given(),
+    primeSuccess(),
     { cardPayment: false },
     'OrderConfirmationScreen',
   ],
   ['a refusal', [savedCard], { errorCode: 'stock' }, { cardToken: 'ID1', ...PAYU_BROWSER_PROPS }, 'OrderErrorScreen'],
 ])('an order is sent once and paid as chosen: %s', async (_, choices, answer, payment, screen) => {
-  const calls = answers({ ...WORDS, [CHECKOUT]: answer });
+  const calls = mockApi({ ...WORDS, [CHECKOUT]: answer });
   const store = buyer();
   store.dispatch(ProfileActions.saveMsisdn('40700100104'));
   store.dispatch(ProfileActions.saveShippingAddressInfo({ ...HOME, firstName: 'Andrei', lastName: 'Popescu' }));
@@ -96,9 +102,9 @@ test.each([
 
 test.each([
   ['without an answer', WORDS, true],
-  ['refused', { ...WORDS, [CHECKOUT]: refused(400, { errorCode: 'cart_empty' }) }, false],
+  ['refused', { ...WORDS, [CHECKOUT]: httpError(400, { errorCode: 'cart_empty' }) }, false],
 ])('after an order %s the next one waits for word about it: %s', async (_, table, isWaiting) => {
-  answers(table);
+  mockApi(table);
   const store = buyer();
   const ask = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());
   const ended = () => waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
@@ -107,7 +113,7 @@ test.each([
   ask();
   await ended();
   expect(store.getState().cart.processingOrders).toBe(isWaiting);
-  answers({ [PROCESSING]: given(false) });
+  mockApi({ [PROCESSING]: primeSuccess(false) });
   ask();
   await ended();
   expect(store.getState().cart.processingOrders).toBe(false);
@@ -129,7 +135,7 @@ test.each([
   ],
   ['unless an earlier one may be meant', checkoutError('the check has failed'), savedCard, 'OrderErrorScreen'],
 ])('an order whose answer was lost is there once %s', async (_, checkedBefore, payment, screen) => {
-  const calls = answers({ ...WORDS, [PROCESSING]: given(true) });
+  const calls = mockApi({ ...WORDS, [PROCESSING]: primeSuccess(true) });
   const store = buyer();
   store.dispatch(checkedBefore);
   store.dispatch(payment);
@@ -142,7 +148,7 @@ test.each([
 
 test('an order for a plan alone says for which contract', async () => {
   const plan = { orderItems: [{ category: 'serviciiDigital' }] };
-  const calls = answers({ [CART]: given(plan), [ONBOARDING]: given(), [CHECKOUT]: given({}) });
+  const calls = mockApi({ [CART]: primeSuccess(plan), [ONBOARDING]: primeSuccess(), [CHECKOUT]: primeSuccess({}) });
   const store = createStore();
   signIn({ webUser: { username: 'elena' } });
   store.dispatch(FlowActions.setAppFlow('PrepaidUser'));
@@ -159,14 +165,14 @@ test('an order for a plan alone says for which contract', async () => {
 
 test('the late answer to an order leaves the next cart’s contract alone', async () => {
   let answer = (_: unknown) => {};
-  const calls = answers({ ...WORDS, [CHECKOUT]: new Promise((resolve) => (answer = resolve)) });
+  const calls = mockApi({ ...WORDS, [CHECKOUT]: new Promise((resolve) => (answer = resolve)) });
   const store = buyer();
   signIn({ webUser: { username: 'ana' } });
   store.dispatch(CartActions.refreshCartSuccess(phone()));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
   store.dispatch(CartNoteActions.noteCart('ana', { for: 'new number' }));
-  answer(given({}));
+  answer(primeSuccess({}));
   await waitFor(() => expect(opened).toHaveLength(1));
   expect(store.getState().cartNotes.notes.ana).toEqual({ for: 'new number' });
 });
@@ -174,18 +180,18 @@ test('the late answer to an order leaves the next cart’s contract alone', asyn
 test.each([
   [
     'holds something else',
-    { ...WORDS, [CART]: given(phone(280)) },
+    { ...WORDS, [CART]: primeSuccess(phone(280)) },
     { isChanged: true, orderItems: phone(280).orderItems },
   ],
-  ['is empty', { ...WORDS, [CART]: given() }, { isChanged: true, orderItems: [] }],
-  ['can’t be read', { [ONBOARDING]: given() }, { orderItems: phone().orderItems }],
+  ['is empty', { ...WORDS, [CART]: primeSuccess() }, { isChanged: true, orderItems: [] }],
+  ['can’t be read', { [ONBOARDING]: primeSuccess() }, { orderItems: phone().orderItems }],
   [
     'is for a contract that was refused',
-    { ...WORDS, [ONBOARDING]: refused(500, {}) },
+    { ...WORDS, [ONBOARDING]: httpError(500, {}) },
     { orderItems: phone().orderItems },
   ],
 ])('nothing is ordered if the cart %s', async (_, table, expected) => {
-  const calls = answers({ ...table, [CHECKOUT]: given({}) });
+  const calls = mockApi({ ...table, [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(store.getState().cart.loading).toBe(false));
@@ -195,7 +201,7 @@ test.each([
 });
 
 test('an order doesn’t fail with a contract that is said once more before it', async () => {
-  const calls = answers({ ...WORDS, [ONBOARDING]: refused(503, {}), [CHECKOUT]: given({}) });
+  const calls = mockApi({ ...WORDS, [ONBOARDING]: httpError(503, {}), [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(FlowActions.setAnnounced({ flowType: 'RET', msisdn: '', isHeard: true }));
   store.dispatch(CartActions.checkoutAttempt(true));
@@ -210,13 +216,17 @@ test.each([
   ['nothing yet, but is at it', NavigationActions.setCurrentRoute('CollectShippingAddressScreen')],
 ])('an order isn’t sent once its buyer has changed %s', async (_, change) => {
   let answer = (_: unknown) => {};
-  const calls = answers({ ...WORDS, [CART]: new Promise((resolve) => (answer = resolve)), [CHECKOUT]: given({}) });
+  const calls = mockApi({
+    ...WORDS,
+    [CART]: new Promise((resolve) => (answer = resolve)),
+    [CHECKOUT]: primeSuccess({}),
+  });
   const store = buyer();
   store.dispatch(ProfileActions.saveShippingAddressInfo(HOME));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
   store.dispatch(change);
-  answer(given(phone()));
+  answer(primeSuccess(phone()));
   await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Comanda nu a fost trimisă'));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
   expect(store.getState().cart).toMatchObject({ loading: false, isChanged: false });
@@ -224,7 +234,11 @@ test.each([
 
 test('nothing is ordered for a line that was chosen after the button was pressed', async () => {
   let answer = (_: unknown) => {};
-  const calls = answers({ ...WORDS, [CART]: new Promise((resolve) => (answer = resolve)), [CHECKOUT]: given({}) });
+  const calls = mockApi({
+    ...WORDS,
+    [CART]: new Promise((resolve) => (answer = resolve)),
+    [CHECKOUT]: primeSuccess({}),
+  });
   const act = (qlPhoneNumber: string) => signIn({ webUser: { username: 'ana' }, legacyRole: { qlPhoneNumber } });
   const store = createStore();
   act('40700100101');
@@ -232,7 +246,7 @@ test('nothing is ordered for a line that was chosen after the button was pressed
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
   act('40700100102');
-  answer(given(phone()));
+  answer(primeSuccess(phone()));
   await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('DashboardScreen'));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
 });
@@ -241,9 +255,9 @@ const PLACE = 'https://documents.example/1?signature=a';
 const bill = (index: number) => ({ encoded: `data:application/pdf;base64,${index}`, fileName: 'f.pdf', index });
 
 test('all papers arrive; whoever sent one that does not is told', async () => {
-  const calls = answers({
-    'get /api/aws/getPresignedUrl?contentType=PNG': given(PLACE),
-    'post /api/aws/upload': given('ok'),
+  const calls = mockApi({
+    'get /api/aws/getPresignedUrl?contentType=PNG': primeSuccess(PLACE),
+    'post /api/aws/upload': primeSuccess('ok'),
   });
   const store = createStore();
   const onFailed = jest.fn();

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers } from '../../tools/answers';
+import { mockApi } from '../../tools/mockApi';
 import { createStore } from '../Shell/createStore';
 import { PaymentActions } from '../Store/payment';
 
@@ -15,7 +15,7 @@ test.each([
   ['without cards a new one pays', cards(), { paymentMethods: [], directPaymentWithNewCard: true, maxReached: true }],
   ['so it does without an answer', { transactionStatus: 1 }, { paymentMethods: [], directPaymentWithNewCard: true }],
 ])('saved cards: %s', async (_, answer, expected) => {
-  answers({ 'get payment/cards': answer });
+  mockApi({ 'get payment/cards': answer });
   const store = createStore();
   store.dispatch(PaymentActions.getCardsAttempt());
   expect(store.getState().payment).toMatchObject({ loading: true, directPaymentWithNewCard: null });
@@ -30,7 +30,7 @@ test.each([
   ['a code', byCode, cards(old, good)],
   ['a code, though no card can be had', byCode, { transactionStatus: 1 }],
 ])('whoever has chosen while the cards load pays by that: %s', async (_, choice, answer) => {
-  answers({ 'get payment/cards': answer });
+  mockApi({ 'get payment/cards': answer });
   const store = createStore();
   store.dispatch(PaymentActions.getCardsAttempt());
   store.dispatch(PaymentActions.setPaymentProps('directPaymentWithNewCard', choice.directPaymentWithNewCard));

@@ -3,17 +3,17 @@ import { rechargeTexts } from '../Localisation/rechargeTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import { paymentApi } from '../Services/payment';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { readAmount } from '../Store/check';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
+import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { openCynModal } from './changeYourNumber';
 import { creditPurchase } from './credit';
-import { banner } from './tools/banner';
-import { call, every, latest, select } from './tools/effects';
-import { pays } from './tools/payments';
+import { showAlert } from './tools/alerts';
+import { call, select, watchEvery, watchLatest } from './tools/effects';
+import { runPayment } from './tools/payments';
 
 const { getCurrentRoute, navigate } = rootNavigationService;
 
@@ -24,7 +24,7 @@ function* getCards() {
   try {
     yield put(PaymentActions.getCardsSuccess(yield* call(paymentApi.getCards)));
   } catch (error) {
-    yield put(PaymentActions.getCardsError(failureOf(error)));
+    yield put(PaymentActions.getCardsError(toApiError(error)));
   }
 }
 
@@ -32,7 +32,7 @@ function* addNewCard() {
   try {
     yield put(PaymentActions.addNewCardSuccess(yield* call(paymentApi.addNewCard)));
   } catch (error) {
-    yield put(PaymentActions.addNewCardError(failureOf(error)));
+    yield put(PaymentActions.addNewCardError(toApiError(error)));
   }
 }
 
@@ -51,10 +51,10 @@ function* openCardPage(rechargeFor: string) {
 }
 
 function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
-  const { state, fault } = yield* pays({
-    ...(yield* creditPurchase(null, () => readAmount(amount))),
+  const { state, fault } = yield* runPayment({
+    ...(yield* creditPurchase(null, () => parseAmount(amount))),
     send: () => paymentApi.rechargeCredit(amount),
-    isByPage: true,
+    isHostedPage: true,
     *show(result) {
       yield put(PaymentActions.rechargeCreditSuccess(result));
       return yield* openCardPage(rechargeFor);
@@ -63,7 +63,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
   if (state === 'done') yield put(PaymentActions.refreshAfterRechargeCredit());
   if (!fault) return;
   yield put(PaymentActions.rechargeCreditError(fault));
-  yield banner('danger', 'alert_warning_message', ...ASKING);
+  yield showAlert('danger', 'alert_warning_message', ...ASKING);
 }
 
 /** Waits for the screen to be back before its sheet rises. */
@@ -86,10 +86,10 @@ function* refreshAfterCreditRecharge() {
 }
 
 export function* watchPaymentActions() {
-  yield latest(PaymentActions.getCardsAttempt, getCards);
-  yield latest(PaymentActions.addNewCardAttempt, addNewCard);
-  yield latest(PaymentActions.redirectAfterNewCardAdded, redirectAfterNewCardAdded);
+  yield watchLatest(PaymentActions.getCardsAttempt, getCards);
+  yield watchLatest(PaymentActions.addNewCardAttempt, addNewCard);
+  yield watchLatest(PaymentActions.redirectAfterNewCardAdded, redirectAfterNewCardAdded);
   // Its page may still be open beneath the screen that asks again.
-  yield every(PaymentActions.rechargeCreditAttempt, rechargeCredit);
-  yield latest(PaymentActions.refreshAfterRechargeCredit, refreshAfterCreditRecharge);
+  yield watchEvery(PaymentActions.rechargeCreditAttempt, rechargeCredit);
+  yield watchLatest(PaymentActions.refreshAfterRechargeCredit, refreshAfterCreditRecharge);
 }

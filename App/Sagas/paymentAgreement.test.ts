@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, NEVER, refused } from '../../tools/answers';
+import { httpError, mockApi, NEVER } from '../../tools/mockApi';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -13,12 +13,12 @@ const NO_SERVICE = 'Serviciu momentan indisponibil. Apasă pentru a reîncerca.'
 test.each([
   ['a code with letters', fault('PAY5703'), EXPIRED],
   ['a code with a 0', fault('05703'), EXPIRED],
-  ['a code beside a status', refused(500, fault('5703')), EXPIRED],
+  ['a code beside a status', httpError(500, fault('5703')), EXPIRED],
   ['another code', fault('5705'), NO_SERVICE],
   ['no code', fault(), NO_SERVICE],
   ['no answer', undefined, NO_SERVICE],
 ])('why a bill can’t be postponed: %s', async (_, answer, message) => {
-  answers({ [`get ${URL}`]: answer });
+  mockApi({ [`get ${URL}`]: answer });
   const store = createStore();
   store.dispatch(PaymentAgreementActions.getPaymentAgreement());
   await waitFor(() => expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Failure', message }));
@@ -30,7 +30,7 @@ test.each([
   ['is told by nobody', NEVER, 'Failure'],
 ])('a day that nobody answered to %s', async (_, agreement, activeOverlay) => {
   jest.useFakeTimers();
-  answers({ [`get ${URL}`]: agreement });
+  mockApi({ [`get ${URL}`]: agreement });
   const store = createStore();
   store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
   await jest.advanceTimersByTimeAsync(15_000);
@@ -40,7 +40,7 @@ test.each([
 
 test('who has left the screen before the answer is told nothing, but sees the new day on the dashboard', async () => {
   let answer = (_: unknown) => {};
-  const calls = answers({ [`put ${URL}`]: new Promise((resolve) => (answer = resolve)) });
+  const calls = mockApi({ [`put ${URL}`]: new Promise((resolve) => (answer = resolve)) });
   const store = createStore();
   const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: true, legacyRole: {} });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));

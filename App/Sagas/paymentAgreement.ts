@@ -2,29 +2,29 @@ import type { Action } from 'redux';
 import { put, race, call as start } from 'redux-saga/effects';
 import { getErrorMessage, isPostponed } from '../Localisation/agreementErrors';
 import { appStrings } from '../Localisation/appStrings';
-import type { CallFailure } from '../Services/answer';
+import type { ApiError } from '../Services/apiResponse';
 import { paymentAgreementApi } from '../Services/paymentAgreement';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { DashboardActions } from '../Store/dashboard';
-import { PaymentAgreementActions as actions } from '../Store/paymentAgreement';
+import { PaymentAgreementActions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/slice';
-import { asks } from './tools/asks';
-import { call, latest, select, until } from './tools/effects';
+import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { pause } from './tools/pause';
-import { untilAnswered } from './tools/untilAnswered';
+import { createRequestSaga } from './tools/requestSaga';
+import { retryUntilResponse } from './tools/retryUntilResponse';
 
 const { paymentAgreement: texts } = appStrings;
 
-const faultOf = ({ data, code }: CallFailure, message: string) => ({
+const faultOf = ({ data, code }: ApiError, message: string) => ({
   ...data?.transactionFault,
   faultCode: code,
   message,
 });
 
-const getPaymentAgreement = asks(
+const getPaymentAgreement = createRequestSaga(
   () => paymentAgreementApi.getPaymentAgreement(),
-  actions.getPaymentAgreementSuccess,
-  (failure) => actions.getPaymentAgreementError(faultOf(failure, getErrorMessage(failure.code))),
+  PaymentAgreementActions.getPaymentAgreementSuccess,
+  (failure) => PaymentAgreementActions.getPaymentAgreementError(faultOf(failure, getErrorMessage(failure.code))),
 );
 
 /** The dashboard names the day by which to pay. */
@@ -34,42 +34,48 @@ function* showNewDay() {
 }
 
 /** How long a customer waits to hear what has become of a lost answer. */
-const PATIENCE = 15_000;
+const TIMEOUT_MS = 15_000;
 
 /** Whether the bill has been postponed, though the call for it failed. */
 function* isDone() {
   try {
-    yield race([start(untilAnswered, () => paymentAgreementApi.getPaymentAgreement(PATIENCE)), start(pause, PATIENCE)]);
+    yield race([
+      start(retryUntilResponse, () => paymentAgreementApi.getPaymentAgreement(TIMEOUT_MS)),
+      start(pause, TIMEOUT_MS),
+    ]);
     return false;
   } catch (error) {
-    return isPostponed(failureOf(error).code);
+    return isPostponed(toApiError(error).code);
   }
 }
 
 /** Whoever has left the screen meanwhile hears nothing more, but the new day counts all the same. */
-function* putPaymentAgreement({ agreementDate }: ActionOf<typeof actions.putPaymentAgreement>) {
-  let outcome: Action = actions.putPaymentAgreementSuccess({ message: texts.payment_agreement_success });
+function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreementActions.putPaymentAgreement>) {
+  let outcome: Action = PaymentAgreementActions.putPaymentAgreementSuccess({
+    message: texts.payment_agreement_success,
+  });
   try {
     yield* call(paymentAgreementApi.putPaymentAgreement, agreementDate);
   } catch (error) {
-    const failure = failureOf(error);
-    if (!(yield* isDone())) outcome = actions.putPaymentAgreementError(faultOf(failure, texts.serviceError));
+    const failure = toApiError(error);
+    if (!(yield* isDone()))
+      outcome = PaymentAgreementActions.putPaymentAgreementError(faultOf(failure, texts.serviceError));
   }
   yield* showNewDay();
   if (yield* select(({ paymentAgreement }) => paymentAgreement.loading)) yield put(outcome);
 }
 
-const postPaymentAgreementEmail = asks(
+const postPaymentAgreementEmail = createRequestSaga(
   paymentAgreementApi.postPaymentAgreementEmail,
-  () => actions.postPaymentAgreementSuccess({ message: texts.requestSent }),
-  (failure) => actions.postPaymentAgreementError(faultOf(failure, texts.payment_agreement_error)),
+  () => PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }),
+  (failure) => PaymentAgreementActions.postPaymentAgreementError(faultOf(failure, texts.payment_agreement_error)),
 );
 
 /** The customer has left the screen: an answer that comes now must not be the first thing on it next time. */
-const LEFT = actions.resetPaymentAgreement.type;
+const LEFT = PaymentAgreementActions.resetPaymentAgreement.type;
 
 export function* watchPaymentAgreementActions() {
-  yield latest(actions.getPaymentAgreement, until(LEFT, getPaymentAgreement));
-  yield latest(actions.putPaymentAgreement, putPaymentAgreement);
-  yield latest(actions.postPaymentAgreement, until(LEFT, postPaymentAgreementEmail));
+  yield watchLatest(PaymentAgreementActions.getPaymentAgreement, cancelOn(LEFT, getPaymentAgreement));
+  yield watchLatest(PaymentAgreementActions.putPaymentAgreement, putPaymentAgreement);
+  yield watchLatest(PaymentAgreementActions.postPaymentAgreement, cancelOn(LEFT, postPaymentAgreementEmail));
 }

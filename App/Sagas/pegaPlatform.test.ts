@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers } from '../../tools/answers';
+import { mockApi } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -23,7 +23,7 @@ test.each<[string, unknown, unknown]>([
   ['not said to be good', { services: [total] }, null],
   ['a fault', { errorCode: 'E1', services: [total] }, null],
 ])('the recommended plans: %s', async (_, payload, stored) => {
-  const calls = answers({ [OFFERS]: { payload } });
+  const calls = mockApi({ [OFFERS]: { payload } });
   const { dispatch, getState } = createStore();
   dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [{ name: 'former' }] }));
   dispatch(PegaPlatformActions.getPegaOffersAttempt());
@@ -32,7 +32,7 @@ test.each<[string, unknown, unknown]>([
 });
 
 test('the recommended plan opens, as a purchase of its own', async () => {
-  const calls = answers({ 'post /oidc/api/user/continueOnboarding': { errorCode: 'no_error', payload: null } });
+  const calls = mockApi({ 'post /oidc/api/user/continueOnboarding': { errorCode: 'no_error', payload: null } });
   const { dispatch, getState } = createStore();
   // An account without a contract is a new customer, whatever its role.
   const webUser = { phone_number: '0711', user_role: 'PrepaidUser' };
@@ -53,7 +53,7 @@ test('asking for them stops nobody who is opening the list of plans', async () =
   const onboarding = 'post /oidc/api/user/continueOnboarding';
   const plans = 'get /bl/api/catalog/searchServicePlans?q=*&pageSize=100&page=1';
   const found = { errorCode: 'no_error', payload: { services: [total] } };
-  answers({ [onboarding]: { errorCode: 'no_error', payload: null }, [plans]: found });
+  mockApi({ [onboarding]: { errorCode: 'no_error', payload: null }, [plans]: found });
   const { dispatch } = createStore();
   dispatch(SubscriptionActions.serviceOnlyEntryPoint());
   dispatch(PegaPlatformActions.preGetPegaOffersAttempt());

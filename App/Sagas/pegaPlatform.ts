@@ -1,36 +1,36 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { pegaPlatformApi } from '../Services/pegaPlatform';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { FlowActions } from '../Store/flow';
-import { PegaPlatformActions as on, PegaPlatformSelectors } from '../Store/pegaPlatform';
+import { PegaPlatformActions, PegaPlatformSelectors } from '../Store/pegaPlatform';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
 import { SubscriptionActions } from '../Store/subscription';
-import { announceBuyer } from './flow';
+import { initBuyer } from './flow';
 import { beginPlanPurchase } from './subscription';
-import { tell } from './tools/announce';
-import { asks } from './tools/asks';
-import { call, latest, select } from './tools/effects';
+import { call, select, watchLatest } from './tools/effects';
+import { sendOnboarding } from './tools/onboarding';
+import { createRequestSaga } from './tools/requestSaga';
 
 /**
  * What is recommended depends on who asks, and on which journey. That is told by a call of its own: the customer may be
  * opening the list of plans already, whose announcement a second one would replace.
  */
 function* preGetPegaOffers() {
-  yield* announceBuyer();
+  yield* initBuyer();
   try {
     const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
-    yield* tell(buyer, 'refresh', true);
+    yield* sendOnboarding(buyer, 'refresh', true);
   } catch (error) {
-    failureOf(error); // the plans may come all the same
+    toApiError(error); // the plans may come all the same
   }
-  yield put(on.getPegaOffersAttempt());
+  yield put(PegaPlatformActions.getPegaOffersAttempt());
 }
 
 /** The page shows the first of them, as the banner does. */
 function* openOffer() {
   const services = (yield* select(PegaPlatformSelectors.selectPegaOffers)) ?? [];
-  yield* announceBuyer();
+  yield* initBuyer();
   yield put(ProfileActions.getUserProfileAttempt());
   yield* beginPlanPurchase();
   yield put(FlowActions.setSubscriptionNotEligibleForRET(false));
@@ -41,10 +41,14 @@ function* openOffer() {
 }
 
 export function* watchPegaPlatformActions() {
-  yield latest(on.preGetPegaOffersAttempt, preGetPegaOffers);
-  yield latest(
-    on.getPegaOffersAttempt,
-    asks(pegaPlatformApi.getPegaOffers, on.getPegaOffersSuccess, on.getPegaOffersError),
+  yield watchLatest(PegaPlatformActions.preGetPegaOffersAttempt, preGetPegaOffers);
+  yield watchLatest(
+    PegaPlatformActions.getPegaOffersAttempt,
+    createRequestSaga(
+      pegaPlatformApi.getPegaOffers,
+      PegaPlatformActions.getPegaOffersSuccess,
+      PegaPlatformActions.getPegaOffersError,
+    ),
   );
-  yield latest(on.navigateToSubscriptionScreenFromPegaOffer, openOffer);
+  yield watchLatest(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer, openOffer);
 }

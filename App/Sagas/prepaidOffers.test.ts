@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, fault, given, refused, succeeded } from '../../tools/answers';
+import { gatewayError, gatewaySuccess, httpError, mockApi, primeSuccess } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
@@ -14,13 +14,13 @@ const BALANCE = 'get subscriber/prepaid/balance/credit';
 const STATUS = 'get open/api/schedule';
 const CHANGE = 'put offers/prepaid/available/5201/';
 const lists = {
-  [CURRENT]: succeeded({ activeOffersList: [] }),
-  [BENEFITS]: succeeded({}),
-  [BALANCE]: succeeded({ balance: 3 }),
+  [CURRENT]: gatewaySuccess({ activeOffersList: [] }),
+  [BENEFITS]: gatewaySuccess({}),
+  [BALANCE]: gatewaySuccess({ balance: 3 }),
 };
 
 function start(table: Record<string, unknown>) {
-  const calls = answers({ ...lists, ...table });
+  const calls = mockApi({ ...lists, ...table });
   const store = createStore();
   signIn({
     webUser: { username: 'elena' },
@@ -40,8 +40,8 @@ const bySavedCard = { tokenId: 'ID1', directPaymentWithNewCard: false, saveCredi
 const byNewCard = { directPaymentWithNewCard: true, saveCreditCard: true };
 
 test.each([
-  ['bought', succeeded({}), 'activatePrepaidOfferSuccess', false],
-  ['refused', fault({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
+  ['bought', gatewaySuccess({}), 'activatePrepaidOfferSuccess', false],
+  ['refused', gatewayError({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
   ['unanswered: it may have been bought', undefined, 'activatePrepaidOfferFailure', true],
 ])('an option from the credit is %s', async (_, answer, modalContent, isOutcomeUnknown) => {
   const { store, called, bodyOf } = start({ [CHANGE]: answer });
@@ -57,7 +57,7 @@ test.each([
 });
 
 test('where nobody knew that the credit is too small, the back end says it', async () => {
-  const { store } = start({ [CHANGE]: fault({}), [BALANCE]: succeeded({ balance: 1 }) });
+  const { store } = start({ [CHANGE]: gatewayError({}), [BALANCE]: gatewaySuccess({ balance: 1 }) });
   const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
   expect(missingCredit(store.getState().topUp)).toBe(0);
@@ -71,9 +71,9 @@ test.each([
   ['is counted', 6, false],
 ])('an option is refused after a top-up that %s', async (_, told, isLate) => {
   const { store } = start({
-    'post payment/recharge': succeeded({}),
-    [CHANGE]: fault({}),
-    [BALANCE]: succeeded({ balance: told }),
+    'post payment/recharge': gatewaySuccess({}),
+    [CHANGE]: gatewayError({}),
+    [BALANCE]: gatewaySuccess({ balance: told }),
   });
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 1 }));
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', { offerId: '5201', offerName: '1 GB', offerPrice: 2 }));
@@ -94,8 +94,8 @@ test.each([
   async (_, debt, topUpAmount, isOpen) => {
     const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
     const { store, called } = start({
-      'post payment/recharge': succeeded({}),
-      'get offers/prepaid/available': succeeded({ eligibleOptionsCategories: [{ eligibleOffersList: [option] }] }),
+      'post payment/recharge': gatewaySuccess({}),
+      'get offers/prepaid/available': gatewaySuccess({ eligibleOptionsCategories: [{ eligibleOffersList: [option] }] }),
     });
     store.dispatch(OfferInAdvanceActions.getEiaOrderSuccess({ value: { status: 1, debt } }));
     store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
@@ -108,11 +108,11 @@ test.each([
 );
 
 test.each([
-  ['paid', bySavedCard, succeeded({}), 'activatePrepaidOfferSuccess'],
-  ['the bank asks', bySavedCard, succeeded({ url3DS: 'https://bank' }), 'activateOfferNoSavedCard'],
-  ['a page for the new card', byNewCard, succeeded({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
-  ['no page for the new card', byNewCard, succeeded({}), 'activatePrepaidOfferFailure'],
-  ['refused', bySavedCard, fault({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
+  ['paid', bySavedCard, gatewaySuccess({}), 'activatePrepaidOfferSuccess'],
+  ['the bank asks', bySavedCard, gatewaySuccess({ url3DS: 'https://bank' }), 'activateOfferNoSavedCard'],
+  ['a page for the new card', byNewCard, gatewaySuccess({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
+  ['no page for the new card', byNewCard, gatewaySuccess({}), 'activatePrepaidOfferFailure'],
+  ['refused', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
 ])('an option by card: %s', async (_, card, answer, modalContent) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { store, called, bodyOf } = start({ 'post payment/reo': answer });
@@ -126,19 +126,19 @@ test.each([
 const savedCard = { token: 'T1', tokenId: 'ID1' };
 
 test.each([
-  ['paid', [savedCard], given({}), 'quoFlexManualPaymentSuccess'],
-  ['paid without a word', [savedCard], given(null), 'quoFlexManualPaymentSuccess'],
-  ['a page for the new card', [], given({ htmlForm: '<p>' }), 'quoFlexManualPaymentNoSavedCard'],
+  ['paid', [savedCard], primeSuccess({}), 'quoFlexManualPaymentSuccess'],
+  ['paid without a word', [savedCard], primeSuccess(null), 'quoFlexManualPaymentSuccess'],
+  ['a page for the new card', [], primeSuccess({ htmlForm: '<p>' }), 'quoFlexManualPaymentNoSavedCard'],
   [
     'no funds',
     [savedCard],
     { errorCode: 'payment', transactionFault: { faultCode: 'EC02406' } },
     'quoFlexManualPaymentNoFunds',
   ],
-  ['refused', [savedCard], refused(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
+  ['refused', [savedCard], httpError(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
 ])('the Flex plan by card: %s', async (_, cards, answer, modalContent) => {
   const PAY = 'post open/api/schedule/manual-payment';
-  const { store, called, bodyOf } = start({ [PAY]: answer, [STATUS]: given({ id: 'FS-1' }) });
+  const { store, called, bodyOf } = start({ [PAY]: answer, [STATUS]: primeSuccess({ id: 'FS-1' }) });
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'FS-1' } }));
   store.dispatch(PaymentActions.getCardsSuccess({ cards }));
   store.dispatch(TopUpActions.quoFlexManualPaymentAttempt());
@@ -149,9 +149,9 @@ test.each([
 });
 
 test.each([
-  ['renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', succeeded({}), true],
-  ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', succeeded({}), true],
-  ['offer, refused', TopUpActions.deactivatePrepaidOfferRequest, '0', fault({}), false],
+  ['renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true],
+  ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
+  ['offer, refused', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
 ])('the end of an %s', async (_, request, operation, answer, offerActivationStatus) => {
   const { store, called, bodyOf } = start({ [CHANGE]: answer });
   store.dispatch(request(offer));
@@ -170,7 +170,7 @@ test('an end that nobody waits for any more is told to nobody, but the lists are
   store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(offer));
   await waitFor(() => expect(called()).toEqual([CHANGE]));
   store.dispatch(TopUpActions.resetActivationOffer());
-  answer(succeeded({}));
+  answer(gatewaySuccess({}));
   await waitFor(() => expect(called()).toContain(CURRENT));
   expect(store.getState().topUp.offerActivationStatus).toBeNull();
 });

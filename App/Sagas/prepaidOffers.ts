@@ -1,33 +1,33 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
-import { readAmount } from '../Store/check';
 import type { OfferChange } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
+import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
-import { missingCredit, TopUpActions as on, optionOf, TopUpSelectors } from '../Store/topUp';
+import { missingCredit, optionKey, TopUpActions, TopUpSelectors } from '../Store/topUp';
 import { creditChange, readCredit } from './credit';
-import { asks } from './tools/asks';
-import { call, every, latest, leading, select } from './tools/effects';
-import { inSheet, payByCard } from './tools/payByCard';
-import { pays } from './tools/payments';
+import { call, select, watchEvery, watchLatest, watchLeading } from './tools/effects';
+import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
+import { runPayment } from './tools/payments';
+import { createRequestSaga } from './tools/requestSaga';
 
 /** What the customer has, after it has changed. */
 function* loadOffers() {
   const user = yield* select(({ auth }) => auth.user);
   if (!user) return;
-  yield put(on.getCurrentOffersAttempt(user));
-  yield put(on.getAggregatedBenefitsAttempt(user));
+  yield put(TopUpActions.getCurrentOffersAttempt(user));
+  yield put(TopUpActions.getAggregatedBenefitsAttempt(user));
 }
 
 /** What the customer has now. */
 export function* readOffers() {
   const user = yield* select(({ auth }) => auth.user);
   if (!user) return;
-  yield put(on.getCurrentOffersSuccess(yield* call(topUpService.getCurrentOffers, user)));
-  yield put(on.getAggregatedBenefitsSuccess(yield* call(topUpService.getAggregatedBenefits, user)));
+  yield put(TopUpActions.getCurrentOffersSuccess(yield* call(topUpService.getCurrentOffers, user)));
+  yield put(TopUpActions.getAggregatedBenefitsSuccess(yield* call(topUpService.getAggregatedBenefits, user)));
 }
 
 /** From when to when the customer has this offer: other days than before show that it was bought once more. */
@@ -42,8 +42,8 @@ function* optionPurchase(offerId: OfferChange['offerId']) {
   const state = yield* select((all) => all);
   const terms = termsOf(state, offerId);
   return {
-    what: optionOf(offerId, phoneNumber(state.auth.user)),
-    *readAnew() {
+    paymentKey: optionKey(offerId, phoneNumber(state.auth.user)),
+    *refreshAndVerify() {
       yield* readCredit();
       yield* readOffers();
       const now = termsOf(yield* select((all) => all), offerId);
@@ -59,36 +59,38 @@ function* hasTooLittle() {
   return missingCredit(yield* select(({ topUp }) => topUp)) > 0;
 }
 
-function* activateOffer({ data }: ActionOf<typeof on.activatePrepaidOfferRequest>) {
-  const price = yield* select(({ topUp }) => readAmount(topUp.selectedOffer?.offerPrice));
+function* activateOffer({ data }: ActionOf<typeof TopUpActions.activatePrepaidOfferRequest>) {
+  const price = yield* select(({ topUp }) => parseAmount(topUp.selectedOffer?.offerPrice));
   const change = yield* creditChange();
-  const { state } = yield* pays({
+  const { state } = yield* runPayment({
     ...(yield* optionPurchase(data.offerId)),
     changes: () => change(-(price ?? 0)),
     send: () => topUpService.activateOffer(data),
   });
   if (state === 'done') {
-    yield put(on.activatePrepaidOfferSuccess('activatePrepaidOfferSuccess'));
+    yield put(TopUpActions.activatePrepaidOfferSuccess('activatePrepaidOfferSuccess'));
     return;
   }
   const isPoor = state === 'refused' && (yield* hasTooLittle());
-  yield put(on.activatePrepaidOfferFailure('activatePrepaidOfferFailure', state === 'unanswered'));
-  if (isPoor) yield put(on.setModalContent('activatePrepaidOfferInsufficientFunds'));
+  yield put(TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', state === 'unanswered'));
+  if (isPoor) yield put(TopUpActions.setModalContent('activatePrepaidOfferInsufficientFunds'));
 }
 
-function* activateOfferByCard({ offerData }: ActionOf<typeof on.activateOfferByCardAttempt>) {
+function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activateOfferByCardAttempt>) {
   yield* payByCard({
     ...(yield* optionPurchase(offerData.offerId)),
     send: () => topUpService.activateOfferByCard(offerData),
-    isByPage: !offerData.tokenId || Boolean(offerData.directPaymentWithNewCard),
-    paid: on.activateOfferByCardSuccess,
-    failed: on.activateOfferByCardError,
+    isHostedPage: !offerData.tokenId || Boolean(offerData.directPaymentWithNewCard),
+    paid: TopUpActions.activateOfferByCardSuccess,
+    failed: TopUpActions.activateOfferByCardError,
     failure: 'activatePrepaidOfferFailure',
     noFunds: 'activatePrepaidOfferFailure',
   });
 }
 
-type Ending = ActionOf<typeof on.deactivatePrepaidOfferRequest | typeof on.stopRecurrencePrepaidOfferRequest>;
+type Ending = ActionOf<
+  typeof TopUpActions.deactivatePrepaidOfferRequest | typeof TopUpActions.stopRecurrencePrepaidOfferRequest
+>;
 /** Ends an offer, or its renewal. Whoever has closed the question meanwhile may have opened the next: it hears nothing. */
 const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Action, failed: () => Action) =>
   function* ({ data }: Ending) {
@@ -96,7 +98,7 @@ const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Act
     try {
       yield* call(end, data);
     } catch (error) {
-      failureOf(error);
+      toApiError(error);
       result = failed;
     }
     if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result());
@@ -105,31 +107,55 @@ const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Act
 
 export function* watchPrepaidOffers() {
   const { getAggregatedBenefits, getCurrentOffers } = topUpService;
-  yield leading(on.activatePrepaidOfferRequest, inSheet(activateOffer));
-  yield leading(on.activateOfferByCardAttempt, inSheet(activateOfferByCard));
+  yield watchLeading(TopUpActions.activatePrepaidOfferRequest, cancelOnTopUpClose(activateOffer));
+  yield watchLeading(TopUpActions.activateOfferByCardAttempt, cancelOnTopUpClose(activateOfferByCard));
 
-  yield latest(
-    on.getCurrentOffersAttempt,
-    asks(({ user }) => getCurrentOffers(user), on.getCurrentOffersSuccess, on.getCurrentOffersError),
+  yield watchLatest(
+    TopUpActions.getCurrentOffersAttempt,
+    createRequestSaga(
+      ({ user }) => getCurrentOffers(user),
+      TopUpActions.getCurrentOffersSuccess,
+      TopUpActions.getCurrentOffersError,
+    ),
   );
-  yield latest(
-    on.getAggregatedBenefitsAttempt,
-    asks(({ user }) => getAggregatedBenefits(user), on.getAggregatedBenefitsSuccess, on.getAggregatedBenefitsError),
+  yield watchLatest(
+    TopUpActions.getAggregatedBenefitsAttempt,
+    createRequestSaga(
+      ({ user }) => getAggregatedBenefits(user),
+      TopUpActions.getAggregatedBenefitsSuccess,
+      TopUpActions.getAggregatedBenefitsError,
+    ),
   );
-  yield latest(
-    on.getAvailableOffersListRequest,
-    asks(topUpService.getOffers, on.getAvailableOffersListSuccess, on.getAvailableOffersListFailure),
+  yield watchLatest(
+    TopUpActions.getAvailableOffersListRequest,
+    createRequestSaga(
+      topUpService.getOffers,
+      TopUpActions.getAvailableOffersListSuccess,
+      TopUpActions.getAvailableOffersListFailure,
+    ),
   );
-  yield latest(
-    on.getPrePaymentHistoryAttempt,
-    asks(topUpService.getPrepaidHistory, on.getPrePaymentHistorySuccess, on.getPrePaymentHistoryError),
+  yield watchLatest(
+    TopUpActions.getPrePaymentHistoryAttempt,
+    createRequestSaga(
+      topUpService.getPrepaidHistory,
+      TopUpActions.getPrePaymentHistorySuccess,
+      TopUpActions.getPrePaymentHistoryError,
+    ),
   );
-  yield every(
-    on.deactivatePrepaidOfferRequest,
-    endOffer(topUpService.deactivateOffer, on.deactivatePrepaidOfferSuccess, on.deactivatePrepaidOfferFailure),
+  yield watchEvery(
+    TopUpActions.deactivatePrepaidOfferRequest,
+    endOffer(
+      topUpService.deactivateOffer,
+      TopUpActions.deactivatePrepaidOfferSuccess,
+      TopUpActions.deactivatePrepaidOfferFailure,
+    ),
   );
-  yield every(
-    on.stopRecurrencePrepaidOfferRequest,
-    endOffer(topUpService.stopRecurrence, on.stopRecurrencePrepaidOfferSuccess, on.stopRecurrencePrepaidOfferFailure),
+  yield watchEvery(
+    TopUpActions.stopRecurrencePrepaidOfferRequest,
+    endOffer(
+      topUpService.stopRecurrence,
+      TopUpActions.stopRecurrencePrepaidOfferSuccess,
+      TopUpActions.stopRecurrencePrepaidOfferFailure,
+    ),
   );
 }

@@ -1,11 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, refused } from '../../tools/answers';
+import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
 import { standInNavigator } from '../../tools/standInNavigator';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { NavigationActions } from '../Store/navigation';
 import { PRConfirmPhoneNumberActions } from '../Store/prConfirmPhoneNumber';
-import { PrepaidRegActions as on } from '../Store/prepaidReg';
+import { PrepaidRegActions } from '../Store/prepaidReg';
 
 const PATH = '/api/prepaid-registration';
 const RECOGNITION = `post ${PATH}/recognition`;
@@ -27,14 +27,14 @@ const choice = { documentType: 'CI', idType: 5, personType: 'CS', needsBack: tru
 
 /** The front of a document with two sides is approved. */
 async function photograph(answered: object) {
-  const calls = answers({ [`get ${PATH}/countries`]: given(countries), ...answered });
+  const calls = mockApi({ [`get ${PATH}/countries`]: primeSuccess(countries), ...answered });
   const store = createStore();
-  store.dispatch(on.getCountriesListAttempt());
+  store.dispatch(PrepaidRegActions.getCountriesListAttempt());
   await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
-  store.dispatch(on.updateOcrChoice(choice));
-  store.dispatch(on.storeFrontIdImage('front'));
-  store.dispatch(on.openCameraModal());
-  store.dispatch(on.startOcrAttempt({ idScanBase64: 'front', idScanBackBase64: 'back' }));
+  store.dispatch(PrepaidRegActions.updateOcrChoice(choice));
+  store.dispatch(PrepaidRegActions.storeFrontIdImage('front'));
+  store.dispatch(PrepaidRegActions.openCameraModal());
+  store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: 'front', idScanBackBase64: 'back' }));
   return { store, calls };
 }
 
@@ -62,7 +62,7 @@ test.each([
     { serverError: 'Document.Illegible', retriesLeft: 1, ocrStatus: false },
   ],
 ])('a document is %s', async (_, payload, route, expected) => {
-  const { store, calls } = await photograph({ [RECOGNITION]: given(payload) });
+  const { store, calls } = await photograph({ [RECOGNITION]: primeSuccess(payload) });
   await waitFor(() => expect(routes).toEqual([route]));
   expect(calls.at(-1)?.body).toEqual({
     ...{ documentType: 'CI', idType: 5, personType: 'CS' },
@@ -75,7 +75,7 @@ test.each([
 
 test('of a recognition that came to nothing no picture and no personal code is kept or told', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
-  const { store } = await photograph({ [RECOGNITION]: refused(500, {}) });
+  const { store } = await photograph({ [RECOGNITION]: httpError(500, {}) });
   await waitFor(() => expect(routes).toEqual(['ErrorScreen']));
   const { serverError, retriesLeft } = store.getState().prepaidReg;
   expect([typeof serverError, retriesLeft]).toEqual(['string', undefined]);
@@ -86,7 +86,7 @@ test('what is answered after a log-out opens no screen, and the next customer st
   let answer = (_: unknown) => {};
   const { store } = await photograph({ [RECOGNITION]: new Promise((resolve) => (answer = resolve)) });
   store.dispatch(AuthActions.userLogoutSuccess());
-  answer(given({ document, retriesLeft: 2 }));
+  answer(primeSuccess({ document, retriesLeft: 2 }));
   await new Promise(process.nextTick);
   expect(routes).toEqual([]);
   expect(store.getState().prepaidReg).toMatchObject({
@@ -97,11 +97,13 @@ test('what is answered after a log-out opens no screen, and the next customer st
 });
 
 test('who has gone on to pay something hears of the registration later; its pictures are gone at once', async () => {
-  answers({ [`post ${PATH}/finish`]: given({}) });
+  mockApi({ [`post ${PATH}/finish`]: primeSuccess({}) });
   const store = createStore();
-  store.dispatch(on.storeFrontIdImage('front'));
+  store.dispatch(PrepaidRegActions.storeFrontIdImage('front'));
   store.dispatch(NavigationActions.setCurrentRoute('RechargeCreditScreen'));
-  store.dispatch(on.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }));
+  store.dispatch(
+    PrepaidRegActions.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }),
+  );
   await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
   expect(store.getState().prepaidReg.userData.idScanBase64).toBe('');
   expect(routes).toEqual([]);
@@ -115,16 +117,16 @@ const representative = { documentType: 'CI', idType: 5, personType: 'PJ' } as co
 test.each([
   [
     'is followed by one side of its representative’s card',
-    given(null),
+    primeSuccess(null),
     ['CameraScreen'],
     { ...representative, needsBack: false },
   ],
-  ['that fails stays where it is', refused(500, {}), [], { loading: false, serverError: expect.any(String) }],
+  ['that fails stays where it is', httpError(500, {}), [], { loading: false, serverError: expect.any(String) }],
 ])('a company %s', async (_, answer, expected, state) => {
-  const calls = answers({ [`post ${PATH}/company`]: answer });
+  const calls = mockApi({ [`post ${PATH}/company`]: answer });
   const store = createStore();
-  store.dispatch(on.updateOcrChoice(choice)); // of somebody else before
-  store.dispatch(on.registerCuiAttempt({ ...company, ...representative }));
+  store.dispatch(PrepaidRegActions.updateOcrChoice(choice)); // of somebody else before
+  store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
   await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
   expect(calls.map(({ body }) => body)).toEqual([company]);
   expect(routes).toEqual(expected);
@@ -133,52 +135,52 @@ test.each([
 
 test('whoever goes on as a person while a company is being registered stays one', async () => {
   let answer = (_: unknown) => {};
-  answers({ [`post ${PATH}/company`]: new Promise((resolve) => (answer = resolve)) });
+  mockApi({ [`post ${PATH}/company`]: new Promise((resolve) => (answer = resolve)) });
   const store = createStore();
-  store.dispatch(on.registerCuiAttempt({ ...company, ...representative }));
-  store.dispatch(on.updateOcrChoice({ ...representative, personType: 'PF' }));
-  answer(given(null));
+  store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
+  store.dispatch(PrepaidRegActions.updateOcrChoice({ ...representative, personType: 'PF' }));
+  answer(primeSuccess(null));
   await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
   expect(store.getState().prepaidReg.personType).toBe('PF');
   expect(routes).toEqual([]);
 });
 
 test('the kinds of documents open the choice; without them the customer is told', async () => {
-  answers({ [`get ${PATH}/id-types`]: given(types) });
+  mockApi({ [`get ${PATH}/id-types`]: primeSuccess(types) });
   const store = createStore();
-  store.dispatch(on.getIdTypesTorp());
+  store.dispatch(PrepaidRegActions.getIdTypesTorp());
   await waitFor(() => expect(store.getState().prepaidReg.isModalVisible).toBe(true));
   expect(store.getState().prepaidReg.torpData).toEqual({ idTypes: types.slice(1), roId: 5, roResPermId: null });
 
-  store.dispatch(on.closeModal());
-  answers({});
-  store.dispatch(on.getIdTypesTorp());
+  store.dispatch(PrepaidRegActions.closeModal());
+  mockApi({});
+  store.dispatch(PrepaidRegActions.getIdTypesTorp());
   await waitFor(() => expect(store.getState().alert.type).toBe('danger'));
   expect(store.getState().prepaidReg).toMatchObject({ isModalVisible: false, loading: false });
 });
 
 test.each([
-  ['sent', given({}), null],
+  ['sent', primeSuccess({}), null],
   ['not sent', { errorCode: 'cannot_send_sms' }, 'cannot_send_sms'],
-  ['refused without a word', refused(500, {}), 'general_error'],
+  ['refused without a word', httpError(500, {}), 'general_error'],
 ])('a code for another number is %s', async (_, answer, serverError) => {
-  const calls = answers({ 'post /oidc/api/user/sendValidationSms': answer });
+  const calls = mockApi({ 'post /oidc/api/user/sendValidationSms': answer });
   const store = createStore();
-  store.dispatch(on.prUpdateMsisdn(false, '0700100111'));
+  store.dispatch(PrepaidRegActions.prUpdateMsisdn(false, '0700100111'));
   store.dispatch(PRConfirmPhoneNumberActions.prResendOtc());
   await waitFor(() => expect(store.getState().prConfirmPhoneNumber).toMatchObject({ isLoading: false, serverError }));
   expect(calls.map(({ body }) => body)).toEqual(['0700100111']); // no quotes
 });
 
 test.each([
-  ['right', given({ access_token: 'a' }), ['DashboardScreen', 'ConfirmNewPhoneNumberScreen'], null],
+  ['right', primeSuccess({ access_token: 'a' }), ['DashboardScreen', 'ConfirmNewPhoneNumberScreen'], null],
   ['wrong', { errorCode: 'invalid_code_or_msisdn_supplied' }, [], 'invalid_code_or_msisdn_supplied'],
-  ['good for no sign-in', given({}), [], 'general_error'],
+  ['good for no sign-in', primeSuccess({}), [], 'general_error'],
 ])('the code is %s', async (_, answer, expected, serverError) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = answers({ 'post /oidc/api/registerAndLoginByMsisdn': answer });
+  const calls = mockApi({ 'post /oidc/api/registerAndLoginByMsisdn': answer });
   const store = createStore();
-  store.dispatch(on.prSaveMsisdn('0700100111'));
+  store.dispatch(PrepaidRegActions.prSaveMsisdn('0700100111'));
   store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt('1234'));
   await waitFor(() => {
     const { isConfirmed, serverError: error } = store.getState().prConfirmPhoneNumber;

@@ -1,26 +1,26 @@
 import { put } from 'redux-saga/effects';
 import { registrationTexts } from '../Localisation/useRegistrationTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { CallFailure } from '../Services/answer';
+import type { ApiError } from '../Services/apiResponse';
 import { prepaidRegApi } from '../Services/prepaidReg';
 import { whyDown } from '../Services/primeClient';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { PrepaidRegActions as on, PrepaidRegSelectors, registrationOf } from '../Store/prepaidReg';
+import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../Store/prepaidReg';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { asks } from './tools/asks';
-import { call, latest, leading, select } from './tools/effects';
-import { fromHere, untilOn } from './tools/here';
-import { pays } from './tools/payments';
+import { rememberScreen, waitForScreen } from './tools/currentScreen';
+import { call, select, watchLatest, watchLeading } from './tools/effects';
+import { runPayment } from './tools/payments';
+import { createRequestSaga } from './tools/requestSaga';
 
 const { navigate } = rootNavigationService;
 
 /** What is kept of a failure: the call itself holds the pictures and the personal code that it was to send. */
-const wordOf = ({ code, message }: CallFailure) => code ?? message;
+const wordOf = ({ code, message }: ApiError) => code ?? message;
 
 /** The back end has looked, and says no. */
-const isRefusal = ({ status = BROKE_DOWN }: CallFailure) => status < BROKE_DOWN;
+const isRefusal = ({ status = BROKE_DOWN }: ApiError) => status < BROKE_DOWN;
 const BROKE_DOWN = 500;
 
 const chosenDocument = ({ prepaidReg: { documentType, idType, personType } }: RootState) => ({
@@ -29,53 +29,53 @@ const chosenDocument = ({ prepaidReg: { documentType, idType, personType } }: Ro
   personType,
 });
 
-function* registerCompany({ formData }: ActionOf<typeof on.registerCuiAttempt>) {
-  const isHere = fromHere();
+function* registerCompany({ formData }: ActionOf<typeof PrepaidRegActions.registerCuiAttempt>) {
+  const isHere = rememberScreen();
   try {
     yield* call(prepaidRegApi.registerCompany, formData);
   } catch (error) {
-    yield put(on.registerCuiError(wordOf(failureOf(error))));
+    yield put(PrepaidRegActions.registerCuiError(wordOf(toApiError(error))));
     return;
   }
   const { documentType, idType, personType } = formData;
   const { personType: chosen } = yield* select(chosenDocument);
-  yield put(on.registerCuiSuccess());
+  yield put(PrepaidRegActions.registerCuiSuccess());
   if (chosen !== personType) return; // the customer has gone on as somebody else meanwhile
-  yield put(on.updateOcrChoice({ documentType, idType, personType })); // of its legal representative
+  yield put(PrepaidRegActions.updateOcrChoice({ documentType, idType, personType })); // of its legal representative
   if (isHere()) yield* call(navigate, 'CameraScreen');
 }
 
 /** The picture that was sent is shown until the next screen covers it: the next visit starts without it. */
-function* recognise({ payload }: ActionOf<typeof on.startOcrAttempt>) {
-  const isHere = fromHere();
+function* recognise({ payload }: ActionOf<typeof PrepaidRegActions.startOcrAttempt>) {
+  const isHere = rememberScreen();
   try {
     const answer = yield* call(prepaidRegApi.recognise, payload, yield* select(chosenDocument));
-    yield put(answer.document ? on.startOcrSuccess(answer) : on.startOcrError(answer));
+    yield put(answer.document ? PrepaidRegActions.startOcrSuccess(answer) : PrepaidRegActions.startOcrError(answer));
     if (isHere()) yield* call(navigate, answer.document ? 'PersonalDataScreen' : 'ErrorScreen');
   } catch (error) {
-    const failure = failureOf(error);
-    yield put(on.startOcrError({ message: wordOf(failure) }));
+    const failure = toApiError(error);
+    yield put(PrepaidRegActions.startOcrError({ message: wordOf(failure) }));
     // That the back end is down is told on a screen of its own.
     if (!whyDown(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
   }
-  yield put(on.closeCameraModal());
+  yield put(PrepaidRegActions.closeCameraModal());
 }
 
 /** Nothing of the registration lies beneath its last screen: nobody goes back and registers once more. */
-function* finish({ formData }: ActionOf<typeof on.finishRegistrationAttempt>) {
+function* finish({ formData }: ActionOf<typeof PrepaidRegActions.finishRegistrationAttempt>) {
   const document = yield* select(chosenDocument);
-  const { state, fault } = yield* pays({
-    what: registrationOf(formData.firstName, formData.lastName, yield* select(PrepaidRegSelectors.selectMsisdn)),
+  const { state, fault } = yield* runPayment({
+    paymentKey: registrationKey(formData.firstName, formData.lastName, yield* select(PrepaidRegSelectors.selectMsisdn)),
     isOfSession: true,
     send: () => prepaidRegApi.finish({ ...formData, ...document }),
   });
   if (state !== 'done') {
-    yield put(on.finishRegistrationError(fault && wordOf(fault)));
+    yield put(PrepaidRegActions.finishRegistrationError(fault && wordOf(fault)));
     if (state === 'refused') yield* tellOfFailure();
     return;
   }
-  yield put(on.finishRegistrationSuccess());
-  yield* untilOn('PersonalDataScreen', 'CameraScreen', 'ErrorScreen', 'PrepaidStartScreen', 'DashboardScreen');
+  yield put(PrepaidRegActions.finishRegistrationSuccess());
+  yield* waitForScreen('PersonalDataScreen', 'CameraScreen', 'ErrorScreen', 'PrepaidStartScreen', 'DashboardScreen');
   yield* call(navigate, 'DashboardScreen');
   yield* call(navigate, 'FinishRegistrationScreen');
 }
@@ -89,24 +89,28 @@ function* tellOfFailure() {
 
 export function* watchPrepaidRegActions() {
   const { getIdTypes, getCountries, checkNumber } = prepaidRegApi;
-  yield latest(
-    on.getIdTypesTorp,
-    asks(getIdTypes, on.setIdTypesTorp, (failure) => on.setIdTypesTorpError(wordOf(failure))),
-  );
-  yield latest(
-    on.getCountriesListAttempt,
-    asks(getCountries, on.getCountriesListSuccess, (failure) => on.getCountriesListError(wordOf(failure))),
-  );
-  yield latest(
-    on.isPrePaidQuoAttempt,
-    asks(
-      ({ phoneNumber }) => checkNumber(phoneNumber),
-      on.isPrePaidQuoSuccess,
-      (failure) => on.isPrePaidQuoError(wordOf(failure), isRefusal(failure)),
+  yield watchLatest(
+    PrepaidRegActions.getIdTypesTorp,
+    createRequestSaga(getIdTypes, PrepaidRegActions.setIdTypesTorp, (failure) =>
+      PrepaidRegActions.setIdTypesTorpError(wordOf(failure)),
     ),
   );
-  yield leading(on.registerCuiAttempt, registerCompany);
-  yield leading(on.startOcrAttempt, recognise);
-  yield leading(on.finishRegistrationAttempt, finish);
-  yield latest(on.setIdTypesTorpError, tellOfFailure);
+  yield watchLatest(
+    PrepaidRegActions.getCountriesListAttempt,
+    createRequestSaga(getCountries, PrepaidRegActions.getCountriesListSuccess, (failure) =>
+      PrepaidRegActions.getCountriesListError(wordOf(failure)),
+    ),
+  );
+  yield watchLatest(
+    PrepaidRegActions.isPrePaidQuoAttempt,
+    createRequestSaga(
+      ({ phoneNumber }) => checkNumber(phoneNumber),
+      PrepaidRegActions.isPrePaidQuoSuccess,
+      (failure) => PrepaidRegActions.isPrePaidQuoError(wordOf(failure), isRefusal(failure)),
+    ),
+  );
+  yield watchLeading(PrepaidRegActions.registerCuiAttempt, registerCompany);
+  yield watchLeading(PrepaidRegActions.startOcrAttempt, recognise);
+  yield watchLeading(PrepaidRegActions.finishRegistrationAttempt, finish);
+  yield watchLatest(PrepaidRegActions.setIdTypesTorpError, tellOfFailure);
 }

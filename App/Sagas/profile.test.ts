@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers } from '../../tools/answers';
+import { mockApi } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -64,7 +64,7 @@ test.each<[string, FlowType, BuyerForm, boolean, object]>([
     { flowType: 'ACQ', ...delivered },
   ],
 ])('what the shop is told: %s', async (_, stage, formData, isNewNumber, body) => {
-  const calls = answers({});
+  const calls = mockApi({});
   const store = newcomer();
   signIn({ webUser: { username: 'vlad' } });
   store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'serviciiDigital' }] }));
@@ -94,7 +94,7 @@ beforeEach(() => {
 
 /** Somebody who looks at a green phone, or has a plan alone in the cart, and whom the shop will accept. */
 function buyerOf(isServiceOnly: boolean) {
-  answers({
+  mockApi({
     [ONBOARDING]: { errorCode: 'no_error' },
     'get /bl/api/catalog/search?q=*&phoneName=Astra%205&phoneColor=Verde': {
       errorCode: 'no_error',
@@ -151,7 +151,7 @@ test.each<[string, FlowType, boolean, object, string | undefined]>([
 });
 
 test('a form that is refused changes nothing but the message', async () => {
-  answers({ [ONBOARDING]: { errorCode: 'vetting_failed' } });
+  mockApi({ [ONBOARDING]: { errorCode: 'vetting_failed' } });
   const store = newcomer();
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));
   await waitFor(() =>

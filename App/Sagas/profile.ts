@@ -1,16 +1,16 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { profileService } from '../Services/profile';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { type FlowType, ProfileActions } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
 import type { ActionOf } from '../Store/slice';
-import { tell } from './tools/announce';
-import { banner } from './tools/banner';
-import { call, latest, select, until } from './tools/effects';
-import { fromHere } from './tools/here';
+import { showAlert } from './tools/alerts';
+import { rememberScreen } from './tools/currentScreen';
+import { call, cancelOn, select, watchLatest } from './tools/effects';
+import { sendOnboarding } from './tools/onboarding';
 
 /** Where the buyer may be when a form is refused: it is sent on the way from a screen to the next. */
 const SENT_FROM = [
@@ -39,17 +39,17 @@ function* resolveVettingFlow(stage: FlowType, isHere: boolean) {
   // In the colour and with the memory that the buyer had chosen: by its name alone another one would be sold.
   yield put(ProductDetailsActions.getProductAttempt());
   rootNavigationService.navigate('ProductDetailsScreen');
-  yield banner('success', 'vetting_completed', 'ProductDetailsScreen');
+  yield showAlert('success', 'vetting_completed', 'ProductDetailsScreen');
 }
 
 function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalInfoAttempt>) {
   const { formData, flowType } = action;
-  const isHere = fromHere();
+  const isHere = rememberScreen();
   try {
-    yield* tell(formData, flowType);
+    yield* sendOnboarding(formData, flowType);
   } catch (error) {
-    yield put(ProfileActions.savePersonalInfoError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', ...SENT_FROM);
+    yield put(ProfileActions.savePersonalInfoError(toApiError(error)));
+    yield showAlert('danger', 'alert_error_message', ...SENT_FROM);
     return;
   }
   yield put(ProfileActions.savePersonalInfoSuccess(formData));
@@ -65,15 +65,15 @@ function* getUserProfile() {
     yield put(ProfileActions.getUserProfileSuccess(profile));
     yield put(FlowActions.setHasVetting(profile));
   } catch (error) {
-    yield put(ProfileActions.getUserProfileError(failureOf(error)));
+    yield put(ProfileActions.getUserProfileError(toApiError(error)));
   }
 }
 
 export function* watchProfileActions() {
-  yield latest(ProfileActions.savePersonalInfoAttempt, savePersonalInfo);
+  yield watchLatest(ProfileActions.savePersonalInfoAttempt, savePersonalInfo);
   // What the buyer has typed and confirmed meanwhile is newer.
-  yield latest(
+  yield watchLatest(
     ProfileActions.getUserProfileAttempt,
-    until(ProfileActions.saveShippingAddressInfo.type, getUserProfile),
+    cancelOn(ProfileActions.saveShippingAddressInfo.type, getUserProfile),
   );
 }

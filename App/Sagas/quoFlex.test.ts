@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, refused } from '../../tools/answers';
+import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import { standInNavigator } from '../../tools/standInNavigator';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 
 const PLANS = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
-const IN_CART = { 'get /bl/api/cart': given({ orderItems: PLANS }) };
+const IN_CART = { 'get /bl/api/cart': primeSuccess({ orderItems: PLANS }) };
 const CARD = { token: 'T1', tokenId: 'ID1' };
 function storeWith(card: typeof CARD | null) {
   const store = createStore();
@@ -41,11 +41,11 @@ const CHECKOUT = 'post /bl/api/cart/checkout';
 const asking = { payuResponse: { url3DS: 'https://bank', successUrl: 'https://done' }, order: { orderNumber: 'F1' } };
 const form = { payuResponse: { url3DS: '', htmlForm: '<p>' } };
 test.each([
-  ['paid by a saved card', CARD, given({ payuResponse: { url3DS: '' } }), 'QuoFlexOrderSuccessScreen'],
-  ['paid without a word', CARD, given(), 'QuoFlexOrderSuccessScreen'],
-  ['the bank asks', CARD, given(asking), 'QuoFlexPayWithNewCardScreen'],
-  ['a new card', null, given(form), 'QuoFlexPayWithNewCardScreen'],
-  ['nowhere to enter a new card', null, given({}), 'checkoutFlexError'],
+  ['paid by a saved card', CARD, primeSuccess({ payuResponse: { url3DS: '' } }), 'QuoFlexOrderSuccessScreen'],
+  ['paid without a word', CARD, primeSuccess(), 'QuoFlexOrderSuccessScreen'],
+  ['the bank asks', CARD, primeSuccess(asking), 'QuoFlexPayWithNewCardScreen'],
+  ['a new card', null, primeSuccess(form), 'QuoFlexPayWithNewCardScreen'],
+  ['nowhere to enter a new card', null, primeSuccess({}), 'checkoutFlexError'],
   ['a plan that is there already', CARD, { errorCode: 'prime_already_set' }, 'checkoutFlexAlreadyActivated'],
   [
     'another order, and no funds',
@@ -57,7 +57,7 @@ test.each([
   ['no answer', CARD, undefined, 'checkoutFlexError'],
 ])('an order: %s', async (_, card, answer, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = answers({ ...IN_CART, [CHECKOUT]: answer });
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: answer });
   const store = storeWith(card);
   store.dispatch(order);
   store.dispatch(order);
@@ -104,7 +104,7 @@ test.each([
   ['their own number', null, 'PRE2_PRIME', {}, false, { ...NEW, flowType: 'PRE2_PRIME' }],
   ['no way chosen', null, undefined, {}, false, { ...NEW, flowType: undefined }],
 ] as const)('what an order says: %s', async (_, card, flowType, switches, primeOrder, body) => {
-  const calls = answers({ ...IN_CART, [CHECKOUT]: given(form) });
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: primeSuccess(form) });
   const store = storeWith(card);
   store.dispatch(setFlexProps('flowType', flowType));
   store.dispatch(setFlexProps('primeOrder', primeOrder));
@@ -117,11 +117,11 @@ test.each([
 const REMOVE = 'delete /bl/api/cart';
 const ADD = 'post /bl/api/cart/item';
 test.each([
-  ['an emptied cart', { errorCode: 'no_cart' }, given({}), [REMOVE, ADD], 'QuoFlexCartScreen'],
-  ['a cart that cannot be emptied', refused(503, ''), given({}), [REMOVE], 'ScaErrorScreen'],
+  ['an emptied cart', { errorCode: 'no_cart' }, primeSuccess({}), [REMOVE, ADD], 'QuoFlexCartScreen'],
+  ['a cart that cannot be emptied', httpError(503, ''), primeSuccess({}), [REMOVE], 'ScaErrorScreen'],
   ['a refusal', {}, { errorCode: 'sku' }, [REMOVE, ADD], undefined],
 ])('a plan goes into %s', async (_, emptied, added, made, next) => {
-  const calls = answers({ [REMOVE]: emptied, [ADD]: added });
+  const calls = mockApi({ [REMOVE]: emptied, [ADD]: added });
   const store = createStore();
   store.dispatch(setFlexProps('cartItems', [{ name: 'Flex 7' }]));
   store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' }));
@@ -150,12 +150,12 @@ test.each([
   ],
 ])('whoever goes back before %s is accepted stays where they are', async (_, call, attempt) => {
   let answer = (_: unknown) => {};
-  const calls = answers({ [REMOVE]: given({}), [call]: new Promise((resolve) => (answer = resolve)) });
+  const calls = mockApi({ [REMOVE]: primeSuccess({}), [call]: new Promise((resolve) => (answer = resolve)) });
   const store = createStore();
   store.dispatch(attempt);
   await waitFor(() => expect(calls.at(-1)?.call).toBe(call));
   screen = 'QuoFlexListScreen';
-  answer(given({}));
+  answer(primeSuccess({}));
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   expect(opened).not.toHaveBeenCalled();
 });
@@ -163,26 +163,28 @@ test.each([
 test('a profile that answers late takes the place of nothing that was typed', async () => {
   const profile = { firstName: 'Ana', shippingAddress: { city: 'Cluj-Napoca' }, primeOrder: true };
   let answer = (_: unknown) => {};
-  answers({ 'get /user/api/profile/digital': new Promise((resolve) => (answer = resolve)) });
+  mockApi({ 'get /user/api/profile/digital': new Promise((resolve) => (answer = resolve)) });
   const store = createStore();
   store.dispatch(QuoFlexActions.getFlexProfileAttempt());
   store.dispatch(setFlexProps('shippingAddress', delivery));
   store.dispatch(setFlexProps('email', 'vlad@example.ro'));
-  answer(given(profile));
+  answer(primeSuccess(profile));
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   const { personData, shippingAddress, primeOrder } = store.getState().quoFlex;
   expect(personData).toMatchObject({ firstName: 'Ana', lastName: '', email: 'vlad@example.ro' });
   expect([shippingAddress, primeOrder]).toEqual([delivery, true]);
 
-  answers({ 'get /user/api/profile/digital': given(profile) });
+  mockApi({ 'get /user/api/profile/digital': primeSuccess(profile) });
   store.dispatch(QuoFlexActions.getFlexProfileAttempt());
   await waitFor(() => expect(store.getState().quoFlex.shippingAddress?.city).toBe('Cluj-Napoca'));
 });
 
 test('a plan whose end nobody answered to is neither said to run nor to have ended, until that is known', async () => {
   const table: Record<string, unknown> = {};
-  answers(table);
-  jest.spyOn(pauses, 'pause').mockImplementation((time) => new Promise((goOn) => setTimeout(goOn, time / 100, true)));
+  mockApi(table);
+  jest
+    .spyOn(pauses, 'pause')
+    .mockImplementation((time) => new Promise((resolve) => setTimeout(resolve, time / 100, true)));
   const store = createStore();
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1' } }));
   store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt());
@@ -193,7 +195,7 @@ test('a plan whose end nobody answered to is neither said to run nor to have end
     hasPlanFailed: true,
   };
   await waitFor(() => expect(store.getState().quoFlex).toMatchObject(unknown));
-  table['get open/api/schedule'] = given(null);
+  table['get open/api/schedule'] = primeSuccess(null);
   const ended = { modalContent: 'stopOfferSuccess', quoFlexStatusData: null, hasPlanFailed: false };
   await waitFor(() => expect(store.getState().quoFlex).toMatchObject(ended));
 });

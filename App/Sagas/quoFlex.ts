@@ -1,41 +1,41 @@
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { CallFailure } from '../Services/answer';
+import type { ApiError } from '../Services/apiResponse';
 import { payingToken, quoFlexService } from '../Services/quoFlex';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import {
-  changeOf,
   type FlexOffer,
   type FlexPlan,
-  flexOrderOf,
+  flexOrderKey,
+  flexPlanKey,
+  flexStopKey,
+  flexSwitchKey,
   isSamePlan,
-  QuoFlexActions as on,
-  planOf,
+  QuoFlexActions,
   type SummaryBody,
-  stopOf,
 } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
-import { quiet } from './tools/announce';
-import { asks, reads } from './tools/asks';
-import { banner } from './tools/banner';
-import { call, latest, leading, select } from './tools/effects';
-import { fromHere, untilOn, whileOpen } from './tools/here';
-import { pays } from './tools/payments';
-import { fillCart, isInCart, noteAbout, tellOfChange } from './tools/sharedCart';
+import { showAlert } from './tools/alerts';
+import { cancelOnClose, rememberScreen, waitForScreen } from './tools/currentScreen';
+import { call, select, watchLatest, watchLeading } from './tools/effects';
+import { waitForOnboarding } from './tools/onboarding';
+import { runPayment } from './tools/payments';
+import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
+import { fillCart, isCartUnchanged, noteAbout, tellOfChange } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
 /** The cart holds one plan: nothing is added to one that couldn't be emptied. */
-function* addToCartFlex({ data }: ActionOf<typeof on.addToCartFlexAttempt>) {
-  const isStillHere = fromHere();
+function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
+  const isStillHere = rememberScreen();
   try {
     const added = yield* fillCart({ for: 'Flex' }, () => quoFlexService.addToCartFlex(data));
-    yield put(on.addToCartFlexSuccess(added));
+    yield put(QuoFlexActions.addToCartFlexSuccess(added));
     if (isStillHere()) yield* call(navigate, 'QuoFlexCartScreen');
   } catch (error) {
-    yield put(on.addToCartFlexError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', 'QuoFlexProductScreen');
+    yield put(QuoFlexActions.addToCartFlexError(toApiError(error)));
+    yield showAlert('danger', 'alert_error_message', 'QuoFlexProductScreen');
   }
 }
 
@@ -50,28 +50,28 @@ function* flexItems() {
 function* isAsShown() {
   const { auth, quoFlex } = yield* select((state) => state);
   const items = yield* flexItems();
-  const isShown = yield* isInCart(quoFlex.cartItems, auth.user, items);
+  const isShown = yield* isCartUnchanged(quoFlex.cartItems, auth.user, items);
   if (!isShown) {
-    yield put(on.getCartSuccess(items));
+    yield put(QuoFlexActions.getCartSuccess(items));
     yield tellOfChange(ORDERED_FROM);
   }
   return isShown;
 }
 
-function* continueOnBoarding({ data }: ActionOf<typeof on.continueOnBoardingAttempt>) {
-  const isStillHere = fromHere();
+function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOnBoardingAttempt>) {
+  const isStillHere = rememberScreen();
   try {
-    yield* quiet();
+    yield* waitForOnboarding();
     yield* call(quoFlexService.continueOnBoarding, data);
-    yield put(on.continueOnBoardingSuccess('continueOnBoardingSuccess'));
+    yield put(QuoFlexActions.continueOnBoardingSuccess('continueOnBoardingSuccess'));
     if (data.navigationScreen && isStillHere()) yield* call(navigate, data.navigationScreen);
   } catch (error) {
-    yield put(on.continueOnBoardingError(failureOf(error)));
+    yield put(QuoFlexActions.continueOnBoardingError(toApiError(error)));
   }
 }
 
 /** The body of the summary's sheet. */
-function refusalOf({ code = '', data }: Partial<CallFailure> = {}): SummaryBody {
+function refusalOf({ code = '', data }: Partial<ApiError> = {}): SummaryBody {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
@@ -86,54 +86,54 @@ const ORDERED_FROM = [
   'DashboardScreen',
 ] as const;
 
-function* checkoutFlex({ data }: ActionOf<typeof on.checkoutFlexAttempt>) {
+function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
   const isByNewCard = (yield* select(payingToken)) === null;
   try {
     if (!(yield* isAsShown())) return;
   } catch (error) {
-    yield put(on.getCartError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', ...ORDERED_FROM);
+    yield put(QuoFlexActions.getCartError(toApiError(error)));
+    yield showAlert('danger', 'alert_error_message', ...ORDERED_FROM);
     return;
   }
   let isKept = false;
-  const { state, fault, answer } = yield* pays({
-    what: flexOrderOf(yield* select(({ auth }) => phoneNumber(auth.user))),
+  const { state, fault, answer } = yield* runPayment({
+    paymentKey: flexOrderKey(yield* select(({ auth }) => phoneNumber(auth.user))),
     send: () => quoFlexService.checkoutFlex(data),
-    isByPage: isByNewCard,
+    isHostedPage: isByNewCard,
     pageOf: (given) => (isByNewCard ? given?.payuResponse : { url3DS: given?.payuResponse?.url3DS }),
     *show(given) {
       isKept = true;
-      yield put(on.checkoutFlexSuccess(given));
-      yield* untilOn(...ORDERED_FROM);
+      yield put(QuoFlexActions.checkoutFlexSuccess(given));
+      yield* waitForScreen(...ORDERED_FROM);
       yield* call(navigate, PAGE);
     },
   });
   if (state === 'done') {
-    if (!isKept) yield put(on.checkoutFlexSuccess(answer));
-    yield* untilOn(PAGE, ...ORDERED_FROM);
+    if (!isKept) yield put(QuoFlexActions.checkoutFlexSuccess(answer));
+    yield* waitForScreen(PAGE, ...ORDERED_FROM);
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
   } else if (state === 'refused' || fault) {
-    yield put(on.checkoutFlexError(fault, state === 'unanswered'));
-    yield put(on.setFlexProps('modalContent', refusalOf(fault)));
-    yield put(on.setFlexProps('isModalVisible', true));
+    yield put(QuoFlexActions.checkoutFlexError(fault, state === 'unanswered'));
+    yield put(QuoFlexActions.setFlexProps('modalContent', refusalOf(fault)));
+    yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
   } // else the bank's page was left for the summary, which says it
 }
 
 function* deleteQuoFlexOffer() {
   const { quoFlexScheduleId } = yield* select(({ quoFlex }) => quoFlex);
-  const { state, fault, answer } = yield* pays({
-    what: stopOf(quoFlexScheduleId),
+  const { state, fault, answer } = yield* runPayment({
+    paymentKey: flexStopKey(quoFlexScheduleId),
     send: () => quoFlexService.deleteQuoFlexOffer(quoFlexScheduleId),
-    readAnew: async () => !(await quoFlexService.getQuoFlexStatusData()),
-    *tellLate() {
+    refreshAndVerify: async () => !(await quoFlexService.getQuoFlexStatusData()),
+    *onLateSuccess() {
       const { modalContent, isOutcomeUnknown } = yield* select(({ quoFlex }) => quoFlex);
       const isDoubtShown = modalContent === 'stopOfferError' && isOutcomeUnknown;
-      if (isDoubtShown) yield put(on.setModalContent('stopOfferSuccess'));
+      if (isDoubtShown) yield put(QuoFlexActions.setModalContent('stopOfferSuccess'));
     },
   });
-  if (state === 'done') yield put(on.deleteQuoFlexOfferSuccess(answer));
-  else yield put(on.deleteQuoFlexOfferError(fault, state === 'unanswered'));
-  if (state !== 'refused') yield put(on.getQuoFlexStatusDataAttempt());
+  if (state === 'done') yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(answer));
+  else yield put(QuoFlexActions.deleteQuoFlexOfferError(fault, state === 'unanswered'));
+  if (state !== 'refused') yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
 /** The plan as it is paid for each month. */
@@ -146,38 +146,59 @@ const paidFor = (offer: FlexOffer | null): Partial<FlexPlan> => ({
 function* switchQuoFlexOffer() {
   const { quoFlexScheduleId, selectedFlexOffer: offer } = yield* select(({ quoFlex }) => quoFlex);
   const number = yield* select(({ auth }) => phoneNumber(auth.user));
-  const { state, fault } = yield* pays({
-    what: changeOf(offer, number),
-    changes: () => [{ record: planOf(number), fields: { ...paidFor(offer), gracePeriod: null } }],
+  const { state, fault } = yield* runPayment({
+    paymentKey: flexSwitchKey(offer, number),
+    changes: () => [{ record: flexPlanKey(number), fields: { ...paidFor(offer), gracePeriod: null } }],
     send: () => quoFlexService.switchQuoFlexOffer(quoFlexScheduleId, offer?.defaultSku?.id),
     *show(answer) {
-      yield put(on.switchQuoFlexOfferSuccess(answer));
+      yield put(QuoFlexActions.switchQuoFlexOfferSuccess(answer));
     },
-    *readAnew() {
+    *refreshAndVerify() {
       const plan = yield* call(quoFlexService.getQuoFlexStatusData);
-      yield put(on.getQuoFlexStatusDataSuccess({ payload: plan }));
+      yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
       return plan !== undefined && offer !== null && isSamePlan(plan, offer);
     },
     minutesToCount: 2,
   });
-  if (state === 'done') yield put(on.switchQuoFlexOfferSuccess({}));
-  else if (state === 'refused' || fault) yield put(on.switchQuoFlexOfferError(fault, state === 'unanswered'));
+  if (state === 'done') yield put(QuoFlexActions.switchQuoFlexOfferSuccess({}));
+  else if (state === 'refused' || fault)
+    yield put(QuoFlexActions.switchQuoFlexOfferError(fault, state === 'unanswered'));
 }
 
 export function* watchQuoFlexActions() {
   const { getFlexProfile, getFlexOffers, removeFromCart, getQuoFlexStatusData } = quoFlexService;
-  yield latest(on.getFlexProfileAttempt, asks(getFlexProfile, on.getFlexProfileSuccess, on.getFlexProfileError));
-  yield latest(on.getFlexOffersAttempt, asks(getFlexOffers, on.getFlexOffersSuccess, on.getFlexOffersError), 'session');
-  yield latest(on.getCartAttempt, asks(flexItems, on.getCartSuccess, on.getCartError));
-  yield latest(on.removeFromCartAttempt, asks(removeFromCart, on.removeFromCartSuccess, on.removeFromCartError));
-  yield latest(
-    on.getQuoFlexStatusDataAttempt,
-    reads(getQuoFlexStatusData, (payload) => on.getQuoFlexStatusDataSuccess({ payload }), on.getQuoFlexStatusDataError),
+  yield watchLatest(
+    QuoFlexActions.getFlexProfileAttempt,
+    createRequestSaga(getFlexProfile, QuoFlexActions.getFlexProfileSuccess, QuoFlexActions.getFlexProfileError),
   );
-  yield latest(on.addToCartFlexAttempt, addToCartFlex);
-  yield latest(on.continueOnBoardingAttempt, continueOnBoarding);
+  yield watchLatest(
+    QuoFlexActions.getFlexOffersAttempt,
+    createRequestSaga(getFlexOffers, QuoFlexActions.getFlexOffersSuccess, QuoFlexActions.getFlexOffersError),
+    'session',
+  );
+  yield watchLatest(
+    QuoFlexActions.getCartAttempt,
+    createRequestSaga(flexItems, QuoFlexActions.getCartSuccess, QuoFlexActions.getCartError),
+  );
+  yield watchLatest(
+    QuoFlexActions.removeFromCartAttempt,
+    createRequestSaga(removeFromCart, QuoFlexActions.removeFromCartSuccess, QuoFlexActions.removeFromCartError),
+  );
+  yield watchLatest(
+    QuoFlexActions.getQuoFlexStatusDataAttempt,
+    createRetryingRequestSaga(
+      getQuoFlexStatusData,
+      (payload) => QuoFlexActions.getQuoFlexStatusDataSuccess({ payload }),
+      QuoFlexActions.getQuoFlexStatusDataError,
+    ),
+  );
+  yield watchLatest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
+  yield watchLatest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
   // A second press pays nothing twice.
-  yield leading(on.checkoutFlexAttempt, checkoutFlex, 'session');
-  yield leading(on.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
-  yield leading(on.switchQuoFlexOfferAttempt, whileOpen(on.showQuoFlexModal, switchQuoFlexOffer));
+  yield watchLeading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
+  yield watchLeading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
+  yield watchLeading(
+    QuoFlexActions.switchQuoFlexOfferAttempt,
+    cancelOnClose(QuoFlexActions.showQuoFlexModal, switchQuoFlexOffer),
+  );
 }

@@ -1,9 +1,9 @@
 import { put } from 'redux-saga/effects';
 import type { CustomerContent } from '../Customer/dashboardContent';
 import { zoomPlatformApi } from '../Services/quoZoomPlatform';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { QuoZoomPlatformActions } from '../Store/quoZoomPlatform';
-import { call, latest, select } from './tools/effects';
+import { call, select, watchLatest } from './tools/effects';
 
 function* getZoomArticlesAttemptSaga() {
   try {
@@ -12,10 +12,10 @@ function* getZoomArticlesAttemptSaga() {
     if (zoomFeed)
       yield put(QuoZoomPlatformActions.getZoomArticlesSuccess(yield* call(zoomPlatformApi.getZoomArticles, zoomFeed)));
   } catch (error) {
-    yield put(QuoZoomPlatformActions.getZoomArticlesError(failureOf(error)));
+    yield put(QuoZoomPlatformActions.getZoomArticlesError(toApiError(error)));
   }
 }
 
 export function* watchQuoZoomPlatformActions() {
-  yield latest(QuoZoomPlatformActions.getZoomArticlesAttempt, getZoomArticlesAttemptSaga);
+  yield watchLatest(QuoZoomPlatformActions.getZoomArticlesAttempt, getZoomArticlesAttemptSaga);
 }

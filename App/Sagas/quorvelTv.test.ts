@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../tools/answers';
+import { httpError, mockApi } from '../../tools/mockApi';
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -26,7 +26,7 @@ test.each([
   ['Hybrid', '/offers/prepaid/available', PREPAID],
   ['postpaid', '/offers/postpaid/available/40700100104/S1/', { offerName: 'Sport', billCycleDate: '' }],
 ])('the options of a %s customer, and what is sent for one', async (qlCustomerType, url, body) => {
-  const calls = answers({});
+  const calls = mockApi({});
   const { dispatch } = storeOf({ qlCustomerType, qlPhoneNumber: '40700100104', qlSid: 'S1' });
   dispatch(QuorvelTvActions.getAvailableOffersAttempt());
   dispatch(QuorvelTvActions.activateOfferAttempt(offer));
@@ -42,7 +42,7 @@ test.each([
   ['none without any', given({}), []],
   ['unknown after a fault', fault('EC00099'), null],
 ])('the options that can be bought: %s', async (_, answer, availableOffers) => {
-  answers({ 'get /offers/prepaid/available': answer });
+  mockApi({ 'get /offers/prepaid/available': answer });
   const store = storeOf({ qlCustomerType: 'prepaid' });
   store.dispatch(QuorvelTvActions.getAvailableOffersAttempt());
   await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, availableOffers }));
@@ -57,9 +57,9 @@ test.each([
   ],
   ['a refusal', { errorCode: 'no_services' }, NO_TV],
   ['an answer without a list', { errorCode: 'no_error', payload: {} }, NO_TV],
-  ['a failed call', refused(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
+  ['a failed call', httpError(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
 ])('the identities: %s', async (_, answer, expected) => {
-  answers({ 'get /api/v1/get-qtv-services': answer });
+  mockApi({ 'get /api/v1/get-qtv-services': answer });
   const store = storeOf();
   store.dispatch(QuorvelTvActions.getQtvListAttempt());
   await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, ...expected }));
@@ -70,7 +70,7 @@ test('a renamed device closes its sheet, and the list is asked for again; a faul
     [`post ${DEVICES}/rename`]: fault('WC07299'),
     [`get ${DEVICES}/getbyoperator/`]: given({ deviceFamilies: [] }),
   };
-  const calls = answers(table);
+  const calls = mockApi(table);
   const { dispatch, getState } = storeOf();
   const rename = () =>
     dispatch(QuorvelTvActions.renameDeviceAttempt({ deviceName: 'Acasă', externalId: 'E', udid: '1' }));
@@ -101,7 +101,7 @@ test.each([
   ['deleted, as the list says that nobody answered', undefined, listing('2'), ['2'], ''],
   ['perhaps deleted later', undefined, listing('1', '2'), ['1', '2'], 'deleteDeviceError'],
 ])('a device is %s', async (_, answer, list, expected, modalContent) => {
-  answers({ [DELETE]: answer, [`get ${DEVICES}/getbyoperator/`]: list });
+  mockApi({ [DELETE]: answer, [`get ${DEVICES}/getbyoperator/`]: list });
   const { dispatch, getState } = storeOf();
   dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
   dispatch(QuorvelTvActions.setModalContent('editDevice'));
@@ -116,7 +116,7 @@ test.each([
 test('what comes after the customer has left is not shown at the next visit', async () => {
   const late: ((answer: unknown) => void)[] = [];
   const comesLate = () => new Promise((resolve) => late.push(resolve));
-  answers({
+  mockApi({
     'get /api/v1/get-qtv-services': comesLate(),
     [`get ${DEVICES}/getbyoperator/`]: comesLate(),
     [`delete ${DEVICES}/delete`]: comesLate(),

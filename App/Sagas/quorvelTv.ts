@@ -1,18 +1,19 @@
 import { put } from 'redux-saga/effects';
 import { convertMsisdn } from '../Customer/msisdn';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
-import { deviceOf, QuorvelTvActions as on, type QtvModalContent, tvOptionOf } from '../Store/quorvelTv';
+import { type QtvModalContent, QuorvelTvActions, tvDeviceKey, tvOptionKey } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions } from '../Store/topUp';
 import { optionChange } from './credit';
-import { asks, reads } from './tools/asks';
-import { call, latest, select, until } from './tools/effects';
-import { fromHere } from './tools/here';
-import { pays } from './tools/payments';
+import { rememberScreen } from './tools/currentScreen';
+import { call, cancelOn, select, watchLatest } from './tools/effects';
+import { runPayment } from './tools/payments';
+import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
 
 /** Once the customer has left the TV screen, what it loads is nobody's: the next visit would show it. */
-const whileHere = <A>(worker: (action: A) => Generator) => until(on.setQtvInitialState.type, worker);
+const cancelOnLeave = <A>(worker: (action: A) => Generator) =>
+  cancelOn(QuorvelTvActions.setQtvInitialState.type, worker);
 
 const roleOf = ({ quorvelTv }: RootState) => quorvelTv.selectedIdentity?.qtvUserRole;
 
@@ -28,89 +29,108 @@ function lineOf({ auth, dashboard }: RootState): QtvLine {
 const isDoubtShown = (content: QtvModalContent) =>
   select(({ quorvelTv }) => quorvelTv.isOutcomeUnknown && quorvelTv.modalContent === content);
 
-function* deleteDevice({ data }: ActionOf<typeof on.deleteDeviceAttempt>) {
+function* deleteDevice({ data }: ActionOf<typeof QuorvelTvActions.deleteDeviceAttempt>) {
   const state = yield* select((all) => all);
   const { selectedIdentity } = state.quorvelTv;
-  const { state: outcome, fault } = yield* pays({
-    what: deviceOf(data.udid),
+  const { state: outcome, fault } = yield* runPayment({
+    paymentKey: tvDeviceKey(data.udid),
     send: () => qtvService.deleteDevice(data, roleOf(state)),
-    *readAnew() {
+    *refreshAndVerify() {
       const devices = yield* call(devicesOf, state);
       if (selectedIdentity && selectedIdentity === (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)))
-        yield put(on.getDevicesSuccess(devices));
+        yield put(QuorvelTvActions.getDevicesSuccess(devices));
       return !devices.deviceFamilies?.some((family) => family.devices?.some(({ udid }) => udid === data.udid));
     },
-    *tellLate() {
-      if (yield* isDoubtShown('deleteDeviceError')) yield put(on.toggleModalQtv(false));
+    *onLateSuccess() {
+      if (yield* isDoubtShown('deleteDeviceError')) yield put(QuorvelTvActions.toggleModalQtv(false));
     },
   });
-  yield put(outcome === 'done' ? on.deleteDeviceSuccess() : on.deleteDeviceError(fault));
+  yield put(outcome === 'done' ? QuorvelTvActions.deleteDeviceSuccess() : QuorvelTvActions.deleteDeviceError(fault));
 }
 
-function* activateOffer({ offer }: ActionOf<typeof on.activateOfferAttempt>) {
-  const isHere = fromHere();
+function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOfferAttempt>) {
+  const isHere = rememberScreen();
   const line = lineOf(yield* select((all) => all));
   const changes = yield* optionChange(line.customerType, offer.offerPrice);
-  const { state, fault } = yield* pays({
-    what: tvOptionOf(offer, line.msisdn),
+  const { state, fault } = yield* runPayment({
+    paymentKey: tvOptionKey(offer, line.msisdn),
     send: () => qtvService.activateOffer(line, offer),
     changes: () => changes,
-    *readAnew() {
+    *refreshAndVerify() {
       if (line.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
       const offers = yield* call(qtvService.getAvailableOffers, line);
-      yield put(on.getAvailableOffersSuccess(offers));
+      yield put(QuorvelTvActions.getAvailableOffersSuccess(offers));
       return !offers.some(({ offerName }) => offerName === offer.offerName);
     },
-    *tellLate() {
-      if (yield* isDoubtShown('activateOfferError')) yield put(on.setModalContent('activateOfferSuccess'));
+    *onLateSuccess() {
+      if (yield* isDoubtShown('activateOfferError'))
+        yield put(QuorvelTvActions.setModalContent('activateOfferSuccess'));
     },
     minutesToCount: 2,
   });
   const isClosed = yield* select(({ quorvelTv }) => !quorvelTv.isModalVisible);
-  yield put(state === 'done' ? on.activateOfferSuccess() : on.activateOfferError(fault));
+  yield put(state === 'done' ? QuorvelTvActions.activateOfferSuccess() : QuorvelTvActions.activateOfferError(fault));
   if (!isClosed || !isHere()) return;
   // The customer has closed the sheet but not the screen: it opens again for the outcome.
-  yield put(on.setModalContent(state === 'done' ? 'activateOfferSuccess' : 'activateOfferError'));
-  yield put(on.toggleModalQtv(true));
+  yield put(QuorvelTvActions.setModalContent(state === 'done' ? 'activateOfferSuccess' : 'activateOfferError'));
+  yield put(QuorvelTvActions.toggleModalQtv(true));
 }
 
 /** Asks for the devices again: only the back end knows what a failed change has done. */
 function* reloadDevices() {
-  if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(on.getDevicesAttempt());
+  if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(QuorvelTvActions.getDevicesAttempt());
 }
 
 export function* watchQuorvelTvActions() {
-  yield latest(on.getQtvListAttempt, whileHere(reads(qtvService.getQtvList, on.getQtvListSuccess, on.getQtvListError)));
-  yield latest(
-    on.getDevicesAttempt,
-    whileHere(reads((_, state) => devicesOf(state), on.getDevicesSuccess, on.getDevicesError)),
-  );
-  yield latest(
-    on.renameDeviceAttempt,
-    asks(
-      ({ data }, state) => qtvService.renameDevice(data, roleOf(state)),
-      on.renameDeviceSuccess,
-      on.renameDeviceError,
+  yield watchLatest(
+    QuorvelTvActions.getQtvListAttempt,
+    cancelOnLeave(
+      createRetryingRequestSaga(
+        qtvService.getQtvList,
+        QuorvelTvActions.getQtvListSuccess,
+        QuorvelTvActions.getQtvListError,
+      ),
     ),
   );
-  yield latest(on.deleteDeviceAttempt, deleteDevice);
-  yield latest([on.renameDeviceSuccess, on.renameDeviceError, on.deleteDeviceError], reloadDevices);
-  yield latest(
-    on.resetPinAttempt,
-    asks(
+  yield watchLatest(
+    QuorvelTvActions.getDevicesAttempt,
+    cancelOnLeave(
+      createRetryingRequestSaga(
+        (_, state) => devicesOf(state),
+        QuorvelTvActions.getDevicesSuccess,
+        QuorvelTvActions.getDevicesError,
+      ),
+    ),
+  );
+  yield watchLatest(
+    QuorvelTvActions.renameDeviceAttempt,
+    createRequestSaga(
+      ({ data }, state) => qtvService.renameDevice(data, roleOf(state)),
+      QuorvelTvActions.renameDeviceSuccess,
+      QuorvelTvActions.renameDeviceError,
+    ),
+  );
+  yield watchLatest(QuorvelTvActions.deleteDeviceAttempt, deleteDevice);
+  yield watchLatest(
+    [QuorvelTvActions.renameDeviceSuccess, QuorvelTvActions.renameDeviceError, QuorvelTvActions.deleteDeviceError],
+    reloadDevices,
+  );
+  yield watchLatest(
+    QuorvelTvActions.resetPinAttempt,
+    createRequestSaga(
       // The customer's own role, not the one they have for the service.
       ({ defaultUserId }, { auth }) => qtvService.resetPin(defaultUserId, auth.user?.legacyRole?.userRole),
-      on.resetPinSuccess,
-      on.resetPinError,
+      QuorvelTvActions.resetPinSuccess,
+      QuorvelTvActions.resetPinError,
     ),
   );
-  yield latest(
-    on.getAvailableOffersAttempt,
-    reads(
+  yield watchLatest(
+    QuorvelTvActions.getAvailableOffersAttempt,
+    createRetryingRequestSaga(
       (_, state) => qtvService.getAvailableOffers(lineOf(state)),
-      on.getAvailableOffersSuccess,
-      on.getAvailableOffersError,
+      QuorvelTvActions.getAvailableOffersSuccess,
+      QuorvelTvActions.getAvailableOffersError,
     ),
   );
-  yield latest(on.activateOfferAttempt, activateOffer);
+  yield watchLatest(QuorvelTvActions.activateOfferAttempt, activateOffer);
 }

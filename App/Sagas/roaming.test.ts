@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, NEVER, refused, succeeded } from '../../tools/answers';
+import { gatewaySuccess, httpError, mockApi, NEVER } from '../../tools/mockApi';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -65,7 +65,7 @@ test.each([
     ],
   ],
 ])('what is asked for a %s number', async (customerType, expected) => {
-  const calls = answers({});
+  const calls = mockApi({});
   const { dispatch } = createStore();
   const customer = { ...line, customerType };
   dispatch(CountriesActions.CSRequest(customer));
@@ -85,31 +85,31 @@ test.each([
 
 const STATUS = 'get offers/eligibility';
 test.each([
-  ['nothing stands against it', succeeded({}), true],
+  ['nothing stands against it', gatewaySuccess({}), true],
   ['nor does this fault', fault('WC03802'), true],
   ['another does', fault('EC00099'), null],
   ['an answer without a body says nothing', '', null],
 ])('whether a number may roam: %s', async (_, answer, eligibilityStatus) => {
-  answers({ [STATUS]: answer });
+  mockApi({ [STATUS]: answer });
   const store = createStore();
   store.dispatch(RoamingActions.checkEligibilityRequest({ customerType: 'hybrid' }));
   await waitFor(() => expect(store.getState().roamingState).toMatchObject({ eligibilityStatus }));
 });
 
 const CONFIG = 'get system/configurations/';
-const delayOf = (value: unknown) => succeeded({ systemProperties: [{ key: 'roaming_cache_delay', value }] });
+const delayOf = (value: unknown) => gatewaySuccess({ systemProperties: [{ key: 'roaming_cache_delay', value }] });
 test.each([
   ['as long as the operator says', delayOf('5'), 5000],
   ['whole seconds', delayOf('2.5 s'), 2000],
   ['not at all', delayOf('x'), 0],
-  ['three seconds when nothing is said', succeeded({ systemProperties: [] }), 3000],
-  ['three seconds when it can’t be asked', refused(500, {}), 3000],
+  ['three seconds when nothing is said', gatewaySuccess({ systemProperties: [] }), 3000],
+  ['three seconds when it can’t be asked', httpError(500, {}), 3000],
 ])('a changed status is believed after a while: %s', async (_, config, delay) => {
   jest.useFakeTimers();
-  answers({
-    'put offers/prepaid/available/4/': succeeded(),
+  mockApi({
+    'put offers/prepaid/available/4/': gatewaySuccess(),
     [CONFIG]: config,
-    'get profile/': succeeded({ isRoaming: false }),
+    'get profile/': gatewaySuccess({ isRoaming: false }),
   });
   const store = createStore();
   const state = () => store.getState().roamingState;
@@ -127,14 +127,14 @@ test.each([
 ])('a dead spot takes the answer to a change and what is asked next: %s', async (_, isRoaming) => {
   jest.useFakeTimers();
   const table: Record<string, unknown> = {};
-  answers(table);
+  mockApi(table);
   const store = createStore();
   const state = () => store.getState().roamingState;
   store.dispatch(RoamingActions.getRoamingStatusSuccess({ isRoaming: true }));
   store.dispatch(RoamingActions.changeRoamingStatusRequest({ ...change, customerType: 'prepaid' }));
   await jest.advanceTimersByTimeAsync(8000);
   expect(state()).toMatchObject({ roamingStatus: null, roamingStatusError: true, roamingLoading: false });
-  Object.assign(table, { [CONFIG]: delayOf('2'), 'get profile/': succeeded({ isRoaming }) });
+  Object.assign(table, { [CONFIG]: delayOf('2'), 'get profile/': gatewaySuccess({ isRoaming }) });
   await jest.advanceTimersByTimeAsync(5000);
   expect(state()).toMatchObject({ roamingStatus: { status: isRoaming }, roamingStatusError: false });
   jest.useRealTimers();
@@ -144,11 +144,16 @@ const BUY = 'put offers/prepaid/available/7/';
 const ACTIVE = 'get offers/prepaid/current';
 const ELIGIBLE = 'get offers/prepaid/available';
 const CREDIT = 'get subscriber/prepaid/balance/credit';
-const offered = succeeded({ eligibleOptionsCategories: [{ category: 'Roaming', eligibleOffersList: [offer] }] });
-const having = (...offers: ActiveOffer[]) => succeeded({ activeOffersList: offers });
+const offered = gatewaySuccess({ eligibleOptionsCategories: [{ category: 'Roaming', eligibleOffersList: [offer] }] });
+const having = (...offers: ActiveOffer[]) => gatewaySuccess({ activeOffersList: offers });
 
 function buy(answer: unknown, now = having()) {
-  const calls = answers({ [BUY]: answer, [ACTIVE]: now, [ELIGIBLE]: offered, [CREDIT]: succeeded({ balance: 6 }) });
+  const calls = mockApi({
+    [BUY]: answer,
+    [ACTIVE]: now,
+    [ELIGIBLE]: offered,
+    [CREDIT]: gatewaySuccess({ balance: 6 }),
+  });
   const store = createStore();
   store.dispatch(CountriesActions.CSSuccess({ countryList: [], offersList: [{ offerId: 7, offerPrice: '4' }] }));
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 6 }));
@@ -158,7 +163,7 @@ function buy(answer: unknown, now = having()) {
 }
 
 test.each([
-  ['bought', succeeded(), { offerActivationStatus: true, offerActivationError: false, elligibleOffers: [] }],
+  ['bought', gatewaySuccess(), { offerActivationStatus: true, offerActivationError: false, elligibleOffers: [] }],
   [
     'refused',
     fault('EC04103'),
@@ -172,7 +177,7 @@ test.each([
 });
 
 test('an option is taken off the credit before the back end has counted it', async () => {
-  const { store } = buy(succeeded());
+  const { store } = buy(gatewaySuccess());
   await waitFor(() => expect(store.getState().topUp.balance).toBe(2));
 });
 
@@ -182,7 +187,7 @@ test('an option that nobody answered to is bought if the customer has it', async
 });
 
 test.each([
-  ['bought', succeeded(), true],
+  ['bought', gatewaySuccess(), true],
   ['perhaps bought', undefined, true],
   ['refused', fault('EC04103'), false],
 ])('what the customer has is asked for again once an option was %s', async (_, answer, expected) => {
@@ -199,7 +204,7 @@ test('the outcome of an option whose sheet was left is not shown for the next on
 });
 
 test('an option that is ended right after it was bought can be bought again', async () => {
-  const { store, state } = buy(succeeded());
+  const { store, state } = buy(gatewaySuccess());
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
   store.dispatch(RoamingActions.deactivateOfferRequest({ customerType: 'prepaid', currentOffers: [active] }));
   await waitFor(() => expect(state().elligibleOffers).toEqual([offer]));
@@ -208,8 +213,8 @@ test('an option that is ended right after it was bought can be bought again', as
 
 test('when one of several offers can’t be ended, the list shows at once which are left', async () => {
   const [first, second, third] = [1, 2, 3].map((offerId) => ({ offerId }));
-  const calls = answers({
-    'put offers/prepaid/available/1/': succeeded(),
+  const calls = mockApi({
+    'put offers/prepaid/available/1/': gatewaySuccess(),
     'put offers/prepaid/available/2/': fault('EC00004'),
     [ACTIVE]: NEVER,
   });
@@ -235,7 +240,7 @@ test('when one of several offers can’t be ended, the list shows at once which 
 test('the file of tariffs may come as a text with odd spaces', async () => {
   const file =
     '\uFEFF{ "transactionStatus":\u00A00,\n "transactionSuccess": { "countryList": [{ "countryName": "Noua Zeelandă" }] } }';
-  answers({ 'get new_kivo_roaming_tariffs_post.json': file });
+  mockApi({ 'get new_kivo_roaming_tariffs_post.json': file });
   const store = createStore();
   store.dispatch(CountriesActions.CSRequest({ customerType: 'Postpaid' }));
   await waitFor(() =>
@@ -245,7 +250,7 @@ test('the file of tariffs may come as a text with odd spaces', async () => {
 
 test('an answer for one line is not taken for the next one’s', async () => {
   let answer = (_: unknown) => {};
-  answers({ 'get offers/postpaid/roaming/S1': new Promise((resolve) => (answer = resolve)) });
+  mockApi({ 'get offers/postpaid/roaming/S1': new Promise((resolve) => (answer = resolve)) });
   const store = createStore();
   const choose = (qlSid: string) => {
     const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, legacyRole: { qlSid } });
@@ -256,7 +261,7 @@ test('an answer for one line is not taken for the next one’s', async () => {
   choose('S1'); // as each start does
   expect(store.getState().roamingState.roamingStatusLoading).toBe(true);
   choose('S2');
-  answer(succeeded({ isRoaming: true }));
+  answer(gatewaySuccess({ isRoaming: true }));
   await new Promise(setImmediate);
   expect(store.getState().roamingState).toMatchObject({ roamingStatus: null, roamingStatusLoading: null });
 });

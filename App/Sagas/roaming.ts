@@ -3,38 +3,38 @@ import { delay, put } from 'redux-saga/effects';
 import { appStrings } from '../Localisation/appStrings';
 import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { AlertActions } from '../Store/alert';
 import { settingOf } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
-import { PaymentsActions } from '../Store/payments';
-import { type ActiveOffer, type EligibleOffer, RoamingActions as on, type StatusChange } from '../Store/roamingState';
+import { PaymentLogActions } from '../Store/payments';
+import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
-import { optionOf, TopUpActions } from '../Store/topUp';
+import { optionKey, TopUpActions } from '../Store/topUp';
 import { optionChange } from './credit';
-import { reads } from './tools/asks';
-import { call, latest, select } from './tools/effects';
-import { untilOn } from './tools/here';
-import { pays } from './tools/payments';
-import { untilAnswered } from './tools/untilAnswered';
+import { waitForScreen } from './tools/currentScreen';
+import { call, select, watchLatest } from './tools/effects';
+import { runPayment } from './tools/payments';
+import { createRetryingRequestSaga } from './tools/requestSaga';
+import { retryUntilResponse } from './tools/retryUntilResponse';
 
 const { Offers: texts } = appStrings;
 
 /** The gateway's code for "nothing stands against it". */
 const HARMLESS = 'WC03802';
 
-function* checkRoamingEligibility({ data }: ActionOf<typeof on.checkEligibilityRequest>) {
+function* checkRoamingEligibility({ data }: ActionOf<typeof RoamingActions.checkEligibilityRequest>) {
   try {
     const ask = () => roamingApi.checkEligibility(data);
-    yield* untilAnswered(ask, () => put(on.checkEligibilityFailure()));
+    yield* retryUntilResponse(ask, () => put(RoamingActions.checkEligibilityFailure()));
   } catch (error) {
-    if (failureOf(error).code !== HARMLESS) {
-      yield put(on.checkEligibilityFailure());
+    if (toApiError(error).code !== HARMLESS) {
+      yield put(RoamingActions.checkEligibilityFailure());
       return;
     }
   }
-  yield put(on.checkEligibilitySuccess());
+  yield put(RoamingActions.checkEligibilitySuccess());
 }
 
 const USUAL_DELAY = 3000;
@@ -47,7 +47,7 @@ function* cacheDelay(asked: Generator<unknown, Awaited<ReturnType<typeof roaming
     const seconds = settingOf(config.systemProperties, 'roaming_cache_delay');
     return seconds === undefined ? USUAL_DELAY : (Number.parseInt(seconds, 10) || 0) * 1000;
   } catch (error) {
-    failureOf(error);
+    toApiError(error);
     return USUAL_DELAY;
   }
 }
@@ -55,38 +55,38 @@ function* cacheDelay(asked: Generator<unknown, Awaited<ReturnType<typeof roaming
 /** Whoever closed the sheet meanwhile is asked about something else by now. */
 const isAwaited = () => select(({ roamingState }) => roamingState.roamingLoading);
 
-function* changeRoamingStatus({ data }: ActionOf<typeof on.changeRoamingStatusRequest>) {
+function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoamingStatusRequest>) {
   try {
     yield* call(roamingApi.changeRoamingStatus, data);
   } catch (error) {
-    if (failureOf(error).isOutcomeUnknown) yield* findStatus(data);
-    else if (yield* isAwaited()) yield put(on.changeRoamingStatusFailure());
+    if (toApiError(error).isOutcomeUnknown) yield* findStatus(data);
+    else if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
     return;
   }
   yield delay(yield* cacheDelay(call(roamingApi.getConfig)));
-  yield put(on.changeRoamingStatusSuccess(!data.isRoaming));
-  yield put(on.getRoamingStatusRequest(data));
+  yield put(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
+  yield put(RoamingActions.getRoamingStatusRequest(data));
 }
 
 /** The sheet closes as well: its question was about a status that nobody knows any more. */
 function* forgetStatus() {
-  yield put(on.resetRoamingStatus());
-  yield put(on.getRoamingStatusFailure());
+  yield put(RoamingActions.resetRoamingStatus());
+  yield put(RoamingActions.getRoamingStatusFailure());
 }
 
 /** Finds out what has become of a change that the gateway gave no answer to. */
 function* findStatus(data: StatusChange) {
-  yield delay(yield* cacheDelay(untilAnswered(roamingApi.getConfig, forgetStatus)));
+  yield delay(yield* cacheDelay(retryUntilResponse(roamingApi.getConfig, forgetStatus)));
   try {
-    const status = yield* untilAnswered(() => roamingApi.getRoamingStatus(data), forgetStatus);
+    const status = yield* retryUntilResponse(() => roamingApi.getRoamingStatus(data), forgetStatus);
     if (status.isRoaming === data.isRoaming && (yield* isAwaited())) {
-      yield put(on.changeRoamingStatusFailure());
+      yield put(RoamingActions.changeRoamingStatusFailure());
     } else {
-      yield put(on.changeRoamingStatusSuccess(status.isRoaming));
-      yield put(on.getRoamingStatusSuccess(status));
+      yield put(RoamingActions.changeRoamingStatusSuccess(status.isRoaming));
+      yield put(RoamingActions.getRoamingStatusSuccess(status));
     }
   } catch (error) {
-    failureOf(error);
+    toApiError(error);
     yield* forgetStatus();
   }
 }
@@ -97,49 +97,53 @@ function* priceOf({ offerId }: EligibleOffer) {
   return tariffs?.offersList?.find((option) => String(option.offerId) === String(offerId))?.offerPrice;
 }
 
-function* activateRoamingOffer({ data }: ActionOf<typeof on.activateRoamingOfferRequest>) {
+function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
   const { offer } = data;
   if (!offer) {
-    yield put(on.activateRoamingOfferFailure()); // it can be bought no more
+    yield put(RoamingActions.activateRoamingOfferFailure()); // it can be bought no more
     return;
   }
   const isIn = (offers: ActiveOffer[]) => offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
   const former = yield* select(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const changes = yield* optionChange(data.customerType, yield* priceOf(offer));
-  const { state, fault } = yield* pays({
-    what: optionOf(offer.offerId, data.msisdn),
+  const { state, fault } = yield* runPayment({
+    paymentKey: optionKey(offer.offerId, data.msisdn),
     send: () => roamingApi.activateRoamingOffer({ ...data, offer }),
     changes: () => changes,
-    *readAnew() {
+    *refreshAndVerify() {
       if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
       // It may have ended the offers that hold at home only.
       const active = yield* call(roamingApi.getActiveOffersList, data);
-      yield put(on.getActiveOffersListSuccess(active));
-      yield put(on.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
+      yield put(RoamingActions.getActiveOffersListSuccess(active));
+      yield put(RoamingActions.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
       return former !== undefined && !isIn(former) && isIn(active.activeOffersList);
     },
-    *tellLate() {
+    *onLateSuccess() {
       const { offerActivationError, activationErrorMessage } = yield* select(({ roamingState }) => roamingState);
       const isDoubtShown = offerActivationError && activationErrorMessage === topUpTexts.activationUnknown;
-      if (isDoubtShown) yield put(on.activateRoamingOfferSuccess());
+      if (isDoubtShown) yield put(RoamingActions.activateRoamingOfferSuccess());
     },
     minutesToCount: 2,
   });
   const reason = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[fault?.code ?? ''];
-  if (fault?.data?.transactionFault) yield put(on.getElligibleRequest(data));
+  if (fault?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
   if (yield* select(({ roamingState }) => roamingState.offerLoadingActivation))
-    yield put(state === 'done' ? on.activateRoamingOfferSuccess() : on.activateRoamingOfferFailure(reason));
+    yield put(
+      state === 'done'
+        ? RoamingActions.activateRoamingOfferSuccess()
+        : RoamingActions.activateRoamingOfferFailure(reason),
+    );
   else if (state !== 'done') yield* tellElsewhere(`${offer.offerName}: ${reason ?? texts.paymentOverlayErrorTitle}`);
 }
 
 /** Says on the next screen that an option wasn't bought: its customer has left the sheet, and would count on it. */
 function* tellElsewhere(messageLabel: string) {
   const allowedRoutes = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
-  yield* untilOn(...allowedRoutes);
+  yield* waitForScreen(...allowedRoutes);
   yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: [...allowedRoutes] }));
 }
 
-function* deactivateOffer({ data }: ActionOf<typeof on.deactivateOfferRequest>) {
+function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
   const { customerType, currentOffers } = data;
   const ended: ActiveOffer['offerId'][] = [];
   let outcome: Action;
@@ -150,44 +154,56 @@ function* deactivateOffer({ data }: ActionOf<typeof on.deactivateOfferRequest>) 
     }
     outcome =
       customerType === 'postpaid' && ended.length > 0
-        ? on.deactivateOfferSuccess(ended[0])
-        : on.deactivateOfferPrepaidSuccess();
+        ? RoamingActions.deactivateOfferSuccess(ended[0])
+        : RoamingActions.deactivateOfferPrepaidSuccess();
   } catch (error) {
-    outcome = on.deactivateOfferFailure([...ended]);
-    if (failureOf(error).isOutcomeUnknown) ended.push(currentOffers[ended.length].offerId);
+    outcome = RoamingActions.deactivateOfferFailure([...ended]);
+    if (toApiError(error).isOutcomeUnknown) ended.push(currentOffers[ended.length].offerId);
   }
-  for (const offerId of ended) yield put(PaymentsActions.endPurchase(optionOf(offerId, data.msisdn)));
-  if (ended.length > 0) yield put(on.getElligibleRequest(data));
+  for (const offerId of ended) yield put(PaymentLogActions.endPurchase(optionKey(offerId, data.msisdn)));
+  if (ended.length > 0) yield put(RoamingActions.getElligibleRequest(data));
   const isAnswered = yield* isAwaited();
   if (isAnswered) yield put(outcome);
   // A contract's offer has left the list by now; of the others the gateway knows best.
-  const isKnown = isAnswered && outcome.type === on.deactivateOfferSuccess.type;
-  if (!isKnown) yield put(on.getActiveOffersListRequest(data));
+  const isKnown = isAnswered && outcome.type === RoamingActions.deactivateOfferSuccess.type;
+  if (!isKnown) yield put(RoamingActions.getActiveOffersListRequest(data));
 }
 
 export function* watchRoamingActions() {
-  yield latest(
-    on.getActiveOffersListRequest,
-    reads(
+  yield watchLatest(
+    RoamingActions.getActiveOffersListRequest,
+    createRetryingRequestSaga(
       ({ data }) => roamingApi.getActiveOffersList(data),
-      on.getActiveOffersListSuccess,
-      on.getActiveOffersListFailure,
+      RoamingActions.getActiveOffersListSuccess,
+      RoamingActions.getActiveOffersListFailure,
     ),
   );
-  yield latest(
-    on.getElligibleRequest,
-    reads(({ data }) => roamingApi.getElligibleOffers(data), on.getElligibleSuccess, on.getElligibleFailure),
+  yield watchLatest(
+    RoamingActions.getElligibleRequest,
+    createRetryingRequestSaga(
+      ({ data }) => roamingApi.getElligibleOffers(data),
+      RoamingActions.getElligibleSuccess,
+      RoamingActions.getElligibleFailure,
+    ),
   );
-  yield latest(
-    on.getRoamingStatusRequest,
-    reads(({ data }) => roamingApi.getRoamingStatus(data), on.getRoamingStatusSuccess, on.getRoamingStatusFailure),
+  yield watchLatest(
+    RoamingActions.getRoamingStatusRequest,
+    createRetryingRequestSaga(
+      ({ data }) => roamingApi.getRoamingStatus(data),
+      RoamingActions.getRoamingStatusSuccess,
+      RoamingActions.getRoamingStatusFailure,
+    ),
   );
-  yield latest(
+  yield watchLatest(
     CountriesActions.CSRequest,
-    reads(({ payload }) => roamingApi.getCountries(payload), CountriesActions.CSSuccess, CountriesActions.CSError),
+    createRetryingRequestSaga(
+      ({ payload }) => roamingApi.getCountries(payload),
+      CountriesActions.CSSuccess,
+      CountriesActions.CSError,
+    ),
   );
-  yield latest(on.checkEligibilityRequest, checkRoamingEligibility);
-  yield latest(on.changeRoamingStatusRequest, changeRoamingStatus);
-  yield latest(on.activateRoamingOfferRequest, activateRoamingOffer);
-  yield latest(on.deactivateOfferRequest, deactivateOffer);
+  yield watchLatest(RoamingActions.checkEligibilityRequest, checkRoamingEligibility);
+  yield watchLatest(RoamingActions.changeRoamingStatusRequest, changeRoamingStatus);
+  yield watchLatest(RoamingActions.activateRoamingOfferRequest, activateRoamingOffer);
+  yield watchLatest(RoamingActions.deactivateOfferRequest, deactivateOffer);
 }

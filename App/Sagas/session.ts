@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { isStranger } from '../Customer/kinds';
+import { isSignedInNonCustomer } from '../Customer/kinds';
 import { primeAuthService } from '../Services/primeClient';
 import { AuthActions } from '../Store/auth';
 import { SessionActions } from '../Store/session';
 import type { ActionOf } from '../Store/slice';
-import { call, latest, select } from './tools/effects';
+import { call, select, watchLatest } from './tools/effects';
 
 /** Without prime tokens the app runs on: the prime client asks for them at its next call. */
 function* loginPrime({ token, msisdn }: ActionOf<typeof SessionActions.loginPrime>) {
@@ -29,12 +29,12 @@ function* signInStranger() {
   const { auth, session } = yield* select((state) => state);
   const { user, isLoggedIn } = auth;
   const number = phoneNumber(user);
-  if (isLoggedIn && user && isStranger(user) && number && !session.accessToken)
+  if (isLoggedIn && user && isSignedInNonCustomer(user) && number && !session.accessToken)
     yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 
 export function* watchSessionActions() {
-  yield latest(SessionActions.loginPrime, loginPrime);
-  yield latest(AuthActions.selectedIdentitySuccess, changeIdentity);
-  yield latest(AuthActions.loginSuccess, signInStranger);
+  yield watchLatest(SessionActions.loginPrime, loginPrime);
+  yield watchLatest(AuthActions.selectedIdentitySuccess, changeIdentity);
+  yield watchLatest(AuthActions.loginSuccess, signInStranger);
 }

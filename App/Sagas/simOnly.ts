@@ -1,46 +1,52 @@
 import { put } from 'redux-saga/effects';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { simOnlyApi } from '../Services/simOnly';
 import { ProfileSelectors } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
-import { SimOnlyActions as on } from '../Store/simOnly';
+import { SimOnlyActions } from '../Store/simOnly';
 import type { ActionOf } from '../Store/slice';
-import { announce, tell } from './tools/announce';
-import { banner } from './tools/banner';
-import { call, latest, select } from './tools/effects';
-import { fromHere } from './tools/here';
-import { opens } from './tools/opens';
+import { showAlert } from './tools/alerts';
+import { rememberScreen } from './tools/currentScreen';
+import { call, select, watchLatest } from './tools/effects';
+import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
+import { sendOnboarding, syncContractType } from './tools/onboarding';
 
 /** From the shop, and for whoever needs another card for the number they have. */
 const ENTRIES = ['EshopDashboardScreen', 'SimReplacementScreen'] as const;
 
 function* simOnlyEntryPoint() {
-  const isHere = fromHere();
+  const isHere = rememberScreen();
   beginPurchase('sim');
   try {
-    yield* tell(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
-    yield put(isHere() ? on.getSimListAttempt() : on.getSimListError(null));
+    yield* sendOnboarding(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
+    yield put(isHere() ? SimOnlyActions.getSimListAttempt() : SimOnlyActions.getSimListError(null));
   } catch (error) {
-    yield put(on.getSimListError(failureOf(error)));
-    yield banner('danger', 'alert_error_message', ...ENTRIES);
+    yield put(SimOnlyActions.getSimListError(toApiError(error)));
+    yield showAlert('danger', 'alert_error_message', ...ENTRIES);
   }
 }
 
-const getSimList = opens('SimListScreen', ENTRIES, simOnlyApi.getSimList, on.getSimListSuccess, on.getSimListError);
+const getSimList = createLoadAndOpenSaga(
+  'SimListScreen',
+  ENTRIES,
+  simOnlyApi.getSimList,
+  SimOnlyActions.getSimListSuccess,
+  SimOnlyActions.getSimListError,
+);
 
-const getSimProduct = opens(
+const getSimProduct = createLoadAndOpenSaga(
   'SimScreen',
   ['SimListScreen'],
-  function* ({ simName }: ActionOf<typeof on.getSimProductAttempt>) {
-    yield* announce(false);
+  function* ({ simName }: ActionOf<typeof SimOnlyActions.getSimProductAttempt>) {
+    yield* syncContractType(false);
     return yield* call(simOnlyApi.getSimProduct, simName);
   },
-  on.getSimProductSuccess,
-  on.getSimProductError,
+  SimOnlyActions.getSimProductSuccess,
+  SimOnlyActions.getSimProductError,
 );
 
 export function* watchSimOnlyActions() {
-  yield latest(on.simOnlyEntryPoint, simOnlyEntryPoint);
-  yield latest(on.getSimListAttempt, getSimList);
-  yield latest(on.getSimProductAttempt, getSimProduct);
+  yield watchLatest(SimOnlyActions.simOnlyEntryPoint, simOnlyEntryPoint);
+  yield watchLatest(SimOnlyActions.getSimListAttempt, getSimList);
+  yield watchLatest(SimOnlyActions.getSimProductAttempt, getSimProduct);
 }

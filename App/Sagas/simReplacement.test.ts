@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, refused } from '../../tools/answers';
+import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { SimReplacementActions } from '../Store/simReplacement';
@@ -19,19 +19,19 @@ beforeEach(() => {
 });
 
 async function withCard(table: Record<string, unknown>) {
-  const calls = answers({ [INFO]: given({ value: { puk1: '1234', srn: '1', imsi: '22601' } }), ...table });
+  const calls = mockApi({ [INFO]: primeSuccess({ value: { puk1: '1234', srn: '1', imsi: '22601' } }), ...table });
   const store = createStore();
   store.dispatch(SimReplacementActions.getSimInfoAttempt());
   await waitFor(() => expect(store.getState().simReplacement.loading).toBe(false));
   return { ...store, calls };
 }
 
-const blank = { [BLANK]: given({ value: { imsi: '22602' } }) };
+const blank = { [BLANK]: primeSuccess({ value: { imsi: '22602' } }) };
 test.each<[string, Record<string, unknown>, string[], string]>([
-  ['accepted, and changed at once', { ...blank, [CHANGE]: given({ done: 'yes' }) }, [BLANK, CHANGE, INFO], ''],
-  ['refused', { [BLANK]: refused(404, {}) }, [BLANK], FAILED],
-  ['accepted, but not changed', { ...blank, [CHANGE]: given(null) }, [BLANK, CHANGE], FAILED],
-  ['while the present one can’t be known', { [INFO]: given(null), ...blank }, [INFO], FAILED],
+  ['accepted, and changed at once', { ...blank, [CHANGE]: primeSuccess({ done: 'yes' }) }, [BLANK, CHANGE, INFO], ''],
+  ['refused', { [BLANK]: httpError(404, {}) }, [BLANK], FAILED],
+  ['accepted, but not changed', { ...blank, [CHANGE]: primeSuccess(null) }, [BLANK, CHANGE], FAILED],
+  ['while the present one can’t be known', { [INFO]: primeSuccess(null), ...blank }, [INFO], FAILED],
 ])('a new SIM card: %s', async (_, table, asked, message) => {
   const { dispatch, getState, calls } = await withCard(table);
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
@@ -52,7 +52,7 @@ test.each([
 ])('without an answer to the change %s', async (_, card, isChanged, puk1) => {
   const table: Record<string, unknown> = { ...blank, [CHANGE]: undefined };
   const { dispatch, getState, calls } = await withCard(table);
-  answers({ ...table, [INFO]: given({ value: card }) });
+  mockApi({ ...table, [INFO]: primeSuccess({ value: card }) });
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
   await waitFor(() =>
     expect(getState().simReplacement).toMatchObject({ loading: false, simInfo: { imsi: card.imsi } }),
@@ -64,7 +64,7 @@ test.each([
 });
 
 test('a new SIM card: the data of the present one are asked for where they are missing', async () => {
-  const { dispatch, calls } = await withCard({ ...blank, [CHANGE]: given({ done: 'yes' }) });
+  const { dispatch, calls } = await withCard({ ...blank, [CHANGE]: primeSuccess({ done: 'yes' }) });
   dispatch(SimReplacementActions.changeSimSerialSuccess({})); // forgets them
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
   const body = { old_imsi: '22601', new_imsi: '22602' };

@@ -1,55 +1,55 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { simReplacementApi } from '../Services/simReplacement';
-import { SimReplacementActions as on, simOf } from '../Store/simReplacement';
+import { SimReplacementActions, simReplacementKey } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
-import { reads } from './tools/asks';
-import { banner } from './tools/banner';
-import { call, latest, select } from './tools/effects';
-import { untilOn } from './tools/here';
-import { pays } from './tools/payments';
+import { showAlert } from './tools/alerts';
+import { waitForScreen } from './tools/currentScreen';
+import { call, select, watchLatest } from './tools/effects';
+import { runPayment } from './tools/payments';
+import { createRetryingRequestSaga } from './tools/requestSaga';
 
-const failed = banner('danger', 'alert_error_message', 'SimReplacementScreen');
+const failed = showAlert('danger', 'alert_error_message', 'SimReplacementScreen');
 
 /** A blank card that the back end accepts takes the place of the present one at once, which must be known for it. */
-function* getSimSerialInfo({ serial }: ActionOf<typeof on.getSimSerialInfoAttempt>) {
+function* getSimSerialInfo({ serial }: ActionOf<typeof SimReplacementActions.getSimSerialInfoAttempt>) {
   const isKnown = yield* select(({ simReplacement }) => simReplacement.simInfo !== null);
   try {
     const present = isKnown ? undefined : yield* call(simReplacementApi.getSimInfo);
     const blank = yield* call(simReplacementApi.getSimSerialInfo, serial);
-    if (present) yield put(on.getSimInfoSuccess(present));
-    yield put(on.getSimSerialInfoSuccess(blank));
-    yield put(on.changeSimSerialAttempt());
+    if (present) yield put(SimReplacementActions.getSimInfoSuccess(present));
+    yield put(SimReplacementActions.getSimSerialInfoSuccess(blank));
+    yield put(SimReplacementActions.changeSimSerialAttempt());
   } catch (error) {
-    yield put(on.getSimSerialInfoError(failureOf(error)));
+    yield put(SimReplacementActions.getSimSerialInfoError(toApiError(error)));
     yield failed;
   }
 }
 
 function* tellOfNewCard(answer?: unknown) {
-  yield put(on.changeSimSerialSuccess(answer));
-  yield* untilOn('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
+  yield put(SimReplacementActions.changeSimSerialSuccess(answer));
+  yield* waitForScreen('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
   yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
 }
 
 function* changeSimSerial() {
   const former = yield* select(({ simReplacement }) => simReplacement.simInfo?.imsi);
-  const { state, fault, answer } = yield* pays({
-    what: simOf(former),
+  const { state, fault, answer } = yield* runPayment({
+    paymentKey: simReplacementKey(former),
     send: simReplacementApi.changeSimSerial,
-    *readAnew() {
+    *refreshAndVerify() {
       const card = yield* call(simReplacementApi.getSimInfo);
-      yield put(on.getSimInfoSuccess(card));
+      yield put(SimReplacementActions.getSimInfoSuccess(card));
       return card.value.imsi !== undefined && card.value.imsi !== former;
     },
-    tellLate: tellOfNewCard,
+    onLateSuccess: tellOfNewCard,
     minutesToCount: 2,
   });
   if (state !== 'done') {
-    yield put(on.changeSimSerialError(fault));
+    yield put(SimReplacementActions.changeSimSerialError(fault));
     if (state === 'refused') yield failed;
-    else yield put(on.getSimInfoError(fault));
+    else yield put(SimReplacementActions.getSimInfoError(fault));
     return;
   }
   yield* tellOfNewCard(answer);
@@ -57,7 +57,15 @@ function* changeSimSerial() {
 
 export function* watchSimReplacementActions() {
   const { getSimInfo } = simReplacementApi;
-  yield latest(on.getSimInfoAttempt, reads(getSimInfo, on.getSimInfoSuccess, on.getSimInfoError, failed));
-  yield latest(on.getSimSerialInfoAttempt, getSimSerialInfo);
-  yield latest(on.changeSimSerialAttempt, changeSimSerial);
+  yield watchLatest(
+    SimReplacementActions.getSimInfoAttempt,
+    createRetryingRequestSaga(
+      getSimInfo,
+      SimReplacementActions.getSimInfoSuccess,
+      SimReplacementActions.getSimInfoError,
+      failed,
+    ),
+  );
+  yield watchLatest(SimReplacementActions.getSimSerialInfoAttempt, getSimSerialInfo);
+  yield watchLatest(SimReplacementActions.changeSimSerialAttempt, changeSimSerial);
 }

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, refused } from '../../tools/answers';
+import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
@@ -36,12 +36,12 @@ function buyer(role = 'ResSub') {
 }
 
 test.each<[string, string, Record<string, unknown>, string[], string]>([
-  ['renewal', 'RET', { [PLANS]: given({ services: [{ name: 'A' }] }) }, ['SubscriptionListScreen'], ''],
-  ['nothing to renew with', 'RET', { [PLANS]: given({ services: [] }) }, ['SubscriptionSwitchFlowScreen'], ''],
+  ['renewal', 'RET', { [PLANS]: primeSuccess({ services: [{ name: 'A' }] }) }, ['SubscriptionListScreen'], ''],
+  ['nothing to renew with', 'RET', { [PLANS]: primeSuccess({ services: [] }) }, ['SubscriptionSwitchFlowScreen'], ''],
   ['no connection', 'RET', {}, ['SubscriptionSwitchFlowScreen'], ''],
-  ['the journey is refused', 'RET', { [ONBOARDING]: refused(500, {}) }, [], FAILED],
+  ['the journey is refused', 'RET', { [ONBOARDING]: httpError(500, {}) }, [], FAILED],
 ])('plans from the shop: %s', async (_, flowType, table, screens, message) => {
-  const calls = answers({ [ONBOARDING]: given(null), ...table });
+  const calls = mockApi({ [ONBOARDING]: primeSuccess(null), ...table });
   const { dispatch, getState } = buyer();
   dispatch(SubscriptionActions.serviceOnlyEntryPoint());
   await waitFor(() => expect(getState().subscription).toMatchObject({ loading: false, isOpening: false }));
@@ -52,7 +52,7 @@ test.each<[string, string, Record<string, unknown>, string[], string]>([
 });
 
 test('who can’t renew is shown the plans with a new number, and can take no other', async () => {
-  const calls = answers({ [ONBOARDING]: given(null), [PLANS]: given({ services: [{ name: 'A' }] }) });
+  const calls = mockApi({ [ONBOARDING]: primeSuccess(null), [PLANS]: primeSuccess({ services: [{ name: 'A' }] }) });
   const { dispatch, getState } = buyer();
   dispatch(
     SubscriptionActions.continueOnBoardingServiceOnlyAndGetSubscriptions(getState().profile.personalInfo, 'refreshACQ'),
@@ -64,7 +64,7 @@ test('who can’t renew is shown the plans with a new number, and can take no ot
 
 test('a plan with an ampersand in its name is found, and a late answer brings nobody back', async () => {
   const call = 'get /bl/api/catalog/searchServicePlans?q=*&phoneName=Net%20%26%20TV';
-  answers({ [call]: given({ services: [] }) });
+  mockApi({ [call]: primeSuccess({ services: [] }) });
   const { dispatch, getState } = buyer();
   dispatch(SubscriptionActions.getSubscriptionAttempt('Net & TV'));
   route = 'DashboardScreen';
@@ -74,10 +74,10 @@ test('a plan with an ampersand in its name is found, and a late answer brings no
 });
 
 test.each<[string, Record<string, unknown>, string[], string]>([
-  ['two', { [SIMS]: given({ sims: [{ name: 'A' }, { name: 'B' }] }) }, ['SimListScreen'], ''],
-  ['none', { [SIMS]: given({ sims: [] }) }, [], FAILED],
+  ['two', { [SIMS]: primeSuccess({ sims: [{ name: 'A' }, { name: 'B' }] }) }, ['SimListScreen'], ''],
+  ['none', { [SIMS]: primeSuccess({ sims: [] }) }, [], FAILED],
 ])('SIM cards from the shop: %s', async (_, table, screens, message) => {
-  answers({ [ONBOARDING]: given(null), ...table });
+  mockApi({ [ONBOARDING]: primeSuccess(null), ...table });
   const { dispatch, getState } = buyer('PrepaidUser');
   dispatch(SimOnlyActions.simOnlyEntryPoint());
   await waitFor(() => expect(getState().simOnly).toMatchObject({ loading: false, isOpening: false }));

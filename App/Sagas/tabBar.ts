@@ -2,7 +2,7 @@ import { put } from 'redux-saga/effects';
 import { NavigationActions } from '../Store/navigation';
 import type { ActionOf } from '../Store/slice';
 import { TabBarActions } from '../Store/tabBar';
-import { latest } from './tools/effects';
+import { watchLatest } from './tools/effects';
 
 const WITH_TAB_BAR = ['ProductDetailsScreen', 'ProductListingScreen', 'ShoppingCartScreen'];
 
@@ -11,5 +11,5 @@ function* navigate({ currentRoute }: ActionOf<typeof NavigationActions.setCurren
 }
 
 export function* watchNavigation() {
-  yield latest(NavigationActions.setCurrentRoute, navigate);
+  yield watchLatest(NavigationActions.setCurrentRoute, navigate);
 }

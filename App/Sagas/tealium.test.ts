@@ -1,5 +1,5 @@
-import { answers, refused } from '../../tools/answers';
-import { PAGE_VARIABLES } from '../Analytics/start';
+import { httpError, mockApi } from '../../tools/mockApi';
+import { PAGE_VARIABLES } from '../Analytics/setup';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -22,7 +22,7 @@ test.each([
 });
 
 test('the tag service knows the customer by a hash, until the log-out', async () => {
-  const calls = answers({ [TOKEN]: token, [HASH]: { acr: 'hash' } });
+  const calls = mockApi({ [TOKEN]: token, [HASH]: { acr: 'hash' } });
   const store = createStore();
   const request = TealiumActions.getApixToken(handleApixData('722000111'));
   store.dispatch(request);
@@ -43,9 +43,9 @@ test.each([
     { [HASH]: { acr: 'new' } },
     { apixData: token, hashedMsisdnData: { acr: 'new' } },
   ],
-  ['no hash: the former one goes', { [TOKEN]: token, [HASH]: refused(500, {}) }, { hashedMsisdnData: undefined }],
+  ['no hash: the former one goes', { [TOKEN]: token, [HASH]: httpError(500, {}) }, { hashedMsisdnData: undefined }],
 ])('%s', async (_, table, expected) => {
-  answers(table);
+  mockApi(table);
   const store = createStore();
   store.dispatch(TealiumActions.getApixTokenSuccess(token));
   store.dispatch(TealiumActions.encryptMsisdnSuccess({ acr: 'former' }));

@@ -1,12 +1,12 @@
 import { put, takeEvery } from 'redux-saga/effects';
-import { PAGE_VARIABLES } from '../Analytics/start';
+import { PAGE_VARIABLES } from '../Analytics/setup';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../Analytics/taggingConstants';
 import { apixApi } from '../Services/tealium';
 import { SESSION_ENDS } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
 import { TealiumActions } from '../Store/tealium';
-import { call, latest } from './tools/effects';
+import { call, watchLatest } from './tools/effects';
 
 const { visitor_id_asset_active } = TAGGING_CONSTANTS.keys;
 const tags = TaggingManager.sharedInstance();
@@ -30,7 +30,7 @@ function* hashMsisdn({ payload: { data: input } }: ActionOf<typeof TealiumAction
 }
 
 export function* watchTealiumActions() {
-  yield latest(TealiumActions.getApixToken, hashMsisdn);
+  yield watchLatest(TealiumActions.getApixToken, hashMsisdn);
   // What is said of the next visitor holds nothing of the former one.
   yield takeEvery(SESSION_ENDS, () => tags.setCommonVariables(PAGE_VARIABLES));
 }

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
-import { answers, fault, NEVER, succeeded } from '../../tools/answers';
+import { gatewayError, gatewaySuccess, mockApi, NEVER } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
@@ -21,19 +21,25 @@ const byNewCard = { cardToken: null, directPaymentWithNewCard: true };
 const dataOf = (more: Partial<TopUpData>) => ({ topUpAmount: 15, saveCreditCard: false, ...bySavedCard, ...more });
 
 test.each([
-  ['paid by a saved card', bySavedCard, succeeded({}), 'topUpSuccess', true],
+  ['paid by a saved card', bySavedCard, gatewaySuccess({}), 'topUpSuccess', true],
   ['paid without a word', bySavedCard, { transactionStatus: 0 }, 'topUpSuccess', true],
-  ['the bank asks', bySavedCard, succeeded({ url3DS: 'https://bank', htmlForm: '<p>' }), 'topUpNoSavedCard', false],
-  ['a page without an end of its own', byNewCard, succeeded({ htmlForm: '<p>' }), 'topUpNoSavedCard', false],
-  ['a page that nobody can open', bySavedCard, succeeded({ url3DS: {} }), 'topUpFailure', false],
-  ['nowhere to enter a new card', byNewCard, succeeded({}), 'topUpFailure', false],
-  ['no funds by code', bySavedCard, fault({ faultCode: 'EC02406' }), 'topUpNoFunds', false],
-  ['no funds by message', bySavedCard, fault({ faultMessage: 'Insufficient funds' }), 'topUpNoFunds', false],
-  ['another fault', bySavedCard, fault({ faultCode: 'EC1' }), 'topUpFailure', false],
+  [
+    'the bank asks',
+    bySavedCard,
+    gatewaySuccess({ url3DS: 'https://bank', htmlForm: '<p>' }),
+    'topUpNoSavedCard',
+    false,
+  ],
+  ['a page without an end of its own', byNewCard, gatewaySuccess({ htmlForm: '<p>' }), 'topUpNoSavedCard', false],
+  ['a page that nobody can open', bySavedCard, gatewaySuccess({ url3DS: {} }), 'topUpFailure', false],
+  ['nowhere to enter a new card', byNewCard, gatewaySuccess({}), 'topUpFailure', false],
+  ['no funds by code', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'topUpNoFunds', false],
+  ['no funds by message', bySavedCard, gatewayError({ faultMessage: 'Insufficient funds' }), 'topUpNoFunds', false],
+  ['another fault', bySavedCard, gatewayError({ faultCode: 'EC1' }), 'topUpFailure', false],
   ['no answer', bySavedCard, undefined, 'topUpFailure', false],
 ])('a top-up: %s', async (_, data, answer, modalContent, isPrepaidToFlexEnabled) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = answers({ 'post payment/recharge': answer });
+  const calls = mockApi({ 'post payment/recharge': answer });
   const store = storeOfElena();
   store.dispatch(TopUpActions.topUpAttempt(dataOf(data)));
   store.dispatch(TopUpActions.topUpAttempt(dataOf(data)));
@@ -46,13 +52,13 @@ test.each([
 const CREDIT = 'get subscriber/prepaid/balance/credit';
 
 test.each([
-  ['counted already', succeeded({}), 22.35, 'topUpSuccess', 22.35],
-  ['not counted yet', succeeded({}), 7.35, 'topUpSuccess', 22.35],
-  ['not to be had', succeeded({}), undefined, 'topUpSuccess', 22.35],
+  ['counted already', gatewaySuccess({}), 22.35, 'topUpSuccess', 22.35],
+  ['not counted yet', gatewaySuccess({}), 7.35, 'topUpSuccess', 22.35],
+  ['not to be had', gatewaySuccess({}), undefined, 'topUpSuccess', 22.35],
   ['unanswered, and counted', undefined, 22.35, 'topUpSuccess', 22.35],
   ['unanswered, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
 ])('the credit after a top-up by 15 €: %s', async (_, answer, told, modalContent, balance) => {
-  answers({ 'post payment/recharge': answer, [CREDIT]: succeeded({ balance: told }) }); // without a balance it is refused
+  mockApi({ 'post payment/recharge': answer, [CREDIT]: gatewaySuccess({ balance: told }) }); // without a balance it is refused
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
   store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
@@ -66,15 +72,15 @@ test.each([
   ['it can’t be asked for, and the top-up was never made', undefined, 'lost', 17, 'topUpFailure', 17],
 ])('a credit of 12 € was read an hour ago; %s', async (_, before, end, after, modalContent, balance) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const tell = (credit?: number) => succeeded({ balance: credit });
+  const tell = (credit?: number) => gatewaySuccess({ balance: credit });
   let finish = () => {};
   const table = {
     [CREDIT]: tell(before),
     'post payment/recharge': new Promise((resolve, lose) => {
-      finish = () => (end === 'paid' ? resolve(succeeded({})) : lose(new AxiosError('Network Error')));
+      finish = () => (end === 'paid' ? resolve(gatewaySuccess({})) : lose(new AxiosError('Network Error')));
     }),
   };
-  const calls = answers(table);
+  const calls = mockApi(table);
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 12 }, Date.now() - 3_600_000));
   store.dispatch(TopUpActions.topUpAttempt(dataOf({ topUpAmount: 5 })));
@@ -90,12 +96,12 @@ test.each([
 ])('a top-up in a dead spot of %d seconds: the credit says that it was paid', async (seconds, first, last) => {
   jest.useFakeTimers();
   const table: Record<string, unknown> = {};
-  answers(table); // nobody does
+  mockApi(table); // nobody does
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
   store.dispatch(TopUpActions.showTopUpModal(true));
   store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
-  setTimeout(() => Object.assign(table, { [CREDIT]: succeeded({ balance: 22.35 }) }), seconds * 1000);
+  setTimeout(() => Object.assign(table, { [CREDIT]: gatewaySuccess({ balance: 22.35 }) }), seconds * 1000);
   await jest.advanceTimersByTimeAsync(12_000);
   expect(store.getState().topUp.modalContent).toBe(first);
   await jest.advanceTimersByTimeAsync(15_000);
@@ -104,7 +110,7 @@ test.each([
 });
 
 test('the sheet asks for the present credit', async () => {
-  answers({ [CREDIT]: succeeded({ balance: 7 }) });
+  mockApi({ [CREDIT]: gatewaySuccess({ balance: 7 }) });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 12 }));
   store.dispatch(TopUpActions.showTopUpModal(true));
@@ -130,7 +136,7 @@ test.each<[string, Partial<TopUpData>, object]>([
     { email: 'elena@example.ro', phoneNumber: '40700100103' },
   ],
 ])('what a top-up asks for: %s', async (_, data, body) => {
-  const calls = answers({ 'post payment/recharge': succeeded({ url3DS: 'https://bank' }) });
+  const calls = mockApi({ 'post payment/recharge': gatewaySuccess({ url3DS: 'https://bank' }) });
   storeOfElena().dispatch(TopUpActions.topUpAttempt(dataOf(data)));
   await waitFor(() => expect(calls).toHaveLength(1));
   expect(calls[0].body).toEqual({ amount: 15, ...NOTHING_ELSE, ...body });
@@ -142,7 +148,7 @@ test.each([
   ['as a text', [{ amount: '10' }], 5, 'get api/v1/convert-eur-ron/5'],
   ['no amount', [], 5, 'get api/v1/convert-eur-ron/5'],
 ])('the recommended amount: %s', async (_, recommendedRecharges, topUpAmount, conversion) => {
-  const calls = answers({ 'get recharges/recommended-values': succeeded({ recommendedRecharges }) });
+  const calls = mockApi({ 'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges }) });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain(conversion));
@@ -150,8 +156,8 @@ test.each([
 });
 
 test('an amount that is being paid stays, though another is recommended meanwhile', async () => {
-  const recommended = succeeded({ recommendedRecharges: [{ amount: 40 }] });
-  const calls = answers({ 'get recharges/recommended-values': recommended, 'post payment/recharge': NEVER });
+  const recommended = gatewaySuccess({ recommendedRecharges: [{ amount: 40 }] });
+  const calls = mockApi({ 'get recharges/recommended-values': recommended, 'post payment/recharge': NEVER });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
   store.dispatch(TopUpActions.topUpAttempt(dataOf({ topUpAmount: 5 })));
@@ -160,7 +166,7 @@ test('an amount that is being paid stays, though another is recommended meanwhil
 });
 
 test('lei that could not be asked for are not those of the former amount', async () => {
-  answers({ 'get api/v1/convert-eur-ron/5': { errorCode: 'no_error', payload: { amountRonWithVAT: '30.80' } } });
+  mockApi({ 'get api/v1/convert-eur-ron/5': { errorCode: 'no_error', payload: { amountRonWithVAT: '30.80' } } });
   const store = createStore();
   store.dispatch(TopUpActions.convertEuroToRonAttempt(5));
   await waitFor(() => expect(store.getState().topUp.euroToRonAmount).toBe('30.80'));
@@ -171,10 +177,10 @@ test('lei that could not be asked for are not those of the former amount', async
 test.each([
   ['a prepaid number', { transactionStatus: 0, transactionFault: null }, true],
   ['no word of it', { transactionStatus: 0 }, false],
-  ['another kind of number', fault({ faultCode: 'EC1' }), false],
+  ['another kind of number', gatewayError({ faultCode: 'EC1' }), false],
   ['no answer', undefined, false],
 ])('whom credit can be sent to: %s', async (_, answer, isMsisdnValidForFAF) => {
-  answers({ 'get subscriber/0711000222/validation': answer });
+  mockApi({ 'get subscriber/0711000222/validation': answer });
   const store = createStore();
   store.dispatch(TopUpActions.checkPhoneNoValidityAttempt('0711000222'));
   expect(store.getState().topUp.isMsisdnInCheck).toBe(true);
@@ -182,12 +188,12 @@ test.each([
 });
 
 test.each([
-  ['good', succeeded({ rechargedCredit: 10 }), { scratchCardAmount: 10, modalContent: 'topUpScratchCardSuccess' }],
-  ['used', fault({ faultCode: 'EC03401' }), { scratchCardErrorMessage: 'Codul introdus a fost folosit' }],
-  ['wrong', fault({ faultCode: 'EC03403' }), { scratchCardErrorMessage: 'Codul introdus nu este valid' }],
+  ['good', gatewaySuccess({ rechargedCredit: 10 }), { scratchCardAmount: 10, modalContent: 'topUpScratchCardSuccess' }],
+  ['used', gatewayError({ faultCode: 'EC03401' }), { scratchCardErrorMessage: 'Codul introdus a fost folosit' }],
+  ['wrong', gatewayError({ faultCode: 'EC03403' }), { scratchCardErrorMessage: 'Codul introdus nu este valid' }],
   ['unanswered', undefined, { scratchCardErrorMessage: 'Codul introdus nu este valid!' }],
 ])('a code that is %s', async (_, answer, expected) => {
-  const calls = answers({ 'post payment/recharge/voucher': answer });
+  const calls = mockApi({ 'post payment/recharge/voucher': answer });
   const store = storeOfElena();
   store.dispatch(TopUpActions.topUpScratchCardAttempt('12345678901234', '0711000222'));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, ...expected }));

@@ -1,19 +1,19 @@
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
 import { quoFlexService } from '../Services/quoFlex';
-import { failureOf } from '../Services/request';
+import { toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
-import { readAmount } from '../Store/check';
 import { DashboardActions } from '../Store/dashboard';
-import { planOf, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
+import { flexPlanKey, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
+import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions, TopUpSelectors, type VoucherCredit } from '../Store/topUp';
 import { creditPurchase, keepCredit, refreshCredit } from './credit';
 import { readOffers } from './prepaidOffers';
-import { asks } from './tools/asks';
-import { call, latest, leading, select } from './tools/effects';
-import { inSheet, payByCard } from './tools/payByCard';
-import { pays } from './tools/payments';
+import { call, select, watchLatest, watchLeading } from './tools/effects';
+import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
+import { runPayment } from './tools/payments';
+import { createRequestSaga } from './tools/requestSaga';
 
 function* getRecommendedTopUpValue() {
   try {
@@ -21,7 +21,7 @@ function* getRecommendedTopUpValue() {
     yield put(TopUpActions.getRecommendedTopUpValueSuccess(recommended));
     yield put(TopUpActions.convertEuroToRonAttempt(yield* select(TopUpSelectors.selectTopUpAmount)));
   } catch (error) {
-    yield put(TopUpActions.getRecommendedTopUpValueError(failureOf(error)));
+    yield put(TopUpActions.getRecommendedTopUpValueError(toApiError(error)));
   }
 }
 
@@ -29,7 +29,7 @@ function* getBalance() {
   try {
     yield* keepCredit(yield* call(topUpService.getBalance));
   } catch (error) {
-    yield put(TopUpActions.getBalanceError(failureOf(error)));
+    yield put(TopUpActions.getBalanceError(toApiError(error)));
     // The tile shows its error instead of the former credit, which would look as if nothing had been paid.
     if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentFailure('no answer'));
   }
@@ -41,7 +41,7 @@ function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
   const state = yield* payByCard({
     ...(yield* creditPurchase(phoneNumberFAF, () => Number(topUpAmount))),
     send: () => topUpService.topUpNumber(topUpData),
-    isByPage: !cardToken || Boolean(directPaymentWithNewCard),
+    isHostedPage: !cardToken || Boolean(directPaymentWithNewCard),
     paid: (result) => TopUpActions.topUpSuccess(result, isDebtPaid),
     failed: TopUpActions.topUpError,
     failure: 'topUpFailure',
@@ -51,8 +51,8 @@ function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
 }
 
 function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpActions.topUpScratchCardAttempt>) {
-  const { state, fault, answer } = yield* pays({
-    ...(yield* creditPurchase<VoucherCredit>(phoneNumber, (credit) => readAmount(credit?.rechargedCredit))),
+  const { state, fault, answer } = yield* runPayment({
+    ...(yield* creditPurchase<VoucherCredit>(phoneNumber, (credit) => parseAmount(credit?.rechargedCredit))),
     send: () => topUpService.topUpScratchCard(scratchCard, phoneNumber),
   });
   if (state === 'done') yield put(TopUpActions.topUpScratchCardSuccess(answer));
@@ -61,14 +61,14 @@ function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpAc
 
 function* payFlexPlan() {
   const { auth, quoFlex, payment } = yield* select((state) => state);
-  const plan = planOf(phoneNumber(auth.user));
+  const plan = flexPlanKey(phoneNumber(auth.user));
   const tokenId = (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || undefined;
   yield* payByCard({
-    what: plan,
+    paymentKey: plan,
     changes: () => [{ record: plan, fields: { gracePeriod: null } }],
     send: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
-    isByPage: tokenId === undefined,
-    *readAnew() {
+    isHostedPage: tokenId === undefined,
+    *refreshAndVerify() {
       const now = yield* call(quoFlexService.getQuoFlexStatusData);
       yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: now }));
       yield* readOffers();
@@ -83,22 +83,29 @@ function* payFlexPlan() {
 }
 
 export function* watchTopUpActions() {
-  const on = TopUpActions;
   const { checkPhoneNoValidity, convertEuroToRon } = topUpService;
-  yield latest(on.getRecommendedTopUpValueAttempt, getRecommendedTopUpValue);
-  yield latest(
-    on.convertEuroToRonAttempt,
-    asks(({ amount }) => convertEuroToRon(amount), on.convertEuroToRonSuccess, on.convertEuroToRonError),
+  yield watchLatest(TopUpActions.getRecommendedTopUpValueAttempt, getRecommendedTopUpValue);
+  yield watchLatest(
+    TopUpActions.convertEuroToRonAttempt,
+    createRequestSaga(
+      ({ amount }) => convertEuroToRon(amount),
+      TopUpActions.convertEuroToRonSuccess,
+      TopUpActions.convertEuroToRonError,
+    ),
   );
-  yield latest(on.getBalanceAttempt, getBalance);
-  yield latest(on.showTopUpModal, function* ({ status }) {
+  yield watchLatest(TopUpActions.getBalanceAttempt, getBalance);
+  yield watchLatest(TopUpActions.showTopUpModal, function* ({ status }) {
     if (status) yield* refreshCredit();
   });
-  yield latest(
-    on.checkPhoneNoValidityAttempt,
-    asks(({ phoneNo }) => checkPhoneNoValidity(phoneNo), on.checkPhoneNoValiditySuccess, on.checkPhoneNoValidityError),
+  yield watchLatest(
+    TopUpActions.checkPhoneNoValidityAttempt,
+    createRequestSaga(
+      ({ phoneNo }) => checkPhoneNoValidity(phoneNo),
+      TopUpActions.checkPhoneNoValiditySuccess,
+      TopUpActions.checkPhoneNoValidityError,
+    ),
   );
-  yield leading(on.topUpAttempt, inSheet(topUp));
-  yield leading(on.topUpScratchCardAttempt, inSheet(topUpScratchCard));
-  yield leading(on.quoFlexManualPaymentAttempt, inSheet(payFlexPlan));
+  yield watchLeading(TopUpActions.topUpAttempt, cancelOnTopUpClose(topUp));
+  yield watchLeading(TopUpActions.topUpScratchCardAttempt, cancelOnTopUpClose(topUpScratchCard));
+  yield watchLeading(TopUpActions.quoFlexManualPaymentAttempt, cancelOnTopUpClose(payFlexPlan));
 }

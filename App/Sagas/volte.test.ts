@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answers, given, NEVER } from '../../tools/answers';
+import { mockApi, NEVER, primeSuccess } from '../../tools/mockApi';
 import { createStore } from '../Shell/createStore';
 import { VolteActions } from '../Store/volte';
 
@@ -9,8 +9,8 @@ const busy = (enabled: boolean) => ({
 });
 
 async function divert(answer: unknown) {
-  const calls = answers({
-    [`get ${DIVERSION}`]: given({ diversion: busy(false) }),
+  const calls = mockApi({
+    [`get ${DIVERSION}`]: primeSuccess({ diversion: busy(false) }),
     [`post ${DIVERSION}`]: answer,
   });
   const store = createStore();
@@ -23,7 +23,7 @@ async function divert(answer: unknown) {
 }
 
 test.each([
-  ['with its record', given({ diversion: busy(true) })],
+  ['with its record', primeSuccess({ diversion: busy(true) })],
   ['with a code that says otherwise', { errorCode: 'partly', payload: { done: true } }],
 ])('an accepted change stands: answered %s', async (_, answer) => {
   const { calls, state } = await divert(answer);
@@ -32,7 +32,7 @@ test.each([
 });
 
 test.each([
-  ['refused by giving nothing', given(null)],
+  ['refused by giving nothing', primeSuccess(null)],
   ['no answer', undefined],
 ])('a change that was not accepted leaves no trace, and the network is asked again: %s', async (_, answer) => {
   const { calls, state } = await divert(answer);
@@ -43,9 +43,9 @@ test.each([
 
 test('the three records are loaded side by side: one that fails takes no other along', async () => {
   const barrings = { incoming_all: { audio: { enabled: true } } };
-  answers({
-    [`get ${DIVERSION}`]: given({ diversion: { busy: 'broken' } }),
-    'get /volte/api/barring/incoming': given({ barrings }),
+  mockApi({
+    [`get ${DIVERSION}`]: primeSuccess({ diversion: { busy: 'broken' } }),
+    'get /volte/api/barring/incoming': primeSuccess({ barrings }),
   });
   const store = createStore();
   store.dispatch(VolteActions.getVolteAttempt());
@@ -62,18 +62,18 @@ test('the three records are loaded side by side: one that fails takes no other a
 
 test('in a dead spot nobody knows what is diverted, until the network answers', async () => {
   const table: Record<string, unknown> = {};
-  answers(table);
+  mockApi(table);
   const store = createStore();
   const diversion = () => store.getState().volte.diversion;
   store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(true) }));
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
   await waitFor(() => expect(diversion()).toBeNull());
-  table[`get ${DIVERSION}`] = given({ diversion: busy(false) });
+  table[`get ${DIVERSION}`] = primeSuccess({ diversion: busy(false) });
   await waitFor(() => expect(diversion()).toEqual(busy(false)), { timeout: 4000 });
 });
 
 test('after a lost answer the former diversions count no more, however long the network is silent', async () => {
-  answers({ [`get ${DIVERSION}`]: NEVER });
+  mockApi({ [`get ${DIVERSION}`]: NEVER });
   const store = createStore();
   store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(true) }));
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
@@ -83,15 +83,15 @@ test('after a lost answer the former diversions count no more, however long the 
 
 test('diversions that were asked for before a change are not shown after it', async () => {
   let tell = (_: unknown) => {};
-  answers({
+  mockApi({
     [`get ${DIVERSION}`]: new Promise((resolve) => (tell = resolve)),
-    [`post ${DIVERSION}`]: given({ done: true }),
+    [`post ${DIVERSION}`]: primeSuccess({ done: true }),
   });
   const store = createStore();
   store.dispatch(VolteActions.getVolteDiversionAttempt());
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   await waitFor(() => expect(store.getState().volte.diversion).toEqual(busy(true)));
-  tell(given({ diversion: busy(false) }));
-  await new Promise((goOn) => setTimeout(goOn, 50));
+  tell(primeSuccess({ diversion: busy(false) }));
+  await new Promise((resolve) => setTimeout(resolve, 50));
   expect(store.getState().volte).toMatchObject({ diversion: busy(true), open: [] });
 });

@@ -1,12 +1,12 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import type { CallFailure } from '../Services/answer';
-import { failureOf } from '../Services/request';
+import type { ApiError } from '../Services/apiResponse';
+import { toApiError } from '../Services/request';
 import { volteService as service } from '../Services/volte';
-import { VolteActions as on } from '../Store/volte';
-import { reads } from './tools/asks';
-import { failed } from './tools/banner';
-import { type Creator, call, latest, until } from './tools/effects';
+import { VolteActions } from '../Store/volte';
+import { showErrorAlert } from './tools/alerts';
+import { type Creator, call, cancelOn, watchLatest } from './tools/effects';
+import { createRetryingRequestSaga } from './tools/requestSaga';
 
 /** A setting of the network: how it is read and changed, and the actions that tell of it. */
 interface Setting<Data> {
@@ -14,22 +14,22 @@ interface Setting<Data> {
   send: (data: Data) => Promise<unknown>;
   asked: Creator;
   known: (answer: Data) => Action;
-  unknown: (failure: CallFailure) => Action;
+  unknown: (failure: ApiError) => Action;
   changed: Creator<{ type: string; data: Data }>;
   accepted: (payload: unknown, data: Data) => Action;
-  refused: (failure: CallFailure) => Action;
+  refused: (failure: ApiError) => Action;
 }
 
 function* follow<Data>({ read, send, ...told }: Setting<Data>) {
   // What was asked before a change may be answered after it.
-  yield latest(told.asked, until(told.changed.type, reads(read, told.known, told.unknown)));
-  yield latest(told.changed, function* ({ data }) {
+  yield watchLatest(told.asked, cancelOn(told.changed.type, createRetryingRequestSaga(read, told.known, told.unknown)));
+  yield watchLatest(told.changed, function* ({ data }) {
     try {
       yield put(told.accepted(yield* call(send, data), data));
     } catch (error) {
-      const failure = failureOf(error);
+      const failure = toApiError(error);
       yield put(told.refused(failure));
-      yield failed(failure, 'VoLTEScreen');
+      yield showErrorAlert(failure, 'VoLTEScreen');
       yield put(told.asked()); // it may have been done all the same
     }
   });
@@ -37,47 +37,47 @@ function* follow<Data>({ read, send, ...told }: Setting<Data>) {
 
 function* getVolte() {
   try {
-    yield put(on.getVolteDiversionAttempt());
-    yield put(on.getVolteBarringOutgoingAttempt());
-    yield put(on.getVolteBarringIncomingAttempt());
-    yield put(on.setShowVolte(true));
+    yield put(VolteActions.getVolteDiversionAttempt());
+    yield put(VolteActions.getVolteBarringOutgoingAttempt());
+    yield put(VolteActions.getVolteBarringIncomingAttempt());
+    yield put(VolteActions.setShowVolte(true));
   } catch (error) {
-    yield put(on.setShowVolte(false));
-    yield put(on.getVolteError());
+    yield put(VolteActions.setShowVolte(false));
+    yield put(VolteActions.getVolteError());
     throw error;
   }
 }
 
 export function* watchVolteActions() {
-  yield latest(on.getVolteAttempt, getVolte);
+  yield watchLatest(VolteActions.getVolteAttempt, getVolte);
   yield* follow({
     read: service.getVolteDiversion,
     send: service.setVolteDiversion,
-    asked: on.getVolteDiversionAttempt,
-    known: on.getVolteDiversionSuccess,
-    unknown: on.getVolteDiversionError,
-    changed: on.setVolteDiversionAttempt,
-    accepted: on.setVolteDiversionSuccess,
-    refused: on.setVolteDiversionError,
+    asked: VolteActions.getVolteDiversionAttempt,
+    known: VolteActions.getVolteDiversionSuccess,
+    unknown: VolteActions.getVolteDiversionError,
+    changed: VolteActions.setVolteDiversionAttempt,
+    accepted: VolteActions.setVolteDiversionSuccess,
+    refused: VolteActions.setVolteDiversionError,
   });
   yield* follow({
     read: service.getVolteBarringOutgoing,
     send: service.setVolteBarringOutgoing,
-    asked: on.getVolteBarringOutgoingAttempt,
-    known: on.getVolteBarringOutgoingSuccess,
-    unknown: on.getVolteBarringOutgoingError,
-    changed: on.setVolteBarringOutgoingAttempt,
-    accepted: on.setVolteBarringOutgoingSuccess,
-    refused: on.setVolteBarringOutgoingError,
+    asked: VolteActions.getVolteBarringOutgoingAttempt,
+    known: VolteActions.getVolteBarringOutgoingSuccess,
+    unknown: VolteActions.getVolteBarringOutgoingError,
+    changed: VolteActions.setVolteBarringOutgoingAttempt,
+    accepted: VolteActions.setVolteBarringOutgoingSuccess,
+    refused: VolteActions.setVolteBarringOutgoingError,
   });
   yield* follow({
     read: service.getVolteBarringIncoming,
     send: service.setVolteBarringIncoming,
-    asked: on.getVolteBarringIncomingAttempt,
-    known: on.getVolteBarringIncomingSuccess,
-    unknown: on.getVolteBarringIncomingError,
-    changed: on.setVolteBarringIncomingAttempt,
-    accepted: on.setVolteBarringIncomingSuccess,
-    refused: on.setVolteBarringIncomingError,
+    asked: VolteActions.getVolteBarringIncomingAttempt,
+    known: VolteActions.getVolteBarringIncomingSuccess,
+    unknown: VolteActions.getVolteBarringIncomingError,
+    changed: VolteActions.setVolteBarringIncomingAttempt,
+    accepted: VolteActions.setVolteBarringIncomingSuccess,
+    refused: VolteActions.setVolteBarringIncomingError,
   });
 }

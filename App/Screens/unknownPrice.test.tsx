@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import type { Action } from 'redux';
-import { answers } from '../../tools/answers';
+import { mockApi } from '../../tools/mockApi';
 import { renderScreen } from '../../tools/renderScreen';
 import { signIn } from '../../tools/signIn';
 import { CartActions } from '../Store/cart';
@@ -66,7 +66,7 @@ test.each<[string, ComponentType, () => Action | undefined, button: RegExp]>([
     /Gold/,
   ],
 ])('%s of which nobody knows the price can’t be bought', (_, Screen, known, name) => {
-  const calls = answers({});
+  const calls = mockApi({});
   renderScreen(Screen, undefined, () => {
     const action = known();
     if (action) store.dispatch(action);

@@ -1,6 +1,6 @@
 import { appConfig } from '../Config/appConfig';
-import { boolean, list, optional, record } from '../Store/check';
 import { question } from '../Store/FAQ';
+import { boolean, list, optional, record } from '../Store/schema';
 import { request } from './request';
 
 const { kivo_faq, roaming_hints } = appConfig;
@@ -11,5 +11,5 @@ export const faqApi = {
   getFAQs: (currentRoute: string | null) =>
     request('contentServer', { url: currentRoute === 'RoamingScreen' ? roaming_hints : kivo_faq }, faqFile),
   /** Its error code says nothing about the switch. */
-  checkIfKiruIsOn: () => request('primeClient', { url: '/api/prime-config/kiru', isUnasked: true }, flag),
+  checkIfKiruIsOn: () => request('primeClient', { url: '/api/prime-config/kiru', isSilent: true }, flag),
 };

@@ -2,18 +2,18 @@ import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, SignInData } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SignInRequest } from '../Store/auth';
-import { type Check, list, optional, record, text } from '../Store/check';
+import { list, optional, record, type Schema, text } from '../Store/schema';
 import { SessionActions } from '../Store/session';
-import { share } from '../Store/share';
 import { store } from '../Store/store';
-import { CallFailure } from './answer';
+import { share } from '../Store/structuralSharing';
+import { ApiError } from './apiResponse';
 import { type ChosenEntity, chooseLine } from './chosenLine';
 import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
 import { request } from './request';
 import { endAtService, heldTokens, SessionManager } from './sessionManager';
 
 /** Checks only that it is a record: the app can do without any of its fields. */
-const loose = <T>() => record({}) as Check<T>;
+const loose = <T>() => record({}) as Schema<T>;
 
 const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
 const userInfo = record({ webUser, legacyUser: optional(legacyUser) });
@@ -75,7 +75,7 @@ export const authApi = {
     const tokens = await request('openGateway', exchange, tokenAnswer);
     if (session.aborted) {
       endAtService(tokens);
-      throw new CallFailure(exchange.url);
+      throw new ApiError(exchange.url);
     }
     SessionManager.adopt(tokens);
     return isSeamless ? seamlessProfileOf(atob(tokens.msisdn ?? ''), tokens) : silverProfile(tokens);

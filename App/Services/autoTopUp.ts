@@ -1,5 +1,5 @@
 import { type AutoTopUpData, scheduleChoices, topUpSchedule } from '../Store/autoTopUp';
-import { anything } from '../Store/check';
+import { anything } from '../Store/schema';
 import { store } from '../Store/store';
 import { payload, request } from './request';
 

@@ -8,14 +8,14 @@ import {
   SHOP_ORDER,
 } from '../Store/cart';
 import type { SkuId } from '../Store/catalog';
-import { anything, type Check } from '../Store/check';
 import { chosenPayment } from '../Store/payment';
-import type { InCart } from '../Store/purchase';
+import type { CartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
+import { anything, type Schema } from '../Store/schema';
 import { store } from '../Store/store';
-import { isJustDone } from './counted';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { sentAddress } from './profile';
+import { wasRecentlyPaid } from './recentPayments';
 import { payload, request } from './request';
 
 const CART = '/bl/api/cart';
@@ -24,7 +24,7 @@ const PACKAGE = `${CART}/items/package`;
 const ROUTERS =
   '/bl/api/catalog/searchMifiProducts?q=*&mfg=Quorvel&phoneName=Mini+Router+WiFi+mobil&pageSize=15&page=1';
 
-const ask = <T>(url: string, check: Check<T>) => request('primeClient', { url }, payload(check));
+const ask = <T>(url: string, schema: Schema<T>) => request('primeClient', { url }, payload(schema));
 const add = (url: string, data: object) => request('primeClient', { method: 'post', url, data }, payload(filledCart));
 const voucher = (method: 'post' | 'delete', code: string) =>
   request('primeClient', { method, url: `${CART}/promoCode/${encodeURIComponent(code)}` }, payload(anything));
@@ -40,7 +40,7 @@ const flowTypes = {
 /** The order as it would go out now. */
 export function orderBody(
   agreeTermsAndConditions: boolean,
-  { kind, isNewNumber }: InCart,
+  { kind, isNewNumber }: CartPurchase,
   state: Pick<RootState, 'flow' | 'payment' | 'profile'>,
 ) {
   const { contactPerson, contactPhone, ...address } = state.profile.shippingAddressInfo;
@@ -77,7 +77,7 @@ export const cartApi = {
   addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => add(PACKAGE, { phoneSkuId, serviceSkuId }),
 
   /** Truthy while an earlier order is being processed. */
-  getProcessingOrders: async () => (await ask('/bl/api/hasProcessingOrders', anything)) || isJustDone(SHOP_ORDER),
+  getProcessingOrders: async () => (await ask('/bl/api/hasProcessingOrders', anything)) || wasRecentlyPaid(SHOP_ORDER),
   checkout: (order: ReturnType<typeof orderBody>) =>
     request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutAnswer)),
 

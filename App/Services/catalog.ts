@@ -1,16 +1,16 @@
 import { type Facet, facet, product, type SortOption, sortOption, suggestion } from '../Store/catalog';
-import { list, optional, orNone, record } from '../Store/check';
 import { servicePlan } from '../Store/productDetails';
 import type { RootState } from '../Store/reducers';
+import { list, optional, record, strictOptional } from '../Store/schema';
 import { store } from '../Store/store';
 import { payload, request } from './request';
 
 /** Where nothing matches, there may be no list at all. */
 const found = record({
-  products: orNone(list(product)),
+  products: strictOptional(list(product)),
   searchFacets: optional(list(facet)),
   sortOptions: optional(list(sortOption)),
-  services: orNone(list(servicePlan)),
+  services: strictOptional(list(servicePlan)),
 });
 
 /** Somebody without a plan, whom the shop hasn't examined yet, is a stranger to its back end. */

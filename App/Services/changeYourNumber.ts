@@ -1,6 +1,6 @@
 import { offeredNumbers, tiers } from '../Store/changeYourNumber';
-import { amount, anything } from '../Store/check';
-import { given, payload, request } from './request';
+import { amount, anything } from '../Store/schema';
+import { nonEmpty, payload, request } from './request';
 
 export const ChangeYourNumberEndpoints = {
   checkNumberEligibility: '/ppb/api/cyn/eligibility',
@@ -11,12 +11,16 @@ export const ChangeYourNumberEndpoints = {
 const paths = ChangeYourNumberEndpoints;
 
 export const changeYourNumberService = {
-  checkNumberEligibility: () => request('primeClient', { url: paths.checkNumberEligibility }, payload(given(tiers))),
+  checkNumberEligibility: () => request('primeClient', { url: paths.checkNumberEligibility }, payload(nonEmpty(tiers))),
   getNumbers: (name: string) =>
-    request('primeClient', { url: paths.getNumbers + encodeURIComponent(name) }, payload(given(offeredNumbers))),
+    request('primeClient', { url: paths.getNumbers + encodeURIComponent(name) }, payload(nonEmpty(offeredNumbers))),
   /** Gives what it is worth, in euro. */
   checkNumberVoucher: (voucherCode: string) =>
-    request('primeClient', { url: paths.checkNumberVoucher + encodeURIComponent(voucherCode) }, payload(given(amount))),
+    request(
+      'primeClient',
+      { url: paths.checkNumberVoucher + encodeURIComponent(voucherCode) },
+      payload(nonEmpty(amount)),
+    ),
   changeNumber: (data: { msisdn: string; voucher: string | null }) =>
-    request('primeClient', { method: 'post', url: paths.changeNumber, data }, payload(given(anything))),
+    request('primeClient', { method: 'post', url: paths.changeNumber, data }, payload(nonEmpty(anything))),
 };

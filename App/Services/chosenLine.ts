@@ -1,18 +1,18 @@
 import { appConfig } from '../Config/appConfig';
 import type { ContactRole } from '../Customer/contactRoles';
 import { AuthActions, isLineInDoubt } from '../Store/auth';
-import { type Checked, optional, record } from '../Store/check';
+import { type Infer, optional, record } from '../Store/schema';
 import { store } from '../Store/store';
-import { CallFailure, failureOf } from './answer';
+import { ApiError, toApiError } from './apiResponse';
 import { ancestors, legacyRole, orbLegacyRole } from './identityRecords';
 import { request } from './request';
-import { checkTokens, RENEWAL_PATIENCE, SessionManager, type Tokens, whenOver } from './sessionManager';
+import { RENEWAL_TIMEOUT_MS, SessionManager, type Tokens, tokensSchema, whenOver } from './sessionManager';
 
 const URL = 'selectedidentity/sca';
 
 const selectedIdentity = record({
   payload: record({
-    tokens: checkTokens,
+    tokens: tokensSchema,
     /** The second pair is that of a cable line. */
     response: record({
       legacyRole: optional(legacyRole),
@@ -22,7 +22,7 @@ const selectedIdentity = record({
     }),
   }),
 });
-type Answer = Checked<typeof selectedIdentity>;
+type Answer = Infer<typeof selectedIdentity>;
 export type ChosenIdentity = Answer['payload'];
 
 /** What the service wants of an entity. Some come with the token of the session, which may be another by then. */
@@ -48,24 +48,24 @@ async function ask(data: ChosenEntity, isRenewed = false): Promise<Answer> {
       headers: { react_cookie: `Authorization=${accessToken}` },
       data: data.refreshToken ? { ...data, refreshToken } : data,
       signal,
-      timeout: RENEWAL_PATIENCE,
+      timeout: RENEWAL_TIMEOUT_MS,
     };
     return request('sessionClient', call, selectedIdentity);
   };
   try {
     return await SessionManager.exchange(send, ({ payload }) => payload.tokens);
   } catch (failure) {
-    if (isRenewed || signal.aborted || (failure as CallFailure).status !== 401) throw failure;
+    if (isRenewed || signal.aborted || (failure as ApiError).status !== 401) throw failure;
     await SessionManager.refreshSession().catch((cause) => {
-      throw new CallFailure(URL, { cause, isSent: false });
+      throw new ApiError(URL, { cause, isSent: false });
     });
     return ask(data, true);
   }
 }
 
 /** Where the answer is lost, the service may act for that line already, and nobody has its tokens: it is told again. */
-const isLost = ({ isSent, status }: CallFailure) => isSent && status === undefined;
-const PAUSE = 1000;
+const isLost = ({ isSent, status }: ApiError) => isSent && status === undefined;
+const RETRY_DELAY_MS = 1000;
 const sleep = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
 const doubtLine = (isDoubted: boolean) => store.dispatch(AuthActions.doubtLine(isDoubted));
@@ -73,8 +73,8 @@ const doubtLine = (isDoubted: boolean) => store.dispatch(AuthActions.doubtLine(i
 /** Other calls, which would be answered for another line, wait until they are released, or for a while. */
 export function holdCalls() {
   let release = () => {};
-  const isChosen = new Promise<void>((goOn) => {
-    release = goOn;
+  const isChosen = new Promise<void>((resolve) => {
+    release = resolve;
   });
   SessionManager.correct(whenOver(isChosen));
   return release;
@@ -82,13 +82,13 @@ export function holdCalls() {
 
 function send(data: ChosenEntity) {
   const session = SessionManager.signal();
-  const answer = ask(data).catch(async (failure: CallFailure) => {
+  const answer = ask(data).catch(async (failure: ApiError) => {
     const isRepeated = newest?.isTaken && newest.data.entityId === data.entityId;
     if (!isLost(failure) || session.aborted || isRepeated) throw failure;
     SessionManager.changeLine();
     doubtLine(true);
     SessionManager.correct(over);
-    await sleep(PAUSE);
+    await sleep(RETRY_DELAY_MS);
     if (session.aborted) throw failure;
     return ask(data);
   });
@@ -115,14 +115,14 @@ async function isOvertaken(choice: Choice) {
 async function inTurn(choice: Choice) {
   const session = SessionManager.signal();
   await former;
-  if (session.aborted) throw new CallFailure(URL, { isSent: false });
+  if (session.aborted) throw new ApiError(URL, { isSent: false });
   if (newest !== choice) return undefined;
   try {
     const answer = await send(choice.data);
     if (newest === choice) choice.isTaken = true;
     else if (newest.isTaken) {
       doubtLine(true);
-      await send(newest.data).catch(failureOf);
+      await send(newest.data).catch(toApiError);
     }
     return (await isOvertaken(choice)) ? undefined : answer;
   } catch (failure) {

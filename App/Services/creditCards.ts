@@ -1,6 +1,6 @@
 import type { LegacyRole } from '../Customer/appUser';
-import { anything } from '../Store/check';
 import { cardList } from '../Store/payment';
+import { anything } from '../Store/schema';
 import { store } from '../Store/store';
 import { request, transaction } from './request';
 

@@ -3,13 +3,13 @@ import { type AppUser, contactNumber, isSameLine, type LegacyRole } from '../Cus
 import { isCable, isPaidForByOthers } from '../Customer/kinds';
 import { convertMsisdn } from '../Customer/msisdn';
 import { configurations } from '../Store/app';
-import { billOf } from '../Store/billing';
-import { anything, type Check, orNone } from '../Store/check';
+import { billKey } from '../Store/billing';
 import { dashboardFile, trayFile } from '../Store/contentFiles';
 import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
-import { countedBill } from './counted';
-import { countedCredit } from './credit';
-import { early } from './early';
+import { anything, type Schema, strictOptional } from '../Store/schema';
+import { applyRecentPaymentsToCredit } from './credit';
+import { prefetchable } from './prefetch';
+import { applyRecentPaymentsToBill } from './recentPayments';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
 
@@ -24,7 +24,7 @@ interface Question {
   params?: object;
   headers?: Record<string, string>;
 }
-const ask = <T>(url: string, success: Check<T>, more?: Question) =>
+const ask = <T>(url: string, success: Schema<T>, more?: Question) =>
   request('MW', { url, ...more }, transaction(success));
 
 function invoiceOf({ user, userData }: Customer) {
@@ -37,45 +37,45 @@ function invoiceOf({ user, userData }: Customer) {
 
 function getInvoice(customer: Customer) {
   const { invoice, othersInvoice } = dashboardAnswers;
-  const check = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Check<Invoice>);
-  return ask('billing/invoice', check, { params: invoiceOf(customer) });
+  const schema = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Schema<Invoice>);
+  return ask('billing/invoice', schema, { params: invoiceOf(customer) });
 }
 
 /** What a cable customer owes. */
 async function getORBBilling() {
   const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
-  const value = countedBill(billOf(bill.id), Number(bill.amountDue.value));
+  const value = applyRecentPaymentsToBill(billKey(bill.id), Number(bill.amountDue.value));
   return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
 }
 
 /** Given up when the customer logs out. */
-const getContentFile = <T>(name: string, file: Check<T>) =>
+const getContentFile = <T>(name: string, file: Schema<T>) =>
   request('contentServer', { url: name, signal: SessionManager.signal() }, file);
 
 const isForSameLine = (one: Customer, other: Customer) => isSameLine(one.user, other.user);
 
 export const dashboardApi = {
   getProfile: ({ user }: Customer) =>
-    ask('profile/', orNone(dashboardAnswers.profile), {
+    ask('profile/', strictOptional(dashboardAnswers.profile), {
       headers: { qlPhoneNumber: convertMsisdn(contactNumber(user) ?? '') },
     }),
-  getCostControl: early(
+  getCostControl: prefetchable(
     ({ user, userData }: Customer) =>
-      ask('subscriber/cost-control/', orNone(dashboardAnswers.costControl), {
+      ask('subscriber/cost-control/', strictOptional(dashboardAnswers.costControl), {
         params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
         headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
       }),
     isForSameLine,
   ),
   getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
-  getConfig: () => ask('system/configurations/', orNone(configurations), { params: { last_update: 1 } }),
+  getConfig: () => ask('system/configurations/', strictOptional(configurations), { params: { last_update: 1 } }),
   getORBBilling,
   /** What a cable customer owes, the credit of a prepaid line, or the invoice. */
-  getPayment: early(async (customer: Customer): Promise<Payment> => {
+  getPayment: prefetchable(async (customer: Customer): Promise<Payment> => {
     if (isCable(customer.user)) return getORBBilling();
     if (customer.userData.customerType !== 'prepaid') return getInvoice(customer);
-    return countedCredit(await ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
+    return applyRecentPaymentsToCredit(await ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
   }, isForSameLine),
-  getDashboardConfig: early(() => getContentFile(appConfig.dashboard, dashboardFile)),
-  getTrayConfig: early(() => getContentFile(appConfig.tray_config, trayFile)),
+  getDashboardConfig: prefetchable(() => getContentFile(appConfig.dashboard, dashboardFile)),
+  getTrayConfig: prefetchable(() => getContentFile(appConfig.tray_config, trayFile)),
 };

@@ -1,7 +1,7 @@
 import type { AppUser, LegacyRole, LegacyUser, WebUser } from '../Customer/appUser';
 import type { OrbLegacyRole } from '../Customer/chosenIdentity';
 import type { ContactRole } from '../Customer/contactRoles';
-import { type Check, optional, record, text } from '../Store/check';
+import { optional, record, type Schema, text } from '../Store/schema';
 
 /*
  * These records decide at every start what is drawn. A field that the app reads as a text is left out if it holds
@@ -9,9 +9,9 @@ import { type Check, optional, record, text } from '../Store/check';
  */
 
 /** Some services write phone numbers and ids as numbers. */
-const word: Check<string> = (value, at) => text(typeof value === 'number' ? String(value) : value, at);
+const word: Schema<string> = (value, at) => text(typeof value === 'number' ? String(value) : value, at);
 const words = (...names: string[]) => Object.fromEntries(names.map((name) => [name, optional(word)]));
-const texts = <T extends object>(names: string) => record(words(...names.split(' '))) as Check<T>;
+const texts = <T extends object>(names: string) => record(words(...names.split(' '))) as Schema<T>;
 
 export const webUser = texts<WebUser>(
   'username phone_number email given_name family_name contact_id user_role selected_entity_id selected_entity_class',
@@ -36,10 +36,10 @@ const entities = {
   ban: optional(texts('crmBanFaId crmBanObjid')),
   orb_ban_extension: optional(texts('banId extensionId')),
 };
-export const ancestors = record(entities) as Check<AppUser['ancestors']>;
+export const ancestors = record(entities) as Schema<AppUser['ancestors']>;
 export const contactRole = record({
   ...words('entityId', 'parentEntityId', 'entityClass', 'roleName', 'roleType'),
   ...entities,
   subscriber: optional(texts('serialNumber subscriberNumber primResourceTp')),
   orbSubscriber: optional(record({ ...words('serialNo'), productCatalog: optional(texts('family')) })),
-}) as unknown as Check<ContactRole>;
+}) as unknown as Schema<ContactRole>;

@@ -1,6 +1,6 @@
 import { contactNumber } from '../Customer/appUser';
-import { anything } from '../Store/check';
 import { paymentAgreement } from '../Store/paymentAgreement';
+import { anything } from '../Store/schema';
 import { store } from '../Store/store';
 import { PROMPT, request, transaction } from './request';
 

@@ -1,6 +1,6 @@
-import { record } from '../Store/check';
 import { recommended } from '../Store/pegaPlatform';
-import { CallFailure } from './answer';
+import { record } from '../Store/schema';
+import { ApiError } from './apiResponse';
 import { leaveOutNull } from './createClient';
 import { request } from './request';
 
@@ -11,10 +11,10 @@ export const pegaPlatformApi = {
   async getPegaOffers() {
     const { payload } = await request(
       'primeClient',
-      { url: OFFERS, isUnasked: true, parseReviver: leaveOutNull('errorCode') },
+      { url: OFFERS, isSilent: true, parseReviver: leaveOutNull('errorCode') },
       record({ payload: recommended }),
     );
-    if (payload.errorCode !== null) throw new CallFailure(OFFERS);
+    if (payload.errorCode !== null) throw new ApiError(OFFERS);
     return payload;
   },
 };

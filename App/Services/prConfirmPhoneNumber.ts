@@ -1,5 +1,5 @@
-import { anything, record, text } from '../Store/check';
 import { PrepaidRegSelectors } from '../Store/prepaidReg';
+import { anything, record, text } from '../Store/schema';
 import { store } from '../Store/store';
 import { payload, request } from './request';
 

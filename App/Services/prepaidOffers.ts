@@ -1,6 +1,5 @@
 import { type AppUser, phoneNumber } from '../Customer/appUser';
-import { anything } from '../Store/check';
-import { debtOf } from '../Store/offerInAdvance';
+import { debtKey } from '../Store/offerInAdvance';
 import {
   type AvailableOffers,
   aggregatedBenefits,
@@ -10,8 +9,9 @@ import {
   type Option,
   rechargeHistory,
 } from '../Store/prepaidOffers';
+import { anything } from '../Store/schema';
 import { store } from '../Store/store';
-import { isPaidOff } from './counted';
+import { isPaidOff } from './recentPayments';
 import { request, transaction } from './request';
 
 const signedIn = () => store.getState().auth.user;
@@ -62,7 +62,7 @@ export const offerCalls = {
   },
   async getOffers() {
     const offers = await request('MW', { url: OFFERS }, transaction(availableOffers));
-    return isPaidOff(debtOf(phoneNumber(signedIn()))) ? withoutDebt(offers) : offers;
+    return isPaidOff(debtKey(phoneNumber(signedIn()))) ? withoutDebt(offers) : offers;
   },
   getPrepaidHistory: () =>
     request('MW', { url: 'recharges/history', headers: ownLine() }, transaction(rechargeHistory)),

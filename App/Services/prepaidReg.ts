@@ -1,4 +1,3 @@
-import { anything } from '../Store/check';
 import {
   type ChosenDocument,
   type CompanyData,
@@ -6,6 +5,7 @@ import {
   type RegistrationForm,
   registrationAnswers,
 } from '../Store/prepaidReg';
+import { anything } from '../Store/schema';
 import { payload, request } from './request';
 
 const PATH = '/api/prepaid-registration';

@@ -1,12 +1,12 @@
 import { appConfig } from '../Config/appConfig';
 import { phoneNumber } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { record, text } from '../Store/check';
+import { record, text } from '../Store/schema';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
-import { CallFailure, payload, send } from './answer';
+import { ApiError, payload, send } from './apiResponse';
+import { addAuthInterceptors } from './authInterceptors';
 import { createClient } from './createClient';
-import { keepSession } from './refresh';
 import { heldTokens, SessionManager } from './sessionManager';
 
 export const appUrls = {
@@ -46,13 +46,13 @@ const selectedNumber = () => phoneNumber(store.getState().auth.user);
 const UNAVAILABLE: Partial<Record<number, string>> = { 502: 'systemDown', 503: 'crowded' };
 
 /** Why the whole back end is down, if it is; also where only its sign-in said so. */
-export function whyDown({ isSent, status, cause }: CallFailure) {
-  const reason = isSent ? status : cause instanceof CallFailure && cause.status;
+export function whyDown({ isSent, status, cause }: ApiError) {
+  const reason = isSent ? status : cause instanceof ApiError && cause.status;
   return UNAVAILABLE[reason || 0];
 }
 
 /** The customer is told on a screen of its own. */
-export function tellIfDown(failure: CallFailure) {
+export function handleOutage(failure: ApiError) {
   const error = whyDown(failure);
   if (error) rootNavigationService.navigate('ScaErrorScreen', { error, showNavLinkScaErrorBanner: true });
 }
@@ -66,7 +66,7 @@ async function signIn(): Promise<void> {
   store.dispatch(SessionActions.loginEshopSuccess(tokens));
 }
 
-keepSession(primeClient, {
+addAuthInterceptors(primeClient, {
   header: 'Authorization',
   value: () => {
     const { accessToken } = store.getState().session;

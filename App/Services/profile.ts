@@ -1,8 +1,8 @@
-import { anything } from '../Store/check';
 import { type Announcement, FlowActions } from '../Store/flow';
 import { type Address, type BuyerForm, buyerProfile, type FlowType } from '../Store/profile';
-import { inCart, isForNewContract } from '../Store/purchase';
+import { isForNewContract, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
+import { anything } from '../Store/schema';
 import { store } from '../Store/store';
 import { payload, request } from './request';
 
@@ -52,7 +52,7 @@ function onboardingBody(
 type Told = { flowType?: string; msisdn?: string; [field: string]: unknown };
 
 /** Notes in `flow.announced` what digital sales has heard. A repetition that fails leaves the note as it was. */
-export async function onboard(data: Told, isUnasked = false) {
+export async function onboard(data: Told, isSilent = false) {
   const announced = { flowType: data.flowType, msisdn: data.msisdn, isHeard: false };
   const former = store.getState().flow.announced;
   const isRepeated = former?.isHeard && former.flowType === announced.flowType && former.msisdn === announced.msisdn;
@@ -60,7 +60,7 @@ export async function onboard(data: Told, isUnasked = false) {
   const end = (outcome: Announcement | null) => {
     if (store.getState().flow.announced === announced) store.dispatch(FlowActions.setAnnounced(outcome));
   };
-  const call = { method: 'post', url: ProfileEndpoints.continueOnBoarding, data, isUnasked };
+  const call = { method: 'post', url: ProfileEndpoints.continueOnBoarding, data, isSilent };
   try {
     const answer = await request('primeClient', call, payload(anything));
     end({ ...announced, isHeard: true });
@@ -80,11 +80,11 @@ export const profileService = {
     const isNewContract =
       flowType === 'phoneToServiceVetting' // the buyer still chooses
         ? Boolean(productDetails.isRequestingNewContractNumber || cart.isMifiFlow)
-        : isForNewContract(inCart(state));
+        : isForNewContract(selectCartPurchase(state));
     return onboardingBody(formData, flowType, isNewContract, state);
   },
-  continueOnBoarding: (formData: BuyerForm, flowType: FlowType, isUnasked = false) =>
-    onboard(profileService.wordOf(formData, flowType), isUnasked),
+  continueOnBoarding: (formData: BuyerForm, flowType: FlowType, isSilent = false) =>
+    onboard(profileService.wordOf(formData, flowType), isSilent),
   /** Records, or takes back, that the buyer of a router is a customer of the ORB cable service. */
   continueOnBoardingMifiForORB: (
     orbClientCode: string | null,

@@ -1,6 +1,5 @@
 import { phoneNumber } from '../Customer/appUser';
 import { checkoutAnswer } from '../Store/cart';
-import { anything, orNone } from '../Store/check';
 import {
   type FlexCartRequest,
   type FlexDelivery,
@@ -9,16 +8,17 @@ import {
   flexCart,
   flexCatalogue,
   flexPlan,
+  flexPlanKey,
   flexSwitch,
   PORT_IN,
   PREPAID_TO_FLEX,
-  planOf,
 } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
+import { anything, strictOptional } from '../Store/schema';
 import { store } from '../Store/store';
-import { countedRecord } from './counted';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { atHome, onboard, profileService, sentAddress } from './profile';
+import { applyRecentPaymentsToRecord } from './recentPayments';
 import { PROMPT, payload, request } from './request';
 
 const CART = '/bl/api/cart';
@@ -88,8 +88,8 @@ export const quoFlexService = {
   },
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const call = { url: SCHEDULE, timeout: PROMPT };
-    const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', call, payload(orNone(flexPlan)));
-    return plan && countedRecord(planOf(phoneNumber(store.getState().auth.user)), plan);
+    const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', call, payload(strictOptional(flexPlan)));
+    return plan && applyRecentPaymentsToRecord(flexPlanKey(phoneNumber(store.getState().auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request(

@@ -1,16 +1,16 @@
 import type { AxiosRequestConfig } from 'axios';
-import { anything, type Check, list, record } from '../Store/check';
 import {
   type DeviceDeletion,
   type DeviceRename,
-  deviceOf,
   type QtvOffer,
   qtvDeviceList,
   qtvIdentity,
   qtvOffer,
-  tvOptionOf,
+  tvDeviceKey,
+  tvOptionKey,
 } from '../Store/quorvelTv';
-import { isJustDone } from './counted';
+import { anything, list, record, type Schema } from '../Store/schema';
+import { wasRecentlyPaid } from './recentPayments';
 import { PROMPT, payload, request, transaction } from './request';
 
 /** Whose options are asked for. */
@@ -32,7 +32,7 @@ const QTV_ENDPOINTS = {
   availableOffersPostpaid: '/offers/postpaid/available',
 };
 
-const ask = <T>(call: AxiosRequestConfig, read: Check<T>) =>
+const ask = <T>(call: AxiosRequestConfig, read: Schema<T>) =>
   request('DXL_QTV_BASE', { timeout: PROMPT, ...call }, read);
 
 /** A change of the devices, in the role that the customer has for the service. */
@@ -44,7 +44,7 @@ const identities = record({ ResponseSuccess: record({ resourceValue: list(qtvIde
 const categories = record({ eligibleServicesCategories: anything });
 const category = record({ category: anything, eligibleOffersList: anything });
 /** Other services come along, and may look otherwise. */
-const offersOfTv: Check<QtvOffer[]> = (value, at) => {
+const offersOfTv: Schema<QtvOffer[]> = (value, at) => {
   const { eligibleServicesCategories } = categories(value, at);
   const ofTv = list(category)(eligibleServicesCategories ?? [], at).findLast((one) => one.category === 'Quorvel TV');
   return list(qtvOffer)(ofTv?.eligibleOffersList ?? [], `${at}, Quorvel TV`);
@@ -79,7 +79,7 @@ export const qtvService = {
     const { deviceFamilies, ...ids } = await ask(call, transaction(qtvDeviceList));
     const withoutDeleted = deviceFamilies?.map(({ devices, ...family }) => ({
       ...family,
-      devices: devices?.filter(({ udid }) => !isJustDone(deviceOf(udid))),
+      devices: devices?.filter(({ udid }) => !wasRecentlyPaid(tvDeviceKey(udid))),
     }));
     return { ...ids, deviceFamilies: withoutDeleted };
   },
@@ -91,7 +91,7 @@ export const qtvService = {
     change('post', QTV_ENDPOINTS.resetPin, { defaultUser_id }, userRole),
   async getAvailableOffers(line: QtvLine) {
     const offers = await ask(offerCall(line), transaction(offersOfTv));
-    return offers.filter((offer) => !isJustDone(tvOptionOf(offer, line.msisdn)));
+    return offers.filter((offer) => !wasRecentlyPaid(tvOptionKey(offer, line.msisdn)));
   },
   /** Bought by now: an answer that we refuse would only make the customer buy it again. */
   activateOffer: (line: QtvLine, offer: QtvOffer) =>

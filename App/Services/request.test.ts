@@ -3,7 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { crashService } from '../Platform/crashService';
 import { createStore } from '../Shell/createStore';
-import { anything, type Check, list, optional, record, text } from '../Store/check';
+import { anything, list, optional, record, type Schema, text } from '../Store/schema';
 import { clients } from './providers';
 import { payload, request, transaction } from './request';
 
@@ -28,11 +28,11 @@ const bill = record({ id: text });
 const given = { id: '7', more: true };
 const found = { data: given };
 const nothing = { data: undefined };
-const failed = (status?: number, code?: string) => ({ failure: { name: 'CallFailure', status, code } });
+const failed = (status?: number, code?: string) => ({ failure: { name: 'ApiError', status, code } });
 const transactionFault = { faultCode: 'EC02406', faultMessage: 'no' };
 const fault = { transactionStatus: 2, transactionFault };
 
-test.each<[string, Check<unknown>, number | undefined, unknown, object]>([
+test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
   ['a bare body, whole', bill, 200, given, found],
   ['a bare body that lacks what the app relies on', bill, 200, { more: true }, failed(200)],
   [

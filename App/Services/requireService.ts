@@ -1,7 +1,7 @@
 import { isSector } from '../Localisation/counties';
-import { anything, list, text } from '../Store/check';
 import type { ServiceForm } from '../Store/requireService';
-import { given, payload, request } from './request';
+import { anything, list, text } from '../Store/schema';
+import { nonEmpty, payload, request } from './request';
 
 export const requireServiceApi = {
   getManufacturers: () => request('primeClient', { url: '/api/service-claim/manufacturers' }, payload(list(text))),
@@ -32,6 +32,6 @@ export const requireServiceApi = {
           requestSource: 'A',
         },
       },
-      payload(given(anything)),
+      payload(nonEmpty(anything)),
     ),
 };

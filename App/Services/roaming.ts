@@ -1,7 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 import { appConfig } from '../Config/appConfig';
 import { configurations } from '../Store/app';
-import { anything, type Check, list, orNone, record } from '../Store/check';
 import { tariffs } from '../Store/countries';
 import {
   type ActiveOffer,
@@ -13,9 +12,10 @@ import {
   type StatusChange,
   statusAnswer,
 } from '../Store/roamingState';
-import { optionOf } from '../Store/topUp';
-import { isJustDone } from './counted';
+import { anything, list, record, type Schema, strictOptional } from '../Store/schema';
+import { optionKey } from '../Store/topUp';
 import { leaveOutNull } from './createClient';
+import { wasRecentlyPaid } from './recentPayments';
 import { PROMPT, request, transaction } from './request';
 
 /** What is asked of the gateway differs by kind of customer. */
@@ -115,13 +115,13 @@ const CALLS: Record<string, Calls> = { prepaid: PREPAID, hybrid: PREPAID, postpa
 /** The rest, which the services call "nonquorvel" here, are business customers. */
 const callsOf = ({ customerType = '' }: RoamingLine) => CALLS[customerType.toLowerCase()] ?? BUSINESS;
 
-const ask = <T>(call: AxiosRequestConfig, success: Check<T>) =>
+const ask = <T>(call: AxiosRequestConfig, success: Schema<T>) =>
   request('MW', { timeout: PROMPT, ...call }, transaction(success));
 
 const optionCategories = record({
   eligibleOptionsCategories: list(record({ category: anything, eligibleOffersList: list(eligibleOffer) })),
 });
-const roamingOffers: Check<EligibleOffer[]> = (value, at) => {
+const roamingOffers: Schema<EligibleOffer[]> = (value, at) => {
   const { eligibleOptionsCategories } = optionCategories(value, at);
   const own = eligibleOptionsCategories.findLast(({ category }) => category === 'Roaming');
   if (!own) throw new TypeError(`${at} has no options for roaming`);
@@ -139,7 +139,7 @@ export const roamingApi = {
   getActiveOffersList: (line: RoamingLine) => ask(callsOf(line).activeOffers(line), activeOffers),
   async getElligibleOffers(line: RoamingLine) {
     const offers = await ask(callsOf(line).eligibleOffers(line), roamingOffers);
-    return offers.filter(({ offerId }) => !isJustDone(optionOf(offerId, line.msisdn)));
+    return offers.filter(({ offerId }) => !wasRecentlyPaid(optionKey(offerId, line.msisdn)));
   },
   checkEligibility: (line: RoamingLine) => ask(callsOf(line).eligibility(line), anything),
   getRoamingStatus: (line: RoamingLine) => ask(callsOf(line).status(line), statusAnswer),
@@ -150,7 +150,7 @@ export const roamingApi = {
     const call = callsOf(line).deactivate?.(line, offer);
     if (call) await ask(call, anything);
   },
-  getConfig: () => ask({ url: 'system/configurations/', params: { last_update: 1 } }, orNone(configurations)),
+  getConfig: () => ask({ url: 'system/configurations/', params: { last_update: 1 } }, strictOptional(configurations)),
   getCountries: (line: RoamingLine) =>
     request('contentServer', { url: `${appConfig.roaming_countries}${callsOf(line).tariffs}.json` }, (body, at) =>
       transaction(tariffs)(readFile(body), at),

@@ -8,9 +8,9 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
-import { record } from '../Store/check';
+import { record } from '../Store/schema';
 import { SessionActions } from '../Store/session';
-import type { CallFailure } from './answer';
+import type { ApiError } from './apiResponse';
 import { chooseLine } from './chosenLine';
 import { dashboardApi } from './dashboard';
 import { clients, initializeApi } from './providers';
@@ -97,7 +97,7 @@ function signedIn(more: Partial<AppUser> = {}) {
 const get = (kind: keyof typeof clients, url: string): Promise<string | number> =>
   request(kind, { url }, record({})).then(
     () => 'answered',
-    ({ isSent, status }: CallFailure) => (isSent ? (status ?? 'no answer') : 'not sent'),
+    ({ isSent, status }: ApiError) => (isSent ? (status ?? 'no answer') : 'not sent'),
   );
 async function until(isTrue: () => boolean) {
   while (!isTrue()) await sleep(2);

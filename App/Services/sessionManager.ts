@@ -1,16 +1,16 @@
-import { quietly } from '../Analytics/quietly';
+import { runSafely } from '../Analytics/runSafely';
 import { appConfig } from '../Config/appConfig';
 import { phoneNumber } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
 import { AuthActions } from '../Store/auth';
-import { anything, type Checked, record, text } from '../Store/check';
+import { anything, type Infer, record, text } from '../Store/schema';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
-import { CallFailure, failureOf, send } from './answer';
+import { ApiError, send, toApiError } from './apiResponse';
 import { createClient } from './createClient';
 
-export const checkTokens = record({ accessToken: text, refreshToken: text });
-export type Tokens = Checked<typeof checkTokens>;
+export const tokensSchema = record({ accessToken: text, refreshToken: text });
+export type Tokens = Infer<typeof tokensSchema>;
 
 /** For the calls that renew and end a session: they neither wait for a refresh nor ask for one. */
 export const sessionClient = createClient({ baseURL: appConfig.auth_url, timeout: appConfig.network_timeout });
@@ -41,15 +41,15 @@ function hold({ accessToken, refreshToken }: Partial<Tokens>, from = ++sent) {
   SessionManager.REFRESH_TOKEN_SESSION = refreshToken;
 }
 
-const PATIENCE = 20_000;
+const TIMEOUT_MS = 20_000;
 
 /** Resolves after those who asked have heard the answer or the failure, and where neither comes, after a while. */
 export const whenOver = (answer: Promise<unknown>) =>
-  new Promise<void>((goOn) => {
-    const patience = setTimeout(goOn, PATIENCE);
+  new Promise<void>((resolve) => {
+    const timeout = setTimeout(resolve, TIMEOUT_MS);
     const end = () => {
-      clearTimeout(patience);
-      setTimeout(goOn);
+      clearTimeout(timeout);
+      setTimeout(resolve);
     };
     answer.then(end, end);
   });
@@ -58,7 +58,7 @@ export const whenOver = (answer: Promise<unknown>) =>
 export function endAtService({ accessToken, refreshToken }: Tokens) {
   const headers = { react_cookie: `Authorization=${accessToken}` };
   send(sessionClient, { method: 'post', url: 'logout/sca', data: { refreshToken }, headers }, anything).catch(
-    failureOf,
+    toApiError,
   );
 }
 
@@ -143,7 +143,7 @@ export const SessionManager = {
 };
 
 /** All other calls wait for new tokens: where the connection was lost on the way, not for long. */
-export const RENEWAL_PATIENCE = 60_000;
+export const RENEWAL_TIMEOUT_MS = 60_000;
 
 /** Those of the host or of a newly chosen line that came since the former were refused. */
 function newerThan(former: Tokens) {
@@ -158,15 +158,15 @@ async function renewTokens(): Promise<Tokens> {
   if (!former.refreshToken || signal.aborted) throw new Error('There is no session to renew');
   const brought = newerThan(former);
   if (brought) return brought;
-  const call = { method: 'post', url: 'refresh/sca', data: former, signal, timeout: RENEWAL_PATIENCE };
-  const answer = await send(sessionClient, call, checkTokens).catch((failure: CallFailure) => failure);
+  const call = { method: 'post', url: 'refresh/sca', data: former, signal, timeout: RENEWAL_TIMEOUT_MS };
+  const answer = await send(sessionClient, call, tokensSchema).catch((failure: ApiError) => failure);
   const newer = newerThan(former);
   if (newer) return newer;
-  if (answer instanceof CallFailure) {
+  if (answer instanceof ApiError) {
     if (answer.status === 400 || answer.status === 401) SessionManager.logout();
     throw answer;
   }
   SessionManager.adopt(answer);
-  quietly(() => hostBridge.setUserToken(JSON.stringify(answer)));
+  runSafely(() => hostBridge.setUserToken(JSON.stringify(answer)));
   return answer;
 }

@@ -1,5 +1,5 @@
 import { simsFound } from '../Store/simOnly';
-import { CallFailure } from './answer';
+import { ApiError } from './apiResponse';
 import { payload, request } from './request';
 
 const SIMS = '/bl/api/catalog/searchSims?q=*';
@@ -7,7 +7,7 @@ const SIMS = '/bl/api/catalog/searchSims?q=*';
 /** Fails where no card is found. */
 async function search(narrowed = '') {
   const { sims = [] } = await request('primeClient', { url: SIMS + narrowed }, payload(simsFound));
-  if (sims.length === 0) throw new CallFailure(SIMS);
+  if (sims.length === 0) throw new ApiError(SIMS);
   return sims;
 }
 

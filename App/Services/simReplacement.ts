@@ -1,9 +1,9 @@
-import { anything } from '../Store/check';
-import { COUNTED, paymentStanding } from '../Store/payments';
-import { simAnswer, simOf } from '../Store/simReplacement';
+import { getPaymentStatus, SETTLEMENT_MS } from '../Store/payments';
+import { anything } from '../Store/schema';
+import { simAnswer, simReplacementKey } from '../Store/simReplacement';
 import { store } from '../Store/store';
-import { CallFailure } from './answer';
-import { given, payload, request } from './request';
+import { ApiError } from './apiResponse';
+import { nonEmpty, payload, request } from './request';
 
 const SIM = '/ppb/api/sr';
 const CHANGE = `${SIM}/changeSim`;
@@ -13,15 +13,17 @@ export const simReplacementApi = {
   async getSimInfo() {
     const answer = await request('primeClient', { url: `${SIM}/simInfo` }, payload(simAnswer));
     const { imsi } = answer.value;
-    return paymentStanding(store.getState().payments, simOf(imsi), COUNTED) ? { value: { imsi } } : answer;
+    return getPaymentStatus(store.getState().payments, simReplacementKey(imsi), SETTLEMENT_MS)
+      ? { value: { imsi } }
+      : answer;
   },
   /** The back end knows a card by its nineteen digits and an F. */
   getSimSerialInfo: (serial: string) =>
     request('primeClient', { url: `${SIM}/blank/${encodeURIComponent(serial)}F` }, payload(simAnswer)),
   async changeSimSerial() {
     const { simInfo, simSerialInfo } = store.getState().simReplacement;
-    if (!simInfo?.imsi || !simSerialInfo?.imsi) throw new CallFailure(CHANGE, { isSent: false });
+    if (!simInfo?.imsi || !simSerialInfo?.imsi) throw new ApiError(CHANGE, { isSent: false });
     const data = { old_imsi: simInfo.imsi, new_imsi: simSerialInfo.imsi };
-    return request('primeClient', { method: 'post', url: CHANGE, data }, payload(given(anything)));
+    return request('primeClient', { method: 'post', url: CHANGE, data }, payload(nonEmpty(anything)));
   },
 };

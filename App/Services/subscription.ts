@@ -1,5 +1,5 @@
 import { plansFound } from '../Store/subscription';
-import { CallFailure } from './answer';
+import { ApiError } from './apiResponse';
 import { payload, request } from './request';
 
 const PLANS = '/bl/api/catalog/searchServicePlans?q=*';
@@ -9,7 +9,7 @@ export const subscriptionApi = {
   /** Fails where there is no plan for this customer. */
   async getSubscriptions() {
     const found = await search('&pageSize=100&page=1');
-    if (!found.services?.length) throw new CallFailure(PLANS);
+    if (!found.services?.length) throw new ApiError(PLANS);
     return found;
   },
   /** The plan may no longer be sold: then the answer holds none. */

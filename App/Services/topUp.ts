@@ -1,19 +1,19 @@
 import { type AppUser, phoneNumber } from '../Customer/appUser';
 import { isPayerKnown, payerOf } from '../Customer/payer';
-import { anything, type Check, record } from '../Store/check';
 import { dashboardAnswers } from '../Store/dashboard';
 import { paymentResult } from '../Store/payment';
+import { anything, record, type Schema } from '../Store/schema';
 import { store } from '../Store/store';
 import { leiAmounts, type OfferPaymentData, recommendation, type TopUpData, voucherCredit } from '../Store/topUp';
 import { leaveOutNull } from './createClient';
-import { countedCredit } from './credit';
+import { applyRecentPaymentsToCredit } from './credit';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { offerCalls } from './prepaidOffers';
 import { payload, request, transaction } from './request';
 
 const signedIn = () => store.getState().auth.user;
 
-const fault: Check<unknown> = (body, at) => record({ transactionFault: anything })(body, at).transactionFault;
+const fault: Schema<unknown> = (body, at) => record({ transactionFault: anything })(body, at).transactionFault;
 
 /** Nothing else is paid for with the credit. */
 const NOTHING_ELSE = { accountNo: null, invoiceNo: null, offerId: null, subscriberId: null };
@@ -62,7 +62,7 @@ export const topUpService = {
   },
   getBalance: () =>
     request('MW', { url: 'subscriber/prepaid/balance/credit' }, transaction(dashboardAnswers.credit)).then(
-      countedCredit,
+      applyRecentPaymentsToCredit,
     ),
   async recommendedTopUpDefaultValue() {
     const call = {

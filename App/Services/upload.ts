@@ -1,4 +1,4 @@
-import { anything, text } from '../Store/check';
+import { anything, text } from '../Store/schema';
 import type { Bill } from '../Store/upload';
 import { payload, request } from './request';
 

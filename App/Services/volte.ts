@@ -1,7 +1,7 @@
-import { anything, type Check, record } from '../Store/check';
+import { anything, record, type Schema } from '../Store/schema';
 import { type Barrings, barringAnswer, type Diversions, diversionAnswer } from '../Store/volte';
 import { leaveOutNull } from './createClient';
-import { given, PROMPT, payload, request } from './request';
+import { nonEmpty, PROMPT, payload, request } from './request';
 
 export const ENDPOINTS = {
   diversion: '/volte/api/diversion',
@@ -10,11 +10,11 @@ export const ENDPOINTS = {
 };
 
 /** A change was accepted when something comes back, whatever the code beside it says. */
-const accepted: Check<unknown> = (body, at) =>
-  given(anything)(record({ payload: anything })(body, at).payload, `${at}.payload`);
+const accepted: Schema<unknown> = (body, at) =>
+  nonEmpty(anything)(record({ payload: anything })(body, at).payload, `${at}.payload`);
 
-const read = <T>(url: string, check: Check<T>) =>
-  request('primeClient', { url, timeout: PROMPT, parseReviver: leaveOutNull('target') }, payload(given(check)));
+const read = <T>(url: string, schema: Schema<T>) =>
+  request('primeClient', { url, timeout: PROMPT, parseReviver: leaveOutNull('target') }, payload(nonEmpty(schema)));
 const write = (url: string, data: object) =>
   request('primeClient', { method: 'post', url, data, timeout: PROMPT }, accepted);
 

@@ -7,7 +7,7 @@ import { appStrings } from '../Localisation/appStrings';
 import { fetchNetwork, type NetworkState, onNetworkChange } from '../Platform/network';
 import { TopLayer } from '../Platform/TopLayer';
 import { AppActions } from '../Store/app';
-import { useStoreState } from '../Store/hooks';
+import { useAppSelector } from '../Store/hooks';
 import { store } from '../Store/store';
 import { Colors } from '../Theme/AppTheme';
 
@@ -24,7 +24,7 @@ const askAgain = () => fetchNetwork().then(report, () => undefined);
 /** Covers the app while there is no connection; what was typed beneath stays. */
 export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ children }: PropsWithChildren) {
   const insets = use(SafeAreaInsetsContext);
-  const isCovered = useStoreState(({ app }) => app.hideSplash && app.isConnected !== true);
+  const isCovered = useAppSelector(({ app }) => app.hideSplash && app.isConnected !== true);
   return (
     <>
       {children}

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
 import { notingTouch } from 'rn-qlx-foundation/Components/lastTouch';
-import { PageCleaner } from '../Components/Web/PageCleaner';
+import { WebStorageCleaner } from '../Components/Web/WebStorageCleaner';
 import { readVisitorId } from '../Platform/visitorId';
 import { DeepLinkActions } from '../Store/deeplink';
-import { useStoreState } from '../Store/hooks';
+import { useAppSelector } from '../Store/hooks';
 import { store } from '../Store/store';
 import { TealiumActions } from '../Store/tealium';
 import { rootContainerStyles } from '../Theme/AppTheme';
@@ -14,7 +14,7 @@ import { SplashScreen } from './SplashScreen';
 
 /** The splash, then the navigator for the rest of the run. */
 export function RootContainer({ initialDeepLink }: { initialDeepLink?: string }) {
-  const hideSplash = useStoreState(({ app }) => app.hideSplash);
+  const hideSplash = useAppSelector(({ app }) => app.hideSplash);
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     readVisitorId().then(
@@ -29,7 +29,7 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   return (
     <View {...notingTouch} style={rootContainerStyles.applicationView}>
       <StatusBar barStyle="light-content" />
-      {hideSplash && <PageCleaner />}
+      {hideSplash && <WebStorageCleaner />}
       <SplashScreen onReady={() => setReady(true)}>
         {(hideSplash || isReady) && (
           <NoInternetWrapper>

@@ -12,7 +12,7 @@ import { landingApi } from '../Services/flexLanding';
 import { initializeApi } from '../Services/providers';
 import { AppActions } from '../Store/app';
 import { AuthActions, type SignInRequest } from '../Store/auth';
-import { useStoreState } from '../Store/hooks';
+import { useAppSelector } from '../Store/hooks';
 import { store } from '../Store/store';
 import { Colors } from '../Theme/AppTheme';
 import { preload } from './routes';
@@ -90,7 +90,7 @@ export const SplashScreen = withSplash(function SplashScreen({
   children,
   ...splash
 }: PropsWithChildren<Pick<Props, 'onReady'>> & SplashProps) {
-  const hideSplash = useStoreState(({ app }) => app.hideSplash);
+  const hideSplash = useAppSelector(({ app }) => app.hideSplash);
   const isOpen = useRef(false);
   const { dismissSplash } = splash;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when a sign-in has ended before the splash was open

@@ -39,8 +39,8 @@ export function handleScriptError(error: unknown, isFatal: boolean) {
   isTold = true;
   signOut();
   const { title, message } = appStrings.fatalError;
-  const goOn = () => {
+  const handleDismiss = () => {
     isTold = false;
   };
-  Alert.alert(title, message, [{ text: 'OK', onPress: goOn }], { cancelable: false });
+  Alert.alert(title, message, [{ text: 'OK', onPress: handleDismiss }], { cancelable: false });
 }

@@ -1,5 +1,5 @@
-import { type Checked, list, optional, record, text } from './check';
-import { none, slice } from './slice';
+import { type Infer, list, optional, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** Question and answer are HTML. */
 export const question = record({
@@ -10,7 +10,7 @@ export const question = record({
   /** Kinds of customers. */
   eligibleUsers: optional(list(text)),
 });
-export type Question = Checked<typeof question>;
+export type Question = Infer<typeof question>;
 
 export interface Tokens {
   accessToken: string;
@@ -32,7 +32,7 @@ export const {
   Selectors: FAQSelectors,
   reducer: FAQReducer,
 } = slice('FAQ', INITIAL_STATE, (on) => ({
-  FAQRequest: on(none, { loading: true }),
+  FAQRequest: on(noPayload, { loading: true }),
   FAQSuccess: on(
     (successData: Question[][]) => ({ successData }),
     (_, { successData }) => ({ loading: false, FAQList: successData }),
@@ -41,7 +41,7 @@ export const {
     (failureData: unknown) => ({ failureData }),
     (_, { failureData }) => ({ loading: false, error: failureData }),
   ),
-  isKiruOnRequest: on(none, { loading: true }),
+  isKiruOnRequest: on(noPayload, { loading: true }),
   isKiruOnSuccess: on(
     (successStatus?: boolean) => ({ successStatus }),
     (_, { successStatus = null }) => ({ loading: false, isKiruOn: successStatus }),
@@ -53,5 +53,5 @@ export const {
   /** The assistant's page has renewed the session. */
   takeAssistantTokens: on((tokens: Tokens) => ({ tokens })), // only a saga reacts
   /** It wants its customer to sign in anew. */
-  leaveForSignIn: on(none),
+  leaveForSignIn: on(noPayload),
 }));

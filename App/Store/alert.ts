@@ -1,4 +1,4 @@
-import { none, slice } from './slice';
+import { noPayload, slice } from './slice';
 
 export interface Alert {
   type: 'danger' | 'success' | 'warning';
@@ -25,7 +25,7 @@ export const {
     (alert: Alert) => ({ alert }),
     (_, { alert: { type, messageLabel, allowedRoutes } }) => ({ type, messageLabel, allowedRoutes, fadingOut: false }),
   ),
-  setFadeOut: on(none, { fadingOut: true }),
-  clearAlertMessage: on(none, INITIAL_STATE),
-  hideAndClearAlertMessage: on(none), // only a saga reacts
+  setFadeOut: on(noPayload, { fadingOut: true }),
+  clearAlertMessage: on(noPayload, INITIAL_STATE),
+  hideAndClearAlertMessage: on(noPayload), // only a saga reacts
 }));

@@ -1,5 +1,5 @@
-import { type Checked, list, optional, record, text } from './check';
-import { none, slice } from './slice';
+import { type Infer, list, optional, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** What the operator sets from afar; each value is read as a text. */
 export const configurations = record({
@@ -7,7 +7,7 @@ export const configurations = record({
     list(record({ key: text, value: (value) => (value === undefined ? value : String(value)) })),
   ),
 });
-export type Configurations = Checked<typeof configurations>;
+export type Configurations = Infer<typeof configurations>;
 type SystemProperty = NonNullable<Configurations['systemProperties']>[number];
 
 /** What the operator has set from afar under this name. */
@@ -26,13 +26,13 @@ export const INITIAL_STATE = {
 };
 
 export const { Actions: AppActions, reducer: appReducer } = slice('app', INITIAL_STATE, (on) => ({
-  getConfigurations: on(none, { loading: true }, 'GET_CONFIGURATION_REQUEST'),
+  getConfigurations: on(noPayload, { loading: true }, 'GET_CONFIGURATION_REQUEST'),
   getConfigurationsSuccess: on(
     (data: SystemProperty[]) => ({ data }),
     (_, { data }) => ({ configurations: data, loading: false }),
     'GET_CONFIGURATION_SUCCESS',
   ),
-  getConfigurationsFailure: on(none, { loading: false, errorType: null }, 'GET_CONFIGURATION_FAILURE'),
+  getConfigurationsFailure: on(noPayload, { loading: false, errorType: null }, 'GET_CONFIGURATION_FAILURE'),
   changeNetworkStatus: on(
     (isConnected: boolean) => ({ isConnected }),
     (_, { isConnected }) => ({ isConnected }),
@@ -42,10 +42,10 @@ export const { Actions: AppActions, reducer: appReducer } = slice('app', INITIAL
     (_, { errorMessage, errorDesc }) => ({ errorType: errorMessage, errorDesc }),
     'SHOW_ERROR',
   ),
-  removeError: on(none, { errorType: null, errorDesc: null }),
+  removeError: on(noPayload, { errorType: null, errorDesc: null }),
   changeNetworkType: on(
     (isWifi: boolean) => ({ isWifi }),
     (_, { isWifi }) => ({ isWifi }),
   ),
-  changeSplashStatus: on(none, { hideSplash: true }),
+  changeSplashStatus: on(noPayload, { hideSplash: true }),
 }));

@@ -1,8 +1,8 @@
 import { type AppUser, createAppUser, type SignInData } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
 import { hasSeveralLines, type SelectedEntity } from '../Customer/subscriberService';
-import { share } from './share';
-import { none, slice } from './slice';
+import { noPayload, slice } from './slice';
+import { share } from './structuralSharing';
 
 interface Tokens {
   accessToken: string;
@@ -124,7 +124,7 @@ export const {
       selectedEntity: remembered(state, failure),
     }),
   ),
-  reset103Response: on(none, { api103Response: null }, 'RESET_API103_RESPONSE'),
+  reset103Response: on(noPayload, { api103Response: null }, 'RESET_API103_RESPONSE'),
 
   selectedIdentityRequest: on((data: { data: ContactRole; selected: SelectedEntity }) => ({ data }), {
     loading: true,
@@ -170,15 +170,15 @@ export const {
     (_, { isLineDoubted }) => ({ isLineDoubted }),
   ),
   /** Sent by a call that waits for the line which is in doubt. */
-  awaitLine: on(none),
+  awaitLine: on(noPayload),
   /** It takes long: nobody need wait for it any more. */
-  selectedIdentityDelay: on(none, { loading: false }),
+  selectedIdentityDelay: on(noPayload, { loading: false }),
   associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
     loading: true,
     error: false,
   }),
   /** The customer linked nothing. */
-  associateNothing: on(none, { loading: false }),
+  associateNothing: on(noPayload, { loading: false }),
   associateBAN: on(
     (change: { newBANAdded: boolean; isAssociating: boolean; user: AppUser }) => change,
     ({ newBANAdded }, { isAssociating, user }) => ({
@@ -209,7 +209,7 @@ export const {
     'USER_LOG_OUT_REQUEST',
   ),
   userLogoutSuccess: on((data?: object) => ({ data }), leftBy, 'USER_LOG_OUT_SUCCESS'),
-  userLogoutFailure: on(none, leftBy, 'USER_LOG_OUT_FAILURE'),
+  userLogoutFailure: on(noPayload, leftBy, 'USER_LOG_OUT_FAILURE'),
 
   refreshTokenAttempt: on((errorRequest?: object) => ({ errorRequest }), { loading: true }),
   refreshTokenSuccess: on(
@@ -218,7 +218,7 @@ export const {
       user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : {},
     'UPDATE_TOKEN_SUCCESS',
   ),
-  refreshTokenFailure: on(none, { loading: false }),
+  refreshTokenFailure: on(noPayload, { loading: false }),
 }));
 
 /** The service may act for another line than the app: nothing is read or paid for until that is mended. */

@@ -1,6 +1,6 @@
-import { amount, anything, type Checked, list, optional, record } from './check';
-import { none, type On } from './slice';
-import type { ScheduleOutcome, TopUpBody } from './topUpBody';
+import { amount, anything, type Infer, list, optional, record } from './schema';
+import { noPayload, type On } from './slice';
+import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
 /** A top-up that comes by itself, as the back end keeps it. */
 export const topUpSchedule = record({
@@ -10,10 +10,10 @@ export const topUpSchedule = record({
   scheduleCycle: amount,
   rechargeNextDate: optional(amount),
 });
-type TopUpSchedule = Checked<typeof topUpSchedule>;
+type TopUpSchedule = Infer<typeof topUpSchedule>;
 
 export const scheduleChoices = record({ mainOffer: anything, offerDates: optional(list(amount)) });
-type ScheduleChoices = Checked<typeof scheduleChoices>;
+type ScheduleChoices = Infer<typeof scheduleChoices>;
 
 export interface AutoTopUpData {
   /** Of the chosen saved card. */
@@ -51,17 +51,21 @@ const scheduled = (schedule: TopUpSchedule, known: { selectedCalendarDate: numbe
 });
 
 /** What else of the top-up sheet changes with a schedule. */
-type Sheet = { topUpAmount: number | string; spinnerLoading: boolean; modalContent: TopUpBody | ScheduleOutcome };
+type Sheet = {
+  topUpAmount: number | string;
+  spinnerLoading: boolean;
+  modalContent: TopUpModalContent | ScheduleOutcome;
+};
 
 /** Credit that comes by itself: a part of the slice `topUp`, for the operator's other apps. */
 export const scheduleRows = (on: On<typeof NO_SCHEDULE & Sheet>) => ({
-  getAutoTopUpDataAttempt: on(none),
+  getAutoTopUpDataAttempt: on(noPayload),
   getAutoTopUpDataSuccess: on(
     (payload: TopUpSchedule) => ({ payload }),
     (state, { payload }) => scheduled(payload, state),
   ),
   getAutoTopUpDataError: on((error: unknown) => ({ error })),
-  autoTopUpMainDateAttempt: on(none),
+  autoTopUpMainDateAttempt: on(noPayload),
   autoTopUpMainDateSuccess: on(
     (payload: ScheduleChoices) => ({ payload }),
     (_, { payload: { mainOffer = null, offerDates = [] } }) => ({

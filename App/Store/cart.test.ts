@@ -1,4 +1,4 @@
-import { CartActions, cartReducer, purchaseIn } from './cart';
+import { CartActions, cartReducer, getPurchase } from './cart';
 
 const unknown = { isPhoneOnly: undefined, isServiceOnly: undefined, isSimOnly: undefined };
 const mixed = { isPhoneOnly: false, isServiceOnly: false, isSimOnly: false };
@@ -33,6 +33,6 @@ test.each([
   [['somethingNew'], 'plan', 'somethingNew', undefined],
   [[], undefined, undefined, undefined],
 ])('what is being bought with %j in the cart, whatever was looked at before', (categories, kind, item, plan) => {
-  const purchase = purchaseIn(categories.map((category) => ({ category })));
+  const purchase = getPurchase(categories.map((category) => ({ category })));
   expect([purchase?.kind, purchase?.item.category, purchase?.plan?.category]).toEqual([kind, item, plan]);
 });

@@ -1,9 +1,9 @@
 import type { Action } from 'redux';
 import { type Product, product, type SkuId, sum } from './catalog';
-import { amount, type Checked, list, optional, orNone, record, text, wholeList } from './check';
 import { paymentResult } from './payment';
 import { type ServicePlan, servicePlan } from './productDetails';
-import { type AnyField, none, setField, slice } from './slice';
+import { amount, type Infer, list, optional, record, strictList, strictOptional, text } from './schema';
+import { type AnyField, noPayload, setField, slice } from './slice';
 
 /** What an order item is, by its `category`. */
 export const ORDER_ITEM_CATEGORIES = {
@@ -37,7 +37,7 @@ const orderItem = record({
   /** Paid with the order. */
   totalPrice: optional(sum),
 });
-export type OrderItem = Checked<typeof orderItem>;
+export type OrderItem = Infer<typeof orderItem>;
 
 /** A Flex plan lies in the same cart, and is ordered on screens of its own. */
 export const isOfShop = ({ category }: OrderItem) => Object.values(ORDER_ITEM_CATEGORIES).includes(category);
@@ -54,7 +54,7 @@ export interface Purchase {
 }
 
 /** The one purchase that the cart holds, as its items say it: the flags may still tell of another one. */
-export function purchaseIn(items: OrderItem[]): Purchase | undefined {
+export function getPurchase(items: OrderItem[]): Purchase | undefined {
   const find = (category: string) => findItemByCategory(items, category);
   const router = find(ORDER_ITEM_CATEGORIES.mifi);
   if (router) return { kind: 'router', item: router, plan: find(ORDER_ITEM_CATEGORIES.pricePlanMifi) };
@@ -69,7 +69,7 @@ export function purchaseIn(items: OrderItem[]): Purchase | undefined {
 
 /** Whether something at a price is in it that no page draws: a slow addition that was pressed again lies there twice. */
 export function holdsMore(items: OrderItem[]) {
-  const { item, plan, installment } = purchaseIn(items) ?? {};
+  const { item, plan, installment } = getPurchase(items) ?? {};
   const hasPrice = ({ salePrice, totalPrice }: OrderItem) =>
     [salePrice, totalPrice].some((price) => Number(price?.amount) > 0);
   return items.some((one) => ![item, plan, installment].includes(one) && hasPrice(one));
@@ -99,7 +99,7 @@ const inAnyOrder = (words: string[]) => words.sort().join();
 /** What a purchase is called. */
 export const namesOf = (items: Shown[]) => inAnyOrder(items.map(nameOf));
 /** What a customer sees of a cart. Whole records may hold what changes with each answer. */
-export const lookOf = (items: Shown[]) =>
+export const cartFingerprint = (items: Shown[]) =>
   inAnyOrder(
     items.map((item) => {
       const prices = [item.salePrice, item.totalPrice].map((price) => wordsOf([price?.amount, price?.currency]));
@@ -108,27 +108,27 @@ export const lookOf = (items: Shown[]) =>
   );
 
 /** An emptied cart may come without a list. */
-export const cartContent = orNone(record({ orderItems: orNone(wholeList(orderItem)) }));
-export type CartAnswer = Checked<typeof cartContent>;
+export const cartContent = strictOptional(record({ orderItems: strictOptional(strictList(orderItem)) }));
+export type CartAnswer = Infer<typeof cartContent>;
 /** The answer to an addition: the list must be there, or nobody knows what the cart holds. */
-export const filledCart = record({ orderItems: wholeList(orderItem) });
+export const filledCart = record({ orderItems: strictList(orderItem) });
 
 export const activeOffers = list(record({ offerCode: optional(text) }));
-type ActiveOffers = Checked<typeof activeOffers>;
+type ActiveOffers = Infer<typeof activeOffers>;
 
 /** In the log of payments: the back end keeps one cart for each customer, whichever line they act for. */
 export const SHOP_ORDER = 'order in the shop';
 
 const orderNumber = optional(amount);
 /** Nothing here is required: an order whose answer we refuse has to be looked for. */
-export const checkoutAnswer = orNone(
+export const checkoutAnswer = strictOptional(
   record({ payuResponse: paymentResult, order: optional(record({ orderNumber })), orderNumber }),
 );
-export type CheckoutSummary = NonNullable<Checked<typeof checkoutAnswer>>;
+export type CheckoutSummary = NonNullable<Infer<typeof checkoutAnswer>>;
 
 /** Of each list only the first entry counts: the router, and its plan. */
 export const routerOffer = record({ products: optional(list(product)), services: optional(list(servicePlan)) });
-type RouterOffer = Checked<typeof routerOffer>;
+type RouterOffer = Infer<typeof routerOffer>;
 
 /** A phone with its plan, and its instalments if it is paid so. */
 export interface ProductBundle {
@@ -160,7 +160,7 @@ export const INITIAL_STATE = {
   isChanged: false,
   /** What couldn't be put into the cart. */
   failedAddition: null as Action | null,
-  /** These three tell the shop's tab bar what was looked at last; what is ordered, `inCart` in purchase.ts says. */
+  /** These three tell the shop's tab bar what was looked at last; what is ordered, `selectCartPurchase` in purchase.ts says. */
   isPhoneOnly: undefined as Flag,
   isServiceOnly: undefined as Flag,
   isSimOnly: undefined as Flag,
@@ -206,12 +206,13 @@ export const {
     (_, { serverError }) => ({ serverError, loading: false, loadingMifi: false }),
   ),
 
-  refreshCartAttempt: on(none, { isRefreshing: true, reading: 'running', isChanged: false, serverError: null }),
+  refreshCartAttempt: on(noPayload, { isRefreshing: true, reading: 'running', isChanged: false, serverError: null }),
   refreshCartSuccess: on(
     (payload: CartAnswer) => ({ payload }),
     (state, { payload }) => {
       const orderItems = payload?.orderItems ?? [];
-      const isChanged = state.orderItems.length > 0 && lookOf(state.orderItems) !== lookOf(orderItems);
+      const isChanged =
+        state.orderItems.length > 0 && cartFingerprint(state.orderItems) !== cartFingerprint(orderItems);
       const ended = { isRefreshing: false, reading: null, loading: false, serverError: null };
       return { orderItems, ...kindOf(orderItems), isChanged, ...ended };
     },
@@ -220,7 +221,7 @@ export const {
     (serverError: unknown) => ({ serverError }),
     (_, { serverError }) => ({ serverError, isRefreshing: false, reading: 'failed' as const }),
   ),
-  getCartActiveOffersAttempt: on(none, { isRefreshing: true }),
+  getCartActiveOffersAttempt: on(noPayload, { isRefreshing: true }),
   getCartActiveOffersSuccess: on(
     (payload: ActiveOffers) => ({ payload }),
     ({ voucherCode }, { payload: [offer] }) => ({
@@ -252,7 +253,7 @@ export const {
     (_, { withInstallments }) => ({ withInstallments }),
   ),
 
-  checkProcessingOrdersAttempt: on(none, { isCheckingOrders: true, hasNoOrders: false }),
+  checkProcessingOrdersAttempt: on(noPayload, { isCheckingOrders: true, hasNoOrders: false }),
   checkProcessingOrdersSuccess: on(
     (payload: unknown) => ({ payload }),
     (_, { payload }) => ({ processingOrders: payload, hasNoOrders: !payload, isCheckingOrders: false }),
@@ -289,8 +290,8 @@ export const {
   }),
   deleteVoucherAndRefreshCartError: on((error: unknown) => ({ error })),
 
-  mifiEntryPoint: on(none),
-  getMifiDataAttempt: on(none, { loadingMifi: true }),
+  mifiEntryPoint: on(noPayload),
+  getMifiDataAttempt: on(noPayload, { loadingMifi: true }),
   getMifiDataSuccess: on(
     (payload: RouterOffer) => ({ payload }),
     (_, { payload }) => ({

@@ -10,11 +10,11 @@ export interface CartNote {
   number?: string;
   /** The number that comes along to the contract is a prepaid one; null: nobody said so. */
   isNumberPrepaid?: boolean | null;
-  /** `lookOf` the cart when it was last read. If that differs now, another phone or the web has filled it since. */
+  /** `cartFingerprint` the cart when it was last read. If that differs now, another phone or the web has filled it since. */
   look?: string;
 }
 
-/** By `buyerOf` the customer. */
+/** By `getCustomerId` the customer. */
 export const INITIAL_STATE = { notes: {} as Partial<Record<string, CartNote>> };
 
 export const { Actions: CartNoteActions, reducer: cartNotes } = slice('cartNotes', INITIAL_STATE, (on) => ({

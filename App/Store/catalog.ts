@@ -1,5 +1,5 @@
-import { amount, boolean, type Checked, entries, figure, list, number, optional, record, text } from './check';
-import { none, slice } from './slice';
+import { amount, boolean, entries, figure, type Infer, list, number, optional, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** Without its currency a price counts as unknown: nobody shall buy for "249" of something. */
 export const price = record({ amount: figure, currency: text });
@@ -8,7 +8,7 @@ export const sum = record({ amount: figure, currency: optional(text) });
 
 /** A picture in several sizes: "40x40", "144x144", "208x208", each by its path on the server of pictures. */
 const imageSizes = entries(text);
-export type ImageSizes = Checked<typeof imageSizes>;
+export type ImageSizes = Infer<typeof imageSizes>;
 
 /** A phone in one colour with one memory. */
 export const sku = record({
@@ -22,7 +22,7 @@ export const sku = record({
   retailPrice: optional(sum),
   imageUrls: optional(list(imageSizes)),
 });
-export type Sku = Checked<typeof sku>;
+export type Sku = Infer<typeof sku>;
 export type SkuId = Sku['id'];
 
 export const product = record({
@@ -35,7 +35,7 @@ export const product = record({
   productAttributes: optional(list(record({ attributeName: optional(text) }))),
   defaultSku: optional(sku),
 });
-export type Product = Checked<typeof product>;
+export type Product = Infer<typeof product>;
 
 export const facet = record({
   /** Its name in a query. */
@@ -58,15 +58,15 @@ export const facet = record({
     ),
   ),
 });
-export type Facet = Checked<typeof facet>;
+export type Facet = Infer<typeof facet>;
 export type FacetValue = NonNullable<Facet['values']>[number];
 
 export const sortOption = record({ fieldName: text, label: optional(text), active: optional(boolean) });
-export type SortOption = Checked<typeof sortOption>;
+export type SortOption = Infer<typeof sortOption>;
 
 /** A phone's name that begins like the typed one. */
 export const suggestion = record({ id: optional(amount), name: text });
-export type Suggestion = Checked<typeof suggestion>;
+export type Suggestion = Infer<typeof suggestion>;
 
 const NOTHING_ASKED = { searchFacets: [] as Facet[], sortOptions: [] as SortOption[] };
 
@@ -139,7 +139,7 @@ export const {
     (newFacets: Facet[]) => ({ newFacets }),
     (_, { newFacets }) => ({ searchFacets: newFacets, loading: true, disabled: true, showMore: true }),
   ),
-  applyResetFiltersCatalog: on(none, ({ searchFacets }) => ({
+  applyResetFiltersCatalog: on(noPayload, ({ searchFacets }) => ({
     searchFacets: searchFacets.map((facet) => ({ ...facet, active: false })),
     loading: true,
   })),

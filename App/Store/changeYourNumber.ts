@@ -1,5 +1,5 @@
-import { amount, boolean, type Checked, list, optional, orNone, readAmount, record, text } from './check';
-import { none, slice } from './slice';
+import { amount, boolean, type Infer, list, optional, parseAmount, record, strictOptional, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** A kind of number, with what it costs in euro. */
 const tier = record({
@@ -8,31 +8,31 @@ const tier = record({
   date_next_change_allowed: optional(text),
   cost: optional(amount),
 });
-export type Tier = Checked<typeof tier>;
-export const tiers = record({ value: orNone(list(tier)) });
+export type Tier = Infer<typeof tier>;
+export const tiers = record({ value: strictOptional(list(tier)) });
 
 export const offeredNumbers = list(record({ msisdnLocked: text }));
-export type OfferedNumber = Checked<typeof offeredNumbers>[number];
+export type OfferedNumber = Infer<typeof offeredNumbers>[number];
 
 /** The kind that is free: its price may be left out. */
 export const isFree = ({ name }: Pick<Tier, 'name'>) => name === 'Bronze';
 
 /** Whole euros; none where the price isn't known. */
 export function priceOf(tier: Pick<Tier, 'name' | 'cost'>) {
-  const price = readAmount(tier.cost) ?? (isFree(tier) ? 0 : undefined);
+  const price = parseAmount(tier.cost) ?? (isFree(tier) ? 0 : undefined);
   return price === undefined ? undefined : Math.trunc(price);
 }
 
 /** What is left to pay. */
 export const priceWith = (price: number, voucher: number | string | null) =>
-  Math.max(0, Math.round((price - (readAmount(voucher) ?? 0)) * 100) / 100);
+  Math.max(0, Math.round((price - (parseAmount(voucher) ?? 0)) * 100) / 100);
 
 /** As customers write it: the back end leaves out the 0 in front. */
 export const writtenNumber = ({ msisdnLocked }: OfferedNumber) =>
   msisdnLocked.length < 10 ? `0${msisdnLocked}` : msisdnLocked;
 
 /** A change of this number, in the log of payments: one at a time, whatever the new one is. */
-export const newNumberOf = (number = '') => `new number for ${number}`;
+export const numberChangeKey = (number = '') => `new number for ${number}`;
 
 export type CynModalContent =
   'default' | 'changeNumberSuccess' | 'changeNumberUnknown' | 'rechargeSuccess' | 'insufficientFunds';
@@ -62,9 +62,9 @@ export const {
   Selectors: ChangeYourNumberSelectors,
   reducer: changeYourNumberReducer,
 } = slice('changeYourNumber', INITIAL_STATE, (on) => ({
-  checkNumberEligibilityAttempt: on(none, { ...NO_NUMBERS, loading: true }),
+  checkNumberEligibilityAttempt: on(noPayload, { ...NO_NUMBERS, loading: true }),
   checkNumberEligibilitySuccess: on(
-    (payload: Checked<typeof tiers>) => ({ payload }),
+    (payload: Infer<typeof tiers>) => ({ payload }),
     (_, { payload }) => ({ cards: payload.value?.length ? payload.value : null, loading: false }),
   ),
   checkNumberEligibilityError: on(failed, { cards: null, selectedNumber: null, loading: false }),
@@ -84,7 +84,7 @@ export const {
     }),
   ),
   checkNumberVoucherError: on(failed, { appliedVoucher: null, loading: false }),
-  resetVoucherCode: on(none, { appliedVoucher: null, appliedVoucherAmount: null }),
+  resetVoucherCode: on(noPayload, { appliedVoucher: null, appliedVoucherAmount: null }),
   selectNumber: on(
     (number: OfferedNumber) => ({ number }),
     (_, { number }) => ({ selectedNumber: number }),

@@ -1,7 +1,7 @@
 import type { CardFor, DashboardContent, Item } from '../Customer/dashboardContent';
 import type { ByKind, CardItem } from '../Customer/eligibility';
 import type { TrayFile } from '../Customer/trayContent';
-import { boolean, type Check, caption, entries, list, optional, record, text } from './check';
+import { boolean, caption, entries, list, optional, record, type Schema, text } from './schema';
 
 /*
  * These files are written by hand, for all customers at once. Whatever is missing in them, or of another kind, costs its
@@ -30,25 +30,25 @@ const app = record({ appSchema: words, packageInfo: words, appId: words });
 
 /** What can't be read of a file that is there counts as empty. */
 const orEmpty =
-  <T extends object>(check: Check<T>): Check<T> =>
+  <T extends object>(schema: Schema<T>): Schema<T> =>
   (value, at) =>
-    optional(check)(value, at) ?? check({}, at);
+    optional(schema)(value, at) ?? schema({}, at);
 
 const card = record({ itemType: words, name: words, cardImage: words, navigation, showMoreText: words });
 const banners = record({ banners: optional(list(tile)) });
-const cardFor: Check<CardFor> = (value, at) =>
+const cardFor: Schema<CardFor> = (value, at) =>
   Array.isArray(value) ? [orEmpty(card)(value[0], at), orEmpty(banners)(value[1], at)] : card(value, at);
 /** `eligibleUsers`, which says for whom the entry is, isn't checked here but in `Customer/eligibility.ts`. */
 const entry = record({ title: caption, icon: words, navigation, platforms: optional(entries(app)) });
-const item: Check<Item & CardItem<CardFor>> = (value, at) =>
+const item: Schema<Item & CardItem<CardFor>> = (value, at) =>
   record({
     images: optional(list(tile)),
     listItems: optional(list(entry)),
-    eligibleUsers: optional(entries(optional(entries(cardFor)) as Check<ByKind<CardFor>>)),
+    eligibleUsers: optional(entries(optional(entries(cardFor)) as Schema<ByKind<CardFor>>)),
   })(card(value, at), at);
 
 /** The content file of the dashboard. */
-export const dashboardFile: Check<DashboardContent> = record({
+export const dashboardFile: Schema<DashboardContent> = record({
   dashboard: orEmpty(record({ discoveryTitle: words, discoveryItems: optional(list(orEmpty(item))) })),
   gamification: optional(entries(tile)),
   eShop: optional(entries(tile)),
@@ -71,7 +71,7 @@ const trayGroup = record({
 });
 
 /** The content file of the tray: one tray for each kind of customer. */
-export const trayFile: Check<TrayFile> = entries(
+export const trayFile: Schema<TrayFile> = entries(
   record({
     products: optional(trayGroup),
     account: optional(trayGroup),

@@ -1,6 +1,6 @@
-import { amount, boolean, type Checked, entries, list, optional, record, text } from './check';
 import type { RoamingLine } from './roamingState';
-import { none, slice } from './slice';
+import { amount, boolean, entries, type Infer, list, optional, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 type Id = string | number;
 
@@ -25,7 +25,7 @@ const country = record({
   /** Ids of the options that are sold for it. */
   RelatedOffers: optional(list(amount)),
 });
-export type Country = Checked<typeof country>;
+export type Country = Infer<typeof country>;
 
 /** What an option holds, as it is shown. */
 const option = record({
@@ -38,7 +38,7 @@ const option = record({
   sms: words,
   data: words,
 });
-export type RoamingOption = Checked<typeof option>;
+export type RoamingOption = Infer<typeof option>;
 
 /** What each thing costs, as a price and a unit: "0.75€/min". */
 export type Rates = Partial<Record<string, Id>>;
@@ -51,7 +51,7 @@ const pack = record({
   voice: words,
   data: words,
 });
-export type RoamingPack = Checked<typeof pack>;
+export type RoamingPack = Infer<typeof pack>;
 
 /** The file of what a journey costs, which is kept by hand. */
 export const tariffs = record({
@@ -66,7 +66,7 @@ export const tariffs = record({
     }),
   ),
 });
-export type Tariffs = Checked<typeof tariffs>;
+export type Tariffs = Infer<typeof tariffs>;
 
 export const INITIAL_STATE = {
   loading: false,
@@ -81,5 +81,5 @@ export const { Actions: CountriesActions, reducer: countriesReducer } = slice('c
     (_, { successData }) => ({ loading: false, countryData: successData, error: false }),
     'COUNTRIES_SEARCH_SUCCESS',
   ),
-  CSError: on(none, { loading: false, error: true }, 'COUNTRIES_SEARCH_FAILURE'),
+  CSError: on(noPayload, { loading: false, error: true }, 'COUNTRIES_SEARCH_FAILURE'),
 }));

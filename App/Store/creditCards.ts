@@ -1,6 +1,6 @@
-import type { Checked } from './check';
 import type { cardList, SavedCard } from './payment';
-import { none, slice } from './slice';
+import type { Infer } from './schema';
+import { noPayload, slice } from './slice';
 
 export const INITIAL_STATE = {
   loading: false,
@@ -19,9 +19,9 @@ export const {
   Selectors: CreditCardSelectors,
   reducer: CreditCardsReducer,
 } = slice('creditCards', INITIAL_STATE, (on) => ({
-  getCreditCards: on(none, { loading: true, cards: null }),
+  getCreditCards: on(noPayload, { loading: true, cards: null }),
   getCreditCardsSuccess: on(
-    (payload: Checked<typeof cardList>) => ({ payload }),
+    (payload: Infer<typeof cardList>) => ({ payload }),
     (_, { payload: { cards, maxReached = false } }) => ({ loading: false, cards, maxReached }),
   ),
   getCreditCardsError: on(failed, { loading: false, cards: null, maxReached: false }),

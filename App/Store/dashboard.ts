@@ -5,16 +5,16 @@ import {
   amount,
   anything,
   boolean,
-  type Checked,
   figure,
+  type Infer,
   list,
   optional,
-  orNone,
-  readAmount,
+  parseAmount,
   record,
+  strictOptional,
   text,
-} from './check';
-import { none, slice } from './slice';
+} from './schema';
+import { noPayload, slice } from './slice';
 
 const profile = record({
   /** The day of the month on which the allowances start anew. */
@@ -24,7 +24,7 @@ const profile = record({
   activationDate: optional(text),
   subscriberEffectiveDate: optional(text),
 });
-export type Profile = Checked<typeof profile>;
+export type Profile = Infer<typeof profile>;
 
 /** What is left of one allowance. Nothing is sure of it: an odd one must not hide the others. */
 const shortBalance = record({
@@ -34,7 +34,7 @@ const shortBalance = record({
   remainingAmount: optional(amount),
   totalAmount: optional(amount),
 });
-export type ShortBalance = Checked<typeof shortBalance> & { hideTotal?: boolean };
+export type ShortBalance = Infer<typeof shortBalance> & { hideTotal?: boolean };
 
 /** What is paid beside the subscription. */
 const additionalCost = record({
@@ -52,7 +52,7 @@ const paper = { invoiceNo: optional(amount), issueDate: optional(text) };
 export const dashboardAnswers = {
   profile,
   costControl: record({
-    currentExtraoptions: orNone(record({ shortBalanceList: orNone(list(shortBalance)) })),
+    currentExtraoptions: strictOptional(record({ shortBalanceList: strictOptional(list(shortBalance)) })),
     additionalCost: optional(additionalCost),
   }),
   credit: record({ balance: figure, balanceValidity: optional(text) }),
@@ -64,13 +64,13 @@ export const dashboardAnswers = {
   }),
 };
 
-export type Credit = Checked<typeof dashboardAnswers.credit> & {
+export type Credit = Infer<typeof dashboardAnswers.credit> & {
   /** What the back end itself counts with, where that is another amount: a payment of the last minutes is missing. */
   usable?: number | string;
 };
-export type Invoice = Checked<typeof dashboardAnswers.othersInvoice>;
-export type CableBalance = Checked<typeof dashboardAnswers.cableBalance>;
-export type CostControl = Checked<typeof dashboardAnswers.costControl>;
+export type Invoice = Infer<typeof dashboardAnswers.othersInvoice>;
+export type CableBalance = Infer<typeof dashboardAnswers.cableBalance>;
+export type CostControl = Infer<typeof dashboardAnswers.costControl>;
 
 export interface DashboardRequest {
   user: AppUser;
@@ -128,7 +128,7 @@ export const INITIAL_STATE = {
 
 /** Without a total the remaining amount stands for it, and the total isn't shown. */
 function completeBalance(balance: ShortBalance): ShortBalance {
-  const hideTotal = Boolean(readAmount(balance?.remainingAmount)) && !readAmount(balance.totalAmount);
+  const hideTotal = Boolean(parseAmount(balance?.remainingAmount)) && !parseAmount(balance.totalAmount);
   return { ...balance, hideTotal, ...(hideTotal && { totalAmount: balance.remainingAmount }) };
 }
 
@@ -166,7 +166,7 @@ export const {
       loading: false,
     }),
   ),
-  loadDashboardFailure: on(none, { error: true, loading: false, creditCards: null }),
+  loadDashboardFailure: on(noPayload, { error: true, loading: false, creditCards: null }),
   saveDetails: on(
     (response: Partial<Details>) => ({ response }),
     (_, { response }) => response,
@@ -197,8 +197,8 @@ export const {
       loading: false,
     }),
   ),
-  discoveryFailure: on(none, { contentError: true }),
-  resetDashboard: on(none, {
+  discoveryFailure: on(noPayload, { contentError: true }),
+  resetDashboard: on(noPayload, {
     dashboardConfig: null,
     trayConfig: null,
     loading: false,
@@ -206,10 +206,10 @@ export const {
     creditCards: null,
     isCostControlTagged: false,
   }),
-  changeTrayVisibility: on(none, ({ trayVisible }) => ({ trayVisible: !trayVisible })),
-  backPressed: on(none, ({ backPressed }) => ({ backPressed: !backPressed })),
-  changeIDSVisibility: on(none, ({ IDSVisible }) => ({ IDSVisible: !IDSVisible })),
-  changeAdobeVisibility: on(none, ({ AdobeVisible }) => ({ AdobeVisible: !AdobeVisible })),
+  changeTrayVisibility: on(noPayload, ({ trayVisible }) => ({ trayVisible: !trayVisible })),
+  backPressed: on(noPayload, ({ backPressed }) => ({ backPressed: !backPressed })),
+  changeIDSVisibility: on(noPayload, ({ IDSVisible }) => ({ IDSVisible: !IDSVisible })),
+  changeAdobeVisibility: on(noPayload, ({ AdobeVisible }) => ({ AdobeVisible: !AdobeVisible })),
   setCostControlTagging: on(
     (isTagged: boolean) => ({ isTagged }),
     (_, { isTagged }) => ({ isCostControlTagged: isTagged }),

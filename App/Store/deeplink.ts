@@ -1,5 +1,5 @@
 import type { HostEvents } from '../Platform/hostEvents';
-import { none, slice } from './slice';
+import { noPayload, slice } from './slice';
 
 export const INITIAL_STATE = {
   /** The link that the host started the app with. */
@@ -17,7 +17,7 @@ const deeplink = slice('deeplink', INITIAL_STATE, (on) => ({
     (deeplink: Partial<HostEvents['deepLinking']>) => ({ deeplink }),
     (_, { deeplink }) => ({ loggedInUserDeepLink: deeplink.deeplinkurl ?? null, initialDeepLink: null }),
   ),
-  resetDeepLink: on(none, INITIAL_STATE),
+  resetDeepLink: on(noPayload, INITIAL_STATE),
 }));
 
 export const { Types: DeepLinkTypes, Actions: DeepLinkActions, reducer: deepLinkReducer } = deeplink;

@@ -1,4 +1,4 @@
-import { boolean, type Checked, list, optional, record, text } from './check';
+import { boolean, type Infer, list, optional, record, text } from './schema';
 import { slice } from './slice';
 
 const flag = optional(boolean);
@@ -49,7 +49,7 @@ export const landingConfig = record({
   showFlexPromoCostControlBanner: flag,
   flexPromoCostControlBanner: words,
 });
-export type LandingConfig = Checked<typeof landingConfig>;
+export type LandingConfig = Infer<typeof landingConfig>;
 
 export const INITIAL_STATE = {
   /** The last configuration that could be fetched; it outlives the run. */

@@ -6,8 +6,8 @@ import {
   nest,
   setORBHierarchy,
 } from '../Customer/contactRoles';
-import { share } from './share';
-import { none, slice } from './slice';
+import { noPayload, slice } from './slice';
+import { share } from './structuralSharing';
 
 export const INITIAL_STATE = {
   /** The top entities of the customer hierarchy, each with its children. */
@@ -44,13 +44,13 @@ export const {
       };
     },
   ),
-  resetIdentityHierarchy: on(none, { identityHierarchy: null }),
+  resetIdentityHierarchy: on(noPayload, { identityHierarchy: null }),
 
-  showSelector: on(none, { isSelectorShown: true, hasFailed: false }),
-  hideSelector: on(none, { isSelectorShown: false, hasFailed: false }),
+  showSelector: on(noPayload, { isSelectorShown: true, hasFailed: false }),
+  hideSelector: on(noPayload, { isSelectorShown: false, hasFailed: false }),
   /** By its cross or the back key. */
-  leaveSelector: on(none, { isSelectorShown: false, hasFailed: false }),
-  showFailure: on(none, { hasFailed: true }),
+  leaveSelector: on(noPayload, { isSelectorShown: false, hasFailed: false }),
+  showFailure: on(noPayload, { hasFailed: true }),
 
   /** The drop-downs of a way that leads to a billing account. */
   saveDropDownsSelectedLevels: on(
@@ -75,5 +75,5 @@ export const {
       dropdownsSelectedLevels: levels?.slice(0, index + 1) ?? null,
     }),
   ),
-  resetDropDownSelectedLevels: on(none, { dropdownsSelectedLevels: null }),
+  resetDropDownSelectedLevels: on(noPayload, { dropdownsSelectedLevels: null }),
 }));

@@ -1,7 +1,7 @@
 import { nationalNumber } from '../Customer/msisdn';
-import { anything, type Checked, figure, number, optional, readAmount, record, text } from './check';
 import type { FlexCartRequest } from './quoFlex';
-import { none, slice } from './slice';
+import { anything, figure, type Infer, number, optional, parseAmount, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** Why the standing is asked for: the customer looks at it, or wants the Flex plan, for which nothing may be owed. */
 type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
@@ -19,8 +19,8 @@ export const STANDINGS = {
 const { switchedOn, canBeUsed, needsRenewals, needsCreditBack } = STANDINGS;
 
 export const standing = record({ value: anything });
-type Standing = Checked<typeof standing>;
-export const standingOf = ({ value }: Standing) => readAmount(value) ?? Number.NaN;
+type Standing = Infer<typeof standing>;
+export const standingOf = ({ value }: Standing) => parseAmount(value) ?? Number.NaN;
 
 function isEligible(value: number) {
   if (canBeUsed.includes(value)) return true;
@@ -40,7 +40,7 @@ const order = record({
 const orderOrStatus: typeof order = (value, at) =>
   order(typeof value === 'object' && value !== null ? value : { status: value === null ? 0 : value }, at);
 export const advanceOrder = record({ value: orderOrStatus });
-type OrderAnswer = Checked<typeof advanceOrder>;
+type OrderAnswer = Infer<typeof advanceOrder>;
 
 /** The status of an order of which nothing is owed any more. */
 export const GIVEN_BACK = 2;
@@ -48,7 +48,7 @@ export const GIVEN_BACK = 2;
 const OWED: Record<number, boolean> = { 0: false, 1: true, 2: false, 3: true, 4: false };
 
 /** What goes back with each top-up of the number, in the log of payments. */
-export const debtOf = (number?: string) => `debt ${nationalNumber(number)}`;
+export const debtKey = (number?: string) => `debt ${nationalNumber(number)}`;
 
 export const INITIAL_STATE = {
   /** Null: not known. */
@@ -124,10 +124,10 @@ export const {
     },
   ),
   getEiaOrderError: on((serverError: unknown) => ({ serverError }), { isOrderLoading: false, hasFailed: true }),
-  enableEiaAttempt: on(none, SWITCHING),
+  enableEiaAttempt: on(noPayload, SWITCHING),
   enableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: true, isSwitching: false }),
   enableEiaError: on(failed, unswitched),
-  disableEiaAttempt: on(none, SWITCHING),
+  disableEiaAttempt: on(noPayload, SWITCHING),
   disableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: false, isSwitching: false }),
   disableEiaError: on(failed, unswitched),
 }));

@@ -1,6 +1,6 @@
 import { readDate } from '../Localisation/dates';
-import { boolean, type Checked, list, optional, orNone, record, text } from './check';
-import { type AnyField, none, setField, slice } from './slice';
+import { boolean, type Infer, list, optional, record, strictOptional, text } from './schema';
+import { type AnyField, noPayload, setField, slice } from './slice';
 
 /** A saved card. Each kind of payment sends one of its two tokens, by a name of its own. */
 export const savedCard = record({
@@ -13,19 +13,19 @@ export const savedCard = record({
   /** The moment after which it no longer pays. */
   cardExpirationDate: optional(text),
 });
-export type SavedCard = Checked<typeof savedCard>;
+export type SavedCard = Infer<typeof savedCard>;
 
 export const cardList = record({ cards: list(savedCard), maxReached: optional(boolean) });
-type CardList = Checked<typeof cardList>;
+type CardList = Infer<typeof cardList>;
 
 /**
  * What begins a payment on web pages. Without an address and a form it is paid already, so nothing is required. But
  * a page that can't be read is a fault of the answer: it doesn't say that there is none.
  */
-export const paymentResult = orNone(
-  record({ htmlForm: orNone(text), successUrl: optional(text), url3DS: orNone(text) }),
+export const paymentResult = strictOptional(
+  record({ htmlForm: strictOptional(text), successUrl: optional(text), url3DS: strictOptional(text) }),
 );
-export type PaymentResult = Checked<typeof paymentResult>;
+export type PaymentResult = Infer<typeof paymentResult>;
 export const hasPage = (result: PaymentResult) => Boolean(result?.url3DS || result?.htmlForm);
 
 export const isExpired = ({ cardExpirationDate }: SavedCard) =>
@@ -89,7 +89,7 @@ export const {
   Selectors: PaymentSelectors,
   reducer: paymentReducer,
 } = slice('payment', INITIAL_STATE, (on) => ({
-  getCardsAttempt: on(none, { loading: true, directPaymentWithNewCard: null, paymentWithScratchCard: null }),
+  getCardsAttempt: on(noPayload, { loading: true, directPaymentWithNewCard: null, paymentWithScratchCard: null }),
   getCardsSuccess: on(
     (payload: CardList) => ({ payload }),
     (state, { payload: { cards, maxReached = false } }) => {
@@ -111,7 +111,7 @@ export const {
       serverError,
     }),
   ),
-  addNewCardAttempt: on(none, { loading: true, spinnerLoading: true }),
+  addNewCardAttempt: on(noPayload, { loading: true, spinnerLoading: true }),
   addNewCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => ({
@@ -122,7 +122,7 @@ export const {
     }),
   ),
   addNewCardError: on((error: unknown) => ({ error }), { loading: false, spinnerLoading: false }),
-  redirectAfterNewCardAdded: on(none), // only sagas react
+  redirectAfterNewCardAdded: on(noPayload), // only sagas react
   rechargeCreditAttempt: on(
     (amount: number | string, rechargeFor: RechargeFor) => ({ amount, rechargeFor }),
     (_, { rechargeFor }) => ({ rechargeFor, loading: true }),
@@ -141,8 +141,8 @@ export const {
     loading: false,
   }),
   /** It is paid. For whom stays: that is where the customer goes now. */
-  refreshAfterRechargeCredit: on(none, NO_RECHARGE),
-  resetWebview: on(none, { htmlForm: null, successUrl: '' }),
+  refreshAfterRechargeCredit: on(noPayload, NO_RECHARGE),
+  resetWebview: on(noPayload, { htmlForm: null, successUrl: '' }),
   updateSelectedPaymentMethod: on(
     (paymentMethod: SavedCard | null) => ({ paymentMethod }),
     (_, { paymentMethod }) => ({ selectedPaymentMethod: paymentMethod, loading: false }),

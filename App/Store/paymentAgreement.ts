@@ -1,5 +1,5 @@
-import { type Checked, number, optional, record, text } from './check';
-import { none, slice } from './slice';
+import { type Infer, number, optional, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** What the sheet of the screen shows. */
 export const PaymentAgreementScreens = {
@@ -17,7 +17,7 @@ export const paymentAgreement = record({
   maxAgreementDays: number,
   message: optional(text),
 });
-type PaymentAgreement = Checked<typeof paymentAgreement>;
+type PaymentAgreement = Infer<typeof paymentAgreement>;
 
 interface Fault {
   faultCode?: string;
@@ -46,7 +46,7 @@ export const {
   Actions: PaymentAgreementActions,
   reducer: PaymentAgreementReducer,
 } = slice('paymentAgreement', INITIAL_STATE, (on) => ({
-  getPaymentAgreement: on(none, { getPaymentAgreementLoading: true }),
+  getPaymentAgreement: on(noPayload, { getPaymentAgreementLoading: true }),
   getPaymentAgreementSuccess: on(
     (payload: PaymentAgreement) => ({ payload }),
     (_, { payload }) => ({
@@ -86,7 +86,7 @@ export const {
   })),
 
   /** Asks the customer's specialist by e-mail. */
-  postPaymentAgreement: on(none, { loading: true, postPaymentAgreementSuccess: false, activeOverlay: Loading }),
+  postPaymentAgreement: on(noPayload, { loading: true, postPaymentAgreementSuccess: false, activeOverlay: Loading }),
   postPaymentAgreementSuccess: on(done, (_, { payload }) => ({
     loading: false,
     postPaymentAgreementSuccess: true,
@@ -104,5 +104,5 @@ export const {
     (screen: AgreementOverlay, message?: string) => ({ screen, message }),
     (state, { screen, message }) => ({ activeOverlay: screen, message: message ?? state.message }),
   ),
-  resetPaymentAgreement: on(none, INITIAL_STATE),
+  resetPaymentAgreement: on(noPayload, INITIAL_STATE),
 }));

@@ -1,4 +1,4 @@
-import { corrected, INITIAL_STATE, type Payment, PaymentsActions, paymentsReducer, renewed } from './payments';
+import { corrected, INITIAL_STATE, type Payment, PaymentLogActions, paymentsReducer, renewed } from './payments';
 
 const FIGURE = 'credit 0700100103';
 
@@ -11,8 +11,8 @@ function creditAfter(
   const payments = changes.reduce(
     (log, [from, by], id) =>
       paymentsReducer(
-        paymentsReducer(log, PaymentsActions.beginPayment(id, FIGURE)),
-        PaymentsActions.notePayment(id, state, [{ figure: FIGURE, from, by }]),
+        paymentsReducer(log, PaymentLogActions.beginPayment(id, FIGURE)),
+        PaymentLogActions.notePayment(id, state, [{ figure: FIGURE, from, by }]),
       ),
     INITIAL_STATE,
   );
@@ -53,10 +53,10 @@ test('what nobody has confirmed changes nothing', () => {
 });
 
 test('a record says what was paid a moment ago, though the back end doesn’t yet', () => {
-  const begun = paymentsReducer(INITIAL_STATE, PaymentsActions.beginPayment(1, 'flex plan'));
+  const begun = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
   const changes = [{ record: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
   const told = { id: 'FS-1', offerId: 7, gracePeriod: true };
-  const paid = paymentsReducer(begun, PaymentsActions.notePayment(1, 'done', changes));
+  const paid = paymentsReducer(begun, PaymentLogActions.notePayment(1, 'done', changes));
   expect(renewed(paid, 'flex plan', told)).toEqual({ id: 'FS-1', offerId: 9, gracePeriod: null });
   expect(renewed(paid, 'another', told)).toBe(told);
 });

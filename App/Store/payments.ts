@@ -1,7 +1,7 @@
 import { slice } from './slice';
 
 /** "at the bank": its pages are open. */
-type Standing = 'running' | 'at the bank' | 'done' | 'unanswered' | 'refused';
+type PaymentState = 'running' | 'at the bank' | 'done' | 'unanswered' | 'refused';
 
 /** An amount that is another one once the payment is counted. */
 export interface Change {
@@ -13,7 +13,7 @@ export interface Change {
 }
 
 /** Whether an amount has come nearer to what it is after the change. */
-export const isCounted = ({ from, by }: Change, amount: number) =>
+export const isReflectedIn = ({ from, by }: Change, amount: number) =>
   from !== undefined && Math.abs(amount - from - by) < Math.abs(amount - from);
 
 /** The fields of a record that are different once the payment is counted. */
@@ -26,11 +26,11 @@ interface Renewal {
 /** One try to pay for something, or to do what can't be taken back. */
 export interface Payment {
   id: number;
-  /** What is paid, and for whom: a text that one function of its feature makes, such as `creditOf`. */
+  /** What is paid, and for whom: a text that one function of its feature makes, such as `creditKey`. */
   what: string;
   /** The customer who finds it again after a log-out. Empty: nobody does. */
   by?: string;
-  state: Standing;
+  state: PaymentState;
   /** When it came to stand like this. */
   since: number;
   changes: (Change | Renewal)[];
@@ -43,14 +43,14 @@ export const INITIAL_STATE = {
 type Payments = Readonly<typeof INITIAL_STATE>;
 
 /** After this time the back ends mostly count a payment themselves. */
-export const COUNTED = 5 * 60_000;
+export const SETTLEMENT_MS = 5 * 60_000;
 /** How long the customer is told of a payment: some back ends take longer to show it, and nobody shall pay twice. */
 const TOLD = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
 /** `Math.abs`: else a payment would last for hours after the phone's clock was set back. */
 const isRecent = (payment: Payment, time: number) => isOpen(payment) || Math.abs(Date.now() - payment.since) < time;
 
-export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
+export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
   beginPayment: on(
     (id: number, what: string, by = '') => ({ id, what, by }),
     ({ log }, { id, what, by }) => ({
@@ -65,7 +65,7 @@ export const { Actions: PaymentsActions, reducer: paymentsReducer } = slice('pay
      * Without `changes` those noted before stay. `outcome` isn't stored: the worker that waits for it reads it from the
      * action.
      */
-    (id: number, state: Standing, changes?: Payment['changes'], outcome?: unknown) => ({
+    (id: number, state: PaymentState, changes?: Payment['changes'], outcome?: unknown) => ({
       id,
       state,
       changes,
@@ -102,33 +102,35 @@ export const paymentsOf = ({ log }: Payments, customer: string): Payments => ({
   log: log.filter(({ by }) => by === customer),
 });
 
-const triesOf = ({ log }: Payments, what: string, time = TOLD) =>
-  log.filter((payment) => payment.what === what && payment.state !== 'refused' && isRecent(payment, time));
+const triesOf = ({ log }: Payments, paymentKey: string, time = TOLD) =>
+  log.filter((payment) => payment.what === paymentKey && payment.state !== 'refused' && isRecent(payment, time));
 
 /** The try that runs: the same isn't sent a second time. */
-export const runningPayment = (payments: Payments, what: string) =>
-  triesOf(payments, what).find(({ state }) => state === 'running');
+export const runningPayment = (payments: Payments, paymentKey: string) =>
+  triesOf(payments, paymentKey).find(({ state }) => state === 'running');
 
 /** How something stands that was paid in the last half hour, or a shorter time. A refusal says nothing of the tries before it. */
-export function paymentStanding(
+export function getPaymentStatus(
   payments: Payments,
-  what: string,
+  paymentKey: string,
   time?: number,
 ): 'running' | 'done' | 'unanswered' | undefined {
-  if (runningPayment(payments, what)) return 'running';
-  const last = triesOf(payments, what, time).at(-1);
+  if (runningPayment(payments, paymentKey)) return 'running';
+  const last = triesOf(payments, paymentKey, time).at(-1);
   return last && (last.state === 'done' ? 'done' : 'unanswered');
 }
 
 /** The last try to pay a bill, if nobody has said what became of it and the amount now due shows that it was paid. */
 export function shownPayment(payments: Payments, bill: string, due: number): Payment | undefined {
   const last = triesOf(payments, bill).at(-1);
-  const isShown = last?.changes.some((one) => 'figure' in one && one.figure === bill && isCounted(one, due));
+  const isShown = last?.changes.some((one) => 'figure' in one && one.figure === bill && isReflectedIn(one, due));
   return isShown && last?.state === 'unanswered' ? last : undefined;
 }
 
 const changesIn = ({ log }: Payments) =>
-  log.filter((payment) => payment.state === 'done' && isRecent(payment, COUNTED)).flatMap(({ changes }) => changes);
+  log
+    .filter((payment) => payment.state === 'done' && isRecent(payment, SETTLEMENT_MS))
+    .flatMap(({ changes }) => changes);
 
 /** What a record is once all is counted that was paid in the last minutes. */
 export function renewed<T extends object>(payments: Payments, record: string, told: T): T {

@@ -1,9 +1,9 @@
-import { anything, type Checked, list, orNone, record } from './check';
 import { type ServicePlan, servicePlan } from './productDetails';
-import { none, slice } from './slice';
+import { anything, type Infer, list, record, strictOptional } from './schema';
+import { noPayload, slice } from './slice';
 
-export const recommended = record({ errorCode: anything, services: orNone(list(servicePlan)) });
-type Recommended = Checked<typeof recommended>;
+export const recommended = record({ errorCode: anything, services: strictOptional(list(servicePlan)) });
+type Recommended = Infer<typeof recommended>;
 
 export const INITIAL_STATE = {
   /** Null: nothing was answered yet, or nothing that can be shown. */
@@ -19,8 +19,8 @@ export const {
   Selectors: PegaPlatformSelectors,
   reducer: pegaPlatformReducer,
 } = slice('pegaPlatform', INITIAL_STATE, (on) => ({
-  preGetPegaOffersAttempt: on(none, { isAsked: true }),
-  getPegaOffersAttempt: on(none),
+  preGetPegaOffersAttempt: on(noPayload, { isAsked: true }),
+  getPegaOffersAttempt: on(noPayload),
   getPegaOffersSuccess: on(
     (payload: Recommended) => ({ payload }),
     (_, { payload }) => ({ pegaOffers: payload.services ?? null }),

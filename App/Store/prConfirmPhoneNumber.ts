@@ -1,4 +1,4 @@
-import { none, slice } from './slice';
+import { noPayload, slice } from './slice';
 
 /** Another prepaid number, confirmed by a code that was sent to it. */
 export const INITIAL_STATE = {
@@ -20,13 +20,13 @@ export const {
   reducer: prConfirmPhoneNumberReducer,
 } = slice('prConfirmPhoneNumber', INITIAL_STATE, (on) => ({
   prSendSmsAttempt: on((msisdn: string) => ({ msisdn }), { isLoading: true, serverError: null }),
-  prSendSmsSuccess: on(none, { isLoading: false }),
+  prSendSmsSuccess: on(noPayload, { isLoading: false }),
   prSendSmsError: on(...failure),
   prConfirmPhoneNumberAttempt: on((code: string) => ({ code }), { serverError: null, isLoading: true }),
   /** Another screen follows: until it is there, this one goes on waiting. */
   prConfirmPhoneNumberSuccess: on((payload?: unknown) => ({ payload }), { isConfirmed: true }),
   prConfirmPhoneNumberError: on(...failure),
-  prResendOtc: on(none, { isLoading: true }),
+  prResendOtc: on(noPayload, { isLoading: true }),
 }));
 
 export const PRConfirmPhoneNumberSelectors = {

@@ -2,18 +2,18 @@ import type { AppUser } from '../Customer/appUser';
 import {
   amount,
   anything,
-  type Checked,
   caption,
   figure,
+  type Infer,
   list,
   number,
   optional,
-  orNone,
   record,
+  strictList,
+  strictOptional,
   text,
-  wholeList,
-} from './check';
-import { none, type On } from './slice';
+} from './schema';
+import { noPayload, type On } from './slice';
 
 /** What is left of one part of an offer. */
 const balance = record({
@@ -23,7 +23,7 @@ const balance = record({
   balanceRemaining: optional(amount),
   balanceTotal: optional(amount),
 });
-export type OfferBalance = Checked<typeof balance>;
+export type OfferBalance = Infer<typeof balance>;
 
 /** An offer that the customer has. */
 const activeOffer = record({
@@ -41,7 +41,7 @@ const activeOffer = record({
   endDate: optional(text),
   offerShortDescription: optional(text),
 });
-export type OwnOffer = Checked<typeof activeOffer> & {
+export type OwnOffer = Infer<typeof activeOffer> & {
   /** Without roaming. */
   isNational?: boolean;
   /** Without an end: the Flex plan. */
@@ -50,8 +50,8 @@ export type OwnOffer = Checked<typeof activeOffer> & {
   /** The customer may stop or delete it. */
   allowOfferDelete?: boolean;
 };
-export const currentOffers = record({ activeOffersList: orNone(list(activeOffer)) });
-type CurrentOffers = Checked<typeof currentOffers>;
+export const currentOffers = record({ activeOffersList: strictOptional(list(activeOffer)) });
+type CurrentOffers = Infer<typeof currentOffers>;
 
 /** What is left of all offers together. */
 const benefit = record({
@@ -62,11 +62,11 @@ const benefit = record({
   amountUnit: optional(text),
   remainingAmount: optional(amount),
 });
-export type OfferBenefit = Checked<typeof benefit>;
+export type OfferBenefit = Infer<typeof benefit>;
 export const aggregatedBenefits = record({
-  currentExtraoptions: orNone(record({ extendedBalanceList: orNone(list(benefit)) })),
+  currentExtraoptions: strictOptional(record({ extendedBalanceList: strictOptional(list(benefit)) })),
 });
-type AggregatedBenefits = Checked<typeof aggregatedBenefits>;
+type AggregatedBenefits = Infer<typeof aggregatedBenefits>;
 
 /** An offer that can be bought. */
 const option = record({
@@ -78,33 +78,33 @@ const option = record({
   offerCategoryStrCode: optional(text),
   offerShortDescription: optional(text),
 });
-export type Option = Checked<typeof option> & {
+export type Option = Infer<typeof option> & {
   allowPayByCredit?: boolean;
   allowPayByCard?: boolean;
   /** Added to what a Flex subscriber chooses. */
   isTvaIncluded?: boolean;
 };
 
-const category = record({ category: optional(text), eligibleOffersList: orNone(list(option)) });
-export type Category = Checked<typeof category> & { categoryStrCode?: string; isHidden?: boolean };
-const categories = orNone(list(category));
+const category = record({ category: optional(text), eligibleOffersList: strictOptional(list(option)) });
+export type Category = Infer<typeof category> & { categoryStrCode?: string; isHidden?: boolean };
+const categories = strictOptional(list(category));
 export const availableOffers = record({
   eligibleOptionsCategories: categories,
   eligibleServicesCategories: categories,
 });
-export type AvailableOffers = Checked<typeof availableOffers>;
+export type AvailableOffers = Infer<typeof availableOffers>;
 
 const recharge = record({ summary: optional(text), date: optional(text), amount: optional(figure) });
 const month = record({
   /** 1 for January. */
   month: number,
-  /** `wholeList`: they are added up, and with one missing the sum would be wrong. */
-  rechargeHistoryRow: orNone(wholeList(recharge)),
+  /** `strictList`: they are added up, and with one missing the sum would be wrong. */
+  rechargeHistoryRow: strictOptional(strictList(recharge)),
 });
-export const rechargeHistory = record({ monthlyRechargeHistoryList: orNone(list(month)) });
-export type Recharge = Checked<typeof recharge>;
+export const rechargeHistory = record({ monthlyRechargeHistoryList: strictOptional(list(month)) });
+export type Recharge = Infer<typeof recharge>;
 /** The newest month first. */
-export type History = readonly Checked<typeof month>[];
+export type History = readonly Infer<typeof month>[];
 
 /** An offer of the customer's line, to be activated, stopped or deleted. */
 export interface OfferChange {
@@ -168,7 +168,7 @@ export const offerRows = (on: On<typeof NO_OFFERS>) => ({
     (error: unknown) => ({ error }),
     (_, { error }) => ({ aggregatedBenefits: null, errorAggregatedBenefits: error }),
   ),
-  getAvailableOffersListRequest: on(none, { errorMessage: null }),
+  getAvailableOffersListRequest: on(noPayload, { errorMessage: null }),
   getAvailableOffersListSuccess: on(
     (offers: AvailableOffers) => ({ offers }),
     ({ selectedOffer }, { offers }) => ({
@@ -180,7 +180,7 @@ export const offerRows = (on: On<typeof NO_OFFERS>) => ({
     (error: unknown) => ({ error }),
     (_, { error }) => ({ availableOffersList: null, errorMessage: error }),
   ),
-  getPrePaymentHistoryAttempt: on(none, { errorHistory: null }),
+  getPrePaymentHistoryAttempt: on(noPayload, { errorHistory: null }),
   getPrePaymentHistorySuccess: on(
     (payload: { monthlyRechargeHistoryList?: History }) => ({ payload }),
     (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [] }),
@@ -191,11 +191,11 @@ export const offerRows = (on: On<typeof NO_OFFERS>) => ({
   ),
 
   stopRecurrencePrepaidOfferRequest: on(ending, wait),
-  stopRecurrencePrepaidOfferSuccess: on(none, ENDED),
-  stopRecurrencePrepaidOfferFailure: on(none, NOT_ENDED),
+  stopRecurrencePrepaidOfferSuccess: on(noPayload, ENDED),
+  stopRecurrencePrepaidOfferFailure: on(noPayload, NOT_ENDED),
   deactivatePrepaidOfferRequest: on(ending, wait),
-  deactivatePrepaidOfferSuccess: on(none, ENDED),
-  deactivatePrepaidOfferFailure: on(none, NOT_ENDED),
+  deactivatePrepaidOfferSuccess: on(noPayload, ENDED),
+  deactivatePrepaidOfferFailure: on(noPayload, NOT_ENDED),
   /** Nobody waits any more for an answer that is still to come. */
-  resetActivationOffer: on(none, { offerLoadingActivation: null, offerActivationStatus: null }),
+  resetActivationOffer: on(noPayload, { offerLoadingActivation: null, offerActivationStatus: null }),
 });

@@ -1,7 +1,7 @@
 import type { County } from '../Localisation/counties';
 import type { Language } from '../Localisation/useRegistrationTexts';
-import { type Checked, list, number, optional, record, text } from './check';
-import { none, slice } from './slice';
+import { type Infer, list, number, optional, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** What the registration relies on in the back end's answers. */
 export const registrationAnswers = {
@@ -28,9 +28,9 @@ export const registrationAnswers = {
 };
 
 /** A document of a country: "IdCard", "Passport" or "ResPermit". */
-export type IdType = Checked<typeof registrationAnswers.idTypes>[number];
-export type IssuingCountry = Checked<typeof registrationAnswers.countries>[number];
-type Recognition = Checked<typeof registrationAnswers.recognition>;
+export type IdType = Infer<typeof registrationAnswers.idTypes>[number];
+export type IssuingCountry = Infer<typeof registrationAnswers.countries>[number];
+type Recognition = Infer<typeof registrationAnswers.recognition>;
 
 export type DocumentType = 'CI' | 'PASSPORT' | 'RESIDENCE_PERMIT';
 /** A person, a company by its legal representative, or a foreign citizen. */
@@ -75,7 +75,7 @@ export interface RegistrationForm {
 }
 
 /** Who is being registered for which other number, if it is another's, in the log of payments. */
-export const registrationOf = (firstName = '', lastName = '', msisdn = '') =>
+export const registrationKey = (firstName = '', lastName = '', msisdn = '') =>
   `registration of ${firstName} ${lastName} ${msisdn}`;
 
 const NO_COMPANY: CompanyData = { companyName: '', companyAddress: '', regCode: '', fileBase64: '' };
@@ -192,23 +192,23 @@ export const {
     (_, { language }) => ({ language }),
   ),
 
-  toggleModal: on(none, ({ isModalVisible }) => ({ isModalVisible: !isModalVisible })),
-  closeModal: on(none, { isModalVisible: false }),
-  openCameraModal: on(none, { cameraScreenIsModalVisible: true }),
-  closeCameraModal: on(none, { cameraScreenIsModalVisible: false }),
+  toggleModal: on(noPayload, ({ isModalVisible }) => ({ isModalVisible: !isModalVisible })),
+  closeModal: on(noPayload, { isModalVisible: false }),
+  openCameraModal: on(noPayload, { cameraScreenIsModalVisible: true }),
+  closeCameraModal: on(noPayload, { cameraScreenIsModalVisible: false }),
   setCustomScenePpr: on(
     (index: number) => ({ index }),
     (_, { index }) => ({ customScene: index }),
   ),
 
-  getIdTypesTorp: on(none, { loading: true }),
+  getIdTypesTorp: on(noPayload, { loading: true }),
   setIdTypesTorp: on(
     (payload: IdType[]) => ({ payload }),
     (_, { payload }) => ({ torpData: withRomanianIds(payload), loading: false, isModalVisible: true }),
   ),
   setIdTypesTorpError: on(failed, loadingEnds),
 
-  getCountriesListAttempt: on(none, { loading: true }),
+  getCountriesListAttempt: on(noPayload, { loading: true }),
   getCountriesListSuccess: on(
     (payload: IssuingCountry[]) => ({ payload }),
     (_, { payload }) => ({ countriesListData: payload.filter(({ code }) => code !== ROMANIA), loading: false }),
@@ -231,7 +231,7 @@ export const {
       personType,
     }),
   ),
-  registerCuiSuccess: on(none, { loading: false, isModalVisible: false }),
+  registerCuiSuccess: on(noPayload, { loading: false, isModalVisible: false }),
   registerCuiError: on(failed, loadingEnds),
 
   // Each recognition starts with the front: what is approved of another document, or was in vain, doesn't count.

@@ -1,6 +1,6 @@
 import { type Facet, type FacetValue, type Product, price, type SkuId, sum } from './catalog';
-import { amount, type Checked, list, optional, record, text } from './check';
-import { none, slice } from './slice';
+import { amount, type Infer, list, optional, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 const planSku = record({
   id: optional(amount),
@@ -22,7 +22,7 @@ export const servicePlan = record({
   productAttributes: optional(list(record({ attributeName: optional(text), attributeValue: optional(text) }))),
   longDescription: optional(text),
 });
-export type ServicePlan = Checked<typeof servicePlan>;
+export type ServicePlan = Infer<typeof servicePlan>;
 
 type BundlePart = 'phoneSkuId' | 'serviceSkuId' | 'installmentSkuId';
 type Chosen = SkuId | null;
@@ -75,7 +75,7 @@ export const {
   reducer: productDetailsReducer,
 } = slice('productDetails', INITIAL_STATE, (on) => ({
   /** Looks again by the same facets. */
-  getProductAttempt: on(none, (state) => ({ ...lookingIn(state), services: [], serverError: null })),
+  getProductAttempt: on(noPayload, (state) => ({ ...lookingIn(state), services: [], serverError: null })),
   getProductSuccess: on(
     (product: Product | undefined, searchFacets: Facet[], services: ServicePlan[]) => ({
       product,
@@ -116,7 +116,7 @@ export const {
     (_, { facets }) => ({ searchFacets: facets }),
   ),
   /** Back to the model in any colour. */
-  applyResetFilters: on(none, (state) => ({
+  applyResetFilters: on(noPayload, (state) => ({
     searchFacets: state.searchFacets.map((facet) => ({ ...facet, active: facet.fieldName === MODEL && facet.active })),
     ...NOTHING_SHOWN,
     ...lookingIn(state),

@@ -1,5 +1,5 @@
 import { COUNTIES, type County } from '../Localisation/counties';
-import { boolean, type Checked, optional, record, text } from './check';
+import { boolean, type Infer, optional, record, text } from './schema';
 import { slice } from './slice';
 
 const named = record({ code: optional(text), name: optional(text) });
@@ -9,7 +9,7 @@ const county: typeof named = (value, at) => {
   return { ...given, name: given.name ?? COUNTIES.find(({ code }) => code === given.code)?.name };
 };
 const address = record({ city: optional(text), addressLine: optional(text), county: optional(county) });
-type AnyAddress = Checked<typeof address>;
+type AnyAddress = Infer<typeof address>;
 
 /** What the digital-sales back end knows of a buyer. */
 export const buyerProfile = record({
@@ -27,7 +27,7 @@ export const buyerProfile = record({
   /** Has ordered the Flex plan before. */
   primeOrder: optional(boolean),
 });
-export type BuyerProfile = Checked<typeof buyerProfile>;
+export type BuyerProfile = Infer<typeof buyerProfile>;
 
 export interface Address {
   county: County;

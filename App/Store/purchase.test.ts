@@ -4,7 +4,7 @@ import { CartActions } from './cart';
 import { type CartNote, CartNoteActions } from './cartNotes';
 import { FlowActions } from './flow';
 import { ProductDetailsActions } from './productDetails';
-import { beginPurchase, inCart } from './purchase';
+import { beginPurchase, selectCartPurchase } from './purchase';
 
 const forNew: CartNote = { for: 'new number', isNumberPrepaid: true };
 const forOwn: CartNote = { for: 'own number' };
@@ -26,7 +26,10 @@ test.each<[string, string[], string, CartNote, object]>([
   dispatch(CartActions.refreshCartSuccess({ orderItems: categories.map((category) => ({ category })) }));
   beginPurchase('sim', note === forOwn);
   dispatch(FlowActions.setMnpPrepaid(false));
-  expect(inCart(getState())).toMatchObject({ ...expected, isNumberPrepaid: owner === 'ana' && note === forNew });
+  expect(selectCartPurchase(getState())).toMatchObject({
+    ...expected,
+    isNumberPrepaid: owner === 'ana' && note === forNew,
+  });
 });
 
 test('a phone’s page stays the one for the number that its plans were asked for', () => {

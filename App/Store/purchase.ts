@@ -1,6 +1,6 @@
-import { buyerOf, phoneNumber } from '../Customer/appUser';
+import { getCustomerId, phoneNumber } from '../Customer/appUser';
 import { fromAnyCountry } from '../Customer/msisdn';
-import { CartActions, holdsMore, type Purchase, purchaseIn } from './cart';
+import { CartActions, getPurchase, holdsMore, type Purchase } from './cart';
 import type { CartNote } from './cartNotes';
 import { FlowActions } from './flow';
 import { ProductDetailsActions } from './productDetails';
@@ -11,7 +11,7 @@ import { store } from './store';
  * For a new number, or for the own one? Several fields say it, each for a time. While phones are looked at, it is
  * `productDetails.isRequestingNewContractNumber`; beside it `isShownForNewNumber` is what the open phone's page has asked
  * for, and `flow.isVettingACQ` what the buyer is examined for. While plans are looked at, it is
- * `flow.subscriptionNotEligibleForRET`. Once something is in the cart, `inCart(state).isNewNumber` alone counts. Digital
+ * `flow.subscriptionNotEligibleForRET`. Once something is in the cart, `selectCartPurchase(state).isNewNumber` alone counts. Digital
  * sales is told `isForNewContract`, for which a router counts too.
  */
 
@@ -29,7 +29,7 @@ export function beginPurchase(kind: Purchase['kind'], isNewNumber = false) {
   dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
 }
 
-export const noteOf = ({ auth, cartNotes }: RootState) => auth.user && cartNotes.notes[buyerOf(auth.user)];
+export const noteOf = ({ auth, cartNotes }: RootState) => auth.user && cartNotes.notes[getCustomerId(auth.user)];
 
 /** For a contract: whose number it is on. */
 export const noteFor = (isNewNumber: boolean | null, { auth }: RootState): CartNote =>
@@ -43,7 +43,7 @@ export function otherNumberInCart(state: RootState) {
 }
 
 /** What is in the cart, and for whom. */
-export interface InCart {
+export interface CartPurchase {
   /** Absent: there is nothing in it. */
   kind?: Purchase['kind'];
   /** A contract on a number. */
@@ -58,8 +58,8 @@ export interface InCart {
  * Another offer may have been looked at since, here or on another line: what the buyer is asked for, and the contract,
  * follow from what the cart holds and from the note about it.
  */
-export function inCart(state: RootState): InCart {
-  const { kind, plan } = purchaseIn(state.cart.orderItems) ?? {};
+export function selectCartPurchase(state: RootState): CartPurchase {
+  const { kind, plan } = getPurchase(state.cart.orderItems) ?? {};
   const note = noteOf(state);
   const hasContract = kind === 'plan' || (kind === 'phone' && plan !== undefined);
   return {
@@ -72,8 +72,10 @@ export function inCart(state: RootState): InCart {
 }
 
 /** What only the buyer can settle, in the cart, before it is ordered. */
-export const isCartOpen = (state: RootState) =>
-  inCart(state).isNewNumber === undefined || holdsMore(state.cart.orderItems) || otherNumberInCart(state) !== undefined;
+export const needsBuyerInput = (state: RootState) =>
+  selectCartPurchase(state).isNewNumber === undefined ||
+  holdsMore(state.cart.orderItems) ||
+  otherNumberInCart(state) !== undefined;
 
 /** A router has a number of its own. */
-export const isForNewContract = ({ kind, isNewNumber = false }: InCart) => isNewNumber || kind === 'router';
+export const isForNewContract = ({ kind, isNewNumber = false }: CartPurchase) => isNewNumber || kind === 'router';

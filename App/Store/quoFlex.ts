@@ -2,9 +2,9 @@ import type { ContactRole } from '../Customer/contactRoles';
 import type { County } from '../Localisation/counties';
 import type { CheckoutSummary } from './cart';
 import { sum } from './catalog';
-import { amount, type Checked, figure, list, optional, orNone, record, text, wholeList } from './check';
 import type { Address, BuyerProfile } from './profile';
-import { type AnyField, none, slice } from './slice';
+import { amount, figure, type Infer, list, optional, record, strictList, strictOptional, text } from './schema';
+import { type AnyField, noPayload, slice } from './slice';
 
 /** Somebody comes to the plan with a new number. */
 export const NEW_FLEX = 'ACQ_PRIME';
@@ -17,7 +17,7 @@ export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX
 
 /** `attributeName` is "Kind;Label". */
 const benefit = record({ attributeName: optional(text), attributeValue: optional(text) });
-export type Benefit = Checked<typeof benefit>;
+export type Benefit = Infer<typeof benefit>;
 
 /** A plan of the catalogue, priced in euro. */
 export const flexOffer = record({
@@ -31,12 +31,12 @@ export const flexOffer = record({
   defaultSku: optional(record({ id: optional(amount) })),
   productAttributes: optional(list(benefit)),
 });
-export type FlexOffer = Checked<typeof flexOffer>;
+export type FlexOffer = Infer<typeof flexOffer>;
 export const flexCatalogue = record({ services: list(flexOffer) });
 
 const flexCartItem = record({ name: optional(text), salePrice: optional(sum) });
-export type FlexCartItem = Checked<typeof flexCartItem>;
-export const flexCart = orNone(record({ orderItems: orNone(wholeList(flexCartItem)) }));
+export type FlexCartItem = Infer<typeof flexCartItem>;
+export const flexCart = strictOptional(record({ orderItems: strictOptional(strictList(flexCartItem)) }));
 
 export interface FlexCartRequest {
   skuId?: number | string;
@@ -44,8 +44,8 @@ export interface FlexCartRequest {
 }
 
 /** A plan switch that the bank doesn't ask about has neither. */
-export const flexSwitch = record({ url3DS: orNone(text), successUrl: optional(text) });
-type FlexSwitch = Checked<typeof flexSwitch>;
+export const flexSwitch = record({ url3DS: strictOptional(text), successUrl: optional(text) });
+type FlexSwitch = Infer<typeof flexSwitch>;
 
 export const flexPlan = record({
   id: amount,
@@ -57,7 +57,7 @@ export const flexPlan = record({
   nextRunDate: optional(text),
 });
 /** `gracePeriod` is set while an expired plan waits for its payment. */
-export type FlexPlan = Checked<typeof flexPlan> & { gracePeriod?: unknown };
+export type FlexPlan = Infer<typeof flexPlan> & { gracePeriod?: unknown };
 
 interface PersonData extends Partial<Address> {
   firstName: string;
@@ -97,14 +97,15 @@ export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externa
   offerId !== undefined && String(offerId) === String(externalId);
 
 /** In the log of payments, the next month of a number's plan. */
-export const planOf = (number?: string) => `flex plan ${number}`;
+export const flexPlanKey = (number?: string) => `flex plan ${number}`;
 /** In the log of payments, the order of a plan. */
-export const flexOrderOf = (number?: string) => `${planOf(number)} ordered`;
+export const flexOrderKey = (number?: string) => `${flexPlanKey(number)} ordered`;
 /** In the log of payments, the change to another plan. */
-export const changeOf = (offer: FlexOffer | null, number?: string) => `${planOf(number)} ${offer?.defaultSku?.id}`;
+export const flexSwitchKey = (offer: FlexOffer | null, number?: string) =>
+  `${flexPlanKey(number)} ${offer?.defaultSku?.id}`;
 
 /** In the log of payments, the end of a plan. */
-export const stopOf = (id: number | string | null) => `flex plan stopped ${id}`;
+export const flexStopKey = (id: number | string | null) => `flex plan stopped ${id}`;
 
 /** What the sheet shows in which a plan is stopped or changed, and on the summary of an order. */
 export type StopBody = `stopOffer${'' | 'Success' | 'Error'}`;
@@ -203,7 +204,7 @@ export const {
   Selectors: QuoFlexSelectors,
   reducer: quoFlexReducer,
 } = slice('quoFlex', INITIAL_STATE, (on) => ({
-  getFlexOffersAttempt: on(none, LOADING),
+  getFlexOffersAttempt: on(noPayload, LOADING),
   getFlexOffersSuccess: on(
     (payload: { services: FlexOffer[] }) => ({ payload }),
     (_, { payload }) => ({ flexOffers: payload.services, serverError: null, loading: false }),
@@ -213,7 +214,7 @@ export const {
     (_, { error }) => ({ serverError: error, loading: false }),
   ),
 
-  getFlexProfileAttempt: on(none, { loading: true, setMeanwhile: [] }),
+  getFlexProfileAttempt: on(noPayload, { loading: true, setMeanwhile: [] }),
   getFlexProfileSuccess: on(
     (payload: BuyerProfile) => ({ payload }),
     (state, { payload }) => takeProfile(state, payload),
@@ -231,10 +232,10 @@ export const {
   /** Name and price of a former plan must not stand for this one until the cart is read. */
   addToCartFlexSuccess: on((payload: unknown) => ({ payload }), { cartItems: [], loading: false }),
   addToCartFlexError: on((error: unknown) => ({ error }), ENDED),
-  removeFromCartAttempt: on(none, LOADING),
+  removeFromCartAttempt: on(noPayload, LOADING),
   removeFromCartSuccess: on((payload: unknown) => ({ payload }), ENDED),
   removeFromCartError: on((error: unknown) => ({ error }), ENDED),
-  getCartAttempt: on(none, { loading: true, hasCartFailed: false }),
+  getCartAttempt: on(noPayload, { loading: true, hasCartFailed: false }),
   getCartSuccess: on(
     (payload: FlexCartItem[]) => ({ payload }),
     (_, { payload }) => ({ cartItems: payload, loading: false }),
@@ -260,7 +261,7 @@ export const {
     (_, { isOutcomeUnknown }) => ({ isOutcomeUnknown, loading: false }),
   ),
 
-  getQuoFlexStatusDataAttempt: on(none, LOADING),
+  getQuoFlexStatusDataAttempt: on(noPayload, LOADING),
   getQuoFlexStatusDataSuccess: on(
     (data: { payload?: FlexPlan }) => ({ data }),
     (_, { data: { payload } }) => ({
@@ -281,13 +282,13 @@ export const {
       loading: false,
     }),
   ),
-  deleteQuoFlexOfferAttempt: on(none, { isOutcomeUnknown: false, loading: true }),
+  deleteQuoFlexOfferAttempt: on(noPayload, { isOutcomeUnknown: false, loading: true }),
   deleteQuoFlexOfferSuccess: on((payload: unknown) => ({ payload }), show('stopOfferSuccess')),
   deleteQuoFlexOfferError: on(
     (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
     (_, { error, isOutcomeUnknown }) => ({ ...show('stopOfferError'), serverError: error, isOutcomeUnknown }),
   ),
-  switchQuoFlexOfferAttempt: on(none, { flexUrl3DS: null, isOutcomeUnknown: false, loading: true }),
+  switchQuoFlexOfferAttempt: on(noPayload, { flexUrl3DS: null, isOutcomeUnknown: false, loading: true }),
   switchQuoFlexOfferSuccess: on(
     (payload: FlexSwitch) => ({ payload }),
     (_, { payload: { url3DS, successUrl = null } }) =>

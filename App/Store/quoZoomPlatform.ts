@@ -1,9 +1,9 @@
-import { type Checked, list, optional, record, text } from './check';
-import { none, slice } from './slice';
+import { type Infer, list, optional, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** Only the first article is shown. */
 export const articles = optional(list(record({ title: optional(text), link: optional(text), photo: optional(text) })));
-type Articles = Checked<typeof articles>;
+type Articles = Infer<typeof articles>;
 
 export const INITIAL_STATE = {
   articleTitle: null as string | null,
@@ -23,7 +23,7 @@ export const {
   Selectors: QuoZoomPlatformSelectors,
   reducer: quoZoomPlatformReducer,
 } = slice('quoZoomPlatform', INITIAL_STATE, (on) => ({
-  getZoomArticlesAttempt: on(none),
+  getZoomArticlesAttempt: on(noPayload),
   getZoomArticlesSuccess: on(
     (data?: Articles) => ({ data }),
     (_, { data }) => keep(data),

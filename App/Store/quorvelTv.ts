@@ -1,5 +1,5 @@
-import { amount, anything, type Checked, figure, list, optional, orNone, record, text } from './check';
-import { none, slice } from './slice';
+import { amount, anything, figure, type Infer, list, optional, record, strictOptional, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** By which the customer is known to the TV service: a phone number or the id of a service. */
 export const qtvIdentity = record({
@@ -8,22 +8,22 @@ export const qtvIdentity = record({
   PrimaryResourceValue: optional(text),
   qtvUserRole: optional(text),
 });
-export type QtvIdentity = Checked<typeof qtvIdentity>;
+export type QtvIdentity = Infer<typeof qtvIdentity>;
 
 const device = record({ udid: text, name: optional(text), activatedOn: optional(amount) });
-export type QtvDevice = Checked<typeof device>;
-const deviceFamily = record({ name: optional(text), devices: orNone(list(device)) });
-export type QtvDeviceFamily = Checked<typeof deviceFamily>;
+export type QtvDevice = Infer<typeof device>;
+const deviceFamily = record({ name: optional(text), devices: strictOptional(list(device)) });
+export type QtvDeviceFamily = Infer<typeof deviceFamily>;
 
 export const qtvDeviceList = record({
-  deviceFamilies: orNone(list(deviceFamily)),
+  deviceFamilies: strictOptional(list(deviceFamily)),
   externalId: anything,
   masterUser_id: anything,
   defaultUser_id: anything,
   /** No device may be removed. */
   deleteRestricted: anything,
 });
-type QtvDeviceList = Checked<typeof qtvDeviceList>;
+type QtvDeviceList = Infer<typeof qtvDeviceList>;
 
 export const qtvOffer = record({
   offerName: text,
@@ -35,11 +35,11 @@ export const qtvOffer = record({
   promoId: anything,
   msgId: anything,
 });
-export type QtvOffer = Checked<typeof qtvOffer>;
+export type QtvOffer = Infer<typeof qtvOffer>;
 
 /** As the log of payments names them: a device that is removed, and an option that is bought for a line. */
-export const deviceOf = (udid: string) => `device ${udid}`;
-export const tvOptionOf = ({ offerName }: Pick<QtvOffer, 'offerName'>, msisdn = '') => `TV ${offerName} ${msisdn}`;
+export const tvDeviceKey = (udid: string) => `device ${udid}`;
+export const tvOptionKey = ({ offerName }: Pick<QtvOffer, 'offerName'>, msisdn = '') => `TV ${offerName} ${msisdn}`;
 
 /** What the sheet of the TV screens shows; nothing while it is closed. */
 export type QtvModalContent =
@@ -119,7 +119,7 @@ export const {
   Selectors: QuorvelTvSelectors,
   reducer: quorvelTvReducer,
 } = slice('quorvelTv', INITIAL_STATE, (on) => ({
-  getQtvListAttempt: on(none, { loading: true, hasListFailed: false }),
+  getQtvListAttempt: on(noPayload, { loading: true, hasListFailed: false }),
   getQtvListSuccess: on(
     (payload: QtvIdentity[]) => ({ payload }),
     (_, { payload }) => ({ loading: false, qtvList: payload }),
@@ -133,7 +133,7 @@ export const {
     serverError,
   })),
 
-  getDevicesAttempt: on(none, { loading: true }),
+  getDevicesAttempt: on(noPayload, { loading: true }),
   getDevicesSuccess: on(
     (payload: QtvDeviceList) => ({ payload }),
     (_, { payload }) => ({ loading: false, devices: payload, serverError: null }),
@@ -154,7 +154,7 @@ export const {
   resetPinSuccess: on(succeeded, ends('resetPin', 'resetPinSuccess', { loadingModal: false })),
   resetPinError: on(failed, ends('resetPin', 'resetPinError', { loadingModal: false })),
 
-  getAvailableOffersAttempt: on(none, { loading: true }),
+  getAvailableOffersAttempt: on(noPayload, { loading: true }),
   getAvailableOffersSuccess: on(
     (payload: QtvOffer[]) => ({ payload }),
     (_, { payload }) => ({ loading: false, availableOffers: payload, serverError: null }),
@@ -182,7 +182,7 @@ export const {
     }),
   ),
   /** What is being changed goes on. */
-  setQtvInitialState: on(none, ({ loadingModal, loadingModalDelete }) => ({
+  setQtvInitialState: on(noPayload, ({ loadingModal, loadingModalDelete }) => ({
     ...INITIAL_STATE,
     loadingModal,
     loadingModalDelete,

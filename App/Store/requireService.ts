@@ -1,5 +1,5 @@
 import type { County } from '../Localisation/counties';
-import { none, slice } from './slice';
+import { noPayload, slice } from './slice';
 
 /** A defective phone, its fault, and where it is collected. */
 export interface ServiceForm {
@@ -22,7 +22,7 @@ export interface ServiceForm {
 }
 
 /** A phone that is to be collected, in the log of payments: a second request would send a second courier. */
-export const repairOf = (imei: string) => `repair ${imei}`;
+export const repairKey = (imei: string) => `repair ${imei}`;
 
 export const INITIAL_STATE = {
   loading: null as boolean | null,
@@ -40,7 +40,7 @@ export const {
   requireServiceAttempt: on((data: ServiceForm) => ({ data }), { loading: true }),
   requireServiceSuccess: on((payload: unknown) => ({ payload }), { loading: false }),
   requireServiceError: on((serverError: unknown) => ({ serverError }), { loading: false }),
-  getManufacturersAttempt: on(none, { loading: true, models: null }),
+  getManufacturersAttempt: on(noPayload, { loading: true, models: null }),
   getManufacturersSuccess: on(
     (payload: string[]) => ({ payload }),
     (_, { payload }) => ({ loading: false, manufacturers: payload }),

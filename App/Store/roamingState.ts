@@ -1,5 +1,5 @@
-import { amount, anything, boolean, type Check, type Checked, list, optional, record, text } from './check';
-import { none, slice } from './slice';
+import { amount, anything, boolean, type Infer, list, optional, record, type Schema, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** Whose line is asked about, and what else only some calls need. */
 export interface RoamingLine {
@@ -18,12 +18,12 @@ const activeOffer = record({
   isNational: optional(boolean),
   allowOfferDelete: optional(boolean),
 });
-export type ActiveOffer = Checked<typeof activeOffer>;
+export type ActiveOffer = Infer<typeof activeOffer>;
 export const activeOffers = record({
   activeOffersList: list(activeOffer),
   pricePlan: optional(record({ offerId: optional(amount) })),
 });
-type ActiveOffers = Checked<typeof activeOffers>;
+type ActiveOffers = Infer<typeof activeOffers>;
 
 /** As the gateway wants it back when it is bought. */
 export const eligibleOffer = record({
@@ -35,10 +35,10 @@ export const eligibleOffer = record({
   promoId: anything,
   msgId: anything,
 });
-export type EligibleOffer = Checked<typeof eligibleOffer>;
+export type EligibleOffer = Infer<typeof eligibleOffer>;
 
 /** A business customer's answer also names the product. */
-export const statusAnswer = record({ isRoaming: boolean }) as Check<{
+export const statusAnswer = record({ isRoaming: boolean }) as Schema<{
   isRoaming: boolean;
   productId?: unknown;
   productSpecName?: unknown;
@@ -47,7 +47,7 @@ interface RoamingStatus {
   /** Whether roaming is on. */
   status: boolean;
   /** Absent between a change and the load that follows it. */
-  roamingData?: Checked<typeof statusAnswer>;
+  roamingData?: Infer<typeof statusAnswer>;
 }
 
 export interface StatusChange extends RoamingLine {
@@ -110,14 +110,14 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
     (offers: ActiveOffers) => ({ offers }),
     (_, { offers }) => ({ activeOffersList: offers, activeOffersError: null }),
   ),
-  getActiveOffersListFailure: on(none, { activeOffersList: null, activeOffersError: true }),
+  getActiveOffersListFailure: on(noPayload, { activeOffersList: null, activeOffersError: true }),
 
   checkEligibilityRequest: on((data: RoamingLine) => ({ data }), {
     eligibilityStatus: 'loading',
     eligibilityStatusError: null,
   }),
-  checkEligibilitySuccess: on(none, { eligibilityStatus: true, eligibilityStatusError: null }),
-  checkEligibilityFailure: on(none, { eligibilityStatus: null, eligibilityStatusError: true }),
+  checkEligibilitySuccess: on(noPayload, { eligibilityStatus: true, eligibilityStatusError: null }),
+  checkEligibilityFailure: on(noPayload, { eligibilityStatus: null, eligibilityStatusError: true }),
 
   getRoamingStatusRequest: on((data: RoamingLine) => ({ data }), {
     roamingStatus: null,
@@ -125,14 +125,18 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
     roamingStatusError: null,
   }),
   getRoamingStatusSuccess: on(
-    (roamingData: Checked<typeof statusAnswer>) => ({ roamingData }),
+    (roamingData: Infer<typeof statusAnswer>) => ({ roamingData }),
     (_, { roamingData }) => ({
       roamingStatus: { status: roamingData.isRoaming, roamingData },
       roamingStatusLoading: false,
       roamingStatusError: false,
     }),
   ),
-  getRoamingStatusFailure: on(none, { roamingStatus: null, roamingStatusLoading: false, roamingStatusError: true }),
+  getRoamingStatusFailure: on(noPayload, {
+    roamingStatus: null,
+    roamingStatusLoading: false,
+    roamingStatusError: true,
+  }),
 
   /** Whoever closes the sheet meanwhile isn't shown the former status as if it were known. */
   changeRoamingStatusRequest: on((data: StatusChange) => ({ data }), {
@@ -149,25 +153,25 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
       roamingLoading: false,
     }),
   ),
-  changeRoamingStatusFailure: on(none, {
+  changeRoamingStatusFailure: on(noPayload, {
     roamingStatusError: true,
     roamingStatusLoading: false,
     roamingLoading: false,
   }),
-  resetRoamingStatus: on(none, { roamingLoading: false, roamingStatusError: null }),
+  resetRoamingStatus: on(noPayload, { roamingLoading: false, roamingStatusError: null }),
 
   getElligibleRequest: on((data: RoamingLine) => ({ data }), { elligibleOffers: null, eligibleOffersError: null }),
   getElligibleSuccess: on(
     (offers: EligibleOffer[]) => ({ offers }),
     (_, { offers }) => ({ elligibleOffers: offers, eligibleOffersError: null }),
   ),
-  getElligibleFailure: on(none, { elligibleOffers: null, eligibleOffersError: true }),
+  getElligibleFailure: on(noPayload, { elligibleOffers: null, eligibleOffersError: true }),
 
   activateRoamingOfferRequest: on((data: OfferActivation) => ({ data }), {
     offerLoadingActivation: true,
     activationErrorMessage: null,
   }),
-  activateRoamingOfferSuccess: on(none, {
+  activateRoamingOfferSuccess: on(noPayload, {
     offerActivationStatus: true,
     offerActivationError: false,
     offerLoadingActivation: false,
@@ -181,7 +185,7 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
       offerLoadingActivation: false,
     }),
   ),
-  resetActivationRoamingOffer: on(none, {
+  resetActivationRoamingOffer: on(noPayload, {
     offerActivationStatus: null,
     offerActivationError: null,
     offerLoadingActivation: null,
@@ -200,7 +204,7 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
     }),
   ),
   /** What is left of a prepaid customer's offers the gateway says. */
-  deactivateOfferPrepaidSuccess: on(none, { isOfferDeactivated: true, roamingLoading: false }),
+  deactivateOfferPrepaidSuccess: on(noPayload, { isOfferDeactivated: true, roamingLoading: false }),
   deactivateOfferFailure: on(
     /** Of several some may have ended before one was refused. */
     (ended: ActiveOffer['offerId'][]) => ({ ended }),
@@ -210,5 +214,5 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
       roamingLoading: false,
     }),
   ),
-  resetDeactivationOffer: on(none, { isOfferDeactivated: null, roamingLoading: false }),
+  resetDeactivationOffer: on(noPayload, { isOfferDeactivated: null, roamingLoading: false }),
 }));

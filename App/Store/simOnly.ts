@@ -1,10 +1,10 @@
-import { type Checked, list, orNone, record } from './check';
 import { type ServicePlan, servicePlan } from './productDetails';
-import { none, slice } from './slice';
+import { type Infer, list, record, strictOptional } from './schema';
+import { noPayload, slice } from './slice';
 
 /** A prepaid SIM card is described as a plan is. */
-export const simsFound = record({ sims: orNone(list(servicePlan)) });
-type SimsFound = Checked<typeof simsFound>;
+export const simsFound = record({ sims: strictOptional(list(servicePlan)) });
+type SimsFound = Infer<typeof simsFound>;
 
 export const INITIAL_STATE = {
   simList: [] as ServicePlan[],
@@ -24,7 +24,7 @@ export const {
   Selectors: SimOnlySelectors,
   reducer: simOnlyReducer,
 } = slice('simOnly', INITIAL_STATE, (on) => ({
-  getSimListAttempt: on(none, { loading: true, ...OPENING }),
+  getSimListAttempt: on(noPayload, { loading: true, ...OPENING }),
   getSimListSuccess: on(
     (payload: SimsFound) => ({ payload }),
     (_, { payload: { sims = [] } }) => ({ simList: sims, loading: false, isOpening: false }),
@@ -38,5 +38,5 @@ export const {
   ),
   getSimProductError: on((error: unknown) => ({ error }), { isOpening: false }),
 
-  simOnlyEntryPoint: on(none, OPENING),
+  simOnlyEntryPoint: on(noPayload, OPENING),
 }));

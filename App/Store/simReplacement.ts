@@ -1,5 +1,5 @@
-import { amount, type Checked, optional, record } from './check';
-import { none, slice } from './slice';
+import { amount, type Infer, optional, record } from './schema';
+import { noPayload, slice } from './slice';
 
 const sim = record({
   puk1: optional(amount),
@@ -9,10 +9,10 @@ const sim = record({
 });
 /** What the back end says of a SIM card. */
 export const simAnswer = record({ value: sim });
-type SimAnswer = Checked<typeof simAnswer>;
+type SimAnswer = Infer<typeof simAnswer>;
 
 /** The replacement of this card, in the log of payments. */
-export const simOf = (imsi?: number | string) => `SIM ${imsi}`;
+export const simReplacementKey = (imsi?: number | string) => `SIM ${imsi}`;
 
 export const INITIAL_STATE = {
   loading: false,
@@ -30,7 +30,7 @@ export const {
   Selectors: SimReplacementSelectors,
   reducer: simReplacementReducer,
 } = slice('simReplacement', INITIAL_STATE, (on) => ({
-  getSimInfoAttempt: on(none, WAITING),
+  getSimInfoAttempt: on(noPayload, WAITING),
   getSimInfoSuccess: on(
     (payload: SimAnswer) => ({ payload }),
     (_, { payload }) => ({ ...DONE, simInfo: payload.value }),
@@ -48,7 +48,7 @@ export const {
   ),
   getSimSerialInfoError: on((serverError: unknown) => ({ serverError }), DONE),
 
-  changeSimSerialAttempt: on(none, WAITING),
+  changeSimSerialAttempt: on(noPayload, WAITING),
   /** The former card's PUK would block the new one: who isn't told the new data sees none. */
   changeSimSerialSuccess: on((payload: unknown) => ({ payload }), INITIAL_STATE),
   changeSimSerialError: on((serverError: unknown) => ({ serverError }), DONE),

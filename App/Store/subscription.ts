@@ -1,10 +1,10 @@
-import { type Checked, list, orNone, record } from './check';
 import { type ServicePlan, servicePlan } from './productDetails';
 import type { BuyerForm, FlowType } from './profile';
-import { none, slice } from './slice';
+import { type Infer, list, record, strictOptional } from './schema';
+import { noPayload, slice } from './slice';
 
-export const plansFound = record({ services: orNone(list(servicePlan)) });
-type PlansFound = Checked<typeof plansFound>;
+export const plansFound = record({ services: strictOptional(list(servicePlan)) });
+type PlansFound = Infer<typeof plansFound>;
 
 export const INITIAL_STATE = {
   subscriptions: [] as ServicePlan[],
@@ -24,7 +24,7 @@ export const {
   Selectors: SubscriptionSelectors,
   reducer: subscriptionReducer,
 } = slice('subscription', INITIAL_STATE, (on) => ({
-  getSubscriptionsAttempt: on(none, { loading: true, ...OPENING }),
+  getSubscriptionsAttempt: on(noPayload, { loading: true, ...OPENING }),
   getSubscriptionsSuccess: on(
     (payload: PlansFound) => ({ payload }),
     (_, { payload: { services = [] } }) => ({ subscriptions: services, loading: false, isOpening: false }),
@@ -38,7 +38,7 @@ export const {
   ),
   getSubscriptionError: on((error: unknown) => ({ error }), { isOpening: false }),
 
-  serviceOnlyEntryPoint: on(none, OPENING),
+  serviceOnlyEntryPoint: on(noPayload, OPENING),
   /** Tells the back end who buys, and on which journey; the list of plans may follow. */
   continueOnBoardingServiceOnlyAttempt: on((formData: BuyerForm, flowType: FlowType, getSubscriptions: boolean) => ({
     formData,

@@ -1,11 +1,11 @@
 import { appConfig } from '../Config/appConfig';
-import { type Checked, record, text } from './check';
-import { none, slice } from './slice';
+import { type Infer, record, text } from './schema';
+import { noPayload, slice } from './slice';
 
 export const apixToken = record({ access_token: text });
 export const hashedMsisdn = record({ acr: text });
-type ApixToken = Checked<typeof apixToken>;
-type HashedMsisdn = Checked<typeof hashedMsisdn>;
+type ApixToken = Infer<typeof apixToken>;
+type HashedMsisdn = Infer<typeof hashedMsisdn>;
 
 /** What turns a phone number into the hash under which the tag service knows its customer. */
 export const handleApixData = (msisdn = '', isFixedContractOwner = false) => ({
@@ -38,7 +38,7 @@ export const { Actions: TealiumActions, reducer: tealiumReducer } = slice('teali
     (_, { payload }) => ({ apixData: payload.data, isLoading: false }),
   ),
   /** The hashing that follows ends the loading. */
-  getApixTokenFailure: on(none),
+  getApixTokenFailure: on(noPayload),
   encryptMsisdnRequest: on((msisdn: string) => ({ payload: { msisdn } }), { isLoading: true }),
   encryptMsisdnSuccess: on(
     (data: HashedMsisdn) => ({ payload: { data } }),
@@ -52,5 +52,5 @@ export const { Actions: TealiumActions, reducer: tealiumReducer } = slice('teali
     (data: string) => ({ payload: { data } }),
     (_, { payload }) => ({ cloudId: payload.data }),
   ),
-  resetTealiumValues: on(none, INITIAL_STATE),
+  resetTealiumValues: on(noPayload, INITIAL_STATE),
 }));

@@ -1,12 +1,12 @@
 import { nationalNumber } from '../Customer/msisdn';
 import { TOP_UP_CODE_FAULTS, topUpTexts } from '../Localisation/topUpTexts';
 import { NO_SCHEDULE, scheduleRows } from './autoTopUp';
-import { amount, type Checked, figure, list, optional, readAmount, record } from './check';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
 import { NO_OFFERS, type OfferChange, type Option, offerRows } from './prepaidOffers';
-import { type AnyField, none, setField, slice } from './slice';
-import type { ScheduleOutcome, TopUpBody } from './topUpBody';
+import { amount, figure, type Infer, list, optional, parseAmount, record } from './schema';
+import { type AnyField, noPayload, setField, slice } from './slice';
+import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
 /** The amounts in euro that can be chosen. */
 export const TOP_UP_VALUES = [...Array.from({ length: 35 }, (_, i) => i + 1), 40, 45, 50, 60, 70, 80, 90, 100];
@@ -15,15 +15,15 @@ const USUAL_AMOUNT = 5;
 
 const recommendedRecharges = list(record({ amount }));
 export const recommendation = record({ recommendedRecharges });
-type Recommended = Checked<typeof recommendedRecharges>;
+type Recommended = Infer<typeof recommendedRecharges>;
 
 /** What an amount in euro is in lei. */
 export const leiAmounts = record({ amountRonWithVAT: figure });
-type LeiAmounts = Checked<typeof leiAmounts> & { amountRon?: number | string };
+type LeiAmounts = Infer<typeof leiAmounts> & { amountRon?: number | string };
 
 /** The code is used up by now: an answer that we refuse would only make the customer enter it again. */
 export const voucherCredit = optional(record({ rechargedCredit: optional(amount) }));
-export type VoucherCredit = Checked<typeof voucherCredit>;
+export type VoucherCredit = Infer<typeof voucherCredit>;
 
 /** The amount to begin with: the recommended one, if the wheel has it. */
 function proposedAmount([first]: Recommended) {
@@ -32,10 +32,10 @@ function proposedAmount([first]: Recommended) {
 }
 
 /** What a top-up changes, in the log of payments. */
-export const creditOf = (number?: string) => `credit ${nationalNumber(number)}`;
+export const creditKey = (number?: string) => `credit ${nationalNumber(number)}`;
 
 /** An option for a number, in the log of payments. */
-export const optionOf = (offerId?: number | string, number?: string) => `option ${offerId} ${nationalNumber(number)}`;
+export const optionKey = (offerId?: number | string, number?: string) => `option ${offerId} ${nationalNumber(number)}`;
 
 /** What is asked of the back end: how much, for whom, and how it is paid. */
 export interface TopUpData {
@@ -69,7 +69,7 @@ export const INITIAL_STATE = {
   /** The tab on which the top-up dashboard opens: 0 cost control, 1 options, 2 history, 3 services. */
   customScene: null as number | null,
   /** The body of the top-up sheet, which stays as it was while the sheet is closed. */
-  modalContent: 'topUpData' as TopUpBody | ScheduleOutcome,
+  modalContent: 'topUpData' as TopUpModalContent | ScheduleOutcome,
   isModalVisible: false,
   /** The customer wants to change who pays. */
   isTopUpDataEdit: false,
@@ -115,13 +115,13 @@ export const INITIAL_STATE = {
 
 /** In euro, what the credit lacks for the chosen offer. Where nobody knows how much it is, the back end decides. */
 export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INITIAL_STATE) {
-  const credit = balanceErr ? undefined : readAmount(balance);
+  const credit = balanceErr ? undefined : parseAmount(balance);
   return credit === undefined ? 0 : Math.max(0, Number(selectedOffer?.offerPrice) - credit);
 }
 
 /** Whether there is credit enough for the chosen offer, but the back end doesn't count all of it yet. */
 export const isCreditLate = ({ selectedOffer, usableBalance, ...state }: typeof INITIAL_STATE) =>
-  state.activateOfferWithExistentCredit && Number(selectedOffer?.offerPrice) > (readAmount(usableBalance) ?? Infinity);
+  state.activateOfferWithExistentCredit && Number(selectedOffer?.offerPrice) > (parseAmount(usableBalance) ?? Infinity);
 
 const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
 const failed = (isOutcomeUnknown: boolean) => ({
@@ -133,7 +133,7 @@ const failed = (isOutcomeUnknown: boolean) => ({
 const failure = (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown });
 
 /** A bank's address goes before the gateway's page; without either it is paid. */
-function follow(result: PaymentResult, pageKey: TopUpBody, successKey: TopUpBody) {
+function follow(result: PaymentResult, pageKey: TopUpModalContent, successKey: TopUpModalContent) {
   const { url3DS, htmlForm, successUrl = '' } = result ?? {};
   const ended = { spinnerLoading: false, isPaying: false };
   if (url3DS) return { ...ended, topUpUrl3DS: url3DS, topUpCreditUrl: successUrl, modalContent: pageKey };
@@ -152,7 +152,7 @@ export const {
     (_, { index }) => ({ customScene: index }),
   ),
   setModalContent: on(
-    (content: TopUpBody) => ({ content }),
+    (content: TopUpModalContent) => ({ content }),
     (_, { content }) => ({ modalContent: content }),
   ),
   showTopUpModal: on(
@@ -161,7 +161,7 @@ export const {
   ),
   setTopUpProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),
 
-  getRecommendedTopUpValueAttempt: on(none, { spinnerLoading: true }),
+  getRecommendedTopUpValueAttempt: on(noPayload, { spinnerLoading: true }),
   getRecommendedTopUpValueSuccess: on(
     (payload: Recommended) => ({ payload }),
     // Where nobody waits for it any more, another amount has been chosen; it may be on its way already.
@@ -183,7 +183,7 @@ export const {
   ),
   convertEuroToRonError: on((error: unknown) => ({ error })),
 
-  getBalanceAttempt: on(none, { balanceErr: true }),
+  getBalanceAttempt: on(noPayload, { balanceErr: true }),
   getBalanceSuccess: on(
     (payload: Credit, time = Date.now()) => ({ payload, time }),
     (_, { payload: { balance, balanceValidity = null, usable = balance }, time }) => ({
@@ -218,7 +218,7 @@ export const {
     modalContent: 'activatePrepaidOfferFailure',
   })),
 
-  quoFlexManualPaymentAttempt: on(none, PAYING),
+  quoFlexManualPaymentAttempt: on(noPayload, PAYING),
   /** Without a result when it was paid on the bank's page. */
   quoFlexManualPaymentSuccess: on(
     (payload: PaymentResult) => ({ payload }),

@@ -3,7 +3,7 @@ import { QuoFlexActions } from './quoFlex';
 import type { AnyField } from './slice';
 import { store } from './store';
 import { type INITIAL_STATE, TopUpActions } from './topUp';
-import type { TopUpBody } from './topUpBody';
+import type { TopUpModalContent } from './topUpModalContent';
 
 type Details = Partial<typeof INITIAL_STATE>;
 
@@ -13,14 +13,14 @@ function set(details: Details) {
 }
 
 /** What the top-up sheet shows next. */
-export function openBody(body: TopUpBody, details: Details = {}) {
+export function showTopUpContent(body: TopUpModalContent, details: Details = {}) {
   set(details);
   store.dispatch(TopUpActions.setModalContent(body));
 }
 
 /** Opens the top-up sheet of the screen in front. */
-export function openTopUp(body: TopUpBody, details?: Details) {
-  openBody(body, details);
+export function openTopUp(body: TopUpModalContent, details?: Details) {
+  showTopUpContent(body, details);
   store.dispatch(TopUpActions.showTopUpModal(true));
 }
 

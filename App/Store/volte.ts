@@ -1,27 +1,27 @@
-import { boolean, type Check, type Checked, optional, record, text } from './check';
-import { none, slice } from './slice';
+import { boolean, type Infer, optional, record, type Schema, text } from './schema';
+import { noPayload, slice } from './slice';
 
 /** As `entries`, but none may be left out: the record is sent back whole. */
 const byKey =
-  <T>(check: Check<T>): Check<Record<string, T>> =>
+  <T>(schema: Schema<T>): Schema<Record<string, T>> =>
   (value, at) => {
     const entries = Object.entries(record({})(value, at));
-    for (const [key, entry] of entries) check(entry, `${at}.${key}`);
+    for (const [key, entry] of entries) schema(entry, `${at}.${key}`);
     return value as Record<string, T>;
   };
 
 /** The number that calls are diverted to; null while there is none. */
-const target: Check<string | null | undefined> = optional(text);
+const target: Schema<string | null | undefined> = optional(text);
 /** Other fields of an entry go back as they came. */
 const diversions = byKey(record({ audio: optional(record({ enabled: optional(boolean), target })) }));
 const barrings = byKey(record({ audio: optional(record({ enabled: optional(boolean) })) }));
-export type Diversions = Checked<typeof diversions>;
-export type Barrings = Checked<typeof barrings>;
+export type Diversions = Infer<typeof diversions>;
+export type Barrings = Infer<typeof barrings>;
 
 export const diversionAnswer = record({ diversion: diversions });
 export const barringAnswer = record({ barrings });
-type DiversionAnswer = Checked<typeof diversionAnswer>;
-type BarringAnswer = Checked<typeof barringAnswer>;
+type DiversionAnswer = Infer<typeof diversionAnswer>;
+type BarringAnswer = Infer<typeof barringAnswer>;
 
 export interface CallServices {
   diversion: Diversions | null;
@@ -92,28 +92,28 @@ export const {
   Selectors,
   reducer: volteReducer,
 } = slice('volte', INITIAL_STATE, (on) => ({
-  getVolteAttempt: on(none),
-  getVolteError: on(none),
+  getVolteAttempt: on(noPayload),
+  getVolteError: on(noPayload),
   setShowVolte: on(
     (showVolte: boolean) => ({ showVolte }),
     (_, { showVolte }) => ({ showVolte }),
   ),
 
-  getVolteDiversionAttempt: on(none, begin('diversion')),
+  getVolteDiversionAttempt: on(noPayload, begin('diversion')),
   getVolteDiversionSuccess: on(diversionGiven, read('diversion')),
   getVolteDiversionError: on(failure, forget('diversion')),
   setVolteDiversionAttempt: on(diversionSent, send('diversion')),
   setVolteDiversionSuccess: on(diversionAccepted, accepted('diversion')),
   setVolteDiversionError: on(failure, refused('diversion')),
 
-  getVolteBarringOutgoingAttempt: on(none, begin('barringOutgoing')),
+  getVolteBarringOutgoingAttempt: on(noPayload, begin('barringOutgoing')),
   getVolteBarringOutgoingSuccess: on(barringsGiven, read('barringOutgoing')),
   getVolteBarringOutgoingError: on(failure, forget('barringOutgoing')),
   setVolteBarringOutgoingAttempt: on(barringsSent, send('barringOutgoing')),
   setVolteBarringOutgoingSuccess: on(barringsAccepted, accepted('barringOutgoing')),
   setVolteBarringOutgoingError: on(failure, refused('barringOutgoing')),
 
-  getVolteBarringIncomingAttempt: on(none, begin('barringIncoming')),
+  getVolteBarringIncomingAttempt: on(noPayload, begin('barringIncoming')),
   getVolteBarringIncomingSuccess: on(barringsGiven, read('barringIncoming')),
   getVolteBarringIncomingError: on(failure, forget('barringIncoming')),
   setVolteBarringIncomingAttempt: on(barringsSent, send('barringIncoming')),

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { IsCovered } from './IsCovered';
+import { IsCoveredContext } from './IsCoveredContext';
 import { Layer } from './Layer';
 
 const MODAL = 'react-native/Libraries/Modal/Modal';
@@ -28,7 +28,7 @@ test.each([
 ])('on iOS a layer that is %s', (_, states, expected) => {
   const told: string[] = [];
   const draw = ([isVisible, isCovered]: boolean[]) => (
-    <IsCovered value={isCovered}>
+    <IsCoveredContext value={isCovered}>
       <Layer
         isVisible={isVisible}
         onRequestClose={() => {}}
@@ -37,7 +37,7 @@ test.each([
       >
         <Text>Suma</Text>
       </Layer>
-    </IsCovered>
+    </IsCoveredContext>
   );
   render(draw(CLOSED));
   for (const state of states) {

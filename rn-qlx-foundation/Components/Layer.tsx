@@ -11,12 +11,12 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import { useGlide } from './glide';
-import { IsCovered } from './IsCovered';
+import { IsCoveredContext } from './IsCoveredContext';
 import { SLOW_DOUBLE } from './lastTouch';
 import { hideWindow, nameWindow } from './modalWindow';
 import { countLayer } from './openLayers';
 import { DIRECTIONS, dragging, type Swipe, settle, takingTouch } from './swipe';
+import { useHeightTransition } from './useHeightTransition';
 
 export type { Swipe };
 
@@ -44,7 +44,7 @@ interface Props {
 }
 
 /** Inside a layer the keyboard's room is already made. */
-export const IsInLayer = createContext(false);
+export const IsInLayerContext = createContext(false);
 
 /** Milliseconds that iOS needs to take a window away before it can open another one. */
 const WINDOW_GONE = 100;
@@ -66,7 +66,7 @@ export function Layer({
 }: Props) {
   const window = useWindowDimensions();
   const [size, setSize] = useState({ width: window.width, height: window.height });
-  const isCovered = use(IsCovered);
+  const isCovered = use(IsCoveredContext);
   const [isMounted, setMounted] = useState(isVisible && !isCovered);
   if (isVisible && !isMounted && !isCovered) setMounted(true);
   const [position] = useState(() => new Animated.Value(0)); // 0 below the screen, 1 in place
@@ -74,7 +74,7 @@ export function Layer({
   const latest = useRef({ isVisible, isMounted, swipe, size, ...notices });
   latest.current = { isVisible, isMounted, swipe, size, ...notices };
   const { panHandlers, letGo } = useMemo(() => dragging(drag, latest), [drag]);
-  const glide = useGlide(children);
+  const glide = useHeightTransition(children);
 
   useEffect(() => (isMounted ? countLayer() : undefined), [isMounted]);
 
@@ -167,7 +167,7 @@ export function Layer({
             style={[styles.sliding, style, leaving, { transform }]}
             {...takingTouch}
           >
-            <IsInLayer value={true}>{children}</IsInLayer>
+            <IsInLayerContext value={true}>{children}</IsInLayerContext>
           </Animated.View>
         </Animated.View>
       </KeyboardAvoidingView>

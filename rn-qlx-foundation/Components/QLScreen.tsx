@@ -12,7 +12,7 @@ import {
 import { useTheme } from './FoundationTheme';
 import { type HeaderHandle, QLHeader, type QLHeaderProps, type ScrollEvent, useMainRowHeight } from './Header/QLHeader';
 import { restoreTranslucency } from './statusBar';
-import { useTextScale } from './textSize';
+import { useFontScale } from './textSize';
 
 interface Props extends Omit<QLHeaderProps, 'ref' | 'onHeaderHeightChange' | 'titleTextAccessibilityLabel'> {
   children?: ReactNode;
@@ -51,7 +51,7 @@ export function QLScreen({
   const { colors, name } = useTheme(ownTheme);
   const minHeight = useWindowDimensions().height - 100;
   const mainRowHeight = useMainRowHeight();
-  const textScale = useTextScale();
+  const textScale = useFontScale();
   const [headerHeight, setHeaderHeight] = useState(0);
   const restores = withStatusBar && clearStatusBarEntries;
   useEffect(() => {

@@ -18,7 +18,7 @@ import { Layer } from './Layer';
 import { labels } from './labels';
 import { QLText } from './QLText';
 import { sheetPlace } from './sheetPlace';
-import { useKeyboard } from './useLowerEdge';
+import { useKeyboard } from './useBottomInset';
 
 interface Handle {
   initScrollView: () => void;

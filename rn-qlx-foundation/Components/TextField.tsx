@@ -1,13 +1,13 @@
 // For the operator's other apps.
 import { useState } from 'react';
 import { Animated, I18nManager, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
-import { useTurn } from './animation';
+import { useToggleAnimation } from './animation';
 import { translate } from './contentTranslation';
 import { Fonts, type OwnTheme, useTheme } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';
 import { IconButton } from './IconButton';
 import { QLText } from './QLText';
-import { useTextScale } from './textSize';
+import { useFontScale } from './textSize';
 
 export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   label: string;
@@ -51,8 +51,8 @@ export function TextField({
   const [own, setOwn] = useState(defaultValue ?? '');
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || (value ?? own) !== '';
-  const raise = useTurn(isRaised, 150);
-  const scale = useTextScale();
+  const raise = useToggleAnimation(isRaised, 150);
+  const scale = useFontScale();
 
   const colors = textInput[error ? 'error' : 'default'];
   const color = isFocused || error ? (!error && tintColor) || colors.tintColor : (baseColor ?? colors.baseColor);

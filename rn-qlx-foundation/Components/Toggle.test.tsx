@@ -2,7 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { notingTouch } from './lastTouch';
 import { Toggle } from './Toggle';
 
-jest.unmock('./useSeenPress');
+jest.unmock('./useAccidentalPressGuard');
 
 test('the second press of a double one does not switch back, a later one does', async () => {
   jest.useFakeTimers();

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useTurn } from './animation';
+import { useToggleAnimation } from './animation';
 import { type OwnTheme, themed, useTheme } from './FoundationTheme';
-import { useSeenPress } from './useSeenPress';
+import { useAccidentalPressGuard } from './useAccidentalPressGuard';
 
 interface Props {
   size?: 'small' | 'medium';
@@ -30,9 +30,9 @@ export function Toggle({
   const styles = toggleStyles(useTheme(theme));
   const [own, setOwn] = useState(initialValue);
   const isOn = selected ?? own;
-  const knob = useTurn(isOn, 150);
+  const knob = useToggleAnimation(isOn, 150);
   // The second press of a double one would switch back.
-  const { isSeen, ...press } = useSeenPress(`${isOn} ${disabled}`, () => {
+  const { isSeen, ...press } = useAccidentalPressGuard(`${isOn} ${disabled}`, () => {
     setOwn(!isOn);
     onChange?.(!isOn);
   });

@@ -29,7 +29,7 @@ export interface AnimationDescription {
 export const hasNativeDriver = Platform.OS !== 'web';
 
 /** Runs to 1 when the flag turns on, and back to 0. */
-export function useTurn(isOn: boolean, duration: number, useNativeDriver = hasNativeDriver) {
+export function useToggleAnimation(isOn: boolean, duration: number, useNativeDriver = hasNativeDriver) {
   const toValue = isOn ? 1 : 0;
   const [value] = useState(() => new Animated.Value(toValue));
   useEffect(() => {

@@ -4,12 +4,12 @@ import { Colors } from './FoundationTheme';
 import { labels } from './labels';
 
 /** Most files are there sooner: a wheel that only flashes would make them seem slow. */
-const PATIENCE = 200;
+const SPINNER_DELAY_MS = 200;
 
 function LateWheel() {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(setLate, PATIENCE, true);
+    const timer = setTimeout(setLate, SPINNER_DELAY_MS, true);
     return () => clearTimeout(timer);
   }, []);
   return isLate && <ActivityIndicator aria-label={labels.loading} color={Colors.qlRed} style={{ flex: 1 }} />;

@@ -1,6 +1,6 @@
-import { sharedValue } from './sharedValue';
+import { createValueStore } from './createValueStore';
 
-const open = sharedValue(0);
+const open = createValueStore(0);
 
 /** A layer counts itself from its opening until it has slid away. */
 export function countLayer() {

@@ -6,7 +6,7 @@ import { PaymentTextInput } from '../../App/Components/Billing/PaymentTextInput'
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { type PaymentScreen, PaymentScreens } from '../../App/Store/paymentModule';
 import { Images } from '../../App/Theme/Images';
-import { Kept, nothing, Part, Stage } from './Part';
+import { noop, Part, Stage, WithState } from './Part';
 import { WithStore } from './WithStore';
 
 const bill = { value: 142.5, unit: 'lei', timePeriod: 'Factura Noiembrie  2026', invoiceNo: '7001' };
@@ -72,7 +72,7 @@ export const BillPayment = () => (
       name="PaymentBill"
       states={{
         'by a button': (
-          <Kept initial={false}>
+          <WithState initial={false}>
             {(isVisible, keep) => (
               <>
                 <ActionButton type="default" text="PaymentBill" onPress={() => keep(true)} />
@@ -84,7 +84,7 @@ export const BillPayment = () => (
                 />
               </>
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />
@@ -93,7 +93,7 @@ export const BillPayment = () => (
       states={{
         'of six months': (
           <Stage>
-            <BarChart data={months} width={300} height={150} seeBillLabel="Vezi factura" onBarPress={nothing} />
+            <BarChart data={months} width={300} height={150} seeBillLabel="Vezi factura" onBarPress={noop} />
           </Stage>
         ),
         'with a limit': (
@@ -112,14 +112,14 @@ export const BillPayment = () => (
       name="PaymentTextInput"
       states={{
         'with the currency': (
-          <Kept initial="142.5">
+          <WithState initial="142.5">
             {(value, setValue) => (
               <PaymentTextInput label="Sumă" value={value} onChangeText={setValue} enableRightSection rightText="lei" />
             )}
-          </Kept>
+          </WithState>
         ),
         'with an icon to press': (
-          <Kept initial="0700100113">
+          <WithState initial="0700100113">
             {(value, setValue) => (
               <PaymentTextInput
                 label="Număr de telefon"
@@ -128,10 +128,10 @@ export const BillPayment = () => (
                 enableRightSection
                 rightIcon={Images.contacts}
                 rightIconLabel="Agendă de contacte"
-                onPressRightIcon={nothing}
+                onPressRightIcon={noop}
               />
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />

@@ -13,7 +13,7 @@ import { PaymentInfo } from 'rn-qlx-billing/Components/PaymentInfo';
 import { QLButton } from 'rn-qlx-foundation';
 import { setupContentTranslationObject } from '../../App/Localisation/contentTranslation';
 import { coreLocalization } from '../../App/Localisation/coreLocalization';
-import { Kept, nothing, Part, Stage } from './Part';
+import { noop, Part, Stage, WithState } from './Part';
 import { ThemedPart } from './ThemedPart';
 
 setupContentTranslationObject(coreLocalization);
@@ -33,7 +33,7 @@ const bills = (newest: string, ...values: (number | null)[]) =>
     };
   });
 
-const chart = { minNumberOfBars: 1, maxNumberOfBars: 6, isLastBarExpanded: true, onBarPress: nothing };
+const chart = { minNumberOfBars: 1, maxNumberOfBars: 6, isLastBarExpanded: true, onBarPress: noop };
 const several = bills('2026-12-05', 121.4, 98, 133.75, 142.5, 139.99, 142.5);
 
 const [bill] = bills('2026-12-05', 142.5);
@@ -80,7 +80,7 @@ const payment = {
 
 /** Its details come when they are asked for. */
 const LatePanel = () => (
-  <Kept initial="closed">
+  <WithState initial="closed">
     {(state, keep) => (
       <ExpansionPanel
         {...costs}
@@ -92,7 +92,7 @@ const LatePanel = () => (
         }}
       />
     )}
-  </Kept>
+  </WithState>
 );
 
 /** The parts of rn-qlx-billing. */
@@ -123,7 +123,7 @@ export const Billing = () => (
         ),
         failed: (
           <Stage height="auto">
-            <Chart data={[]} isError onTryAgainPress={nothing} />
+            <Chart data={[]} isError onTryAgainPress={noop} />
           </Stage>
         ),
       }}
@@ -131,7 +131,7 @@ export const Billing = () => (
     <ThemedPart
       name="BillCard"
       states={{
-        paid: <BillCard {...bill} status="settled" onPress={nothing} />,
+        paid: <BillCard {...bill} status="settled" onPress={noop} />,
         'paid in part, with its period and services': (
           <BillCard
             {...bill}
@@ -140,7 +140,7 @@ export const Billing = () => (
             withTimePeriodDisplayed
             status="partiallyPaid"
             paidValue={42.5}
-            onPress={nothing}
+            onPress={noop}
           />
         ),
         'a large amount, to pay, currency first': <BillCard {...bill} value={12480.75} isCurrencyFirst status="new" />,
@@ -150,10 +150,10 @@ export const Billing = () => (
     <ThemedPart
       name="CurrentBillCard"
       states={{
-        'to pay': <CurrentBillCard {...present} onPress={nothing} />,
-        'a credit': <CurrentBillCard {...bill} value={-12.3} toggleModal={nothing} />,
+        'to pay': <CurrentBillCard {...present} onPress={noop} />,
+        'a credit': <CurrentBillCard {...bill} value={-12.3} toggleModal={noop} />,
         loading: <CurrentBillCard isLoading />,
-        failed: <CurrentBillCard isError onTryAgainPress={nothing} />,
+        failed: <CurrentBillCard isError onTryAgainPress={noop} />,
       }}
     />
     <ThemedPart
@@ -184,7 +184,7 @@ export const Billing = () => (
           />
         ),
         loading: <PaymentInfo isLoading />,
-        failed: <PaymentInfo isError onTryAgainPress={nothing} />,
+        failed: <PaymentInfo isError onTryAgainPress={noop} />,
       }}
     />
     <Part
@@ -229,11 +229,11 @@ export const Billing = () => (
       name="AutoPaymentCard"
       states={{
         switched: (
-          <Kept initial={false}>
+          <WithState initial={false}>
             {(isOn, keep) => (
               <AutoPaymentCard {...autoPayment} isAutoBillActivated={isOn} onToggleActiveStatus={keep} />
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />
@@ -241,7 +241,7 @@ export const Billing = () => (
       name="HeadLine"
       states={{
         row: <HeadLine title="Serviciile tale" logo={Images.tvDark} />,
-        card: <HeadLine isCard title="Costuri" subtitle="Limitează costurile lunare" onPress={nothing} />,
+        card: <HeadLine isCard title="Costuri" subtitle="Limitează costurile lunare" onPress={noop} />,
         'card, loading': <HeadLine isCard isLoading />,
       }}
     />
@@ -257,7 +257,7 @@ export const Billing = () => (
       name="NegativeBillQuickAction"
       states={{
         'by a button': (
-          <Kept initial={false}>
+          <WithState initial={false}>
             {(isVisible, keep) => (
               <>
                 <QLButton type="secondary" title="NegativeBillQuickAction" onPress={() => keep(true)} />
@@ -272,7 +272,7 @@ export const Billing = () => (
                 />
               </>
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />

@@ -25,7 +25,7 @@ import { SwipedTabs } from '../../App/Components/Controls/SwipedTabs';
 import { Touchable } from '../../App/Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../App/Components/Controls/WarningTriangleIcon';
 import { Colors, Fonts, Spacing, surface, typography } from '../../App/Theme/AppTheme';
-import { Kept, nothing, Part, Stage, Words } from './Part';
+import { noop, Part, Stage, WithState, Words } from './Part';
 
 const QUESTIONS = [
   {
@@ -46,7 +46,7 @@ const ROWS = Array.from({ length: 30 }, (_, row) => `Rândul ${row + 1}`);
 
 type Look = Partial<Extract<ComponentProps<typeof ActionButton>, { localized?: false }>>;
 
-const Button = (look: Look) => <ActionButton text="Plătește factura" marginTop={0} onPress={nothing} {...look} />;
+const Button = (look: Look) => <ActionButton text="Plătește factura" marginTop={0} onPress={noop} {...look} />;
 
 export const Controls = () => (
   <>
@@ -75,7 +75,7 @@ export const Controls = () => (
         disabled: <Button disabled />,
         loading: <Button loading />,
         'loading, with a text of the tables': (
-          <ActionButton localized screen="billing" textKey="payNow" marginTop={0} onPress={nothing} loading />
+          <ActionButton localized screen="billing" textKey="payNow" marginTop={0} onPress={noop} loading />
         ),
         outlined: <Button text="Renunță" mode="outlined" />,
         'outlined, disabled': <Button text="Renunță" mode="outlined" disabled />,
@@ -111,7 +111,7 @@ export const Controls = () => (
       name="QLButton"
       states={{
         'with a look of its caller': (
-          <QLButton text="Un buton simplu" buttonPress={nothing} buttonStyle={styles.plain} textStyle={styles.red} />
+          <QLButton text="Un buton simplu" buttonPress={noop} buttonStyle={styles.plain} textStyle={styles.red} />
         ),
       }}
     />
@@ -122,7 +122,7 @@ export const Controls = () => (
           <CustomButton
             screen="COMMON"
             textKey="tryAgainNetwork"
-            onPress={nothing}
+            onPress={noop}
             buttonStyle={styles.plain}
             textStyle={styles.red}
           />
@@ -133,12 +133,12 @@ export const Controls = () => (
       name="Touchable"
       states={{
         'at rest': (
-          <Touchable onPress={nothing}>
+          <Touchable onPress={noop}>
             <Words>Se apasă</Words>
           </Touchable>
         ),
         busy: (
-          <Touchable isBusy onPress={nothing}>
+          <Touchable isBusy onPress={noop}>
             <Words>Nu se apasă a doua oară</Words>
           </Touchable>
         ),
@@ -149,12 +149,12 @@ export const Controls = () => (
       isInRow
       states={{
         close: (
-          <IconButton label="Închide" onPress={nothing}>
+          <IconButton label="Închide" onPress={noop}>
             <LineGlyph name="close" />
           </IconButton>
         ),
         refresh: (
-          <IconButton label="Actualizează" onPress={nothing}>
+          <IconButton label="Actualizează" onPress={noop}>
             <RefreshIcon color="#333333" />
           </IconButton>
         ),
@@ -164,7 +164,7 @@ export const Controls = () => (
       name="ChoiceRow"
       states={{
         checkbox: (
-          <Kept initial={true}>
+          <WithState initial={true}>
             {(isAccepted, accept) => (
               <ChoiceRow kind="checkbox" isChosen={isAccepted} onPress={() => accept(!isAccepted)}>
                 <Words>
@@ -172,15 +172,15 @@ export const Controls = () => (
                 </Words>
               </ChoiceRow>
             )}
-          </Kept>
+          </WithState>
         ),
         'checkbox, disabled': (
-          <ChoiceRow kind="checkbox" isChosen disabled onPress={nothing}>
+          <ChoiceRow kind="checkbox" isChosen disabled onPress={noop}>
             <Words>Salvează cardul</Words>
           </ChoiceRow>
         ),
         radio: (
-          <Kept initial="0722 100 200">
+          <WithState initial="0722 100 200">
             {(chosen, choose) =>
               ['0722 100 200', '0733 300 400'].map((number) => (
                 <ChoiceRow key={number} kind="radio" isChosen={number === chosen} onPress={() => choose(number)}>
@@ -188,7 +188,7 @@ export const Controls = () => (
                 </ChoiceRow>
               ))
             }
-          </Kept>
+          </WithState>
         ),
       }}
     />
@@ -213,7 +213,7 @@ export const Controls = () => (
       name="Collapsible"
       states={{
         'opened by a button': (
-          <Kept initial={false}>
+          <WithState initial={false}>
             {(isOpen, setOpen) => (
               <View>
                 <Button text="Detalii" type="secondary" onPress={() => setOpen(!isOpen)} />
@@ -224,7 +224,7 @@ export const Controls = () => (
                 </Collapsible>
               </View>
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />
@@ -233,7 +233,9 @@ export const Controls = () => (
       states={{
         'pressed or swiped': (
           <Stage height={160}>
-            <Kept initial={0}>{(index, setIndex) => <SwipedTabs tabs={TABS} index={index} onChange={setIndex} />}</Kept>
+            <WithState initial={0}>
+              {(index, setIndex) => <SwipedTabs tabs={TABS} index={index} onChange={setIndex} />}
+            </WithState>
           </Stage>
         ),
       }}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
-import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { BottomSheetModal } from '../../App/Components/Sheets/BottomSheetModal';
 import { Fonts } from '../../App/Theme/AppTheme';
 import { Stage, Words } from './Part';
@@ -17,7 +17,7 @@ export function CoveredSheet() {
     <>
       <QLButton title="Covered by a screen" type="secondary" onPress={() => setOpen(true)} />
       <Words>{`Told: ${told.join(', ')}`}</Words>
-      <IsCovered value={isCovered}>
+      <IsCoveredContext value={isCovered}>
         <BottomSheetModal
           type="secondary"
           title="Altă sumă"
@@ -29,7 +29,7 @@ export function CoveredSheet() {
           <TextInput aria-label="Numele de pe card" style={styles.field} />
           <QLButton title="Termeni și condiții" type="secondary" onPress={() => setCovered(true)} />
         </BottomSheetModal>
-      </IsCovered>
+      </IsCoveredContext>
       {isCovered && (
         <Stage>
           <Words>Alt ecran</Words>

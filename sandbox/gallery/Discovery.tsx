@@ -10,7 +10,7 @@ import { coreLocalization } from '../../App/Localisation/coreLocalization';
 import { Spacing, typography } from '../../App/Theme/AppTheme';
 import { Images } from '../../App/Theme/Images';
 import { apps } from '../content/apps.ts';
-import { nothing, Part } from './Part';
+import { noop, Part } from './Part';
 import { ThemedPart } from './ThemedPart';
 
 setupContentTranslationObject(coreLocalization);
@@ -70,7 +70,7 @@ const Kit = (look: Partial<ComponentProps<typeof DashboardContainer>>) => (
     />
   </View>
 );
-const failed = (name: string) => ({ name, error: { errorText: 'Informație inaccesibilă', errorHandler: nothing } });
+const failed = (name: string) => ({ name, error: { errorText: 'Informație inaccesibilă', errorHandler: noop } });
 
 /** The dashboard's kit: what draws it from the operator's content. */
 export const Discovery = () => (

@@ -4,7 +4,7 @@ import { QuestionList } from '../../App/Components/Faq/QuestionList';
 import { FAQActions } from '../../App/Store/FAQ';
 import { store } from '../../App/Store/store';
 import { roamingQuestions } from '../content/faqs.ts';
-import { nothing, Part, Stage } from './Part';
+import { noop, Part, Stage } from './Part';
 import { WithStore } from './WithStore';
 
 function Questions() {
@@ -14,7 +14,7 @@ function Questions() {
 
 export const Faq = () => (
   <WithStore>
-    <Part name="Band" states={{ 'above a sheet': <Band onClose={nothing} /> }} />
+    <Part name="Band" states={{ 'above a sheet': <Band onClose={noop} /> }} />
     <Part
       name="QuestionList"
       states={{

@@ -7,7 +7,7 @@ import { renderBenefits } from '../../App/Components/Flex/renderBenefits';
 import { FlexLandingActions } from '../../App/Store/flexLanding';
 import { type FlexOffer, QuoFlexActions } from '../../App/Store/quoFlex';
 import { store } from '../../App/Store/store';
-import { Kept, nothing, Part } from './Part';
+import { noop, Part, WithState } from './Part';
 import { WithStore } from './WithStore';
 
 const OFFER: FlexOffer = {
@@ -35,12 +35,12 @@ export const Flex = () => (
       name="FlexOfferCard"
       states={{
         'opens when it is pressed': (
-          <Kept initial={false}>
+          <WithState initial={false}>
             {(isOpen, setOpen) => <FlexOfferCard {...OFFER} toggleDetails={isOpen} onPress={() => setOpen(!isOpen)} />}
-          </Kept>
+          </WithState>
         ),
-        "the subscriber's own": <FlexOfferCard {...OFFER} type="secondary" toggleDetails onPress={nothing} />,
-        'another currency, nothing told': <FlexOfferCard name="Flex 7" retailPrice={LEI} onPress={nothing} />,
+        "the subscriber's own": <FlexOfferCard {...OFFER} type="secondary" toggleDetails onPress={noop} />,
+        'another currency, nothing told': <FlexOfferCard name="Flex 7" retailPrice={LEI} onPress={noop} />,
       }}
     />
     <Part name="ExpandableFlexOfferCard" states={{ 'with a voucher': <Chosen /> }} />

@@ -19,7 +19,7 @@ import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { ScrollableTabs } from 'rn-qlx-foundation/Components/ScrollableTabs';
 import { SelectionDot } from 'rn-qlx-foundation/Components/SelectionDot';
 import { ThemedCheckBox } from 'rn-qlx-foundation/Components/ThemedCheckBox';
-import { Kept, nothing, Stage } from './Part';
+import { noop, Stage, WithState } from './Part';
 import { ThemedPart } from './ThemedPart';
 
 const { DarkThemeColors, getThemeImages, TypesList, useTheme } = FoundationTheme;
@@ -64,23 +64,23 @@ export const FoundationControls = () => (
         ...Object.fromEntries(
           ([...TypesList, 'quaternary', 'quinary'] as const).map((type) => [
             type,
-            <QLButton key={type} type={type} title="Plătește factura" onPress={nothing} />,
+            <QLButton key={type} type={type} title="Plătește factura" onPress={noop} />,
           ]),
         ),
-        disabled: <QLButton title="Plătește factura" disabled onPress={nothing} />,
+        disabled: <QLButton title="Plătește factura" disabled onPress={noop} />,
         'secondary, disabled': (
           <QLButton
             type="secondary"
             title="Plătește factura"
             disabled
             disabledTextStyle={{ color: 'white' }}
-            onPress={nothing}
+            onPress={noop}
           />
         ),
         'with icons': (
           <QLButton
             title="Adaugă"
-            onPress={nothing}
+            onPress={noop}
             leftIcon={{ type: 'simpleLine', name: 'plus', color: 'white', containerStyle: { marginRight: 10 } }}
             rightIcon={{ type: 'simpleLine', name: 'arrow-right', color: 'white', containerStyle: { marginLeft: 10 } }}
           />
@@ -90,17 +90,17 @@ export const FoundationControls = () => (
             type="secondary"
             title="Plătește factura"
             forceTheme={{ force: true, theme: DarkThemeColors }}
-            onPress={nothing}
+            onPress={noop}
           />
         ),
-        'a long text': <QLButton title="Un text mult prea lung pentru un singur rând de buton" onPress={nothing} />,
+        'a long text': <QLButton title="Un text mult prea lung pentru un singur rând de buton" onPress={noop} />,
       }}
     />
     <ThemedPart
       name="LinkButton, IconButton"
       isInRow
       states={{
-        link: <LinkButton title="Sari peste" textStyle={{ color: '#999999' }} onPress={nothing} />,
+        link: <LinkButton title="Sari peste" textStyle={{ color: '#999999' }} onPress={noop} />,
         icon: <Settings />,
       }}
     />
@@ -135,7 +135,7 @@ export const FoundationControls = () => (
       isInRow
       states={{
         'one of three': (
-          <Kept initial={0}>
+          <WithState initial={0}>
             {(chosen, choose) => (
               <View style={{ flexDirection: 'row', gap: 16 }}>
                 {[0, 1, 2].map((each) => (
@@ -148,12 +148,12 @@ export const FoundationControls = () => (
                 ))}
               </View>
             )}
-          </Kept>
+          </WithState>
         ),
         'yes or no': (
-          <Kept initial={true}>
+          <WithState initial={true}>
             {(isOn, setOn) => <ThemedCheckBox accessibilityLabel="Agree" value={isOn} onValueChange={setOn} />}
-          </Kept>
+          </WithState>
         ),
         disabled: <ThemedCheckBox accessibilityLabel="Disabled" value disabled />,
       }}
@@ -163,7 +163,7 @@ export const FoundationControls = () => (
       states={{
         loading: <CategoryFilter isLoading />,
         loaded: (
-          <Kept<readonly (string | number)[]> initial={[]}>
+          <WithState<readonly (string | number)[]> initial={[]}>
             {(chosen, choose) => (
               <CategoryFilter
                 filterData={CATEGORIES}
@@ -171,7 +171,7 @@ export const FoundationControls = () => (
                 setSelectedCategories={(id) => choose(id === undefined ? [] : [id])}
               />
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />
@@ -193,7 +193,7 @@ export const FoundationControls = () => (
 
 function Settings() {
   const { ic_settings } = getThemeImages(useTheme().name);
-  return <IconButton label="Setări" picture={ic_settings} onPress={nothing} />;
+  return <IconButton label="Setări" picture={ic_settings} onPress={noop} />;
 }
 
 function Tabs() {

@@ -3,7 +3,7 @@ import { Dropdown } from 'rn-qlx-foundation/Components/Dropdown/Dropdown';
 import { PasswordInput } from 'rn-qlx-foundation/Components/PasswordInput';
 import { TextField } from 'rn-qlx-foundation/Components/TextField';
 import { WheelSelector } from 'rn-qlx-foundation/Components/Wheel/WheelSelector';
-import { Kept, nothing } from './Part';
+import { noop, WithState } from './Part';
 import { ThemedPart } from './ThemedPart';
 
 const AMOUNTS = [5, 6, 7, 8, 9, 10, 15, 20].map((value) => ({ value, gift: value === 10 }));
@@ -27,7 +27,7 @@ export const FoundationForms = () => (
       name="Dropdown"
       states={{
         'to choose': (
-          <Kept<string | undefined> initial={undefined}>
+          <WithState<string | undefined> initial={undefined}>
             {(plan, setPlan) => (
               <Dropdown
                 items={PLANS}
@@ -36,16 +36,16 @@ export const FoundationForms = () => (
                 placeholder="Alege planul"
               />
             )}
-          </Kept>
+          </WithState>
         ),
-        disabled: <Dropdown items={PLANS} selectedValue="Quo 12" onChange={nothing} placeholder="" isDisabled />,
+        disabled: <Dropdown items={PLANS} selectedValue="Quo 12" onChange={noop} placeholder="" isDisabled />,
       }}
     />
     <ThemedPart
       name="WheelSelector"
       states={{
         'of several': (
-          <Kept<string | number> initial={7}>
+          <WithState<string | number> initial={7}>
             {(amount, setAmount) => (
               <>
                 <WheelSelector
@@ -57,7 +57,7 @@ export const FoundationForms = () => (
                 <QLText testID="wheel_amount">{`Chosen: ${amount}`}</QLText>
               </>
             )}
-          </Kept>
+          </WithState>
         ),
         'of one': (
           <WheelSelector wheelValues={[{ value: 10, gift: true }]} singleValue currency="€" defaultSelectedIndex={0} />

@@ -15,7 +15,7 @@ import { ReadMoreText } from 'rn-qlx-foundation/Components/ReadMoreText';
 import { SectionHeader } from 'rn-qlx-foundation/Components/SectionHeader';
 import { Stepper } from 'rn-qlx-foundation/Components/Stepper';
 import { DynamicTimeLine } from 'rn-qlx-foundation/Components/Timeline/DynamicTimeLine';
-import { Kept, nothing, Stage } from './Part';
+import { noop, Stage, WithState } from './Part';
 import { ThemedPart } from './ThemedPart';
 
 const { getThemeImages, Images, useTheme } = FoundationTheme;
@@ -45,7 +45,7 @@ export const FoundationParts = () => (
         ),
         'small, loading': <Card type="sec" isLoading loadingConfig={[{ main: ['column', line(80), line(110)] }]} />,
         'to press': (
-          <Card type="addMore" onPressCard={nothing} showAction>
+          <Card type="addMore" onPressCard={noop} showAction>
             <QLText style={{ padding: 16 }}>addMore</QLText>
           </Card>
         ),
@@ -90,14 +90,14 @@ export const FoundationParts = () => (
       name="Stepper"
       states={{
         'moved by a button': (
-          <Kept initial={1}>
+          <WithState initial={1}>
             {(step, setStep) => (
               <>
                 <Stepper steps={['Date', 'Livrare', 'Plată'].map((i18nKey) => ({ i18nKey }))} activeStepIndex={step} />
                 <QLButton type="secondary" title="Next step" onPress={() => setStep((step + 1) % 4)} />
               </>
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />

@@ -4,7 +4,7 @@ import { ErrorScreen, FoundationTheme, QLBanner, QLButton, QLScreen, QLText, Qui
 import { ImageHeader } from 'rn-qlx-foundation/Components/ImageHeader';
 import { FullScreenOverlay } from 'rn-qlx-foundation/Components/Overlays/FullScreenOverlay';
 import { OverlayModal, OverlayTypes } from 'rn-qlx-foundation/Components/Overlays/OverlayModal';
-import { Kept, nothing, Stage } from './Part';
+import { noop, Stage, WithState } from './Part';
 import { ThemedPart } from './ThemedPart';
 
 const { Images, TypesList } = FoundationTheme;
@@ -25,7 +25,7 @@ export const FoundationScreens = () => (
       states={{
         'with a simple header': (
           <Stage height={420}>
-            <QLScreen title="Facturile mele" showBack onBack={nothing} onClose={nothing}>
+            <QLScreen title="Facturile mele" showBack onBack={noop} onClose={noop}>
               <ScrollView tabIndex={0}>
                 <Lines />
               </ScrollView>
@@ -118,13 +118,13 @@ export const FoundationScreens = () => (
       name="FullScreenOverlay"
       states={{
         'changed by a button': (
-          <Kept initial={0}>
+          <WithState initial={0}>
             {(variant, setVariant) => (
               <FullScreenOverlay type={TypesList[variant]} isAnimated showHeader style={{ height: 200 }}>
                 <QLButton title="Next variant" onPress={() => setVariant((variant + 1) % 3)} style={{ margin: 20 }} />
               </FullScreenOverlay>
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />
@@ -155,7 +155,7 @@ function TabbedScreen() {
 }
 
 const Menu = ({ kind }: { kind: 'primary' | 'secondary' | 'long' }) => (
-  <Kept initial={false}>
+  <WithState initial={false}>
     {(isOpen, setOpen) => (
       <>
         <QLButton type="secondary" title={`Menu: ${kind}`} onPress={() => setOpen(true)} />
@@ -176,11 +176,11 @@ const Menu = ({ kind }: { kind: 'primary' | 'secondary' | 'long' }) => (
         </QuickActionMenu>
       </>
     )}
-  </Kept>
+  </WithState>
 );
 
 const Overlay = ({ type }: { type: (typeof OverlayTypes)[keyof typeof OverlayTypes] }) => (
-  <Kept initial={false}>
+  <WithState initial={false}>
     {(isVisible, setVisible) => (
       <>
         <QLButton type="secondary" title={`Overlay: ${type}`} onPress={() => setVisible(true)} />
@@ -198,5 +198,5 @@ const Overlay = ({ type }: { type: (typeof OverlayTypes)[keyof typeof OverlayTyp
         />
       </>
     )}
-  </Kept>
+  </WithState>
 );

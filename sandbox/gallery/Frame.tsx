@@ -11,11 +11,11 @@ import { type Alert, AlertActions } from '../../App/Store/alert';
 import { PrepaidRegActions } from '../../App/Store/prepaidReg';
 import { store } from '../../App/Store/store';
 import { TemplateTheme } from '../../App/Theme/TemplateTheme';
-import { nothing, Part, Stage, Words } from './Part';
+import { noop, Part, Stage, Words } from './Part';
 import { WithStore } from './WithStore';
 
 const { qrlTopWaveRed } = TemplateTheme.Colors;
-const navigation = { goBack: nothing, navigate: nothing };
+const navigation = { goBack: noop, navigate: noop };
 const white = { headerBgColor: '#ffffff', titleColor: '#333333' };
 const red = {
   headerBgColor: qrlTopWaveRed,
@@ -42,7 +42,7 @@ export const Frame = () => (
       name="ScreenHeader"
       states={{
         'with a way back': <Header {...white} title="Contul Meu" />,
-        'to refresh': <Header {...white} title="Ofertă în avans" onRefresh={nothing} />,
+        'to refresh': <Header {...white} title="Ofertă în avans" onRefresh={noop} />,
         'to close, a long title': <Header {...white} title="Abonament nelimitat cu telefon în rate" isCloseVisible />,
         'its own colours': <Header title="Culorile obișnuite" />,
         red: <Header {...red} title="Servicii Suplimentare" />,
@@ -64,7 +64,7 @@ export const Frame = () => (
     <Banner />
     <Part
       name="DashboardHeader"
-      states={{ 'with its cross': <DashboardHeader title="Detaliile contului" handleCloseButton={nothing} /> }}
+      states={{ 'with its cross': <DashboardHeader title="Detaliile contului" handleCloseButton={noop} /> }}
     />
     <Part
       name="HeaderLogo"
@@ -115,7 +115,7 @@ export const Frame = () => (
 
 const Under = () => (
   <View style={styles.content}>
-    <ActionButton text="Sub văl nu se apasă" onPress={nothing} />
+    <ActionButton text="Sub văl nu se apasă" onPress={noop} />
   </View>
 );
 

@@ -7,7 +7,7 @@ import { IdentitySubscribers } from '../../App/Components/Identity/IdentitySubsc
 import { type ContactRole, nest } from '../../App/Customer/contactRoles';
 import { ownLine } from '../../App/Customer/subscriberService';
 import { people } from '../people.ts';
-import { Kept, nothing, Part, Stage } from './Part';
+import { noop, Part, Stage, WithState } from './Part';
 
 const line = (number: number, isPrepaid = false): ContactRole => ({
   entityId: String(number),
@@ -29,19 +29,19 @@ const lines: Lines = {
   MSISDNData: FLEET,
   loading: false,
   hasFailed: false,
-  retryFn: nothing,
-  onSubscriberSelection: nothing,
-  onBack: nothing,
-  onClose: nothing,
+  retryFn: noop,
+  onSubscriberSelection: noop,
+  onBack: noop,
+  onClose: noop,
 };
 
 const dropdowns = {
   explicit: holding,
-  canGoOn: false,
-  onDropDownSelected: nothing,
-  onSubscriberNavigation: nothing,
-  onBack: nothing,
-  onClose: nothing,
+  canContinue: false,
+  onDropDownSelected: noop,
+  onSubscriberNavigation: noop,
+  onBack: noop,
+  onClose: noop,
 };
 
 /** The parts of the sheet in which one chooses whom the app acts for. */
@@ -52,12 +52,12 @@ export const Identity = () => (
       states={{
         'the second is the present choice': (
           <Stage height={420}>
-            <IdentityList explicitItems={ENTITIES} chosen={ENTITIES[1].entityId} isQuoFlex={false} onChoose={nothing} />
+            <IdentityList explicitItems={ENTITIES} chosen={ENTITIES[1].entityId} isQuoFlex={false} onChoose={noop} />
           </Stage>
         ),
         'a number for the Flex plan': (
           <Stage height={420}>
-            <IdentityList explicitItems={[...ENTITIES, line(40_722_000_222, true)]} isQuoFlex onChoose={nothing} />
+            <IdentityList explicitItems={[...ENTITIES, line(40_722_000_222, true)]} isQuoFlex onChoose={noop} />
           </Stage>
         ),
       }}
@@ -82,11 +82,11 @@ export const Identity = () => (
       states={{
         'three hundred': (
           <Stage height={460}>
-            <Kept initial={FLEET[140]}>
+            <WithState initial={FLEET[140]}>
               {(chosen, choose) => (
                 <IdentitySubscribers {...lines} selection={ownLine(chosen, 'ana')} onSubscriberSelection={choose} />
               )}
-            </Kept>
+            </WithState>
           </Stage>
         ),
         'of a cable customer': (
@@ -120,7 +120,7 @@ export const Identity = () => (
       states={{
         '': (
           <Stage height={500}>
-            <IdentitySelectorErrorOveraly buttonPress={nothing} />
+            <IdentitySelectorErrorOveraly buttonPress={noop} />
           </Stage>
         ),
       }}

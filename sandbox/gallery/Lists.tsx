@@ -16,7 +16,7 @@ import { SearchField } from '../../App/Components/Forms/SearchField';
 import type { County } from '../../App/Localisation/counties';
 import { Spacing } from '../../App/Theme/AppTheme';
 import { Images } from '../../App/Theme/Images';
-import { Kept, nothing, Part, Stage, Words } from './Part';
+import { noop, Part, Stage, WithState, Words } from './Part';
 import { WithStore } from './WithStore';
 
 const LINES = Array.from({ length: 300 }, (_, line) => `0722 ${String(100_200 + 37 * line).replace(/(...)$/, ' $1')}`);
@@ -38,7 +38,7 @@ export const Lists = () => (
       states={{
         'opened at the chosen one': (
           <Stage height={460}>
-            <Kept initial={LINES[140]}>
+            <WithState initial={LINES[140]}>
               {(line, setLine) => (
                 <SearchableList
                   placeholder="Caută număr…"
@@ -51,7 +51,7 @@ export const Lists = () => (
                   mark="radio"
                 />
               )}
-            </Kept>
+            </WithState>
           </Stage>
         ),
       }}
@@ -61,7 +61,7 @@ export const Lists = () => (
       states={{
         'with one that cannot be chosen': (
           <Stage height={200}>
-            <Kept initial="2">
+            <WithState initial="2">
               {(account, setAccount) => (
                 <ChoiceList
                   items={ACCOUNTS}
@@ -77,7 +77,7 @@ export const Lists = () => (
                   mark="arrow"
                 />
               )}
-            </Kept>
+            </WithState>
           </Stage>
         ),
       }}
@@ -85,11 +85,11 @@ export const Lists = () => (
     <Part
       name="SearchField"
       states={{
-        empty: <SearchField value="" onChangeText={nothing} placeholder="Caută magazin" />,
+        empty: <SearchField value="" onChangeText={noop} placeholder="Caută magazin" />,
         filled: (
-          <Kept initial="Piața Unirii">
+          <WithState initial="Piața Unirii">
             {(text, setText) => <SearchField value={text} onChangeText={setText} placeholder="Caută stradă" />}
-          </Kept>
+          </WithState>
         ),
       }}
     />
@@ -99,7 +99,7 @@ export const Lists = () => (
       name="ChoiceField"
       states={{
         'its label takes the place of a value': (
-          <Kept initial="">
+          <WithState initial="">
             {(account, setAccount) => (
               <ChoiceField
                 label="Contul de client"
@@ -113,10 +113,10 @@ export const Lists = () => (
                 onChoose={({ id }) => setAccount(id)}
               />
             )}
-          </Kept>
+          </WithState>
         ),
         'many, to look through': (
-          <Kept initial="">
+          <WithState initial="">
             {(line, setLine) => (
               <ChoiceField
                 label="Număr"
@@ -131,31 +131,31 @@ export const Lists = () => (
                 onChoose={setLine}
               />
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />
     <Part
       name="PickerField"
       states={{
-        empty: <PickerField label="Magazin" placeholder="Alege magazinul" onPress={nothing} />,
+        empty: <PickerField label="Magazin" placeholder="Alege magazinul" onPress={noop} />,
         chosen: (
           <PickerField
             label="Magazin"
             value="Piața Unirii 1, lângă stația de metrou, București"
             placeholder=""
-            onPress={nothing}
+            onPress={noop}
           />
         ),
-        failed: <PickerField label="Magazin" placeholder="Alege magazinul" hasError onPress={nothing} />,
-        disabled: <PickerField label="Magazin" placeholder="Alege magazinul" disabled onPress={nothing} />,
+        failed: <PickerField label="Magazin" placeholder="Alege magazinul" hasError onPress={noop} />,
+        disabled: <PickerField label="Magazin" placeholder="Alege magazinul" disabled onPress={noop} />,
       }}
     />
     <Part
       name="PickerLayer"
       states={{
         'opened by a button': (
-          <Kept initial={false}>
+          <WithState initial={false}>
             {(isOpen, setOpen) => (
               <>
                 <ActionButton text="Deschide" marginTop={0} onPress={() => setOpen(true)} />
@@ -174,7 +174,7 @@ export const Lists = () => (
                 </PickerLayer>
               </>
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />
@@ -211,8 +211,8 @@ function Address() {
               }}
             />
           ),
-          failed: <CountyPicker label="Județ cu greșeală" error="lipsă" onValueChange={nothing} simpleMode />,
-          disabled: <CountyPicker label="Județ blocat" value={sibiu} disabled onValueChange={nothing} />,
+          failed: <CountyPicker label="Județ cu greșeală" error="lipsă" onValueChange={noop} simpleMode />,
+          disabled: <CountyPicker label="Județ blocat" value={sibiu} disabled onValueChange={noop} />,
         }}
       />
       <Part
@@ -233,8 +233,8 @@ function Address() {
               error="lipsă"
               county={sibiu}
               searchString=""
-              onChangeText={nothing}
-              onSuggestionTap={nothing}
+              onChangeText={noop}
+              onSuggestionTap={noop}
               isTranslated
             />
           ),
@@ -244,8 +244,8 @@ function Address() {
               disabledProp
               county={sibiu}
               searchString="Avrig"
-              onChangeText={nothing}
-              onSuggestionTap={nothing}
+              onChangeText={noop}
+              onSuggestionTap={noop}
             />
           ),
         }}

@@ -1,6 +1,6 @@
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { LogoutOverlay } from '../../App/Components/LogOut/LogoutOverlay';
-import { Kept, Part } from './Part';
+import { Part, WithState } from './Part';
 import { WithStore } from './WithStore';
 
 export const LogOut = () => (
@@ -9,14 +9,14 @@ export const LogOut = () => (
       name="LogoutOverlay"
       states={{
         'opened by a button': (
-          <Kept initial={false}>
+          <WithState initial={false}>
             {(isVisible, setVisible) => (
               <>
                 <ActionButton text="Ieși din cont" marginTop={0} onPress={() => setVisible(true)} />
                 <LogoutOverlay isVisible={isVisible} onClose={() => setVisible(false)} username="Ana" />
               </>
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />

@@ -11,7 +11,7 @@ import { Placeholder } from '../../App/Components/Notices/Placeholder';
 import { Shimmer } from '../../App/Components/Notices/Shimmer';
 import { Spinner } from '../../App/Components/Notices/Spinner';
 import { Colors, Spacing } from '../../App/Theme/AppTheme';
-import { nothing, Part, Stage, Words } from './Part';
+import { noop, Part, Stage, Words } from './Part';
 
 const Screen = (look: { color?: string; children: ReactNode }) => <Stage height={480} {...look} />;
 
@@ -39,7 +39,7 @@ export const Notices = () => (
     <Part
       name="ErrorCard"
       states={{
-        failed: <ErrorCard message="Informație inaccesibilă" onRetry={nothing} onPress={nothing} />,
+        failed: <ErrorCard message="Informație inaccesibilă" onRetry={noop} onPress={noop} />,
         'without a retry': <ErrorCard message="Informație inaccesibilă" />,
       }}
     />
@@ -51,8 +51,8 @@ export const Notices = () => (
             <Notice
               title="Fonduri insuficiente"
               text="Verifică detaliile contului tău bancar și încearcă din nou sau folosește un alt card."
-              action={{ text: 'Încearcă din nou', onPress: nothing, isBusy: true }}
-              secondAction={{ text: 'Folosește alt card', onPress: nothing }}
+              action={{ text: 'Încearcă din nou', onPress: noop, isBusy: true }}
+              secondAction={{ text: 'Folosește alt card', onPress: noop }}
             />
           </Screen>
         ),
@@ -67,7 +67,7 @@ export const Notices = () => (
                   .{'\n\n'}Creditul tău se va actualiza în aproximativ 2 minute.
                 </>
               }
-              action={{ text: 'Înapoi la contul tău', onPress: nothing }}
+              action={{ text: 'Înapoi la contul tău', onPress: noop }}
             />
           </Screen>
         ),
@@ -77,7 +77,7 @@ export const Notices = () => (
               kind="information"
               title="Credit de returnat"
               text="Înainte de a activa oferta aleasă, este necesar să reîncarci pentru a returna creditul primit în avans."
-              action={{ text: 'Reîncarcă acum', onPress: nothing }}
+              action={{ text: 'Reîncarcă acum', onPress: noop }}
             />
           </Screen>
         ),
@@ -87,8 +87,8 @@ export const Notices = () => (
               isOnRed
               title="Documentul nu a putut fi scanat"
               text="Te rugăm să reîncerci."
-              action={{ text: 'Scanează', onPress: nothing }}
-              secondAction={{ text: 'Introdu datele manual', onPress: nothing }}
+              action={{ text: 'Scanează', onPress: noop }}
+              secondAction={{ text: 'Introdu datele manual', onPress: noop }}
             />
           </Screen>
         ),

@@ -48,7 +48,7 @@ interface KeptProps<T> {
 }
 
 /** Keeps a value for a component that leaves this to its screen. */
-export function Kept<T>({ initial, children }: KeptProps<T>) {
+export function WithState<T>({ initial, children }: KeptProps<T>) {
   const [value, setValue] = useState(initial);
   return children(value, (next) => setValue(() => next));
 }
@@ -57,7 +57,7 @@ export const Words = ({ children, color }: { children: ReactNode; color?: string
   <Text style={[typography.body, color ? { color } : null]}>{children}</Text>
 );
 
-export const nothing = () => {};
+export const noop = () => {};
 
 const styles = StyleSheet.create({
   part: { gap: 12 },

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { LastPayment } from '../../App/Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../App/Components/Payments/PaymentStatusNote';
 import { activationTexts } from '../../App/Localisation/paymentTexts';
-import { type Payment, PaymentsActions } from '../../App/Store/payments';
+import { type Payment, PaymentLogActions } from '../../App/Store/payments';
 import { store } from '../../App/Store/store';
 import { Part } from './Part';
 import { WithStore } from './WithStore';
@@ -11,8 +11,8 @@ const STATES: Payment['state'][] = ['running', 'done', 'unanswered'];
 function Log() {
   useEffect(() => {
     for (const [id, state] of STATES.entries()) {
-      store.dispatch(PaymentsActions.beginPayment(id, state));
-      store.dispatch(PaymentsActions.notePayment(id, state));
+      store.dispatch(PaymentLogActions.beginPayment(id, state));
+      store.dispatch(PaymentLogActions.notePayment(id, state));
     }
   }, []);
   return null;
@@ -22,12 +22,12 @@ export const Payments = () => (
   <WithStore>
     <Log />
     <Part
-      name="LastPayment"
+      name="PaymentStatusNote"
       states={{
-        running: <LastPayment what="running" />,
-        done: <LastPayment what="done" />,
-        unanswered: <LastPayment what="unanswered" />,
-        'an option, unanswered': <LastPayment what="unanswered" texts={activationTexts} />,
+        running: <PaymentStatusNote paymentKey="running" />,
+        done: <PaymentStatusNote paymentKey="done" />,
+        unanswered: <PaymentStatusNote paymentKey="unanswered" />,
+        'an option, unanswered': <PaymentStatusNote paymentKey="unanswered" texts={activationTexts} />,
       }}
     />
   </WithStore>

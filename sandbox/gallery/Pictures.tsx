@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
-import { Lottie } from '../../App/Components/Frame/heavy';
+import { Lottie } from '../../App/Components/Frame/lazyLibraries';
 import { Images } from '../../App/Theme/Images';
 
 interface Picture {

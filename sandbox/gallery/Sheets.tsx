@@ -7,7 +7,7 @@ import { PaymentPage } from '../../App/Components/Web/PaymentPage';
 import { PAGE_ORIGINS } from '../../App/Platform/sandbox.web';
 import { Colors, Fonts } from '../../App/Theme/AppTheme';
 import { CoveredSheet } from './CoveredSheet';
-import { Kept, nothing, Part, Words } from './Part';
+import { noop, Part, WithState, Words } from './Part';
 
 const lines = (count: number) => Array.from({ length: count }, (_, position) => `Rândul ${position + 1}`);
 
@@ -61,7 +61,7 @@ const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
     closeIconHidden: true,
     applyContentPaddingHorizontal: false,
     hasOwnScroll: true,
-    children: <PaymentPage url3DS={`${PAGE_ORIGINS.strangers}/given`} onPaid={nothing} />,
+    children: <PaymentPage url3DS={`${PAGE_ORIGINS.strangers}/given`} onPaid={noop} />,
   },
   'Whole screen': {
     type: 'secondary',
@@ -106,7 +106,7 @@ export function Sheets() {
         name="Sheet"
         states={{
           bare: (
-            <Kept initial={false}>
+            <WithState initial={false}>
               {(isVisible, setVisible) => (
                 <>
                   <QLButton title="Sheet" type="secondary" onPress={() => setVisible(true)} />
@@ -117,10 +117,10 @@ export function Sheets() {
                   </Sheet>
                 </>
               )}
-            </Kept>
+            </WithState>
           ),
           'without a handle, with a panel of its own': (
-            <Kept initial={false}>
+            <WithState initial={false}>
               {(isVisible, setVisible) => (
                 <>
                   <QLButton title="Own panel" type="secondary" onPress={() => setVisible(true)} />
@@ -135,7 +135,7 @@ export function Sheets() {
                   </Sheet>
                 </>
               )}
-            </Kept>
+            </WithState>
           ),
           'covered by another screen': <CoveredSheet />,
           'locked, then another': <Locked openNext={() => setOpen('White')} />,
@@ -151,7 +151,7 @@ function Locked({ openNext }: { openNext: () => void }) {
   return (
     <>
       <QLButton title="Locked, then another" type="secondary" onPress={() => setVisible(true)} />
-      <Sheet isVisible={isVisible} isLocked onClose={nothing} onHidden={openNext}>
+      <Sheet isVisible={isVisible} isLocked onClose={noop} onHidden={openNext}>
         <View style={{ padding: 20, gap: 20 }}>
           <Words>Nu poate fi trasă, nici închisă altfel.</Words>
           <QLButton title="Continuă" onPress={() => setVisible(false)} />

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
 import { SplashModes, type SplashProps, withSplash } from 'rn-qlx-framework';
-import { Kept, Part, Stage, Words } from './Part';
+import { Part, Stage, WithState, Words } from './Part';
 
 function Screen({ startSplashEndingAnimation, setSplashColor }: SplashProps) {
   useEffect(() => {
@@ -27,7 +27,7 @@ export const Splash = () => (
     states={Object.fromEntries(
       Object.entries({ fading: Fading, transition: Transition }).map(([mode, Opening]) => [
         mode,
-        <Kept key={mode} initial={0}>
+        <WithState key={mode} initial={0}>
           {(round, setRound) => (
             <>
               <QLButton title={`Splash: ${mode}`} type="secondary" onPress={() => setRound(round + 1)} />
@@ -38,7 +38,7 @@ export const Splash = () => (
               )}
             </>
           )}
-        </Kept>,
+        </WithState>,
       ]),
     )}
   />

@@ -4,12 +4,12 @@ import { Card, CardComponent, DefaultCellViewer, ProgressBarComponent } from '..
 import { AssociateService } from '../../App/Components/Tiles/AssociateService';
 import { DiscoveryCard } from '../../App/Components/Tiles/DiscoveryCard';
 import { Images } from '../../App/Theme/Images';
-import { nothing, Part, Words } from './Part';
+import { noop, Part, Words } from './Part';
 
 type Look = ComponentProps<typeof CardComponent>;
 
 const Allowance = (look: Look) => (
-  <CardComponent cardType="large" handleNavigation={nothing} showProgressBar showSeeMore {...look} />
+  <CardComponent cardType="large" handleNavigation={noop} showProgressBar showSeeMore {...look} />
 );
 
 /** As wide as one of two on the dashboard of a narrow phone. */
@@ -20,7 +20,7 @@ const Half = (look: Look) => (
       title="Factura ta"
       subTitle="QRL204417"
       Icon={Images.billTileImage}
-      handleNavigation={nothing}
+      handleNavigation={noop}
       invoiceText="de plătit până la"
       invoiceDueDate="05 ian"
       {...look}
@@ -66,7 +66,7 @@ export const Tiles = () => (
           />
         ),
         'failed, one of three': (
-          <Allowance errorMessage="Informație inaccesibilă" onRetry={nothing} paginationCount={3} activeIndex={0} />
+          <Allowance errorMessage="Informație inaccesibilă" onRetry={noop} paginationCount={3} activeIndex={0} />
         ),
       }}
     />
@@ -92,15 +92,15 @@ export const Tiles = () => (
             invoiceDueDate="22/01/2027"
           />
         ),
-        failed: <Half errorMessage="Informație inaccesibilă" onRetry={nothing} />,
+        failed: <Half errorMessage="Informație inaccesibilă" onRetry={noop} />,
       }}
     />
     <Part
       name="DefaultCellViewer"
       states={{
         loading: <DefaultCellViewer loading />,
-        loaded: <DefaultCellViewer title="Numere de telefon" onPress={nothing} />,
-        'a long title': <DefaultCellViewer title="Persoane autorizate să administreze contul" onPress={nothing} />,
+        loaded: <DefaultCellViewer title="Numere de telefon" onPress={noop} />,
+        'a long title': <DefaultCellViewer title="Persoane autorizate să administreze contul" onPress={noop} />,
       }}
     />
     <Part

@@ -4,13 +4,13 @@ import { CreditWheel } from '../../App/Components/TopUp/CreditWheel';
 import { OptionsTab } from '../../App/Components/TopUp/OptionsTab';
 import { TopUpModal } from '../../App/Components/TopUp/TopUpModal';
 import { AuthActions } from '../../App/Store/auth';
-import { useStoreState } from '../../App/Store/hooks';
+import { useAppSelector } from '../../App/Store/hooks';
 import { QuoFlexActions } from '../../App/Store/quoFlex';
 import { store } from '../../App/Store/store';
 import { TopUpActions, WHEEL_VALUES } from '../../App/Store/topUp';
-import type { TopUpBody } from '../../App/Store/topUpBody';
+import type { TopUpModalContent } from '../../App/Store/topUpModalContent';
 import { openTopUp } from '../../App/Store/topUpSheet';
-import { Kept, Part, Words } from './Part';
+import { Part, WithState, Words } from './Part';
 import { WithStore } from './WithStore';
 
 const option = (offerId: string, offerName: string, offerPrice: number, offerCategoryStrCode: string) => ({
@@ -30,7 +30,7 @@ export const TopUp = () => (
       name="CreditWheel"
       states={{
         'from 1 to 100': (
-          <Kept initial={4}>
+          <WithState initial={4}>
             {(index, setIndex) => (
               <>
                 <CreditWheel
@@ -43,7 +43,7 @@ export const TopUp = () => (
                 <Words>{`${WHEEL_VALUES[index].value} €`}</Words>
               </>
             )}
-          </Kept>
+          </WithState>
         ),
       }}
     />
@@ -65,20 +65,20 @@ async function signIn() {
 const offer = { offerId: '5102', offerName: 'Nationala 8 GB', offerPrice: 5, offerCategory: 'Oferte' };
 const plan = { id: 'FS-1', offerName: 'Flex 30 GB', amountEur: 6, gracePeriod: true };
 
-function open(key: TopUpBody) {
+function open(key: TopUpModalContent) {
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', offer));
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
   openTopUp(key, { spinnerLoading: false });
 }
 
 function Bodies() {
-  const isSignedIn = useStoreState(({ auth }) => auth.isLoggedIn);
-  const [keys, setKeys] = useState<TopUpBody[]>([]);
+  const isSignedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
+  const [keys, setKeys] = useState<TopUpModalContent[]>([]);
   useEffect(() => {
     signIn();
     // From the file that the sheet loads: imported by themselves, the bodies would come along into every start.
     import('../../App/Components/TopUp/TopUpSheet').then(({ sheetBodies }) =>
-      setKeys(Object.keys(sheetBodies) as TopUpBody[]),
+      setKeys(Object.keys(sheetBodies) as TopUpModalContent[]),
     );
   }, []);
   if (!isSignedIn) return null;

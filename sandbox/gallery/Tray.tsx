@@ -9,15 +9,15 @@ import { TRAY_TYPES, type TrayControls, withTray } from '../../App/Components/Tr
 import { missingTray, type TrayData } from '../../App/Customer/trayContent';
 import { Images } from '../../App/Theme/Images';
 import { trayContent } from '../content/tray.ts';
-import { nothing, Part, Stage, Words } from './Part';
+import { noop, Part, Stage, Words } from './Part';
 import { ThemedPart } from './ThemedPart';
 
 const GROUND = '#f7f7f7';
 const actions = {
   componentList: { AssociateService },
-  onPressKiru: nothing,
+  onPressKiru: noop,
   onPressTrayItem: (_: unknown, open: () => void) => open(),
-  onPressSubTrayItems: nothing,
+  onPressSubTrayItems: noop,
 };
 
 const tray = (data: TrayData, more?: object) => (
@@ -71,8 +71,8 @@ export const Tray = () => (
       name="SubTrayItemView"
       isInRow
       states={{
-        plain: <SubTrayItemView {...card} index={0} onPress={nothing} />,
-        'with a count': <SubTrayItemView {...card} index={1} notification={12} onPress={nothing} />,
+        plain: <SubTrayItemView {...card} index={0} onPress={noop} />,
+        'with a count': <SubTrayItemView {...card} index={1} notification={12} onPress={noop} />,
       }}
     />
     <Part name="Loading" states={{ '': <Loading /> }} />

@@ -1,4 +1,4 @@
-import { completeOrder, enterCard } from '../servers/payment.ts';
+import { completeOrder, enterCard } from '../api/payment.ts';
 import { escapeHtml, operatorPage, strangersPage, type WebPages } from '../webPage.ts';
 
 type Query = Record<string, string>;

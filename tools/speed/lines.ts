@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RouteName } from '../../App/Navigation/routeNames';
-import { startAgain, startAs } from '../../journeys/sandbox';
+import { startAgain, startAs } from '../../e2e/browser/sandbox.ts';
 import type { People } from '../../sandbox/people.ts';
 
 /** Where a start leads: who has used the phone before, and a text that is there once the screen can be used. */

@@ -1,6 +1,6 @@
 import { type Browser, type CDPSession, chromium, type Page, type Route } from '@playwright/test';
-import { pressBack, startAs } from '../../journeys/sandbox';
-import { swipe } from '../../journeys/touch';
+import { pressBack, startAs } from '../../e2e/browser/sandbox';
+import { swipe } from '../../e2e/browser/touch';
 import { findBrowser } from '../browser.mjs';
 import { root } from '../install.mjs';
 import { FIELDS, MOVEMENTS, SCREENS, type ScreenLine, STARTS } from './lines';

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 
 interface BarChartBar {
@@ -132,7 +132,7 @@ interface BarProps {
 }
 
 function Bar({ bar, height, width, left, look, isLast, isMoved, order, year, labelStyle, ...on }: BarProps) {
-  const spoken = useSpoken();
+  const labels = useAccessibilityLabels();
   const { isSelected, isFaded } = look;
   const [growth] = useState(() => new Animated.Value(0));
   const [shift] = useState(() => new Animated.Value(0));
@@ -161,7 +161,7 @@ function Bar({ bar, height, width, left, look, isLast, isMoved, order, year, lab
       )}
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`${bar.shortMonth} ${bar.year}, ${amount}${isSelected ? `, ${spoken.chosen}` : ''}`}
+        accessibilityLabel={`${bar.shortMonth} ${bar.year}, ${amount}${isSelected ? `, ${labels.chosen}` : ''}`}
         onPress={on.onPress}
         style={styles.touched}
       >

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
-import { type BillPayment, billOf, type Payer } from '../../Store/billing';
-import { useStanding } from '../../Store/hooks';
+import { type BillPayment, billKey, type Payer } from '../../Store/billing';
+import { usePaymentStatus } from '../../Store/hooks';
 import { Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
-import { LastPayment } from '../Payments/LastPayment';
+import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
 import { TileText } from '../Tiles/TileText';
 import { PaymentIconButton } from './PaymentIconButton';
@@ -53,14 +53,14 @@ function changed(former: string, text: string) {
 /** Who pays how much of a bill: all of it, unless they choose another amount. */
 export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: Props) {
   const { value, unit, timePeriod, invoiceNo } = billInfo;
-  const what = billOf(invoiceNo);
-  const isRunning = useStanding(what) === 'running';
+  const paymentKey = billKey(invoiceNo);
+  const isRunning = usePaymentStatus(paymentKey) === 'running';
   const [chosen, setChosen] = useState(part);
   const [isEditEnable, setEditEnable] = useState(false);
   const [typed, setTyped] = useState<string>();
   const amount = chosen ?? (value || 0);
   const inputAmount = typed ?? String(part ?? value ?? '');
-  const room = useFactorUpTo(1.25);
+  const room = useFontSizeFactor(1.25);
   const entered = Number(inputAmount);
   const canSave = entered > 0;
   const save = () => {
@@ -141,7 +141,7 @@ export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: P
         </>
       }
     >
-      <LastPayment what={what} />
+      <PaymentStatusNote paymentKey={paymentKey} />
       <View testID="billing_checkOut_container" style={styles.row}>
         <Text accessibilityRole="header" testID="billing_checkOut_userDataLbl" style={styles.light}>
           {texts.yourData}

@@ -26,7 +26,7 @@ export function EditUserData({ userInfo, onSubmit }: Props) {
       title={texts.enterData}
       foot={
         <ActionButton
-          isHarmless
+          allowsQuickPress
           text={texts.continue}
           testID="billing_editUserData_continueBtn"
           disabled={!isValid}

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';
-import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
-import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { appStrings } from '../../Localisation/appStrings';
 import type { BillPayment, Payer } from '../../Store/billing';
 import type { PaymentScreen } from '../../Store/paymentModule';
@@ -48,7 +48,7 @@ export function PayBillSheet({
   if (isVisible && shown !== activeScreen) setShown(activeScreen);
   /** The bill that was paid: by the time of the outcome `billInfo` may be another one. */
   const [sentNo, setSentNo] = useState<string>();
-  const height = STEP_HEIGHT * useTextScale(1.5);
+  const height = STEP_HEIGHT * useFontScale(1.5);
   const isCredit = Number(billInfo.value) < 0;
   useEffect(() => {
     if (isCredit) HtmlText.preload().catch(() => {}); // else the sheet that explains it grows after it has opened
@@ -72,7 +72,7 @@ export function PayBillSheet({
       <View style={[styles.body, !LOW.includes(shown) && { flexBasis: height }]}>
         {(shown === 'CheckOut' || shown === 'EditUserInfo') && (
           <View style={shown === 'CheckOut' ? styles.whole : styles.covered}>
-            <IsCovered value={shown !== 'CheckOut'}>
+            <IsCoveredContext value={shown !== 'CheckOut'}>
               <CheckOut
                 billInfo={billInfo}
                 userInfo={userInfo}
@@ -83,7 +83,7 @@ export function PayBillSheet({
                   on.onCheckOut(...payment);
                 }}
               />
-            </IsCovered>
+            </IsCoveredContext>
           </View>
         )}
         {body()}

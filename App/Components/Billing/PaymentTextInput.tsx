@@ -1,7 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { useFactorUpTo, useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
 import { countingDigits } from '../Forms/digits';
@@ -33,8 +33,8 @@ export function PaymentTextInput({
   ...field
 }: Props) {
   const [isFocused, setFocused] = useState(false);
-  const room = useFactorUpTo(MOST);
-  const minHeight = 55 * useTextScale(MOST);
+  const room = useFontSizeFactor(MOST);
+  const minHeight = 55 * useFontScale(MOST);
   const text = [styles.text, { fontSize: 20 * room }];
   const color = isFocused ? Colors.cyan : Colors.qlPrimaryGrey;
   return (

@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type PropsWithChildren, type Ref, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { askPermission } from '../../Platform/askPermission';
 import { type Camera, CameraView } from '../../Platform/Camera';
 import { openSettings } from '../../Platform/permissions';
@@ -32,7 +32,7 @@ const ask = () => askPermission('camera');
 export function Viewfinder({ asking, children, ...camera }: Props) {
   const isFocused = useIsFocused();
   const navigation = useNavigation();
-  const { cameraFailed, cameraRetry } = useSpoken();
+  const { cameraFailed, cameraRetry } = useAccessibilityLabels();
   const [hasFailed, setFailed] = useState(false);
   const [status, setStatus] = useState<Awaited<ReturnType<typeof ask>>>();
   useEffect(() => {

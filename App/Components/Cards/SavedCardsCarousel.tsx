@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { cardTexts } from '../../Localisation/cardTexts';
 import { isExpired, type SavedCard } from '../../Store/payment';
 import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
@@ -134,7 +134,7 @@ const LOGOS: Record<string, { source: number; width: number; height: number } | 
 
 /** Its logo, as large as the words beside it, or its name. */
 export function CardType({ type = '' }: { type?: string }) {
-  const scale = useTextScale(1.5);
+  const scale = useFontScale(1.5);
   const logo = LOGOS[type];
   if (!logo) return <Text style={styles.type}>{type.slice(0, 16)}</Text>;
   const size = { width: logo.width * scale, height: logo.height * scale };

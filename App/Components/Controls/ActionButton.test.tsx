@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { notingTouch } from 'rn-qlx-foundation/Components/lastTouch';
 import { countLayer } from 'rn-qlx-foundation/Components/openLayers';
 import { ActionButton } from './ActionButton';
 
-jest.unmock('rn-qlx-foundation/Components/useSeenPress');
+jest.unmock('rn-qlx-foundation/Components/useAccidentalPressGuard');
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -33,9 +33,9 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
   const pay = jest.fn();
   const closeSheet = hasSheet ? countLayer() : () => {};
   const form = (isUnder: boolean, look = {}) => (
-    <IsCovered value={isUnder}>
+    <IsCoveredContext value={isUnder}>
       <ActionButton text="Plătește" onPress={pay} {...look} />
-    </IsCovered>
+    </IsCoveredContext>
   );
   render(form(false));
   pass(700);
@@ -80,14 +80,14 @@ test('a finger that went down on the last step does not pay by lifting', () => {
 
 test('what is harmless can be pressed as soon as somebody quick may have read it', async () => {
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
-  const goOn = jest.fn();
+  const onPress = jest.fn();
   notingTouch.onStartShouldSetResponderCapture();
   pass(100);
-  render(<ActionButton isHarmless text="Continuă" onPress={goOn} />);
+  render(<ActionButton allowsQuickPress text="Continuă" onPress={onPress} />);
   pass(100);
   await user.press(button()); // the second press of a double one
-  expect(goOn).not.toHaveBeenCalled();
+  expect(onPress).not.toHaveBeenCalled();
   pass(150);
   await user.press(button());
-  expect(goOn).toHaveBeenCalledTimes(1);
+  expect(onPress).toHaveBeenCalledTimes(1);
 });

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSeenPress } from 'rn-qlx-foundation/Components/useSeenPress';
+import { useAccidentalPressGuard } from 'rn-qlx-foundation/Components/useAccidentalPressGuard';
 import { appStrings, type TextName } from '../../Localisation/appStrings';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { LocalizedText } from './LocalizedText';
@@ -39,7 +39,7 @@ type Props = Label & {
   loadingText?: string;
   disabled?: boolean;
   /** Pressed by mistake it costs nothing and sends nothing: it needn't wait for the second press of a slow double one. */
-  isHarmless?: boolean;
+  allowsQuickPress?: boolean;
   height?: number;
   maxWidth?: DimensionValue;
   marginTop?: number;
@@ -53,13 +53,13 @@ type Props = Label & {
 
 /** The app's button. Each press is one that was meant: it takes none while loading, nor before it could be read. */
 export function ActionButton(props: Props) {
-  const { type = 'primary', mode = 'contained', loading = false, disabled = false, isHarmless = false } = props;
+  const { type = 'primary', mode = 'contained', loading = false, disabled = false, allowsQuickPress = false } = props;
   const { height = 45, customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
   const { box, pressed, color } = look(type, mode, disabled);
   const labelStyle = [styles.label, { color }, customTextStyle];
   const iconColor = String(customTextStyle?.color ?? color);
   const label = props.localized ? props.textKey : loading ? loadingText : props.text;
-  const { isSeen, ...press } = useSeenPress(`${label} ${loading}`, props.onPress, isHarmless);
+  const { isSeen, ...press } = useAccidentalPressGuard(`${label} ${loading}`, props.onPress, allowsQuickPress);
   return (
     <Touchable
       {...press}

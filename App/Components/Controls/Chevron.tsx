@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { Animated } from 'react-native';
-import { useTurn } from 'rn-qlx-foundation/Components/animation';
+import { useToggleAnimation } from 'rn-qlx-foundation/Components/animation';
 import { Images } from '../../Theme/Images';
 
 /** At the right of what opens and closes: it turns upwards while that is open. */
 export function Chevron({ isUp }: { isUp: boolean }) {
-  const rotate = useTurn(isUp, 200).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  const rotate = useToggleAnimation(isUp, 200).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   return (
     <Animated.View style={{ transform: [{ rotate }] }}>
       <Image source={Images.isChevronDownRed} style={{ width: 24, height: 24 }} />

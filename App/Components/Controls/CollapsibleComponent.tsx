@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
 import { Fonts, typography } from '../../Theme/AppTheme';
 import { shadow } from '../../Theme/shadow';
-import { HtmlText } from '../Frame/heavy';
+import { HtmlText } from '../Frame/lazyLibraries';
 import { Chevron } from './Chevron';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from './IconButton';
@@ -35,7 +35,7 @@ export const editable = { ...surface, paddingTop: Spacing.box - ROOM };
 
 /** Grows only a little with the phone's text size, to leave room for the heading. */
 function Label({ text }: { text: string }) {
-  const fontSize = typography.note.fontSize * useFactorUpTo(1.2);
+  const fontSize = typography.note.fontSize * useFontSizeFactor(1.2);
   return <Text style={[typography.note, { fontSize, lineHeight: fontSize * 1.35 }]}>{text}</Text>;
 }
 

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 
 /** A bar that fills up to `progress` per cent when it is first shown. */
 export function ProgressBarComponent({ progress, label }: { progress: number; label?: string }) {
-  const { progress: anyProgress } = useSpoken();
+  const { progress: anyProgress } = useAccessibilityLabels();
   const percent = Math.min(100, Math.max(0, progress));
   const [fill] = useState(() => new Animated.Value(0));
   useEffect(() => {

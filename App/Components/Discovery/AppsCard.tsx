@@ -5,9 +5,9 @@ import { canOpen } from '../../Platform/otherApps';
 import { Fonts, Spacing, surface } from '../../Theme/AppTheme';
 import { openApp, openInStore } from './appLinks';
 import type { ListCardProps } from './GroupCard';
-import type { AppItem } from './kit';
 import type { RowDescriptor } from './ListRow';
 import { ShowMoreList } from './ShowMoreList';
+import type { AppItem } from './types';
 
 interface Props extends ListCardProps {
   title: string;

@@ -4,7 +4,7 @@ import { FoundationTheme, ShimmerPlaceholder } from 'rn-qlx-foundation';
 import type { ShimmerRow, ShimmerSettings } from 'rn-qlx-foundation/Components/shimmerConfig';
 import { Spacing, surface } from '../../Theme/AppTheme';
 import { Touchable } from '../Controls/Touchable';
-import type { CardHooks, CardInstance } from './kit';
+import type { CardHooks, CardInstance } from './types';
 
 interface Props {
   componentName?: string;

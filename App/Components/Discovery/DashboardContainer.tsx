@@ -9,10 +9,10 @@ import { CardFrame } from './CardFrame';
 import { Dashboard, type FrameProps } from './Dashboard';
 import { DiscoverySection } from './DiscoverySection';
 import { GroupCard } from './GroupCard';
-import type { CardInstance, DiscoveryItem, Pictures, RowItem, Section } from './kit';
 import { dashboardPlaceholderData, discoverCardLoadingConfig as usual } from './loading';
 import { MainCards, type MainCardsProps } from './MainCards';
 import type { ScrollArea } from './scrollArea';
+import type { CardInstance, DiscoveryItem, Pictures, RowItem, Section } from './types';
 
 interface Props extends Omit<FrameProps, 'mainCards' | 'discover'>, Omit<MainCardsProps, 'dashboardItems'> {
   /** The main cards and the discovery section; an empty record stands for one that isn't shown. */

@@ -2,8 +2,8 @@ import { type ReactNode, type Ref, type RefObject, useEffect, useRef } from 'rea
 import { View } from 'react-native';
 import { FoundationTheme, QLText } from 'rn-qlx-foundation';
 import { typography } from '../../Theme/AppTheme';
-import type { CardInstance } from './kit';
 import type { ScrollArea } from './scrollArea';
+import type { CardInstance } from './types';
 import { useCardsInView } from './useCardsInView';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { contentTranslation, FoundationTheme } from 'rn-qlx-foundation';
 import { Spacing } from '../../Theme/AppTheme';
-import type { Pictures, RowItem } from './kit';
 import { ShowMoreList } from './ShowMoreList';
+import type { Pictures, RowItem } from './types';
 
 export interface ListCardProps {
   moreText?: string;

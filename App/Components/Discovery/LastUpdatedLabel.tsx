@@ -6,8 +6,8 @@ import { formatDate } from '../../Localisation/dates';
 import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
 import { typography } from '../../Theme/AppTheme';
 import { Touchable } from '../Controls/Touchable';
-import { type Pictures, pictureOf } from './kit';
 import { lastUpdatedLoadingConfig as usual } from './loading';
+import { type Pictures, pictureOf } from './types';
 
 type Time = Date | string | number | null;
 

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, useWindowDimensions, View, 
 import { FoundationTheme, Icon, type IconTypes, QLButton, QLText } from 'rn-qlx-foundation';
 import { typography } from '../../Theme/AppTheme';
 import { Touchable } from '../Controls/Touchable';
-import { type Pictures, pictureOf, type RowItem } from './kit';
+import { type Pictures, pictureOf, type RowItem } from './types';
 
 type IconType = keyof typeof IconTypes;
 type IconStyle = ComponentProps<typeof Icon>['style'];

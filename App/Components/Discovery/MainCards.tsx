@@ -1,9 +1,9 @@
 import { Card } from 'rn-qlx-foundation';
 import type { ShimmerRow, ShimmerSettings } from 'rn-qlx-foundation/Components/shimmerConfig';
 import { ErrorCard } from './ErrorCard';
-import type { CardComponents, MainCardItem } from './kit';
 import { dashboardLoadingConfig as usual } from './loading';
 import { MainCardsGrid } from './MainCardsGrid';
+import type { CardComponents, MainCardItem } from './types';
 
 export interface MainCardsProps {
   dashboardItems?: MainCardItem[];

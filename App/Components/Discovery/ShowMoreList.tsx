@@ -4,8 +4,8 @@ import { FoundationTheme, QLText } from 'rn-qlx-foundation';
 import { Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
-import type { Pictures } from './kit';
 import { ListRow, type RowDescriptor } from './ListRow';
+import type { Pictures } from './types';
 
 interface Props {
   title: string;

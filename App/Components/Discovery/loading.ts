@@ -2,7 +2,7 @@ import { setLoadingConfigObject as shape } from 'rn-qlx-foundation';
 import type { ShimmerRow } from 'rn-qlx-foundation/Components/shimmerConfig';
 import { discoveryTexts } from '../../Localisation/discoveryTexts';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/device';
-import type { Section } from './kit';
+import type { Section } from './types';
 
 const LINE_HEIGHT = 0.017 * DEVICE_HEIGHT;
 const LINE_GAP = 0.01 * DEVICE_HEIGHT;

@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { Dimensions, type View } from 'react-native';
 import { createViewKeeper, LEAST_TIME, visibleShare } from './inView';
-import type { CardInstance } from './kit';
 import type { ScrollArea } from './scrollArea';
+import type { CardInstance } from './types';
 
 /** Between two looks while the area is scrolled. */
-const PAUSE = 100;
+const SCROLL_INTERVAL_MS = 100;
 
 const shareOf = (place: View | null) =>
   new Promise<number>((resolve) => {
@@ -40,7 +40,7 @@ export function useCardsInView(
     lookIn(0);
     const end = area?.listen(() => {
       for (const card of cards.current) card?.onScroll?.(area.offset);
-      lookIn(PAUSE);
+      lookIn(SCROLL_INTERVAL_MS);
     });
     return () => {
       isOver = true;

@@ -3,8 +3,8 @@ import { appConfig } from '../../Config/appConfig';
 import type { AppUser } from '../../Customer/appUser';
 import { FAQActions } from '../../Store/FAQ';
 import { store } from '../../Store/store';
-import { ASSISTANT_ENTRIES } from '../Web/leftovers';
 import { WebPage } from '../Web/WebPage';
+import { ASSISTANT_ENTRIES } from '../Web/webStorageCleanup';
 import { withinSite } from '../Web/withinSite';
 
 const { kiru_url } = appConfig;

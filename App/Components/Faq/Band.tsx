@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { CloseButton } from '../Controls/leaveButtons';
+import { CloseButton } from '../Controls/BackAndCloseButtons';
 
 /** Its parts keep a phone's size on a tablet. */
 const WIDEST = 500;

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button, Modal } from 'react-native';
-import { answers } from '../../../tools/answers';
+import { mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { appConfig } from '../../Config/appConfig';
@@ -29,7 +29,7 @@ function Owner({ seeFaqsOnly = false }) {
 }
 
 async function open(user: object = {}, Screen = Owner) {
-  answers({ 'get kivo_faq_v1.json': { faqsList: [{ title: 'Cum?', eligibleUsers: ['prepaid'] }] } });
+  mockApi({ 'get kivo_faq_v1.json': { faqsList: [{ title: 'Cum?', eligibleUsers: ['prepaid'] }] } });
   renderScreen(Screen);
   act(() => {
     signIn({

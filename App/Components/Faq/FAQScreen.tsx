@@ -4,7 +4,7 @@ import { trayTagging } from '../../Analytics/trayTagging';
 import { computeAssistantAvailability } from '../../Customer/assistant';
 import { appStrings } from '../../Localisation/appStrings';
 import { FAQActions } from '../../Store/FAQ';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 import { Sheet } from '../Sheets/Sheet';
@@ -26,8 +26,8 @@ interface Props {
 
 /** Help: the operator's virtual assistant, or frequently asked questions where it isn't to be had. */
 export function FAQScreen({ visible, title = '', closeModal = () => {}, filterType = '', seeFaqsOnly = false }: Props) {
-  const user = useStoreState(({ auth }) => auth.user);
-  const isAssistantEnabled = useStoreState(
+  const user = useAppSelector(({ auth }) => auth.user);
+  const isAssistantEnabled = useAppSelector(
     ({ FAQ, auth, dashboard }) =>
       FAQ.isKiruOn === true && !!auth.user && computeAssistantAvailability(auth.user, dashboard.trayConfig),
   );

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { faqTexts } from '../../Localisation/faqTexts';
 import { FAQSelectors } from '../../Store/FAQ';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { CollapsibleComponent } from '../Controls/CollapsibleComponent';
 import { Heading } from '../Controls/Heading';
@@ -19,8 +19,8 @@ interface Props {
 
 /** Frequently asked questions, more of them with each arrival at the end. */
 export function QuestionList({ title, filterType }: Props) {
-  const pages = useStoreState(FAQSelectors.selectFAQList);
-  const isAsked = useStoreState(({ FAQ }) => FAQ.loading || (FAQ.FAQList.length === 0 && FAQ.error === null));
+  const pages = useAppSelector(FAQSelectors.selectFAQList);
+  const isAsked = useAppSelector(({ FAQ }) => FAQ.loading || (FAQ.FAQList.length === 0 && FAQ.error === null));
   const { shown, scrolling } = useShownPages(isAsked ? 0 : pages.length);
   const questions = pages
     .slice(0, shown)

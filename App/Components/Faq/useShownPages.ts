@@ -10,13 +10,13 @@ const SETTLING = 500;
 export function useShownPages(count: number) {
   const [shown, setShown] = useState(1);
   const view = useRef({ height: 0, offset: 0, length: 0 }).current;
-  const goOn = () => {
+  const showNextPage = () => {
     const isAtEnd = view.height > 0 && view.height + view.offset >= view.length - END;
     if (isAtEnd && shown < count) setShown(shown + 1);
   };
   // A page too short to be scrolled is followed by the next.
   useEffect(() => {
-    const settled = setTimeout(goOn, SETTLING);
+    const settled = setTimeout(showNextPage, SETTLING);
     return () => clearTimeout(settled);
   });
   const scrolling: ScrollViewProps = {
@@ -29,7 +29,7 @@ export function useShownPages(count: number) {
     },
     onScroll: ({ nativeEvent }) => {
       view.offset = nativeEvent.contentOffset.y;
-      goOn();
+      showNextPage();
     },
   };
   return { shown, scrolling };

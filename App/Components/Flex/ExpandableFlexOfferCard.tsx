@@ -4,11 +4,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { planCardPress } from '../../Analytics/flexCheckout';
 import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
-import { HtmlText } from '../Frame/heavy';
+import { HtmlText } from '../Frame/lazyLibraries';
 import { openLink } from '../Web/openLink';
 import { flexImages } from './flexImages';
 import { benefits } from './flexOffer';
@@ -25,8 +25,8 @@ interface Props {
 
 /** The chosen plan, which opens to show what it holds. */
 export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
-  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
-  const voucher = useStoreState(({ flexLanding }) => flexLanding.data.flexVoucherDetails);
+  const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const voucher = useAppSelector(({ flexLanding }) => flexLanding.data.flexVoucherDetails);
   const { hasVoucher } = usePromotions();
   const [isOpen, setOpen] = useState(false);
   const [tellPress] = useState(() => planCardPress(screen));

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
-import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { NO_PRICE } from '../../Localisation/euros';
 import type { Benefit, FlexOffer } from '../../Store/quoFlex';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -57,7 +57,7 @@ export function FlexOfferCard({
       </View>
       <Collapsible isOpen={toggleDetails}>
         <View style={[styles.details, isOwn && styles.detailsOnRed]}>
-          <View style={[styles.tiles, useTextScale() > MOST_BESIDE && styles.rows]}>
+          <View style={[styles.tiles, useFontScale() > MOST_BESIDE && styles.rows]}>
             {tiles.map((benefit) => (
               <Tile key={benefit.attributeName} benefit={benefit} color={color} accent={accent} />
             ))}
@@ -77,7 +77,7 @@ export function FlexOfferCard({
 }
 
 function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; accent: string }) {
-  const isLarge = useTextScale() > MOST_BESIDE;
+  const isLarge = useFontScale() > MOST_BESIDE;
   const { kind, label } = benefitName(benefit);
   const drawing = DRAWINGS[kind];
   return (

@@ -5,16 +5,16 @@ import { NO_PRICE } from '../../Localisation/euros';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
 import { NO_ANSWER } from '../../Localisation/paymentTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
-import { COUNTED } from '../../Store/payments';
-import { changeOf, QuoFlexActions, type StopBody, type SwitchBody } from '../../Store/quoFlex';
+import { useAppSelector, useOwnNumber, usePaymentStatus } from '../../Store/hooks';
+import { SETTLEMENT_MS } from '../../Store/payments';
+import { flexSwitchKey, QuoFlexActions, type StopBody, type SwitchBody } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { Notice } from '../Notices/Notice';
-import { LastPayment } from '../Payments/LastPayment';
-import { useWhileOpen } from '../Sheets/useWhileOpen';
+import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
+import { useLastOpenValue } from '../Sheets/useLastOpenValue';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { PaymentPage } from '../Web/PaymentPage';
 
@@ -56,12 +56,12 @@ interface Props {
 
 /** The sheet in which a subscriber stops the Flex plan, or changes to another one. */
 export function FlexPlanSheet({ isTold = false }: Props) {
-  const isVisible = useStoreState(({ quoFlex }) => quoFlex.isModalVisible);
-  const key = useWhileOpen(
+  const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
+  const key = useLastOpenValue(
     isVisible,
-    useStoreState(({ quoFlex }) => quoFlex.modalContent),
+    useAppSelector(({ quoFlex }) => quoFlex.modalContent),
   );
-  const isCharging = useStanding(useChange()) === 'running';
+  const isCharging = usePaymentStatus(useChange()) === 'running';
   const dismiss = () => {
     const { selectedFlexOffer } = store.getState().quoFlex;
     if (key === BANK || (key === 'switchOffer' && isCharging)) return;
@@ -121,7 +121,7 @@ interface FailedProps extends OutcomeProps {
 }
 
 function Failed({ texts, tell, begin, canRepeat }: FailedProps) {
-  const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
+  const isOutcomeUnknown = useAppSelector(({ quoFlex }) => quoFlex.isOutcomeUnknown);
   const retry = {
     text: appStrings.FLEX.tryAgain,
     onPress: () => {
@@ -138,8 +138,8 @@ function Failed({ texts, tell, begin, canRepeat }: FailedProps) {
 }
 
 function Stop({ body, isTold, onKeep }: BodyProps) {
-  const isBusy = useStoreState(({ quoFlex }) => quoFlex.loading);
-  const isPlanKnown = useStoreState(({ quoFlex }) => quoFlex.quoFlexScheduleId !== null);
+  const isBusy = useAppSelector(({ quoFlex }) => quoFlex.loading);
+  const isPlanKnown = useAppSelector(({ quoFlex }) => quoFlex.quoFlexScheduleId !== null);
   const texts = flexStopTexts;
   const bodies: Partial<Record<string, ReactNode>> = {
     stopOffer: (
@@ -170,16 +170,16 @@ function Stop({ body, isTold, onKeep }: BodyProps) {
 /** The change to the chosen plan, in the log of payments. */
 function useChange() {
   const number = useOwnNumber();
-  return useStoreState(({ quoFlex }) => changeOf(quoFlex.selectedFlexOffer, number));
+  return useAppSelector(({ quoFlex }) => flexSwitchKey(quoFlex.selectedFlexOffer, number));
 }
 
 function Switch({ body, isTold, onKeep }: BodyProps) {
   const change = useChange();
-  const standing = useStanding(change, COUNTED);
-  const isBusy = standing === 'running';
-  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
-  const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
-  const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
+  const status = usePaymentStatus(change, SETTLEMENT_MS);
+  const isBusy = status === 'running';
+  const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const url3DS = useAppSelector(({ quoFlex }) => quoFlex.flexUrl3DS);
+  const successUrl = useAppSelector(({ quoFlex }) => quoFlex.addNewCardUrl);
   const texts = flexSwitchTexts;
   const amount = offer?.salePrice?.amount;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
@@ -205,7 +205,7 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
         }}
         secondAction={{ text: texts.keep, disabled: isBusy, onPress: onKeep }}
       >
-        <LastPayment what={change} />
+        <PaymentStatusNote paymentKey={change} />
       </Notice>
     ),
     [BANK]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} />,
@@ -222,7 +222,7 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
     ),
   } satisfies Record<SwitchBody, () => ReactNode>;
   // Paid for a moment ago, it isn't offered a second time.
-  return bodies[standing === 'done' ? 'switchOfferSuccess' : body]?.();
+  return bodies[status === 'done' ? 'switchOfferSuccess' : body]?.();
 }
 
 const GROUND = [Colors.qlConcrete, Colors.qlConcrete, Colors.qlConcrete] as const;

@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
-import { useSpoken } from '../../Localisation/spoken';
 import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Heading } from '../Controls/Heading';
@@ -21,7 +21,7 @@ export const CalendarHeader = ({ month, addMonth, disableArrowLeft, disableArrow
   <>
     <View style={styles.header}>
       <IconButton
-        label={useSpoken().previousMonth}
+        label={useAccessibilityLabels().previousMonth}
         disabled={disableArrowLeft}
         onPress={() => addMonth(-1)}
         style={disableArrowLeft && styles.pale}
@@ -30,7 +30,7 @@ export const CalendarHeader = ({ month, addMonth, disableArrowLeft, disableArrow
       </IconButton>
       <Heading size="subheading">{month.toString('MMMM yyyy')}</Heading>
       <IconButton
-        label={useSpoken().nextMonth}
+        label={useAccessibilityLabels().nextMonth}
         disabled={disableArrowRight}
         onPress={() => addMonth(1)}
         style={disableArrowRight && styles.pale}
@@ -48,7 +48,7 @@ export const CalendarHeader = ({ month, addMonth, disableArrowLeft, disableArrow
 
 /** Seven stand side by side: there is no room for larger letters. */
 const DayName = ({ name }: { name: string }) => (
-  <Text style={[styles.day, { fontSize: typography.caption.fontSize * useFactorUpTo(1.2) }]}>{name}</Text>
+  <Text style={[styles.day, { fontSize: typography.caption.fontSize * useFontSizeFactor(1.2) }]}>{name}</Text>
 );
 
 const [sunday, ...weekdays] = CALENDAR_NAMES.dayNamesShort;

@@ -1,8 +1,8 @@
 import { type ComponentProps, useState } from 'react';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
-import { useSpoken } from '../../Localisation/spoken';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors, Fonts } from '../../Theme/AppTheme';
-import { Calendar } from '../Frame/heavy';
+import { Calendar } from '../Frame/lazyLibraries';
 
 type CalendarProps = ComponentProps<typeof Calendar>;
 
@@ -49,8 +49,8 @@ const monthOf = (day = '') => day.slice(0, 'YYYY-MM'.length);
 /** A month in which a day is chosen. */
 export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => {
   const [month, setMonth] = useState(monthOf(currentDate));
-  const accessibilityLabel = useSpoken().chosen;
-  const theme = { ...THEME, textDayFontSize: 16 * useFactorUpTo(1.4) }; // larger ones would touch
+  const accessibilityLabel = useAccessibilityLabels().chosen;
+  const theme = { ...THEME, textDayFontSize: 16 * useFontSizeFactor(1.4) }; // larger ones would touch
   return (
     <Calendar
       hideExtraDays

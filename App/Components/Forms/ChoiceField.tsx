@@ -2,7 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { searchable } from '../../Localisation/plainLetters';
 import { typography } from '../../Theme/AppTheme';
-import { CloseButton } from '../Controls/leaveButtons';
+import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { PickerField, type PickerFieldProps } from './PickerField';
 import { PickerLayer } from './PickerLayer';

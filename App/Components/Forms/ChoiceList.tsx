@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
-import { useSpoken } from '../../Localisation/spoken';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { RadioButton } from '../Controls/RadioButton';
@@ -62,7 +62,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
   footer,
   testID,
 }: ChoiceListProps<Item>) {
-  const { nothingFound } = useSpoken();
+  const { nothingFound } = useAccessibilityLabels();
   const empty = ownEmpty ?? nothingFound;
   const length = ROW * useWindowDimensions().fontScale;
   const list = useRef<FlatList<Item>>(null);
@@ -120,7 +120,7 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
   const { title, note, picture, aside, isDisabled, testID } = rowOf(item);
   const isKept = mark === 'check' || mark === 'radio';
   // All that fit: the names of two companies may differ only at their ends.
-  const lines = Math.floor(height / (LINE * useTextScale(MOST)));
+  const lines = Math.floor(height / (LINE * useFontScale(MOST)));
   return (
     <Touchable
       testID={testID}

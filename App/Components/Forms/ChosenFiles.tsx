@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from '../Controls/IconButton';
@@ -28,7 +28,7 @@ export const ChosenFiles = ({ title, names, remove, onRemove }: Props) => (
           </Text>
         ))}
       </View>
-      <IconButton label={useSpoken().remove} onPress={onRemove}>
+      <IconButton label={useAccessibilityLabels().remove} onPress={onRemove}>
         {remove}
       </IconButton>
     </View>

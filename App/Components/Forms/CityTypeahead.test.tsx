@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
-import { answers, given, refused } from '../../../tools/answers';
+import { httpError, mockApi, primeSuccess } from '../../../tools/mockApi';
 import { createStore } from '../../Shell/createStore';
 import { CityTypeahead } from './CityTypeahead';
 
@@ -21,13 +21,13 @@ function Field() {
 beforeEach(() => jest.useFakeTimers()); // the search waits, and its sheet moves
 
 test.each([
-  ['found by the search', 'Sinai', given([{ id: 1, name: 'Sinaia' }]), false],
-  ['unknown to the search', 'Xyzt', given([]), true],
-  ['that the search can’t be asked for', 'Xyzt', refused(500, {}), true],
+  ['found by the search', 'Sinai', primeSuccess([{ id: 1, name: 'Sinaia' }]), false],
+  ['unknown to the search', 'Xyzt', primeSuccess([]), true],
+  ['that the search can’t be asked for', 'Xyzt', httpError(500, {}), true],
   ['too short to be looked for', 'Ip', undefined, true],
 ])('a town %s, and the keyboard’s "done"', async (_, typed, answer, isTaken) => {
   jest.spyOn(console, 'error').mockImplementation();
-  answers({ 'get /prime/api/locations/typeahead': answer });
+  mockApi({ 'get /prime/api/locations/typeahead': answer });
   render(
     <Provider store={createStore()}>
       <Field />

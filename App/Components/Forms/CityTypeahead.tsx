@@ -3,7 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import type { County } from '../../Localisation/counties';
 import { type City, locationService } from '../../Services/locations';
 import { Spacing } from '../../Theme/AppTheme';
-import { BackButton } from '../Controls/leaveButtons';
+import { BackButton } from '../Controls/BackAndCloseButtons';
 import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
 import { ChoiceList } from './ChoiceList';

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, type Ref, use } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { IsInLayer } from 'rn-qlx-foundation/Components/Layer';
+import { IsInLayerContext } from 'rn-qlx-foundation/Components/Layer';
 
 type Props = PropsWithChildren<{ disabled?: boolean; ref?: Ref<ScrollView> }>;
 
@@ -11,7 +11,7 @@ export const KeyboardAwareContainer = ({ disabled = false, ref, children }: Prop
     alwaysBounceVertical={false}
     showsVerticalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
-    automaticallyAdjustKeyboardInsets={!use(IsInLayer) && !disabled} // for iOS; on Android the screen itself makes room
+    automaticallyAdjustKeyboardInsets={!use(IsInLayerContext) && !disabled} // for iOS; on Android the screen itself makes room
     contentContainerStyle={styles.content}
   >
     <View style={styles.fill}>{children}</View>

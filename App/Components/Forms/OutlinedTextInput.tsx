@@ -8,8 +8,8 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { useTurn } from 'rn-qlx-foundation/Components/animation';
-import { useFactorUpTo, useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { useToggleAnimation } from 'rn-qlx-foundation/Components/animation';
+import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { countingDigits } from './digits';
@@ -56,8 +56,8 @@ export function OutlinedTextInput({
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || !!value;
   const isAddress = keyboardType === 'email-address';
-  const room = roomFor(useTextScale(MOST));
-  const fontSize = 18 * useFactorUpTo(MOST);
+  const room = roomFor(useFontScale(MOST));
+  const fontSize = 18 * useFontSizeFactor(MOST);
 
   const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
   return (
@@ -107,9 +107,9 @@ interface LabelProps {
 
 /** No letter typed draws it anew. */
 const Label = memo(function Label({ text, isRaised, color }: LabelProps) {
-  const raise = useTurn(isRaised, 150);
-  const fontScale = useTextScale(MOST);
-  const factor = useFactorUpTo(text.length > 20 ? 1.1 : MOST); // on one line, with its end
+  const raise = useToggleAnimation(isRaised, 150);
+  const fontScale = useFontScale(MOST);
+  const factor = useFontSizeFactor(text.length > 20 ? 1.1 : MOST); // on one line, with its end
   const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
   return (
     <View style={[styles.labelPlace, roomFor(fontScale).labelPlace]} aria-hidden>

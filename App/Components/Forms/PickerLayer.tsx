@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
-import { useLowerEdge } from 'rn-qlx-foundation/Components/useLowerEdge';
+import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { Colors } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { useStatusBarHeight } from '../Frame/useStatusBarHeight';
@@ -21,7 +21,7 @@ interface Props {
 /** Takes the whole screen while something is chosen from a list. */
 export function PickerLayer({ isOpen, label, onClose, onShown, isFromTop, header, children }: Props) {
   const marginTop = useStatusBarHeight();
-  const paddingBottom = useLowerEdge();
+  const paddingBottom = useBottomInset();
   return (
     <Layer isVisible={isOpen} label={label} isFromTop={isFromTop} onRequestClose={onClose} onShow={onShown}>
       <View style={[styles.screen, { marginTop, paddingBottom }]}>

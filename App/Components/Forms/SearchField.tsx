@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from '../Controls/IconButton';
@@ -22,7 +22,7 @@ interface Props
 
 /** A text to look for; the cross empties it. */
 export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, onClose, ...rest }: Props) => {
-  const spoken = useSpoken();
+  const labels = useAccessibilityLabels();
   return (
     <View style={styles.box}>
       {hasLens && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
@@ -41,7 +41,7 @@ export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, 
       />
       {(value !== '' || onClose) && (
         <IconButton
-          label={value ? spoken.clear : spoken.close}
+          label={value ? labels.clear : labels.close}
           onPress={() => (value ? onChangeText('') : onClose?.())}
         >
           <LineGlyph name="close" size={18} color={Colors.qlSteel} />

@@ -1,12 +1,12 @@
 import { use } from 'react';
+import { ScreenLanguage } from '../../Localisation/accessibilityLabels';
 import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
-import { ScreenLanguage } from '../../Localisation/spoken';
-import { useChosenTexts } from '../Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../Frame/useRegistrationLocaleTexts';
 
 /** The translated ones speak the language that was chosen for the registration. */
 export function useAddressTexts(isTranslated = false) {
   const texts = ADDRESS_TEXTS[use(ScreenLanguage)];
-  const { county, city } = useChosenTexts();
+  const { county, city } = useRegistrationLocaleTexts();
   if (!isTranslated) return texts;
   return {
     ...texts,

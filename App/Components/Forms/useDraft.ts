@@ -6,11 +6,11 @@ import { store } from '../../Store/store';
 type FormName = Parameters<typeof DraftActions.keepDraft>[0];
 
 /** What was typed into the form when it was last left. */
-export const useLeft = <Form extends object>(form: FormName) =>
+export const useSavedDraft = <Form extends object>(form: FormName) =>
   useState(() => (store.getState() as RootState).drafts[form] as Partial<Form>)[0];
 
 /** Leaves what was typed for the next visit, however the form goes. */
-export function useLeaving(form: FormName, typed: object) {
+export function useSaveDraftOnUnmount(form: FormName, typed: object) {
   const latest = useRef(typed);
   latest.current = typed;
   useEffect(() => () => void store.dispatch(DraftActions.keepDraft(form, latest.current)), [form]);

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { shallowEqual } from 'react-redux';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import type { FormField } from './fieldFault';
 import { type AddressOptions, useAddressForm, type WithAddress } from './useAddressForm';
-import { useLeaving, useLeft } from './useDraft';
+import { useSaveDraftOnUnmount, useSavedDraft } from './useDraft';
 
 const ADDRESS = ['addressLine', 'county', 'city'];
 /** An address is one thing: parts of two would make a third. */
@@ -19,21 +19,21 @@ const someOf = <Form extends object>(form: Form, isWanted: (field: string) => bo
  * outlives a look back.
  */
 export function useOrderForm<Form extends WithAddress>(
-  name: Parameters<typeof useLeaving>[0],
+  name: Parameters<typeof useSaveDraftOnUnmount>[0],
   known: (state: RootState) => Form,
   fields: readonly FormField[],
   rules?: AddressOptions,
 ) {
-  const left = useLeft<Form>(name);
-  const form = useAddressForm<Form>(() => ({ ...known(store.getState()), ...left }), fields, {
+  const draft = useSavedDraft<Form>(name);
+  const form = useAddressForm<Form>(() => ({ ...known(store.getState()), ...draft }), fields, {
     ...rules,
-    typedBefore: Object.keys(left),
+    typedBefore: Object.keys(draft),
   });
   const { values, typed, fill } = form;
   const isTyped = (field: string) => wholeOf(field).some((part) => typed.includes(part));
-  useLeaving(name, someOf(values, isTyped));
+  useSaveDraftOnUnmount(name, someOf(values, isTyped));
 
-  const learnt = useStoreState(known, shallowEqual);
+  const learnt = useAppSelector(known, shallowEqual);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the app has learnt something
   useEffect(() => {
     const hasValue = (field: string) => Boolean(field === 'county' ? values.county.code : values[field as keyof Form]);

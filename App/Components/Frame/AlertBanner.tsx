@@ -5,7 +5,7 @@ import { Animated, Easing, Pressable, StyleSheet, Text } from 'react-native';
 import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type Alert, AlertActions } from '../../Store/alert';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -30,7 +30,7 @@ const COLORS: Record<Alert['type'] | '', string | undefined> = {
 /** The app's one message of the moment, over the headers of the screens that it is meant for. */
 export function AlertBanner({ navigation, ...heights }: Props) {
   const ownRoute = use(NavigationRouteContext)?.name;
-  const isShown = useStoreState(
+  const isShown = useAppSelector(
     ({ alert }) => alert.messageLabel !== '' && ownRoute !== undefined && alert.allowedRoutes.includes(ownRoute),
   );
   return navigation && isShown ? <Strip {...heights} /> : null;
@@ -46,7 +46,7 @@ const ICONS: Record<Alert['type'] | '', number | undefined> = {
 const ABOVE = -120;
 
 function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
-  const { type, messageLabel, fadingOut } = useStoreState(({ alert }) => alert);
+  const { type, messageLabel, fadingOut } = useAppSelector(({ alert }) => alert);
   const [offset] = useState(() => new Animated.Value(ABOVE));
   useAnnouncement(messageLabel);
 

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from '../Controls/IconButton';
@@ -17,7 +17,7 @@ export const DashboardHeader = ({ title, handleCloseButton }: Props) => (
     <Text style={styles.title} accessibilityRole="header">
       {title}
     </Text>
-    <IconButton label={useSpoken().close} onPress={handleCloseButton}>
+    <IconButton label={useAccessibilityLabels().close} onPress={handleCloseButton}>
       <Image source={Images.close} style={styles.close} />
     </IconButton>
   </View>

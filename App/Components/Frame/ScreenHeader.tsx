@@ -1,15 +1,15 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
 import { IconButton } from '../Controls/IconButton';
-import { BackButton, CloseButton } from '../Controls/leaveButtons';
 import { RefreshIcon } from '../Controls/RefreshIcon';
 import { AlertBanner } from './AlertBanner';
 import { HeaderLogo } from './HeaderLogo';
-import { useChosenTexts } from './useChosenTexts';
+import { useRegistrationLocaleTexts } from './useRegistrationLocaleTexts';
 import { useStatusBarHeight } from './useStatusBarHeight';
 
 export interface ScreenHeaderProps {
@@ -85,8 +85,8 @@ function Bar({
   backButtonScreen,
   onCloseButtonClick,
 }: ScreenHeaderProps) {
-  const spoken = useSpoken();
-  const registrationTexts = useChosenTexts();
+  const labels = useAccessibilityLabels();
+  const registrationTexts = useRegistrationLocaleTexts();
   const heading = prepaidTitle ? registrationTexts.prepaid_screen_header_title : title;
   const leave = () =>
     backButtonScreen
@@ -109,7 +109,7 @@ function Bar({
       <View style={styles.right}>
         {isCloseVisible && <CloseButton size={30} color={closeButtonColor} onPress={close} />}
         {onRefresh && (
-          <IconButton label={spoken.refresh} onPress={onRefresh}>
+          <IconButton label={labels.refresh} onPress={onRefresh}>
             <RefreshIcon color="#333333" />
           </IconButton>
         )}

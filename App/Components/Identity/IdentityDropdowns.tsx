@@ -6,7 +6,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { identityTexts } from '../../Localisation/identityTexts';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
-import { CloseButton } from '../Controls/leaveButtons';
+import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { Touchable } from '../Controls/Touchable';
 import { ChoiceField } from '../Forms/ChoiceField';
 import { Notice } from '../Notices/Notice';
@@ -28,7 +28,7 @@ interface Props {
   /** What each holds, with the chosen ones marked; there are none yet below the last choice. */
   levels: ContactRole[][];
   /** A billing account is chosen. */
-  canGoOn: boolean;
+  canContinue: boolean;
   onDropDownSelected: (index: number, entity: ContactRole) => void;
   onSubscriberNavigation: () => void;
   onBack: () => void;
@@ -36,7 +36,7 @@ interface Props {
 }
 
 /** The way from a holding, an account or a customer down to one billing account. */
-export function IdentityDropdowns({ explicit, levels, canGoOn, onDropDownSelected, ...ways }: Props) {
+export function IdentityDropdowns({ explicit, levels, canContinue, onDropDownSelected, ...ways }: Props) {
   return (
     <View style={styles.fill}>
       <View style={styles.bar}>
@@ -75,7 +75,7 @@ export function IdentityDropdowns({ explicit, levels, canGoOn, onDropDownSelecte
         </ScrollView>
       )}
       <View style={styles.foot}>
-        <ActionButton type="primary" text={texts.next} disabled={!canGoOn} onPress={ways.onSubscriberNavigation} />
+        <ActionButton type="primary" text={texts.next} disabled={!canContinue} onPress={ways.onSubscriberNavigation} />
       </View>
     </View>
   );

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { lazyComponent } from '../Frame/lazyComponent';
 import { useIsTopmost } from './useIsTopmost';
 
@@ -31,10 +31,10 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
   onCloseIDS,
 }: Props) {
   const isTopmost = useIsTopmost();
-  const isAsked = useStoreState(({ identity }) => identity.isSelectorShown) && isTopmost;
-  const isRefused = useStoreState(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isAsked);
+  const isAsked = useAppSelector(({ identity }) => identity.isSelectorShown) && isTopmost;
+  const isRefused = useAppSelector(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isAsked);
   // Both may come by themselves: what else is open stays until its customer is done with it.
-  const isTrayOpen = useStoreState(({ dashboard }) => dashboard.trayVisible);
+  const isTrayOpen = useAppSelector(({ dashboard }) => dashboard.trayVisible);
   const isCovered = useIsLayerOpen() || isTrayOpen;
   const [hasRoom, setRoom] = useState(false);
   const isWanted = isAsked || isRefused;

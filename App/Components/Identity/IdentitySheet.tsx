@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { selectionOf } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
 import { setBackPressed } from '../../Navigation/overlayFlags';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -24,13 +24,13 @@ interface Props {
 /** The way from the entities that the user holds a role on down to a line. It stays where it was while it is hidden. */
 export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const walk = useIdentityWalk();
-  const webUser = useStoreState(({ auth }) => auth.user?.webUser);
-  const selection = useStoreState(({ auth }) => selectionOf(auth.selectedEntity, auth.user?.webUser.username));
-  const lines = useStoreState(({ auth }) => auth.subscribers);
-  const isLoading = useStoreState(({ auth }) => auth.loading);
-  const isRefused = useStoreState(({ auth }) => Boolean(auth.subscribersError || auth.error));
-  const entities = useStoreState(({ identity }) => identity.identityHierarchy);
-  const levels = useStoreState(({ identity }) => identity.dropdownsSelectedLevels);
+  const webUser = useAppSelector(({ auth }) => auth.user?.webUser);
+  const selection = useAppSelector(({ auth }) => selectionOf(auth.selectedEntity, auth.user?.webUser.username));
+  const lines = useAppSelector(({ auth }) => auth.subscribers);
+  const isLoading = useAppSelector(({ auth }) => auth.loading);
+  const isRefused = useAppSelector(({ auth }) => Boolean(auth.subscribersError || auth.error));
+  const entities = useAppSelector(({ identity }) => identity.identityHierarchy);
+  const levels = useAppSelector(({ identity }) => identity.dropdownsSelectedLevels);
 
   const [isLeaving, setLeaving] = useState(false);
   const question = useLogoutQuestion({
@@ -44,7 +44,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     if (selection) store.dispatch(IdentityActions.leaveSelector());
     else setLeaving(true);
   };
-  const isBackPressed = useStoreState(({ dashboard }) => dashboard.IDSVisible && dashboard.backPressed);
+  const isBackPressed = useAppSelector(({ dashboard }) => dashboard.IDSVisible && dashboard.backPressed);
   useEffect(() => {
     if (!isBackPressed) return;
     setBackPressed(false);
@@ -69,9 +69,9 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
         {...ways}
         explicit={walk.way[0]}
         levels={levels ?? []}
-        canGoOn={walk.canGoOn}
+        canContinue={walk.canContinue}
         onDropDownSelected={walk.chooseBelow}
-        onSubscriberNavigation={walk.goOn}
+        onSubscriberNavigation={walk.continue}
       />
     ),
     subscribers: (

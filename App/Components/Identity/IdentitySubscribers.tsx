@@ -4,7 +4,7 @@ import type { ContactRole } from '../../Customer/contactRoles';
 import { getSubscriberNumber, isSameSubscriber, type SelectedEntity } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Spacing } from '../../Theme/AppTheme';
-import { BackButton, CloseButton } from '../Controls/leaveButtons';
+import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
 import { SearchableList } from '../Forms/SearchableList';
 import { Notice } from '../Notices/Notice';
 import { Shimmer } from '../Notices/Shimmer';

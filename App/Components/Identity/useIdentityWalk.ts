@@ -5,7 +5,7 @@ import type { ContactRole } from '../../Customer/contactRoles';
 import { singleWayToAccount } from '../../Customer/identityHierarchyHelper';
 import { isORBUser, ownLine, type SelectedEntity, selectionOn } from '../../Customer/subscriberService';
 import { AuthActions } from '../../Store/auth';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
 import { store } from '../../Store/store';
 
@@ -21,17 +21,17 @@ interface Walk {
   way: ContactRole[];
   hasDropdowns: boolean;
   /** From the choice of a billing account until anything changes. */
-  canGoOn: boolean;
+  canContinue: boolean;
 }
-const START: Walk = { level: 'explicit', way: [], hasDropdowns: false, canGoOn: false };
+const START: Walk = { level: 'explicit', way: [], hasDropdowns: false, canContinue: false };
 
 /** How far the user has come on the way to a line, and the steps from there. */
 export function useIdentityWalk() {
-  const entities = useStoreState(({ identity }) => identity.identityHierarchy) ?? [];
+  const entities = useAppSelector(({ identity }) => identity.identityHierarchy) ?? [];
   const [walk, setWalk] = useState(START);
   // Another hierarchy has other ways.
   const isHere = walk.way.length === 0 || entities.includes(walk.way[0]);
-  const { level, way, hasDropdowns, canGoOn } = isHere ? walk : START;
+  const { level, way, hasDropdowns, canContinue } = isHere ? walk : START;
 
   /** What a retry asks for again. */
   const lastRequest = useRef(() => {});
@@ -41,7 +41,7 @@ export function useIdentityWalk() {
   };
 
   const showLines = (to: ContactRole[], hasDropdowns: boolean) => {
-    setWalk({ level: 'subscribers', way: to, hasDropdowns, canGoOn: false });
+    setWalk({ level: 'subscribers', way: to, hasDropdowns, canContinue: false });
     request(() => store.dispatch(AuthActions.subscribersRequest(bare(lastOf(to)))));
   };
 
@@ -56,7 +56,7 @@ export function useIdentityWalk() {
       store.dispatch(IdentityActions.saveDropDownsSelectedLevels(to, entities, true));
       const isAccount = entity.entityClass === 'BAN';
       if (!isAccount) store.dispatch(IdentityActions.resetDropDowns({ data: entity }));
-      return setWalk({ level: 'implicit', way: to, hasDropdowns: true, canGoOn: isAccount });
+      return setWalk({ level: 'implicit', way: to, hasDropdowns: true, canContinue: isAccount });
     }
     // A line that the user holds a role on: there is nothing more to show.
     store.dispatch(AuthActions.reset103Response());
@@ -67,7 +67,7 @@ export function useIdentityWalk() {
   return {
     level,
     way,
-    canGoOn,
+    canContinue,
     /** From the top entities. */
     chooseEntity: (entity: ContactRole) => {
       const single = entity.roleType === 'Explicit' ? singleWayToAccount(entity) : undefined;
@@ -77,7 +77,7 @@ export function useIdentityWalk() {
     },
     /** From a drop-down, counted from the top. */
     chooseBelow: (index: number, entity: ContactRole) => goDown([...way.slice(0, index + 1), entity]),
-    goOn: () => showLines(way, true),
+    continue: () => showLines(way, true),
     chooseLine: (line: ContactRole) => choose(line, selectionOn(way, line, username())),
     goBack: () => setWalk(level === 'subscribers' && hasDropdowns ? { ...walk, level: 'implicit' } : START),
     begin: () => {

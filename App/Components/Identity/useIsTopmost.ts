@@ -1,8 +1,8 @@
 import { useLayoutEffect, useState } from 'react';
-import { sharedValue } from 'rn-qlx-foundation/Components/sharedValue';
+import { createValueStore } from 'rn-qlx-foundation/Components/createValueStore';
 
 /** The screens that have a selector, the topmost last. */
-const hosts = sharedValue<readonly object[]>([]);
+const hosts = createValueStore<readonly object[]>([]);
 
 /** Of several screens that have a selector one alone shows it, whatever else lies above them. */
 export function useIsTopmost() {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { trayTagging } from '../../Analytics/trayTagging';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import type { BottomSheetModalProps } from '../Sheets/BottomSheetModal';
@@ -25,7 +25,7 @@ export function useLogoutQuestion({
   needToSilverLoginScreenName: feature = '',
   needToSilverLoginScreenTitle = '',
 }: LogoutQuestion): BottomSheetModalProps {
-  const user = useStoreState(({ auth }) => auth.user);
+  const user = useAppSelector(({ auth }) => auth.user);
   const isSeamless = user?.isSeamless ?? false;
   const texts = logoutTexts(isSeamless, { feature, title: needToSilverLoginScreenTitle, phoneNumber });
 

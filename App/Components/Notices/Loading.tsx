@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import payment from '../../Images/Animations/payment.json';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { LocalizedText } from '../Controls/LocalizedText';
-import { Lottie } from '../Frame/heavy';
+import { Lottie } from '../Frame/lazyLibraries';
 
 /** Shown while a payment is made. */
 export const Loading = () => (

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const { qrlDashboardGray, qrlDashboardRed } = TemplateTheme.Colors;
@@ -8,7 +8,12 @@ const { qrlDashboardGray, qrlDashboardRed } = TemplateTheme.Colors;
 export const LoadingOverlay = () => (
   <View style={[StyleSheet.absoluteFill, styles.layer]}>
     <View style={[StyleSheet.absoluteFill, styles.veil]} />
-    <ActivityIndicator accessible accessibilityLabel={useSpoken().loading} size="large" color={qrlDashboardRed} />
+    <ActivityIndicator
+      accessible
+      accessibilityLabel={useAccessibilityLabels().loading}
+      size="large"
+      color={qrlDashboardRed}
+    />
   </View>
 );
 

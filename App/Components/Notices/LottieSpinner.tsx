@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import red from '../../Images/Animations/spinnerRed.json';
 import white from '../../Images/Animations/spinnerWhite.json';
-import { Lottie } from '../Frame/heavy';
+import { Lottie } from '../Frame/lazyLibraries';
 
 interface Props {
   spinnerColor?: 'white' | 'red';

@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 
 /** Goes around all shimmering boxes of one place, so that a screen reader says "loading" once. */
 export const Placeholder = ({ style, children }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
-  <View accessible accessibilityRole="progressbar" accessibilityLabel={useSpoken().loading} style={style}>
+  <View accessible accessibilityRole="progressbar" accessibilityLabel={useAccessibilityLabels().loading} style={style}>
     {children}
   </View>
 );

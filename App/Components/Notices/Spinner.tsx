@@ -1,7 +1,7 @@
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors } from '../../Theme/AppTheme';
 
 export const Spinner = (look: Pick<ActivityIndicatorProps, 'size' | 'style'>) => (
-  <ActivityIndicator aria-label={useSpoken().loading} color={Colors.qlRed} {...look} />
+  <ActivityIndicator aria-label={useAccessibilityLabels().loading} color={Colors.qlRed} {...look} />
 );

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
 import { Colors, Fonts, IS_IOS_DEVICE, Spacing } from '../../Theme/AppTheme';
-import { CloseButton } from '../Controls/leaveButtons';
+import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { Sheet, type SheetProps } from './Sheet';
 
 interface Ways {

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, type ReactNode, useRef } from 'react';
 import { type DimensionValue, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
-import { useLowerEdge } from 'rn-qlx-foundation/Components/useLowerEdge';
+import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 
 export type SheetProps = PropsWithChildren<{
   isVisible: boolean;
@@ -64,7 +64,7 @@ export function Sheet({
   };
   const canSwipe = !isLocked && swipeDirection !== null;
   const canStart = () => touchedAt.current <= 0;
-  const edge = useLowerEdge();
+  const edge = useBottomInset();
   return (
     <Layer
       isVisible={isVisible}

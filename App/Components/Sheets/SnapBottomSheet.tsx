@@ -3,7 +3,7 @@ import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'r
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { takingTouch } from 'rn-qlx-foundation/Components/swipe';
-import { useLowerEdge } from 'rn-qlx-foundation/Components/useLowerEdge';
+import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { Colors } from '../../Theme/AppTheme';
 
 /** In points, or as a share of the window. */
@@ -29,7 +29,7 @@ export function SnapBottomSheet({ isVisible, onBackKey, ...panel }: PropsWithChi
 
 function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit<Props, 'isVisible' | 'onBackKey'>>) {
   const window = useWindowDimensions().height;
-  const paddingBottom = useLowerEdge();
+  const paddingBottom = useBottomInset();
   const inPoints = (height: Height) =>
     typeof height === 'number' ? height : (window * Number.parseFloat(height)) / 100;
   const rests = snapPoints.map(inPoints);

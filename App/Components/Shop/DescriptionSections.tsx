@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-import { HtmlText } from '../Frame/heavy';
+import { HtmlText } from '../Frame/lazyLibraries';
 import { Sections } from './Sections';
 
 /** A description comes as one text: a name and its HTML by turns, or HTML alone. */

@@ -4,11 +4,11 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
@@ -28,8 +28,8 @@ const BELOW = 100;
 
 /** Lies over the shop's screens. Out of view it is nowhere: neither the keyboard nor a screen reader finds it. */
 export function EshopTabBar() {
-  const isShown = useStoreState(({ tabBar }) => tabBar.isShown);
-  const isServiceOnly = useStoreState(({ cart }) => cart.isServiceOnly);
+  const isShown = useAppSelector(({ tabBar }) => tabBar.isShown);
+  const isServiceOnly = useAppSelector(({ cart }) => cart.isServiceOnly);
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0;
   const [offset] = useState(() => new Animated.Value(0));
   const [isThere, setThere] = useState(isShown);
@@ -42,7 +42,7 @@ export function EshopTabBar() {
   }, [offset, isShown]);
 
   // The screens below keep so much room for the bar, and no more.
-  const fontSize = typography.caption.fontSize * useFactorUpTo(1.2);
+  const fontSize = typography.caption.fontSize * useFontSizeFactor(1.2);
 
   if (!isThere) return null;
   const tabs = isServiceOnly ? [HOME, CART] : [SEARCH, HOME, CART];

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import type { Action } from 'redux';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
 /** For a button that puts something into the cart: whether it is under way, and whether this page has tried in vain. */
 export function useCartButton() {
-  const isAdding = useStoreState(({ cart }) => cart.loading);
+  const isAdding = useAppSelector(({ cart }) => cart.loading);
   const [asked, setAsked] = useState<Action>();
-  const hasFailed = useStoreState(({ cart }) => asked !== undefined && cart.failedAddition === asked);
+  const hasFailed = useAppSelector(({ cart }) => asked !== undefined && cart.failedAddition === asked);
   const add = (action: Action) => {
     setAsked(action);
     store.dispatch(action);

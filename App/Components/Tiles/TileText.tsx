@@ -1,5 +1,5 @@
 import { StyleSheet, Text, type TextProps } from 'react-native';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 
 interface Props extends TextProps {
   /** The letters grow to so many times their size at most. */
@@ -9,7 +9,7 @@ interface Props extends TextProps {
 /** In a narrow tile letters follow the system's text size only as far as a word still fits on a line. */
 export function TileText({ most = 1.5, style, ...rest }: Props) {
   const { fontSize = 16, lineHeight = 22 } = StyleSheet.flatten(style) ?? {};
-  const factor = useFactorUpTo(most);
+  const factor = useFontSizeFactor(most);
   const smaller = factor < 1 && { fontSize: fontSize * factor, lineHeight: lineHeight * factor };
   return <Text {...rest} style={[style, smaller]} />;
 }

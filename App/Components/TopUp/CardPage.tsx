@@ -1,12 +1,12 @@
 import { PaymentPage } from '../Web/PaymentPage';
-import { useOpenState } from './useOpenState';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 /** The pages of the gateway and the bank, on which something is paid by card. */
 export const CardPage = () => (
   <PaymentPage
-    url3DS={useOpenState(({ topUp }) => topUp.topUpUrl3DS)}
-    htmlForm={useOpenState(({ topUp }) => topUp.topUpHtml)}
+    url3DS={useTopUpSheetSelector(({ topUp }) => topUp.topUpUrl3DS)}
+    htmlForm={useTopUpSheetSelector(({ topUp }) => topUp.topUpHtml)}
     hasBackslash
-    successUrl={useOpenState(({ topUp }) => topUp.topUpCreditUrl)}
+    successUrl={useTopUpSheetSelector(({ topUp }) => topUp.topUpCreditUrl)}
   />
 );

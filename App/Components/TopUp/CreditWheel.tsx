@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { type RenderWheelItem, WheelScroller } from 'rn-qlx-foundation/Components/Wheel/WheelScroller';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
@@ -36,7 +36,7 @@ export function CreditWheel<T extends Amount>({
   const { width } = useWindowDimensions();
   const digits = String(wheelValues[selectedIndex]?.value ?? 10).length;
   const left = (MOVED[digits as keyof typeof MOVED] ?? 0) - width / 6;
-  const factor = useFactorUpTo(1); // rows have one height, and the figures are large as they are
+  const factor = useFontSizeFactor(1); // rows have one height, and the figures are large as they are
   return (
     <View style={styles.wheel}>
       <View style={styles.side}>
@@ -75,7 +75,7 @@ const renderAmount: RenderWheelItem<Amount> = ({ value }, index, selectedIndex =
 /** Only the few rows whose distance changes are drawn again. */
 const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => {
   const { fontSize, ...look } = DISTANCES[distance];
-  const factor = useFactorUpTo(1);
+  const factor = useFontSizeFactor(1);
   return (
     <Text accessibilityLabel="TPamountSum" style={[styles.amount, look, { fontSize: fontSize * factor }]}>
       {value}

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
 import { NO_PRICE } from '../../Localisation/euros';
 import { useOwnNumber } from '../../Store/hooks';
-import { planOf } from '../../Store/quoFlex';
+import { flexPlanKey } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
@@ -10,7 +10,7 @@ import { FlexPaid } from './flexResults';
 import { Lei } from './Lei';
 import { PaymentForm } from './PaymentForm';
 import type { SheetBodyProps } from './sheetBody';
-import { useOpenState } from './useOpenState';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 function pay() {
   store.dispatch(TopUpActions.quoFlexManualPaymentAttempt());
@@ -20,14 +20,14 @@ function pay() {
 /** The Flex plan that has expired, paid for its next month. */
 export function FlexPayment(sheet: SheetBodyProps) {
   const { form } = sheet;
-  const plan = useOpenState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  const plan = useTopUpSheetSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const number = useOwnNumber();
   // Paid after all, though no answer or page said so: it isn't paid a second time.
   if (plan && !plan.gracePeriod) return <FlexPaid {...sheet} />;
   const { offerName = '', amountEur } = plan ?? {};
   return (
     <PaymentForm
-      what={planOf(number)}
+      paymentKey={flexPlanKey(number)}
       form={form}
       isMonthly
       isUnpriced={amountEur === undefined}

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { typography } from '../../Theme/AppTheme';
-import { useOpenState } from './useOpenState';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props {
   /** The amount in euro includes the VAT already: none is added to the sum in lei. */
@@ -10,7 +10,9 @@ interface Props {
 
 /** What the amount above is in lei. Its place is kept while it is converted. */
 export function Lei({ isVatIncluded = false }: Props) {
-  const lei = useOpenState(({ topUp }) => (isVatIncluded ? topUp.euroToRonObj?.amountRon : topUp.euroToRonAmount));
+  const lei = useTopUpSheetSelector(({ topUp }) =>
+    isVatIncluded ? topUp.euroToRonObj?.amountRon : topUp.euroToRonAmount,
+  );
   return (
     <Text accessibilityLiveRegion="polite" style={[typography.body, styles.centred]}>
       {lei == null ? ' ' : texts.lei(lei)}

@@ -5,19 +5,19 @@ import { euros } from '../../Localisation/euros';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
-import { useOwnNumber, useStanding } from '../../Store/hooks';
+import { useOwnNumber, usePaymentStatus } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { optionOf, TopUpActions } from '../../Store/topUp';
-import { openBody } from '../../Store/topUpSheet';
+import { optionKey, TopUpActions } from '../../Store/topUp';
+import { showTopUpContent } from '../../Store/topUpSheet';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { BoldText } from '../Controls/BoldText';
 import { Heading } from '../Controls/Heading';
-import { LastPayment } from '../Payments/LastPayment';
+import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
 import type { SheetBodyProps } from './sheetBody';
-import { useOpenState } from './useOpenState';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 const texts = appStrings.TOP_UP_OPTION;
 
@@ -29,16 +29,16 @@ function activate({ offerId }: Option) {
 
 function openCardPayment({ offerPrice }: Option) {
   store.dispatch(TopUpActions.convertEuroToRonAttempt(offerPrice));
-  openBody(topUpService.renderActivateOfferModalContent());
+  showTopUpContent(topUpService.renderActivateOfferModalContent());
 }
 
 /** Whether the chosen option is really wanted, and what comes with it. */
 export function OfferConfirmation({ dismiss }: SheetBodyProps) {
-  const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
-  const isFromCredit = useOpenState(({ topUp }) => topUp.activateOfferWithExistentCredit);
+  const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
+  const isFromCredit = useTopUpSheetSelector(({ topUp }) => topUp.activateOfferWithExistentCredit);
   const ownNumber = useOwnNumber();
-  const what = optionOf(offer?.offerId, ownNumber);
-  const isRunning = useStanding(what) === 'running';
+  const paymentKey = optionKey(offer?.offerId, ownNumber);
+  const isRunning = usePaymentStatus(paymentKey) === 'running';
   if (!offer) return null;
   const question = `${texts.question}${offer.offerName}?`;
   const confirm = () => {
@@ -60,7 +60,7 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
       }
     >
       <View style={styles.question}>
-        <LastPayment what={what} texts={activationTexts} />
+        <PaymentStatusNote paymentKey={paymentKey} texts={activationTexts} />
         <Heading size="title">{question}</Heading>
         <Text style={typography.body}>
           {isFromCredit ? (

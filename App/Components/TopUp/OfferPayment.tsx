@@ -4,15 +4,15 @@ import { activationTexts } from '../../Localisation/paymentTexts';
 import { useOwnNumber } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { optionOf, TopUpActions } from '../../Store/topUp';
-import { openBody } from '../../Store/topUpSheet';
+import { optionKey, TopUpActions } from '../../Store/topUp';
+import { showTopUpContent } from '../../Store/topUpSheet';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Lei } from './Lei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
 import type { SheetBodyProps } from './sheetBody';
-import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 function pay({ values, isCardSaved }: TopUpForm, { offerId }: Option) {
   const { selectedPaymentMethod, directPaymentWithNewCard } = store.getState().payment;
@@ -29,19 +29,19 @@ function pay({ values, isCardSaved }: TopUpForm, { offerId }: Option) {
 }
 
 function editPayer() {
-  openBody('topUpData', { isTopUpDataEdit: true });
+  showTopUpContent('topUpData', { isTopUpDataEdit: true });
   tagging.onEditPersonalInfoClick();
 }
 
 /** The chosen option, paid by card. */
 export function OfferPayment({ form }: SheetBodyProps) {
-  const offer = useOpenState(({ topUp }) => topUp.selectedOffer);
+  const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const ownNumber = useOwnNumber();
   const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
   if (!offer) return null;
   return (
     <PaymentForm
-      what={optionOf(offer.offerId, ownNumber)}
+      paymentKey={optionKey(offer.offerId, ownNumber)}
       texts={activationTexts}
       form={form}
       onPay={() => pay(form, offer)}

@@ -5,10 +5,10 @@ import { topUpOtherNumberTagging as tagging } from '../../Analytics/topUpEvents'
 import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
-import { openBody } from '../../Store/topUpSheet';
+import { showTopUpContent } from '../../Store/topUpSheet';
 import { Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
@@ -25,8 +25,8 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
   const { begin, useTyped, change, validate } = form;
   const number = useTyped(({ values }) => values.phoneNumberFAF);
   const error = useTyped(({ errors }) => errors.phoneNumberFAF);
-  const isValid = useStoreState(({ topUp }) => topUp.isMsisdnValidForFAF);
-  const isInCheck = useStoreState(({ topUp }) => topUp.isMsisdnInCheck);
+  const isValid = useAppSelector(({ topUp }) => topUp.isMsisdnValidForFAF);
+  const isInCheck = useAppSelector(({ topUp }) => topUp.isMsisdnInCheck);
   /** "Continuă" was pressed before the back end had said what it thinks of the number. */
   const [isWaiting, setWaiting] = useState(false);
   useEffect(() => begin(['phoneNumberFAF', 'emailFAF']), [begin]);
@@ -45,7 +45,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
     if (!isWaiting || isInCheck) return;
     setWaiting(false);
     if (!isValid || !validate()) return; // the e-mail may have been changed meanwhile
-    openBody('topUp', { spinnerLoading: false });
+    showTopUpContent('topUp', { spinnerLoading: false });
   }, [isWaiting, isInCheck, isValid, validate]);
 
   return (
@@ -58,7 +58,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
           </View>
         )
       }
-      foot={<ActionButton isHarmless text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />}
+      foot={<ActionButton allowsQuickPress text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />}
     >
       <View style={styles.row}>
         <View style={styles.number}>

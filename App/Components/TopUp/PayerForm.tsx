@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
-import { useStoreState } from '../../Store/hooks';
-import { openBody } from '../../Store/topUpSheet';
+import { useAppSelector } from '../../Store/hooks';
+import { showTopUpContent } from '../../Store/topUpSheet';
 import { ActionButton } from '../Controls/ActionButton';
 import { SheetForm } from '../Sheets/SheetForm';
 import type { SheetBodyProps } from './sheetBody';
@@ -13,21 +13,24 @@ const NAMES: TopUpField[] = ['topUpLastName', 'topUpFirstName'];
 
 /** Who pays. Without a password the gateway knows nobody by name. */
 export function PayerForm({ form }: SheetBodyProps) {
-  const isSeamless = useStoreState(({ auth }) => auth.user?.isSeamless === true);
-  const isForOffer = useStoreState(({ topUp }) => topUp.isActivateOfferFlow);
+  const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
+  const isForOffer = useAppSelector(({ topUp }) => topUp.isActivateOfferFlow);
   const hasNames = isSeamless || isForOffer;
   const { begin, useTyped, validate } = form;
   useEffect(() => begin(isSeamless ? ['topUpEmail', ...NAMES] : ['topUpEmail']), [begin, isSeamless]);
   const proceed = () => {
     if (!validate()) return;
     topUpTagging.onContinuePersonalDataButtonClick();
-    openBody(isForOffer ? 'activateOfferPaymentWithCard' : 'topUp', { spinnerLoading: false, isTopUpDataEdit: false });
+    showTopUpContent(isForOffer ? 'activateOfferPaymentWithCard' : 'topUp', {
+      spinnerLoading: false,
+      isTopUpDataEdit: false,
+    });
   };
   const isEmpty = useTyped(({ values }) => !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name])));
   return (
     <SheetForm
       title={texts.enterData}
-      foot={<ActionButton isHarmless text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />}
+      foot={<ActionButton allowsQuickPress text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />}
     >
       {hasNames && (
         <>

@@ -1,24 +1,31 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
-import { useStanding } from '../../Store/hooks';
-import { openBody } from '../../Store/topUpSheet';
+import { usePaymentStatus } from '../../Store/hooks';
+import { showTopUpContent } from '../../Store/topUpSheet';
 import { ActionButton } from '../Controls/ActionButton';
-import { LastPayment } from '../Payments/LastPayment';
+import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
 import { PaymentMethod } from './PaymentMethod';
-import { useOpenState } from './useOpenState';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
-interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof LastPayment> {
+interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof PaymentStatusNote> {
   /** What is to be paid isn't known. */
   isUnpriced?: boolean;
   onPay: () => void;
 }
 
 /** What is paid, how it is paid, and the button to pay it; a top-up code is entered first. */
-export function PaymentForm({ what, texts: words, isUnpriced, onPay, children, ...method }: PropsWithChildren<Props>) {
+export function PaymentForm({
+  paymentKey,
+  texts: words,
+  isUnpriced,
+  onPay,
+  children,
+  ...method
+}: PropsWithChildren<Props>) {
   const { form } = method;
-  const isCode = useOpenState(({ payment }) => payment.paymentWithScratchCard) === true;
-  const canPay = useOpenState(
+  const isCode = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
+  const canPay = useTopUpSheetSelector(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
   const pay = () => {
@@ -30,16 +37,16 @@ export function PaymentForm({ what, texts: words, isUnpriced, onPay, children, .
       isEndShown={form.isMethodOpen}
       foot={
         <ActionButton
-          isHarmless={isCode}
+          allowsQuickPress={isCode}
           text={isCode ? texts.continue : texts.pay}
           disabled={isUnpriced || (!canPay && !isCode)}
-          loading={useStanding(what) === 'running'}
+          loading={usePaymentStatus(paymentKey) === 'running'}
           marginTop={0}
-          onPress={() => (isCode ? openBody('topUpScratchCard') : pay())}
+          onPress={() => (isCode ? showTopUpContent('topUpScratchCard') : pay())}
         />
       }
     >
-      <LastPayment what={what} texts={words} />
+      <PaymentStatusNote paymentKey={paymentKey} texts={words} />
       {children}
       <PaymentMethod {...method} />
     </SheetForm>

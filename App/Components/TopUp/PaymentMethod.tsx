@@ -11,8 +11,8 @@ import { lastDigitsOf } from '../Cards/savedCard';
 import { BoldText } from '../Controls/BoldText';
 import { ChoiceRow } from '../Controls/ChoiceRow';
 import { EditRow } from '../Controls/EditRow';
-import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props {
   form: TopUpForm;
@@ -26,13 +26,13 @@ interface Props {
 
 /** How a payment of the sheet is made: by a saved card, a new one, or a top-up code. */
 export function PaymentMethod({ form, hasCode = false, isMonthly = false, events }: Props) {
-  const savedCards = useOpenState(({ payment }) => payment.paymentMethods);
-  const selectedCard = useOpenState(({ payment }) => payment.selectedPaymentMethod);
-  const isNewCard = useOpenState(({ payment }) => payment.directPaymentWithNewCard) === true;
-  const isCode = useOpenState(({ payment }) => payment.paymentWithScratchCard) === true;
-  const isFull = useOpenState(({ payment }) => payment.maxReached);
+  const savedCards = useTopUpSheetSelector(({ payment }) => payment.paymentMethods);
+  const selectedCard = useTopUpSheetSelector(({ payment }) => payment.selectedPaymentMethod);
+  const isNewCard = useTopUpSheetSelector(({ payment }) => payment.directPaymentWithNewCard) === true;
+  const isCode = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
+  const isFull = useTopUpSheetSelector(({ payment }) => payment.maxReached);
   const { isCardSaved, setCardSaved, isMethodOpen, setMethodOpen } = form;
-  const isLoading = useOpenState(({ payment }) => payment.loading);
+  const isLoading = useTopUpSheetSelector(({ payment }) => payment.loading);
   /** Then all ways to pay are shown at once; such as after the only saved card has expired. */
   const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isCode;
   return (

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { answers, refused, succeeded } from '../../../tools/answers';
+import { gatewaySuccess, httpError, mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { survey } from '../../Analytics/survey';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
-import type { TopUpBody } from '../../Store/topUpBody';
+import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import { TopUpModal } from './TopUpModal';
 import './TopUpSheet';
 import { signIn } from '../../../tools/signIn';
@@ -14,13 +14,13 @@ const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', card
 const RECHARGE = 'post payment/recharge';
 
 /** The sheet as the dashboard opens it for a prepaid customer. */
-async function open(key: TopUpBody, changes: object = {}) {
-  const calls = answers({
-    'get payment/cards': succeeded({ cards: [card] }),
-    'get recharges/recommended-values': succeeded({ recommendedRecharges: [{ amount: 10 }] }),
+async function open(key: TopUpModalContent, changes: object = {}) {
+  const calls = mockApi({
+    'get payment/cards': gatewaySuccess({ cards: [card] }),
+    'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges: [{ amount: 10 }] }),
     'get api/v1/convert-eur-ron/10': { errorCode: 'no_error', payload: { amountRonWithVAT: '61.59' } },
-    'get subscriber/prepaid/balance/credit': succeeded({ balance: 17 }),
-    [RECHARGE]: succeeded({}),
+    'get subscriber/prepaid/balance/credit': gatewaySuccess({ balance: 17 }),
+    [RECHARGE]: gatewaySuccess({}),
     ...changes,
   });
   renderScreen(TopUpModal);
@@ -67,7 +67,7 @@ test('an amount that has just rolled away is not paid', async () => {
 test.each([
   ['no answer', undefined],
   ['one that nobody can read', '<!doctype html>'],
-  ['a breakdown in the middle', refused(500, '')],
+  ['a breakdown in the middle', httpError(500, '')],
 ])('whoever may have paid is not told that they have not: %s', async (_, answer) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = await open('topUp', { [RECHARGE]: answer });
@@ -85,7 +85,7 @@ test('the amount that was sent is told, though the wheel has turned since', asyn
   await screen.findByText('61.59 Lei (TVA inclus)');
   await press('Plătește');
   act(() => void store.dispatch(TopUpActions.setTopUpProps('topUpAmount', 20)));
-  answer(succeeded({}));
+  answer(gatewaySuccess({}));
   expect(await screen.findByText(/10€ credit/)).toBeVisible();
 });
 

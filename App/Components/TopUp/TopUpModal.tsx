@@ -1,9 +1,9 @@
 import { use, useEffect, useRef, useState } from 'react';
-import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { topUpService } from '../../Services/topUp';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { closeTopUp, openBody } from '../../Store/topUpSheet';
+import { closeTopUp, showTopUpContent } from '../../Store/topUpSheet';
 import { lazyComponent } from '../Frame/lazyComponent';
 
 const TopUpSheet = lazyComponent(
@@ -12,15 +12,15 @@ const TopUpSheet = lazyComponent(
 );
 
 /** Milliseconds after which the screen around it has loaded, and the sheet's file may follow. */
-const PATIENCE = 2000;
+const PRELOAD_DELAY_MS = 2000;
 
 /**
  * The top-up sheet of a screen. Whoever opens it sets its body and flags in the `topUp` slice, then shows it. It belongs to
  * the screen on which it was opened, with what is typed into it; another screen that has one closes it.
  */
 export function TopUpModal() {
-  const isOpen = useStoreState(({ topUp }) => topUp.isModalVisible);
-  const isCovered = use(IsCovered);
+  const isOpen = useAppSelector(({ topUp }) => topUp.isModalVisible);
+  const isCovered = use(IsCoveredContext);
   const [sheet, setSheet] = useState({ isOpen, isOwn: false, wasOpened: false });
   if (sheet.isOpen !== isOpen) {
     const isOwn = isOpen && !isCovered;
@@ -30,8 +30,8 @@ export function TopUpModal() {
   isOwn.current = sheet.isOwn;
   useEffect(() => {
     if (store.getState().topUp.isModalVisible) closeTopUp();
-    openBody(topUpService.renderTopUpModalContent());
-    const timer = setTimeout(TopUpSheet.preload, PATIENCE);
+    showTopUpContent(topUpService.renderTopUpModalContent());
+    const timer = setTimeout(TopUpSheet.preload, PRELOAD_DELAY_MS);
     return () => {
       clearTimeout(timer);
       if (isOwn.current) closeTopUp();

@@ -3,16 +3,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import { tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
-import { creditOf, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
-import { openBody } from '../../Store/topUpSheet';
+import { creditKey, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
+import { showTopUpContent } from '../../Store/topUpSheet';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { CreditWheel } from './CreditWheel';
 import { Lei } from './Lei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
 import type { SheetBodyProps } from './sheetBody';
-import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 function changeAmount(value: number) {
   store.dispatch(TopUpActions.setTopUpProps('topUpAmount', value));
@@ -49,12 +49,12 @@ function pay({ isOtherNumber, values, isCardSaved }: TopUpForm) {
 /** How much, for whom, and how it is paid. */
 export function TopUpPayment({ form }: SheetBodyProps) {
   const tagging = form.isOtherNumber ? topUpOtherNumberTagging : topUpTagging;
-  const isFixed = useOpenState(({ topUp }) => topUp.isFixedAmount);
+  const isFixed = useTopUpSheetSelector(({ topUp }) => topUp.isFixedAmount);
   /** Nobody pays an amount that has just rolled away. */
   const isTurning = useRef(false);
   return (
     <PaymentForm
-      what={creditOf(form.recipient)}
+      paymentKey={creditKey(form.recipient)}
       form={form}
       hasCode={!isFixed}
       onPay={() => !isTurning.current && pay(form)}
@@ -75,17 +75,17 @@ export function TopUpPayment({ form }: SheetBodyProps) {
 }
 
 function Payer({ form: { isOtherNumber, values } }: Pick<SheetBodyProps, 'form'>) {
-  const isSeamless = useOpenState(({ auth }) => auth.user?.isSeamless === true);
+  const isSeamless = useTopUpSheetSelector(({ auth }) => auth.user?.isSeamless === true);
   const { phoneNumberFAF, emailFAF, topUpFirstName, topUpLastName, topUpEmail } = values;
   const lines = isOtherNumber
     ? [phoneNumberFAF, emailFAF]
     : [isSeamless && `${topUpFirstName} ${topUpLastName}`, topUpEmail];
   const edit = () => {
     if (isOtherNumber) {
-      openBody('topUpFAF');
+      showTopUpContent('topUpFAF');
       topUpOtherNumberTagging.onEditContactButtonClick();
     } else {
-      openBody('topUpData', { isTopUpDataEdit: true });
+      showTopUpContent('topUpData', { isTopUpDataEdit: true });
       topUpTagging.onEditPersonalDataButtonClick();
     }
   };
@@ -98,7 +98,7 @@ interface AmountWheelProps {
 }
 
 function AmountWheel({ isTurning, onChange }: AmountWheelProps) {
-  const amount = useOpenState(({ topUp }) => topUp.topUpAmount);
+  const amount = useTopUpSheetSelector(({ topUp }) => topUp.topUpAmount);
   return (
     <CreditWheel
       wheelValues={WHEEL_VALUES}
@@ -116,7 +116,9 @@ function AmountWheel({ isTurning, onChange }: AmountWheelProps) {
 }
 
 const FixedAmount = () => (
-  <Text style={[typography.figure, styles.centred]}>{`${useOpenState(({ topUp }) => topUp.topUpAmount)} €`}</Text>
+  <Text
+    style={[typography.figure, styles.centred]}
+  >{`${useTopUpSheetSelector(({ topUp }) => topUp.topUpAmount)} €`}</Text>
 );
 
 const styles = StyleSheet.create({

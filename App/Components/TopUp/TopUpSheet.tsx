@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 import { appStrings } from '../../Localisation/appStrings';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
-import { closeTopUp, openBody } from '../../Store/topUpSheet';
+import { closeTopUp, showTopUpContent } from '../../Store/topUpSheet';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { SheetSpinner } from '../Sheets/SheetSpinner';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { sheetBodies } from './sheetBodies';
 import type { Heights, SheetBody, SheetBodyProps } from './sheetBody';
-import { useOpenState } from './useOpenState';
 import { useTopUpForm } from './useTopUpForm';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 export { sheetBodies };
 
@@ -29,9 +29,9 @@ function begin() {
 
 /** The sheet in which credit is paid for. What it shows stands in `sheetBodies`. */
 export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
-  const isSeamless = useStoreState(({ auth }) => auth.user?.isSeamless === true);
-  const isPaying = useStoreState(({ topUp }) => topUp.isPaying);
-  const key = useOpenState(({ topUp }) => topUp.modalContent);
+  const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
+  const isPaying = useAppSelector(({ topUp }) => topUp.isPaying);
+  const key = useTopUpSheetSelector(({ topUp }) => topUp.modalContent);
   const [areContactsOpen, setContactsOpen] = useState(false);
   const [opening, setOpening] = useState({ isVisible, count: 0 });
   if (opening.isVisible !== isVisible) {
@@ -47,7 +47,7 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
   /** While something is paid, its answer is waited for; the bank's pages are left for the form that led to them. */
   const leave = () => {
     if (isPaying) return;
-    if (backTo) openBody(backTo);
+    if (backTo) showTopUpContent(backTo);
     else closeTopUp();
   };
   return (
@@ -67,8 +67,8 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
 /** Lives from one opening to the next, and with it what was typed. */
 function Content(contacts: Pick<SheetBodyProps, 'areContactsOpen' | 'setContactsOpen'>) {
   const form = useTopUpForm();
-  const key = useOpenState(({ topUp }) => topUp.modalContent);
-  const isLoading = useOpenState(({ topUp }) => topUp.spinnerLoading);
+  const key = useTopUpSheetSelector(({ topUp }) => topUp.modalContent);
+  const isLoading = useTopUpSheetSelector(({ topUp }) => topUp.spinnerLoading);
   useEffect(begin, []);
   const { Body, isPatient } = sheetBodies[key] ?? NOTHING;
   if (!isLoading || isPatient) return Body && <Body form={form} dismiss={closeTopUp} {...contacts} />;

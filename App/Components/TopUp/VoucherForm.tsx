@@ -1,14 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
 import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
-import { useStanding } from '../../Store/hooks';
+import { usePaymentStatus } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { creditOf, TopUpActions } from '../../Store/topUp';
+import { creditKey, TopUpActions } from '../../Store/topUp';
 import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
-import { LastPayment } from '../Payments/LastPayment';
+import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
 import type { SheetBodyProps } from './sheetBody';
 
@@ -17,7 +17,7 @@ const CODE_LENGTH = 14;
 /** A top-up code from a shop. */
 export function VoucherForm({ form }: SheetBodyProps) {
   const { isOtherNumber, values, code, setCode, recipient } = form;
-  const credit = creditOf(recipient);
+  const credit = creditKey(recipient);
   const topUp = () => {
     store.dispatch(TopUpActions.topUpScratchCardAttempt(code, isOtherNumber ? values.phoneNumberFAF : null));
     (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onRechargeWithVoucherButtonClick();
@@ -28,14 +28,14 @@ export function VoucherForm({ form }: SheetBodyProps) {
       foot={
         <ActionButton
           text={texts.topUp}
-          loading={useStanding(credit) === 'running'}
+          loading={usePaymentStatus(credit) === 'running'}
           disabled={code.length !== CODE_LENGTH}
           marginTop={0}
           onPress={topUp}
         />
       }
     >
-      <LastPayment what={credit} texts={{ unanswered: texts.codeUnknown }} marginTop={12} />
+      <PaymentStatusNote paymentKey={credit} texts={{ unanswered: texts.codeUnknown }} marginTop={12} />
       <Text style={[typography.body, styles.about]}>
         <PartlyBold parts={texts.aboutCode} />
       </Text>

@@ -4,7 +4,7 @@ import { topUpService } from '../../Services/topUp';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
-import { openBody } from '../../Store/topUpSheet';
+import { showTopUpContent } from '../../Store/topUpSheet';
 import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
 import { NotPaid } from './topUpResults';
@@ -22,7 +22,7 @@ export const FlexPaid = ({ dismiss }: SheetBodyProps) => (
 );
 
 export const FlexNotPaid = ({ dismiss }: SheetBodyProps) => (
-  <NotPaid dismiss={dismiss} onRetry={() => openBody('quoFlexManualPayment')} />
+  <NotPaid dismiss={dismiss} onRetry={() => showTopUpContent('quoFlexManualPayment')} />
 );
 
 /** Credit that was given in advance goes back before the number moves to Flex. */
@@ -36,7 +36,7 @@ export const FlexNeedsCreditBack = ({ form }: SheetBodyProps) => (
     onButtonClick={() => {
       store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', true));
       store.dispatch(TopUpActions.convertEuroToRonAttempt(store.getState().topUp.topUpAmount));
-      openBody(topUpService.renderTopUpModalContent(), { isFixedAmount: true });
+      showTopUpContent(topUpService.renderTopUpModalContent(), { isFixedAmount: true });
     }}
   />
 );

@@ -7,11 +7,11 @@ import { topUpService } from '../../Services/topUp';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
 import { isCreditLate, missingCredit, TopUpActions } from '../../Store/topUp';
-import { openBody } from '../../Store/topUpSheet';
+import { showTopUpContent } from '../../Store/topUpSheet';
 import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
 import { answerSurvey, useSurvey } from './topUpResults';
-import { useOpenState } from './useOpenState';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 const texts = appStrings.TOP_UP_OPTION;
 
@@ -22,7 +22,7 @@ function leave(dismiss: () => void) {
 }
 
 export function OfferActivated({ dismiss }: SheetBodyProps) {
-  const name = useOpenState(({ topUp }) => topUp.selectedOffer?.offerName ?? '');
+  const name = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer?.offerName ?? '');
   return (
     <TopUpResultView
       type="success"
@@ -41,8 +41,8 @@ export function OfferActivated({ dismiss }: SheetBodyProps) {
 }
 
 export function OfferNotActivated({ dismiss }: SheetBodyProps) {
-  const isUnknown = useOpenState(({ topUp }) => topUp.isOutcomeUnknown);
-  const isLate = useOpenState(({ topUp }) => isCreditLate(topUp));
+  const isUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
+  const isLate = useTopUpSheetSelector(({ topUp }) => isCreditLate(topUp));
   const [title, text] = isUnknown
     ? [NO_ANSWER, CHECKS.option]
     : isLate
@@ -67,12 +67,12 @@ function topUpMissing() {
   const missing = missingCredit(store.getState().topUp);
   tagging.onErrorButtonClick();
   if (missing === 0) {
-    openBody('activatePrepaidOffer', { isActivateOfferFlow: true, activateOfferWithExistentCredit: true });
+    showTopUpContent('activatePrepaidOffer', { isActivateOfferFlow: true, activateOfferWithExistentCredit: true });
     return;
   }
   const amount = missing.toFixed(2);
   store.dispatch(TopUpActions.convertEuroToRonAttempt(amount));
-  openBody(topUpService.renderTopUpModalContent(), { isFixedAmount: true, topUpAmount: amount });
+  showTopUpContent(topUpService.renderTopUpModalContent(), { isFixedAmount: true, topUpAmount: amount });
 }
 
 export const NotEnoughCredit = () => (

@@ -1,6 +1,6 @@
 import { survey } from '../../Analytics/survey';
 import { appStrings } from '../../Localisation/appStrings';
-import type { TopUpBody } from '../../Store/topUpBody';
+import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import { CardPage } from './CardPage';
 import { FlexPayment } from './FlexPayment';
 import { CreditGivenBack, FlexNeedsCreditBack, FlexNotPaid, FlexPaid } from './flexResults';
@@ -67,4 +67,4 @@ export const sheetBodies: Partial<Record<string, SheetBody>> = {
   quoFlexManualPaymentSuccess: { ...FLEX, Body: FlexPaid, minHeight: TALL },
   quoFlexManualPaymentFailure: { ...FLEX, Body: FlexNotPaid, minHeight: TALL },
   quoFlexManualPaymentNoFunds: { ...FLEX, Body: noFunds('quoFlexManualPayment'), minHeight: TALL },
-} satisfies Record<TopUpBody, SheetBody>;
+} satisfies Record<TopUpModalContent, SheetBody>;

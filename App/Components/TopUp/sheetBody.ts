@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { TopUpBody } from '../../Store/topUpBody';
+import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import type { TopUpForm } from './useTopUpForm';
 
 /** What each body of the top-up sheet is given. */
@@ -22,7 +22,7 @@ export interface SheetBody {
   title?: string;
   minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
   /** Pages of the bank: they are left by the cross alone, which leads back here. */
-  backTo?: TopUpBody;
+  backTo?: TopUpModalContent;
   /** The body goes on showing while something loads; any other makes way for a wheel. */
   isPatient?: boolean;
 }

@@ -4,17 +4,17 @@ import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEven
 import { appStrings } from '../../Localisation/appStrings';
 import { NO_ANSWER } from '../../Localisation/paymentTexts';
 import { CHECKS, topUpTexts } from '../../Localisation/topUpTexts';
-import { useStanding } from '../../Store/hooks';
-import { creditOf } from '../../Store/topUp';
-import type { TopUpBody } from '../../Store/topUpBody';
-import { openBody } from '../../Store/topUpSheet';
+import { usePaymentStatus } from '../../Store/hooks';
+import { creditKey } from '../../Store/topUp';
+import type { TopUpModalContent } from '../../Store/topUpModalContent';
+import { showTopUpContent } from '../../Store/topUpSheet';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { Notice } from '../Notices/Notice';
 import { openLink } from '../Web/openLink';
 import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
-import { useOpenState } from './useOpenState';
 import type { TopUpForm } from './useTopUpForm';
+import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 const texts = appStrings.TOP_UP;
 
@@ -53,21 +53,21 @@ const Paid = ({ amount, hasSurvey, form, dismiss }: PaidProps) => (
 );
 
 export const TopUpSuccess = (sheet: SheetBodyProps) => (
-  <Paid {...sheet} amount={useOpenState(({ topUp }) => topUp.sentAmount)} hasSurvey={useSurvey()} />
+  <Paid {...sheet} amount={useTopUpSheetSelector(({ topUp }) => topUp.sentAmount)} hasSurvey={useSurvey()} />
 );
 
 export const VoucherSuccess = (sheet: SheetBodyProps) => (
-  <Paid {...sheet} amount={useOpenState(({ topUp }) => topUp.scratchCardAmount)} />
+  <Paid {...sheet} amount={useTopUpSheetSelector(({ topUp }) => topUp.scratchCardAmount)} />
 );
 
 /** The button leads back to this form, for another card. */
-export const noFunds = (form: TopUpBody) => () => (
+export const noFunds = (form: TopUpModalContent) => () => (
   <TopUpResultView
     type="failure"
     boldTitle={texts.insufficientFunds}
     textLineOne={texts.verifyAccountOrChangeCard}
     buttonText={texts.insertAnotherCoin}
-    onButtonClick={() => openBody(form)}
+    onButtonClick={() => showTopUpContent(form)}
   />
 );
 
@@ -86,7 +86,7 @@ const Unanswered = ({ text, retry, dismiss, onRetry }: NotPaidProps & { text: st
 );
 
 export const NotPaid = ({ dismiss, onRetry }: NotPaidProps) =>
-  useOpenState(({ topUp }) => topUp.isOutcomeUnknown) ? (
+  useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown) ? (
     <Unanswered text={CHECKS.payment} retry={texts.retryPayment} {...{ dismiss, onRetry }} />
   ) : (
     <TopUpResultView
@@ -102,19 +102,19 @@ export const TopUpFailure = ({ form, dismiss }: SheetBodyProps) => (
   <NotPaid
     dismiss={dismiss}
     onRetry={() => {
-      openBody('topUp');
+      showTopUpContent('topUp');
       taggingOf(form).onErrorButtonClick();
     }}
   />
 );
 
 export function VoucherFailure({ form, dismiss }: SheetBodyProps) {
-  const fault = useOpenState(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined;
-  const isOutcomeUnknown = useOpenState(({ topUp }) => topUp.isOutcomeUnknown);
+  const fault = useTopUpSheetSelector(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined;
+  const isOutcomeUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
   /** A code that counts as used may have been used by the try before. */
-  const isPerhapsUsed = useStanding(creditOf(form.recipient)) === 'unanswered';
+  const isPerhapsUsed = usePaymentStatus(creditKey(form.recipient)) === 'unanswered';
   const onRetry = () => {
-    openBody('topUpScratchCard');
+    showTopUpContent('topUpScratchCard');
     taggingOf(form).onErrorButtonClick();
   };
   if (isOutcomeUnknown) return <Unanswered text={CHECKS.credit} retry={texts.retry} {...{ dismiss, onRetry }} />;

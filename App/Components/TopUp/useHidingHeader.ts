@@ -1,4 +1,4 @@
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { hidingHeader } from '../Controls/hidingHeader';
@@ -10,7 +10,7 @@ const setShown = (isShown: boolean) => store.dispatch(TopUpActions.setTopUpProps
  * is read moves too, when its height changes, and has no say.
  */
 export function useHidingHeader(tab: 0 | 1 | 2) {
-  const isShown = useStoreState(({ topUp }) => topUp.showTopUpDashboardHeader);
-  const isRead = useStoreState(({ topUp }) => (topUp.customScene ?? 0) === tab);
+  const isShown = useAppSelector(({ topUp }) => topUp.showTopUpDashboardHeader);
+  const isRead = useAppSelector(({ topUp }) => (topUp.customScene ?? 0) === tab);
   return isRead ? hidingHeader(isShown, setShown) : undefined;
 }

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { sharedValue } from 'rn-qlx-foundation/Components/sharedValue';
+import { createValueStore } from 'rn-qlx-foundation/Components/createValueStore';
 import { type AppUser, phoneNumber } from '../../Customer/appUser';
 import { nationalNumber, PHONE_LENGTH } from '../../Customer/msisdn';
 import { payerOf } from '../../Customer/payer';
 import type { FieldError } from '../../Localisation/fieldErrors';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { isEmail } from '../Forms/fieldRules';
 
 const filled = (user: AppUser | null) => {
@@ -40,7 +40,7 @@ interface Typed {
 
 /** Kept outside the sheet's state: a letter draws its own field anew, not the sheet around it. */
 function keepTyped(values: Values) {
-  const typed = sharedValue<Typed>({ values, errors: {}, checked: [] });
+  const typed = createValueStore<Typed>({ values, errors: {}, checked: [] });
   const keep = (changes: Partial<Typed>) => typed.set({ ...typed.get(), ...changes });
   return {
     read: () => typed.get().values,
@@ -68,7 +68,7 @@ function keepTyped(values: Values) {
 
 /** What is typed into the sheet. It outlives its bodies, so that a retry returns to a filled form. */
 export function useTopUpForm() {
-  const user = useStoreState(({ auth }) => auth.user);
+  const user = useAppSelector(({ auth }) => auth.user);
   const [{ read, ...fields }] = useState(() => keepTyped(filled(user)));
   /** A top-up code. */
   const [code, setCode] = useState('');

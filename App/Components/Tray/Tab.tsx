@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Icon, type Picture } from 'rn-qlx-foundation/Components/Icon';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Badge, getBadgeSize } from './Badge';
 import { useTraySize } from './trayMeasures';
 import { useTrayText } from './trayText';
@@ -26,7 +26,7 @@ interface Props extends TabProps {
 
 export function Tab({ index, title, icon, notification = 0, onPress, isActive, isVisible, numberOfLines }: Props) {
   const { inactiveTrayItemColor, activeTabColorTwo } = useTheme().colors;
-  const letters = useFactorUpTo(1.1);
+  const letters = useFontSizeFactor(1.1);
   const { bar } = useTraySize();
   const isHigh = numberOfLines > 1;
   const fontSize = isHigh ? 12.5 : 13.5;

@@ -6,7 +6,7 @@ import { BackHandler, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Colors, Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { IconButton } from 'rn-qlx-foundation/Components/IconButton';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { TrayLottie } from './TrayLottie';
 import { KIRU_BOTTOM, TRAY_INSET, useTraySize } from './trayMeasures';
 
@@ -44,7 +44,7 @@ export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children 
   }, [isVisible]);
 
   const way = (effect: string, from: number, to: number) => ({ inputRange: [0, 1], outputRange: [from, to], effect });
-  const spoken = useSpoken();
+  const labels = useAccessibilityLabels();
   const circle = { width: kiru, height: kiru, borderRadius: kiru / 2 };
   const isSheetThere = useLinger(isVisible, SHEET.closing);
   const isButtonThere = useLinger(isVisible, BUTTON.closing);
@@ -59,7 +59,7 @@ export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children 
           <AnimationView run={isVisible} duration={500} effect="opacity" style={styles.backdrop} />
           <AnimationView {...timed(SHEET)} interpolateValues={way('translateY', height, 0)} style={styles.sheet}>
             <View style={styles.close}>
-              <IconButton label={spoken.close} picture={Images.ic_close_white} size={25} onPress={onHideModal} />
+              <IconButton label={labels.close} picture={Images.ic_close_white} size={25} onPress={onHideModal} />
             </View>
             <View style={[styles.edge, { height: bar }]}>
               <View style={[styles.panel, { height: panel }]}>

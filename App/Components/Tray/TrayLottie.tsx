@@ -4,7 +4,7 @@ import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import dark from '../../Images/Animations/trayPanelDark.json';
 import light from '../../Images/Animations/trayPanelLight.json';
-import { Lottie } from '../Frame/heavy';
+import { Lottie } from '../Frame/lazyLibraries';
 import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
 
 /** Half-way through its film the panel has fully risen. */

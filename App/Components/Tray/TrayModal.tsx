@@ -4,7 +4,7 @@ import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Fonts, getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { IconButton } from 'rn-qlx-foundation/Components/IconButton';
 import { QLText } from 'rn-qlx-foundation/Components/QLText';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
 import { useTrayText } from './trayText';
 
@@ -18,7 +18,7 @@ interface Props {
 
 /** Slides up over the risen panel with the title and the cards of a sub-tray. */
 export function TrayModal({ isVisible, title, content, toggleModal, heading }: Props) {
-  const spoken = useSpoken();
+  const labels = useAccessibilityLabels();
   const { name, colors } = useTheme();
   const textOf = useTrayText();
   const { height, bar } = useTraySize();
@@ -43,7 +43,7 @@ export function TrayModal({ isVisible, title, content, toggleModal, heading }: P
                 />
               </View>
               <IconButton
-                label={spoken.close}
+                label={labels.close}
                 testID="closeIcon"
                 picture={getThemeImages(name).ic_close}
                 onPress={() => toggleModal()}

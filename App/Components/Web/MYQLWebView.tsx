@@ -2,12 +2,12 @@ import { type Ref, use, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { useLowerEdge } from 'rn-qlx-foundation/Components/useLowerEdge';
-import { useSpoken } from '../../Localisation/spoken';
+import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import type { Handed, WebFrameHandle } from '../../Platform/WebFrame';
 import { Colors, Fonts } from '../../Theme/AppTheme';
+import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { IconButton } from '../Controls/IconButton';
-import { CloseButton } from '../Controls/leaveButtons';
 import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { WebPage, type WebPageProps } from './WebPage';
 
@@ -49,7 +49,7 @@ export function MYQLWebView({
   ...rest
 }: Props) {
   const paddingTop = use(SafeAreaInsetsContext)?.top;
-  const paddingBottom = useLowerEdge();
+  const paddingBottom = useBottomInset();
   const frame = useRef<WebFrameHandle>(null);
   useImperativeHandle(ref, () => frame.current as WebFrameHandle);
   return (
@@ -58,7 +58,7 @@ export function MYQLWebView({
         <CloseButton size={28} color={Colors.qlRed} onPress={onClose} />
         <Text style={styles.title}>Quorvel Romania</Text>
         <IconButton
-          label={useSpoken().refresh}
+          label={useAccessibilityLabels().refresh}
           onPress={() => {
             frame.current?.reload();
             onRefrsh?.();

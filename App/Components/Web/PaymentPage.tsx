@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
-import { PaymentsActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';
 import { Notice } from '../Notices/Notice';
 import { isPaid } from './isPaid';
@@ -34,8 +34,9 @@ export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid
   const [turn, setTurn] = useState(0);
   // It begins with the first page: the bank's last form must not go out again.
   useImperativeHandle(ref, () => ({ reload: () => setTurn(turn + 1) }));
-  const tell = (state: 'done' | 'refused' | 'unanswered') => store.dispatch(PaymentsActions.leaveBank(payment, state));
-  useEffect(() => () => void store.dispatch(PaymentsActions.leaveBank(payment, 'unanswered')), [payment]);
+  const tell = (state: 'done' | 'refused' | 'unanswered') =>
+    store.dispatch(PaymentLogActions.leaveBank(payment, state));
+  useEffect(() => () => void store.dispatch(PaymentLogActions.leaveBank(payment, 'unanswered')), [payment]);
   const follow = (address: string) => {
     onAddress?.(address);
     if (answered.current === payment || !isPaid(address, successUrl)) return;

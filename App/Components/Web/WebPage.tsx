@@ -6,8 +6,8 @@ import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platfor
 import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
-import { useEntriesWhileOpen } from './leftovers';
 import { followLink } from './openLink';
+import { useEntriesWhileOpen } from './webStorageCleanup';
 
 export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onLink'> {
   /** When a turning wheel lies over the page. */

@@ -26,7 +26,7 @@ export type Creator<A = Action<string>> = ((...args: any[]) => A) & {
 type OneOrMore<C> = C | readonly C[];
 
 /** Gives the worker up at the first action of such a type: nobody waits for its answer any more. */
-export const until = <A>(end: string | string[] | ((action: Action) => boolean), worker: Worker<A>) =>
+export const cancelOn = <A>(end: string | string[] | ((action: Action) => boolean), worker: Worker<A>) =>
   function* (action: A): Generator {
     yield effects.race([effects.call(worker, action), effects.take(end)]);
   };
@@ -57,13 +57,13 @@ function bound<C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnT
 const typesOf = (creators: OneOrMore<Creator>) => [creators].flat().map(({ type }) => type);
 
 /** From a creator, or any of several, to its worker; a newer action takes the place of a running one. */
-export const latest = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
+export const watchLatest = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
   effects.takeLatest(typesOf(creators), bound(creators, worker, longer));
 
 /** While it runs, further actions are dropped. */
-export const leading = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
+export const watchLeading = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
   effects.takeLeading(typesOf(creators), bound(creators, worker, longer));
 
 /** Each action has a worker of its own, and none ends another. */
-export const every = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
+export const watchEvery = <C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Life) =>
   effects.takeEvery(typesOf(creators), bound(creators, worker, longer));

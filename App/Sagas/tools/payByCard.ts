@@ -1,14 +1,14 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import type { CallFailure } from '../../Services/answer';
+import type { ApiError } from '../../Services/apiResponse';
 import { PaymentActions, type PaymentResult } from '../../Store/payment';
 import { TopUpActions } from '../../Store/topUp';
-import type { TopUpBody } from '../../Store/topUpBody';
+import type { TopUpModalContent } from '../../Store/topUpModalContent';
+import { cancelOnClose } from './currentScreen';
 import { select } from './effects';
-import { whileOpen } from './here';
-import { type Payable, pays } from './payments';
+import { type Payable, runPayment } from './payments';
 
-const isForLackOfFunds = ({ code, data }: CallFailure) =>
+const isForLackOfFunds = ({ code, data }: ApiError) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
 
 interface CardPayment extends Omit<Payable<PaymentResult>, 'show'> {
@@ -16,18 +16,18 @@ interface CardPayment extends Omit<Payable<PaymentResult>, 'show'> {
   paid: (result: PaymentResult) => Action;
   failed: (failure: unknown, isOutcomeUnknown: boolean) => Action;
   /** The sheet's bodies. */
-  failure: TopUpBody;
-  noFunds: TopUpBody;
+  failure: TopUpModalContent;
+  noFunds: TopUpModalContent;
 }
 
 /** Pays by card in the top-up sheet, which shows how it goes. */
 export function* payByCard({ paid, failed, failure, noFunds, ...purchase }: CardPayment) {
-  const { state, fault, answer } = yield* pays({
+  const { state, fault, answer } = yield* runPayment({
     ...purchase,
     *show(result) {
       yield put(paid(result));
     },
-    *tellLate() {
+    *onLateSuccess() {
       const { isModalVisible, isOutcomeUnknown, modalContent } = yield* select(({ topUp }) => topUp);
       const isStillRead = isModalVisible && isOutcomeUnknown && modalContent === failure;
       if (isStillRead) yield put(paid(undefined));
@@ -44,4 +44,5 @@ export function* payByCard({ paid, failed, failure, noFunds, ...purchase }: Card
 }
 
 /** A worker for what is paid in the top-up sheet: nobody waits for it once that has closed. */
-export const inSheet = <A>(worker: (action: A) => Generator) => whileOpen(TopUpActions.showTopUpModal, worker);
+export const cancelOnTopUpClose = <A>(worker: (action: A) => Generator) =>
+  cancelOnClose(TopUpActions.showTopUpModal, worker);

@@ -2,16 +2,16 @@ import { applyMiddleware, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { signIn } from '../../../tools/signIn';
 import { createAppUser } from '../../Customer/appUser';
-import { CallFailure } from '../../Services/answer';
-import { countedBill } from '../../Services/counted';
+import { ApiError } from '../../Services/apiResponse';
+import { applyRecentPaymentsToBill } from '../../Services/recentPayments';
 import { AuthActions } from '../../Store/auth';
-import { PaymentsActions, paymentStanding, restoredPayments } from '../../Store/payments';
+import { getPaymentStatus, PaymentLogActions, restoredPayments } from '../../Store/payments';
 import { reducers } from '../../Store/reducers';
 import { setStore } from '../../Store/store';
-import { type Payable, pays } from './payments';
+import { type Payable, runPayment } from './payments';
 
-const LOST = new CallFailure('pay');
-const REFUSED = new CallFailure('pay', { answer: { status: 400 } as never });
+const LOST = new ApiError('pay');
+const REFUSED = new ApiError('pay', { answer: { status: 400 } as never });
 const BANK = { url3DS: 'https://bank' };
 const THING = 'bill 7001';
 
@@ -24,9 +24,9 @@ function start() {
   const told: unknown[] = [];
   const pay = (purchase: Partial<Payable<object>> = {}) =>
     saga.run(function* () {
-      told.push((yield* pays({ what: THING, send: async () => ({}), ...purchase })).state);
+      told.push((yield* runPayment({ paymentKey: THING, send: async () => ({}), ...purchase })).state);
     });
-  return { store, told, pay, standing: () => paymentStanding(store.getState().payments, THING) };
+  return { store, told, pay, status: () => getPaymentStatus(store.getState().payments, THING) };
 }
 const fails = (fault: Error) => async () => {
   throw fault;
@@ -45,17 +45,17 @@ test.each<[string, Partial<Payable<object>>, string, string | undefined]>([
   ['unanswered', { send: fails(LOST) }, 'unanswered', 'unanswered'],
   [
     'unanswered, but what it changes says that it was paid',
-    { send: fails(LOST), readAnew: () => true },
+    { send: fails(LOST), refreshAndVerify: () => true },
     'done',
     'done',
   ],
   [
     'unanswered, and what it changes isn’t told',
-    { send: fails(LOST), readAnew: fails(REFUSED) },
+    { send: fails(LOST), refreshAndVerify: fails(REFUSED) },
     'unanswered',
     'unanswered',
   ],
-  ['unanswered, before the page for the new card', { send: fails(LOST), isByPage: true }, 'refused', undefined],
+  ['unanswered, before the page for the new card', { send: fails(LOST), isHostedPage: true }, 'refused', undefined],
   [
     'unanswered, since the app itself has failed',
     {
@@ -66,27 +66,27 @@ test.each<[string, Partial<Payable<object>>, string, string | undefined]>([
     'unanswered',
     'unanswered',
   ],
-  ['without a page for the new card', { isByPage: true }, 'refused', undefined],
+  ['without a page for the new card', { isHostedPage: true }, 'refused', undefined],
   ['led to the bank after the customer had gone', { send: async () => BANK, show: () => false }, 'refused', undefined],
-])('a payment is %s', async (_, purchase, outcome, standing) => {
+])('a payment is %s', async (_, purchase, outcome, status) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { told, pay, standing: stands } = start();
+  const { told, pay, status: stands } = start();
   pay(purchase);
   expect(stands()).toBe('running');
   await settled();
   expect(told).toEqual([outcome]);
-  expect(stands()).toBe(standing);
+  expect(stands()).toBe(status);
 });
 
 test.each(['done', 'refused', 'unanswered'] as const)('on the bank’s page it ends as %s', async (end) => {
-  const { store, told, pay, standing } = start();
+  const { store, told, pay, status } = start();
   pay({ send: async () => BANK, show: () => undefined });
   await settled();
   expect(told).toEqual([]);
-  store.dispatch(PaymentsActions.leaveBank(BANK.url3DS, end));
+  store.dispatch(PaymentLogActions.leaveBank(BANK.url3DS, end));
   await settled();
   expect(told).toEqual([end]);
-  expect(standing()).toBe(end === 'refused' ? undefined : end);
+  expect(status()).toBe(end === 'refused' ? undefined : end);
 });
 
 test('the same is not sent while it runs, and who asks again hears what has come of it', async () => {
@@ -100,46 +100,46 @@ test('the same is not sent while it runs, and who asks again hears what has come
 });
 
 test('a refusal doesn’t wipe out that nobody knows of the try before, and what counts no more is forgotten', async () => {
-  const { pay, standing } = start();
+  const { pay, status } = start();
   pay({ send: fails(LOST) });
   await settled();
   pay({ send: fails(REFUSED) });
   await settled();
-  expect(standing()).toBe('unanswered');
+  expect(status()).toBe('unanswered');
   await jest.advanceTimersByTimeAsync(30 * 60_000);
-  expect(standing()).toBeUndefined();
+  expect(status()).toBeUndefined();
 });
 
 test('a clock that is set back makes no word last for hours', async () => {
-  const { pay, standing } = start();
+  const { pay, status } = start();
   pay();
   await settled();
   jest.setSystemTime(Date.now() - 3_600_000);
-  expect(standing()).toBeUndefined();
+  expect(status()).toBeUndefined();
 });
 
 test('after a minute of silence the customer is free, and a late answer is noted all the same', async () => {
-  const { told, pay, standing } = start();
+  const { told, pay, status } = start();
   pay({ send: () => new Promise((resolve) => setTimeout(() => resolve({}), 90_000)) });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(told).toEqual(['unanswered']);
-  expect(standing()).toBe('unanswered');
+  expect(status()).toBe('unanswered');
   await jest.advanceTimersByTimeAsync(30_000);
-  expect(standing()).toBe('done');
+  expect(status()).toBe('done');
 });
 
 test('what it changes is read at once, when it is counted, and when it is corrected no more', async () => {
-  const { pay, standing } = start();
-  const readAnew = jest.fn(() => false);
-  pay({ send: fails(LOST), readAnew, minutesToCount: 2 });
+  const { pay, status } = start();
+  const refreshAndVerify = jest.fn(() => false);
+  pay({ send: fails(LOST), refreshAndVerify, minutesToCount: 2 });
   await settled();
-  expect(readAnew).toHaveBeenCalledTimes(1);
-  readAnew.mockReturnValue(true);
+  expect(refreshAndVerify).toHaveBeenCalledTimes(1);
+  refreshAndVerify.mockReturnValue(true);
   await jest.advanceTimersByTimeAsync(120_000);
-  expect(readAnew).toHaveBeenCalledTimes(2);
-  expect(standing()).toBe('done');
+  expect(refreshAndVerify).toHaveBeenCalledTimes(2);
+  expect(status()).toBe('done');
   await jest.advanceTimersByTimeAsync(180_000);
-  expect(readAnew).toHaveBeenCalledTimes(3);
+  expect(refreshAndVerify).toHaveBeenCalledTimes(3);
 });
 
 test.each([
@@ -150,12 +150,12 @@ test.each([
   async (seconds, told) => {
     const end = Date.now() + seconds * 1000;
     const payment = start();
-    const readAnew = async () => Date.now() >= end || fails(LOST)();
-    payment.pay({ send: fails(LOST), readAnew });
+    const refreshAndVerify = async () => Date.now() >= end || fails(LOST)();
+    payment.pay({ send: fails(LOST), refreshAndVerify });
     await jest.advanceTimersByTimeAsync(10_000);
     expect(payment.told).toEqual(told);
     await jest.advanceTimersByTimeAsync(15_000);
-    expect(payment.standing()).toBe('done');
+    expect(payment.status()).toBe('done');
   },
 );
 
@@ -164,22 +164,22 @@ test.each([
   ['was refused', fails(REFUSED), 1],
 ])('what is seen to be done minutes later is told, unless another try %s', async (_, send, times) => {
   const { pay } = start();
-  const tellLate = jest.fn();
-  const readAnew = jest.fn(() => false);
-  pay({ send: fails(LOST), readAnew, tellLate, minutesToCount: 2 });
+  const onLateSuccess = jest.fn();
+  const refreshAndVerify = jest.fn(() => false);
+  pay({ send: fails(LOST), refreshAndVerify, onLateSuccess, minutesToCount: 2 });
   await settled();
   pay({ send });
   await settled();
-  readAnew.mockReturnValue(true);
+  refreshAndVerify.mockReturnValue(true);
   await jest.advanceTimersByTimeAsync(120_000);
-  expect(tellLate).toHaveBeenCalledTimes(times);
+  expect(onLateSuccess).toHaveBeenCalledTimes(times);
 });
 
 test('what is read anew is not kept for the line that was chosen meanwhile', async () => {
   const { store, pay } = start();
   const keep = jest.fn();
   pay({
-    *readAnew() {
+    *refreshAndVerify() {
       yield new Promise((resolve) => setTimeout(resolve, 1000));
       keep();
     },
@@ -191,17 +191,17 @@ test('what is read anew is not kept for the line that was chosen meanwhile', asy
 });
 
 test('whoever hears no more of it is led to no page; the log hears of it, but not after a log-out', async () => {
-  const { store, pay, standing } = start();
+  const { store, pay, status } = start();
   const show = jest.fn();
   pay({ send: async () => BANK, show }).cancel();
   await settled();
   expect(show).not.toHaveBeenCalled();
-  expect(standing()).toBeUndefined();
+  expect(status()).toBeUndefined();
 
   pay().cancel();
   store.dispatch(otherLine);
   await settled();
-  expect(standing()).toBe('done');
+  expect(status()).toBe('done');
 
   pay();
   store.dispatch(AuthActions.userLogoutRequest());
@@ -216,34 +216,34 @@ test.each<[string, string, Partial<Payable<object>>, string | undefined]>([
   ['nothing that names a person, or nobody', 'ana', { isOfSession: true }, undefined],
   ['nothing that somebody else has paid', 'elena', {}, undefined],
 ])('after a log-out who signs in finds %s', async (_, username, purchase, expected) => {
-  const { store, pay, standing } = start();
+  const { store, pay, status } = start();
   signIn({ webUser: { username: 'ana' } });
   pay(purchase);
   await settled();
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
   signIn({ webUser: { username } });
-  expect(standing()).toBe(expected);
+  expect(status()).toBe(expected);
 });
 
 test.each([
   [42.5, 'done'],
   [142.5, 'unanswered'],
 ])('whoever left at the bank’s page, and finds %d lei due, hears that it is %s', async (due, expected) => {
-  const { store, pay, standing } = start();
+  const { store, pay, status } = start();
   signIn({ webUser: { username: 'ana' } });
   pay({ send: async () => BANK, show: () => true, changes: () => [{ figure: THING, from: 142.5, by: -100 }] });
   await settled();
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
   signIn({ webUser: { username: 'ana' } });
-  expect(countedBill(THING, due)).toBe(due);
-  expect(standing()).toBe(expected);
+  expect(applyRecentPaymentsToBill(THING, due)).toBe(due);
+  expect(status()).toBe(expected);
 });
 
 test('what was under way when the app ended has no answer any more, however long it was closed', () => {
   const { store, pay } = start();
   pay({ send: () => new Promise(() => {}) });
   jest.setSystemTime(Date.now() + 3_600_000);
-  expect(paymentStanding(restoredPayments(store.getState().payments), THING)).toBe('unanswered');
+  expect(getPaymentStatus(restoredPayments(store.getState().payments), THING)).toBe('unanswered');
 });

@@ -2,51 +2,51 @@
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { cancel, fork, put, race, spawn, call as start, take } from 'redux-saga/effects';
-import { buyerOf, isSameLine } from '../../Customer/appUser';
-import { CallFailure, failureOf } from '../../Services/answer';
+import { getCustomerId, isSameLine } from '../../Customer/appUser';
+import { ApiError, toApiError } from '../../Services/apiResponse';
 import { LOG_OUT } from '../../Store/auth';
 import { hasPage, type PaymentResult } from '../../Store/payment';
-import { COUNTED, type Payment, PaymentsActions, runningPayment } from '../../Store/payments';
+import { type Payment, PaymentLogActions, runningPayment, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
 import type { ActionOf } from '../../Store/slice';
-import { call, ended, select, until } from './effects';
+import { call, cancelOn, ended, select } from './effects';
 import { pause } from './pause';
-import { untilAnswered } from './untilAnswered';
+import { retryUntilResponse } from './retryUntilResponse';
 
 /**
- * All that costs, and most of what can't be taken back, goes through `pays`:
+ * All that costs, and most of what can't be taken back, goes through `runPayment`:
  *
- *     const { state, fault } = yield* pays({
- *       what: creditOf(number),
+ *     const { state, fault } = yield* runPayment({
+ *       paymentKey: creditKey(number),
  *       send: () => topUpService.topUpNumber(data),
  *       show: function* (answer) { yield put(TopUpActions.topUpSuccess(answer, false)); },
- *       readAnew: …,
+ *       refreshAndVerify: …,
  *       minutesToCount: 2,
  *     });
  *
  * The worker goes on when the outcome is known, the bank's pages included. The payment outlives it: whoever closes the
- * sheet or chooses another line hears no more of it, but the log does, and the form tells from it (`LastPayment`).
+ * sheet or chooses another line hears no more of it, but the log does, and the form tells from it (`PaymentStatusNote`).
  */
 export interface Payable<Answer> {
-  what: Payment['what'];
+  paymentKey: Payment['what'];
   /** The amounts that it changes. For some minutes the back ends tell the old ones, and the app corrects them. */
   changes?: (answer?: NoInfer<Answer>) => Payment['changes'];
   send: () => Promise<Answer>;
   /** Leads to the bank's page that the answer asks for. Gives false where the customer has gone: then nothing is paid. */
   show?: (answer: NoInfer<Answer>) => unknown;
-  /** The log-out forgets it: `what` holds a person's name, or doesn't say whose it is. */
+  /** The log-out forgets it: `paymentKey` holds a person's name, or doesn't say whose it is. */
   isOfSession?: boolean;
   /** Where the answer holds that page, unless it is the answer itself. */
   pageOf?: (answer: NoInfer<Answer>) => PaymentResult;
   /** A new card is entered on a page: without one, nothing was paid. */
-  isByPage?: boolean;
+  isHostedPage?: boolean;
   /**
    * Reads quietly what it changes: an emptied state would close the open sheet, a banner lie over the success. Gives true
    * if that shows that it was paid.
    */
-  readAnew?: () => unknown;
+  refreshAndVerify?: () => unknown;
   /** Tells the customer, who has heard that nobody knows, that it was done after all. */
-  tellLate?: () => unknown;
+  onLateSuccess?: () => unknown;
   /** Minutes after which the changed figures are read once more. */
   minutesToCount?: number;
 }
@@ -54,26 +54,26 @@ export interface Payable<Answer> {
 interface Outcome<Answer> {
   state: 'done' | 'unanswered' | 'refused';
   /** Absent when the bank's page was left, or couldn't be opened. */
-  fault?: CallFailure;
+  fault?: ApiError;
   /** Absent when it was paid on the bank's page, or what was read anew has shown it. */
   answer?: Answer;
 }
 
 const MINUTE = 60_000;
-/** How long `readAnew` may take before the customer is told that the outcome isn't known. It goes on after that. */
-const PATIENCE = 10_000;
+/** How long `refreshAndVerify` may take before the customer is told that the outcome isn't known. It goes on after that. */
+const TIMEOUT_MS = 10_000;
 
 let latestId = 0;
 
-export function* pays<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer>, any> {
-  const { what } = purchase;
+export function* runPayment<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer>, any> {
+  const { paymentKey } = purchase;
   const customer = { isWaiting: true };
-  let { id } = (yield* select(({ payments }) => runningPayment(payments, what))) ?? {};
+  let { id } = (yield* select(({ payments }) => runningPayment(payments, paymentKey))) ?? {};
   if (id === undefined) {
     id = latestId = Math.max(latestId + 1, Date.now()); // those of the last run are remembered
     const { user } = yield* select(({ auth }) => auth);
-    const by = user && !purchase.isOfSession ? buyerOf(user) : '';
-    yield put(PaymentsActions.beginPayment(id, what, by));
+    const by = user && !purchase.isOfSession ? getCustomerId(user) : '';
+    yield put(PaymentLogActions.beginPayment(id, paymentKey, by));
     yield spawn(seeThrough<Answer>, { id, purchase, customer });
   }
   try {
@@ -83,8 +83,8 @@ export function* pays<Answer>(purchase: Payable<Answer>): Generator<any, Outcome
   }
 }
 
-const isNote = (action: Action): action is ActionOf<typeof PaymentsActions.notePayment> =>
-  action.type === PaymentsActions.notePayment.type;
+const isNote = (action: Action): action is ActionOf<typeof PaymentLogActions.notePayment> =>
+  action.type === PaymentLogActions.notePayment.type;
 
 interface Errand<Answer> {
   id: number;
@@ -95,44 +95,44 @@ interface Errand<Answer> {
 /** Goes on until the log-out, even if nobody waits for it any more. */
 function* seeThrough<Answer>(errand: Errand<Answer>): Generator<any, void, any> {
   try {
-    yield* until<Errand<Answer>>(LOG_OUT, carryOut)(errand);
+    yield* cancelOn<Errand<Answer>>(LOG_OUT, carryOut)(errand);
   } catch (error) {
-    const outcome = { state: 'unanswered', fault: failureOf(error) } as const;
-    yield put(PaymentsActions.notePayment(errand.id, outcome.state, [], outcome));
+    const outcome = { state: 'unanswered', fault: toApiError(error) } as const;
+    yield put(PaymentLogActions.notePayment(errand.id, outcome.state, [], outcome));
   }
 }
 
 function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generator<any, void, any> {
-  const { what, changes, show = () => false, readAnew, minutesToCount } = purchase;
+  const { paymentKey, changes, show = () => false, refreshAndVerify, minutesToCount } = purchase;
   const line = yield* select(({ auth }) => auth.user);
-  const note = (state: Payment['state']) => put(PaymentsActions.notePayment(id, state));
+  const note = (state: Payment['state']) => put(PaymentLogActions.notePayment(id, state));
   /** The customer has heard that nobody knows. */
-  let isInDoubt = false;
+  let isOutcomeUnknown = false;
   function* endDoubt() {
-    if (isInDoubt && purchase.tellLate) yield fork(purchase.tellLate);
-    isInDoubt = false;
+    if (isOutcomeUnknown && purchase.onLateSuccess) yield fork(purchase.onLateSuccess);
+    isOutcomeUnknown = false;
   }
   /** Whether the customer has tried again meanwhile: what is seen then comes of that try, which tells it. */
   const isRepeated = ({ payments: { log } }: RootState) =>
-    log.some((later) => later.what === what && later.id > id && later.state !== 'refused');
+    log.some((later) => later.what === paymentKey && later.id > id && later.state !== 'refused');
   function* findOut(isAwaited: boolean) {
-    if (!(yield* isSeen(isAwaited)) || !isInDoubt || (yield* select(isRepeated))) return;
+    if (!(yield* isSeen(isAwaited)) || !isOutcomeUnknown || (yield* select(isRepeated))) return;
     yield note('done');
     yield* endDoubt();
   }
 
   /** Reads what it changes. Whether that shows that it was paid; nothing if nobody answers while the customer waits. */
   function* isSeen(isAwaited = true) {
-    if (!readAnew || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
+    if (!refreshAndVerify || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
     try {
       const { isLate, seen } = yield race({
-        seen: start(untilAnswered, readAnew),
-        ...(isAwaited && { isLate: start(pause, PATIENCE) }),
+        seen: start(retryUntilResponse, refreshAndVerify),
+        ...(isAwaited && { isLate: start(pause, TIMEOUT_MS) }),
         isOver: start(ended, 'line'), // else it would be stored as the next one's
       });
       return isLate ? undefined : seen === true;
     } catch (error) {
-      failureOf(error); // what is known is told all the same
+      toApiError(error); // what is known is told all the same
       return false;
     }
   }
@@ -141,21 +141,21 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
     const outcome: Outcome<Answer> = seen ? { state: 'done' } : told;
     const { state, answer } = outcome;
     const counted = state === 'done' ? changes?.(answer) : undefined;
-    yield put(PaymentsActions.notePayment(id, state, counted, outcome));
+    yield put(PaymentLogActions.notePayment(id, state, counted, outcome));
     if (state === 'done') yield* endDoubt();
-    else isInDoubt = state === 'unanswered';
+    else isOutcomeUnknown = state === 'unanswered';
     // The former amounts are corrected; and what was asked for in a dead spot is asked again.
     if (state === 'done' || seen === undefined) yield* findOut(false);
   }
 
   const silence: Task = yield fork(function* () {
     yield start(pause, MINUTE);
-    yield* end({ state: purchase.isByPage ? 'refused' : 'unanswered', fault: new CallFailure() });
+    yield* end({ state: purchase.isHostedPage ? 'refused' : 'unanswered', fault: new ApiError() });
   });
   let outcome = yield* ask(purchase);
   yield cancel(silence);
   if (outcome.page) {
-    yield put(PaymentsActions.notePayment(id, 'at the bank', changes?.())); // a restart may find them made
+    yield put(PaymentLogActions.notePayment(id, 'at the bank', changes?.())); // a restart may find them made
     const isShown = customer.isWaiting && (yield start(show, outcome.answer as Answer)) !== false;
     outcome = { state: isShown ? (yield take(isEndOf(outcome.page))).state : 'refused' };
     if (outcome.state === 'unanswered') yield note('running'); // nobody pays again before it has been looked at
@@ -164,24 +164,24 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   if (outcome.state === 'refused' || !minutesToCount) return;
   yield start(pause, minutesToCount * MINUTE);
   yield* findOut(true);
-  yield start(pause, COUNTED - minutesToCount * MINUTE);
+  yield start(pause, SETTLEMENT_MS - minutesToCount * MINUTE);
   yield* isSeen(); // the back end's own figures: they are corrected no more
 }
 
 const isEndOf = (page: string) => (action: Action) =>
-  action.type === PaymentsActions.leaveBank.type &&
-  (action as ActionOf<typeof PaymentsActions.leaveBank>).page === page;
+  action.type === PaymentLogActions.leaveBank.type &&
+  (action as ActionOf<typeof PaymentLogActions.leaveBank>).page === page;
 
 /** An answer with a page is an outcome only once that has closed. */
 function* ask<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer> & { page?: string }, any> {
-  const { send, isByPage, pageOf = (answer) => answer as PaymentResult } = purchase;
+  const { send, isHostedPage, pageOf = (answer) => answer as PaymentResult } = purchase;
   try {
     const answer: Answer = yield* call(send);
     const page = pageOf(answer);
-    if (isByPage && !hasPage(page)) throw new Error('no page to enter the card on');
+    if (isHostedPage && !hasPage(page)) throw new Error('no page to enter the card on');
     return { state: 'done', answer, page: page?.url3DS || page?.htmlForm };
   } catch (error) {
-    const fault = failureOf(error);
-    return { state: fault.isOutcomeUnknown && !isByPage ? 'unanswered' : 'refused', fault };
+    const fault = toApiError(error);
+    return { state: fault.isOutcomeUnknown && !isHostedPage ? 'unanswered' : 'refused', fault };
   }
 }

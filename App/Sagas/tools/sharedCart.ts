@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
-import { type AppUser, buyerOf, isSameLine } from '../../Customer/appUser';
+import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
 import { orderTexts } from '../../Localisation/orderTexts';
 import type { RouteName } from '../../Navigation/routeNames';
 import { cartApi } from '../../Services/cart';
-import { failureOf } from '../../Services/request';
+import { toApiError } from '../../Services/request';
 import { AlertActions } from '../../Store/alert';
-import { CartActions, lookOf, namesOf } from '../../Store/cart';
+import { CartActions, cartFingerprint, namesOf } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { noteOf } from '../../Store/purchase';
 import { QuoFlexActions } from '../../Store/quoFlex';
@@ -14,7 +14,7 @@ import { call, select } from './effects';
 /** Notes whom the cart is for; nothing when it was ordered, or never filled. */
 export function* noteCart(note?: CartNote) {
   const user = yield* select(({ auth }) => auth.user);
-  if (user) yield put(CartNoteActions.noteCart(buyerOf(user), note));
+  if (user) yield put(CartNoteActions.noteCart(getCustomerId(user), note));
 }
 
 /**
@@ -31,19 +31,19 @@ export function* fillCart<Answer>(note: CartNote, add: () => Promise<Answer>) {
   try {
     return yield* call(add);
   } catch (error) {
-    if (!failureOf(error).isOutcomeUnknown) yield* noteCart();
+    if (!toApiError(error).isOutcomeUnknown) yield* noteCart();
     throw error;
   }
 }
 
-type Items = Parameters<typeof lookOf>[0];
+type Items = Parameters<typeof cartFingerprint>[0];
 
 /** The note about what the cart holds; one about a purchase that another phone has replaced is forgotten. */
 export function* noteAbout(items: Items, isOurs = false) {
   const note = yield* select(noteOf);
   if (items.length === 0) return note;
   // The same plan for another number may differ by the price alone.
-  const look = note?.for === 'Flex' ? namesOf(items) : lookOf(items);
+  const look = note?.for === 'Flex' ? namesOf(items) : cartFingerprint(items);
   if (note?.look === look) return note;
   const next: CartNote = isOurs || note?.look === undefined ? { ...note, look } : { look };
   yield* noteCart(next);
@@ -56,9 +56,9 @@ export function* forgetNote(ordered?: CartNote | null) {
 }
 
 /** Whether the cart still holds what the customer was shown, and they still act for the line that it was shown for. */
-export function* isInCart(shown: Items, line: AppUser | null, items: Items) {
+export function* isCartUnchanged(shown: Items, line: AppUser | null, items: Items) {
   const isOnLine = isSameLine(line, yield* select(({ auth }) => auth.user));
-  return isOnLine && items.length > 0 && lookOf(items) === lookOf(shown);
+  return isOnLine && items.length > 0 && cartFingerprint(items) === cartFingerprint(shown);
 }
 
 export const tellOfChange = (allowedRoutes: readonly RouteName[], messageLabel = orderTexts.cartChanged) =>

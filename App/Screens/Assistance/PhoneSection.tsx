@@ -6,7 +6,7 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { RequireServiceActions } from '../../Store/requireService';
 import { store } from '../../Store/store';
 import { Choice, FormSection, Input, type SectionProps } from './fields';
@@ -21,7 +21,7 @@ export const loadManufacturers = () => store.dispatch(RequireServiceActions.getM
 export function PhoneSection(props: SectionProps) {
   const { form } = props;
   const { values, faults } = form;
-  const { loading, manufacturers, models } = useStoreState(({ requireService }) => requireService);
+  const { loading, manufacturers, models } = useAppSelector(({ requireService }) => requireService);
   // Those of a phone that was chosen on an earlier visit, once there is a list again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a vendor chosen now asks for its models itself
   useLayoutEffect(() => {

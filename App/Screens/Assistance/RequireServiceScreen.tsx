@@ -5,13 +5,13 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
-import { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
+import { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
-import { useStanding, useStoreState } from '../../Store/hooks';
-import { RequireServiceSelectors, repairOf } from '../../Store/requireService';
+import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
+import { RequireServiceSelectors, repairKey } from '../../Store/requireService';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CustomerSection } from './CustomerSection';
 import { FormSection, Input } from './fields';
@@ -20,12 +20,12 @@ import { type ServiceField, useServiceForm } from './useServiceForm';
 
 /** Has a defective phone collected and repaired. */
 export const RequireServiceScreen = withPageTracker(function RequireServiceScreen() {
-  const isLoading = useStoreState(RequireServiceSelectors.selectLoading) === true;
+  const isLoading = useAppSelector(RequireServiceSelectors.selectLoading) === true;
   useEffect(() => void loadManufacturers(), []);
   const form = useServiceForm();
-  const lastRequest = repairOf(form.values.imei);
-  const isSent = useStanding(lastRequest) === 'done';
-  const { scroll, content, place, show } = useFaultPlaces<ServiceField>();
+  const lastRequest = repairKey(form.values.imei);
+  const isSent = usePaymentStatus(lastRequest) === 'done';
+  const { scroll, content, place, show } = useScrollToField<ServiceField>();
   const section = { form, place };
   return (
     <View style={styles.screen}>
@@ -41,7 +41,7 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
             <CustomerSection {...section} />
             <Text style={typography.body}>{texts.longest}</Text>
             <View>
-              <LastPayment what={lastRequest} texts={texts.lastRequest} />
+              <PaymentStatusNote paymentKey={lastRequest} texts={texts.lastRequest} />
               <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={() => form.submitData(show)} />
             </View>
           </View>

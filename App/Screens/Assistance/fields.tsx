@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
-import type { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
+import type { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { assistanceTexts } from '../../Localisation/assistanceTexts';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import type { ServiceField, ServiceFormState } from './useServiceForm';
@@ -10,7 +10,7 @@ import type { ServiceField, ServiceFormState } from './useServiceForm';
 /** What the sections of the form share. */
 export interface SectionProps {
   form: ServiceFormState;
-  place: ReturnType<typeof useFaultPlaces<ServiceField>>['place'];
+  place: ReturnType<typeof useScrollToField<ServiceField>>['place'];
 }
 
 export const FormSection = ({ title, children }: PropsWithChildren<{ title: string }>) => (

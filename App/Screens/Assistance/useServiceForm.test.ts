@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { answers, given, refused } from '../../../tools/answers';
+import { httpError, mockApi, primeSuccess } from '../../../tools/mockApi';
 import { standInNavigator } from '../../../tools/standInNavigator';
 import { createStore } from '../../Shell/createStore';
 import { NavigationActions } from '../../Store/navigation';
@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 
 function open(table: Record<string, unknown> = {}) {
-  const calls = answers({ [MODELS]: given(['One', 'Two']), ...table });
+  const calls = mockApi({ [MODELS]: primeSuccess(['One', 'Two']), ...table });
   const store = createStore();
   const { result } = renderHook(useServiceForm);
   const does = (...steps: ((form: ServiceFormState) => unknown)[]) => {
@@ -38,7 +38,7 @@ const fill = (form: ServiceFormState) => {
 const SECTOR = { code: 'BS3', name: 'Sector 3' };
 
 test('a whole form is sent as the couriers read it', async () => {
-  const { calls, does } = open({ [SEND]: given({ requestId: '7' }) });
+  const { calls, does } = open({ [SEND]: primeSuccess({ requestId: '7' }) });
   does(
     (form) => form.chooseVendor('A&B'),
     fill,
@@ -56,7 +56,7 @@ test('a whole form is sent as the couriers read it', async () => {
 });
 
 test('who has gone on to pay something is not led away, and hears of it on the dashboard', async () => {
-  const { store, does } = open({ [SEND]: given({ requestId: '7' }) });
+  const { store, does } = open({ [SEND]: primeSuccess({ requestId: '7' }) });
   does(
     (form) => form.chooseVendor('A&B'),
     fill,
@@ -71,9 +71,9 @@ test('who has gone on to pay something is not led away, and hears of it on the d
 });
 
 test.each([
-  ['a refusal', refused(400, {})],
+  ['a refusal', httpError(400, {})],
   ['another code', { errorCode: 'invalid', payload: { requestId: '7' } }],
-  ['an answer that accepts nothing', given()],
+  ['an answer that accepts nothing', primeSuccess()],
 ])('after %s the form stays', async (_, answer) => {
   const { store, does, form } = open({ [SEND]: answer });
   does(

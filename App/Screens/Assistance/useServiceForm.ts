@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { FormField } from '../../Components/Forms/fieldFault';
 import { isEmail } from '../../Components/Forms/fieldRules';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
-import { useLeaving, useLeft } from '../../Components/Forms/useDraft';
+import { useSaveDraftOnUnmount, useSavedDraft } from '../../Components/Forms/useDraft';
 import { formatDate } from '../../Localisation/dates';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { RequireServiceActions, type ServiceForm } from '../../Store/requireService';
@@ -43,15 +43,15 @@ function faultsOf(field: FormField, text: string): FieldError[] {
 export type ServiceFormState = ReturnType<typeof useServiceForm>;
 
 export function useServiceForm() {
-  const left = useLeft<ServiceForm>('repair');
-  const form = useAddressForm<ServiceForm>({ ...EMPTY, ...left }, FIELDS, {
+  const draft = useSavedDraft<ServiceForm>('repair');
+  const form = useAddressForm<ServiceForm>({ ...EMPTY, ...draft }, FIELDS, {
     faultOf: (field, text) => faultsOf(field, text).at(-1) ?? null,
     lastFaultOf: (field, text) => faultsOf(field, text)[0] ?? null,
   });
   const { values, change, fill, validate } = form;
-  useLeaving('repair', values);
+  useSaveDraftOnUnmount('repair', values);
   const [purchaseDate, setPurchaseDate] = useState(() =>
-    left.formattedPurDate ? new Date(left.formattedPurDate) : new Date(),
+    draft.formattedPurDate ? new Date(draft.formattedPurDate) : new Date(),
   );
   return {
     ...form,

@@ -4,7 +4,7 @@ import { QLScreen } from 'rn-qlx-foundation';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { appStrings } from '../../Localisation/appStrings';
 import { settingOf } from '../../Store/app';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { RootState } from '../../Store/reducers';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { BillDetailsHeader } from './BillDetailsHeader';
@@ -24,9 +24,9 @@ function isDownloadOn({ dashboard }: RootState) {
 export const ORBBillDetailsScreen = withPageTracker(function ORBBillDetailsScreen() {
   const { goBack } = useNavigation();
   const { billInfo = {} } = useRoute<Route>().params ?? {};
-  const customerId = useStoreState(({ auth }) => auth.user?.legacyRole?.qlCid);
-  const subscribers = useStoreState(({ auth }) => auth.subscribers);
-  const isDownloadable = useStoreState(isDownloadOn);
+  const customerId = useAppSelector(({ auth }) => auth.user?.legacyRole?.qlCid);
+  const subscribers = useAppSelector(({ auth }) => auth.subscribers);
+  const isDownloadable = useAppSelector(isDownloadOn);
   return (
     <QLScreen title={appStrings.billing.title} showBack showClose={false} onBack={goBack} headerStyle={styles.header}>
       <ScrollView contentContainerStyle={styles.content}>

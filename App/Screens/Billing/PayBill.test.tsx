@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
-import { answers, refused, succeeded } from '../../../tools/answers';
+import { gatewaySuccess, httpError, mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { PaymentsActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';
 import { BillingScreen } from './BillingScreen';
 
@@ -32,7 +32,7 @@ async function begin(payment: unknown, number: unknown = balance('7001')) {
     'get /history': [],
     'post payment/pbu/': payment,
   };
-  const calls = answers(table);
+  const calls = mockApi(table);
   renderScreen(BillingScreen, undefined, signInByCable);
   fireEvent.press(await screen.findByText('Plătește factura'));
   const payments = () => calls.filter(({ call }) => call === 'post payment/pbu/');
@@ -46,7 +46,7 @@ function choose(amount: string) {
 }
 
 test('two presses make one payment, with one page', async () => {
-  const { pay, payments } = await begin(succeeded(PAGE));
+  const { pay, payments } = await begin(gatewaySuccess(PAGE));
   act(() => {
     fireEvent.press(pay);
     fireEvent.press(pay);
@@ -58,9 +58,9 @@ test('two presses make one payment, with one page', async () => {
 
 test.each([
   ['a refusal', { transactionStatus: 1, transactionFault: { faultCode: 'EC2404' } }],
-  ['a fault', refused(500, {})],
-  ['an answer without a payment', succeeded(undefined)],
-  ['a payment without a page', succeeded({ successUrl: PAGE.successUrl })],
+  ['a fault', httpError(500, {})],
+  ['an answer without a payment', gatewaySuccess(undefined)],
+  ['a payment without a page', gatewaySuccess({ successUrl: PAGE.successUrl })],
 ])('nothing is paid, and it can be tried again: %s', async (_, answer) => {
   const { pay } = await begin(answer);
   fireEvent.press(pay);
@@ -72,9 +72,9 @@ test.each([
 
 test('nothing is paid without the number that comes with the bill', async () => {
   let answer = (_: unknown) => {};
-  const { pay, payments, table } = await begin(succeeded(PAGE), new Promise((resolve) => (answer = resolve)));
+  const { pay, payments, table } = await begin(gatewaySuccess(PAGE), new Promise((resolve) => (answer = resolve)));
   fireEvent.press(pay);
-  await act(async () => answer(refused(500, {})));
+  await act(async () => answer(httpError(500, {})));
   expect(await screen.findByText('Eroare plată')).toBeTruthy();
   expect(payments()).toEqual([]);
   table['get balance'] = balance('7002');
@@ -93,7 +93,7 @@ test('a typed amount is there after the e-mail address has been changed', async 
 });
 
 test('a typed amount is tried again after a refusal; a new payment is of all that is due', async () => {
-  const { pay } = await begin(refused(500, {}));
+  const { pay } = await begin(httpError(500, {}));
   choose('100');
   fireEvent.press(pay);
   fireEvent.press(await screen.findByText('Încearcă din nou'));
@@ -121,7 +121,7 @@ test('who closes the sheet meanwhile is led to no page', async () => {
   fireEvent.press(pay);
   await waitFor(() => expect(payments()).toHaveLength(1));
   fireEvent.press(screen.getByLabelText('Închide'));
-  await act(async () => answer(succeeded(PAGE)));
+  await act(async () => answer(gatewaySuccess(PAGE)));
   expect(pages).toEqual([]);
 });
 
@@ -136,23 +136,23 @@ test.each([
   ],
   ['it could not be opened', 'refused', 142.5, ['Eroare plată', 'Plătește factura']],
 ] as const)('on the bank’s page %s', async (_, end, due, expected) => {
-  const { pay, table } = await begin(succeeded(PAGE));
+  const { pay, table } = await begin(gatewaySuccess(PAGE));
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
   table['get balance'] = balance('7001', due);
   await act(async () => {
-    store.dispatch(PaymentsActions.leaveBank(PAGE.htmlForm, end));
+    store.dispatch(PaymentLogActions.leaveBank(PAGE.htmlForm, end));
     pages[0].onClose();
   });
   for (const text of expected) expect(await screen.findByText(text)).toBeTruthy();
 });
 
 test('what is left after a part was paid can be paid, and nothing more', async () => {
-  const { pay, payments } = await begin(succeeded(PAGE));
+  const { pay, payments } = await begin(gatewaySuccess(PAGE));
   choose('100');
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
-  await act(async () => store.dispatch(PaymentsActions.leaveBank(PAGE.htmlForm, 'done')));
+  await act(async () => store.dispatch(PaymentLogActions.leaveBank(PAGE.htmlForm, 'done')));
   fireEvent.press(await screen.findByLabelText('Închide'));
   act(() => jest.runOnlyPendingTimers());
   expect(screen.getByText('42.50 lei')).toBeTruthy();
@@ -188,7 +188,7 @@ test.each([
   ['faster than the field follows', ['', '50', '50,2', '50,25']],
   ['between the digits', ['', '5025', '50,25']],
 ])('a comma is typed for a point: %s', async (_, texts) => {
-  const { pay, payments } = await begin(succeeded(PAGE));
+  const { pay, payments } = await begin(gatewaySuccess(PAGE));
   fireEvent.press(screen.getByLabelText('Modifică suma'));
   const field = screen.getByTestId('billing_checkOut_editPaymentValInput');
   for (const text of texts) fireEvent.changeText(field, text);

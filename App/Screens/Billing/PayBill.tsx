@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { PayBillSheet } from '../../Components/Billing/PayBillSheet';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { DateFormatters } from '../../Localisation/dates';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { PaymentScreen } from '../../Store/paymentModule';
 import { store } from '../../Store/store';
 import { billPayer, currentBillOf, invoiceNumberOf, presentBill } from './bills';
@@ -20,14 +20,14 @@ interface Props {
 
 /** The payment of the present bill. */
 export function PayBill({ loadBill, ref }: Props) {
-  const bill = useStoreState(currentBillOf);
-  const invoiceNo = useStoreState(invoiceNumberOf);
+  const bill = useAppSelector(currentBillOf);
+  const invoiceNo = useAppSelector(invoiceNumberOf);
   const [payer] = useState(() => billPayer(store.getState().auth.user ?? {}));
   const { show, sheet } = useBillPayment('BillingScreen');
   useImperativeHandle(ref, () => ({ show }));
 
   const { value = 0, currency = 'lei', startDate } = bill ? presentBill(bill) : {};
-  const isNumberMissing = useStoreState(({ dashboard }) => !dashboard.paymentLoading) && !invoiceNo;
+  const isNumberMissing = useAppSelector(({ dashboard }) => !dashboard.paymentLoading) && !invoiceNo;
   const activeScreen = sheet.activeScreen === 'CheckOut' && isNumberMissing ? 'FailurePayment' : sheet.activeScreen;
   const hasNothingToPay = sheet.activeScreen === 'CheckOut' && !(value > 0);
   return (

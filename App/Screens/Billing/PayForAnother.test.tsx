@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, succeeded } from '../../../tools/answers';
+import { gatewaySuccess, mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { PayForAnother } from './PayForAnother';
@@ -21,13 +21,13 @@ test.each([
   ['nothing to pay', { transactionStatus: 1, transactionFault: { faultCode: 'EC1404' } }, /număr de telefon validă/],
   ['no answer', undefined, /conexiune activă la internet/],
 ])('the number can’t be paid for: %s', async (_, answer, expected) => {
-  answers({ [INVOICE]: answer });
+  mockApi({ [INVOICE]: answer });
   fireEvent.press(fill('50'));
   expect(await screen.findByText(expected)).toBeTruthy();
 });
 
 test('what is paid goes to the account of the other number', async () => {
-  const calls = answers({ [INVOICE]: found, 'post payment/pbu/': undefined });
+  const calls = mockApi({ [INVOICE]: found, 'post payment/pbu/': undefined });
   fireEvent.press(fill('50,5'));
   fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
   const body = { amount: 50.5, email: 'ana@example.ro', accountNo: '4400104', invoiceNo: '204417' };
@@ -40,7 +40,7 @@ test.each(['', '0', '0.99', '1,2,5', '.', '1e3', '12.345'])('the amount "%s" is 
 
 test('the bill of a number that is changed during the search is not offered', async () => {
   let answer = (_: unknown) => {};
-  const calls = answers({ [INVOICE]: new Promise((resolve) => (answer = resolve)) });
+  const calls = mockApi({ [INVOICE]: new Promise((resolve) => (answer = resolve)) });
   fireEvent.press(fill('50'));
   await waitFor(() => expect(calls.some(({ call }) => call === INVOICE)).toBe(true));
   fireEvent.changeText(screen.getByLabelText('Număr'), '0700100105');
@@ -53,7 +53,7 @@ test('a bill that was given up leads to no page while the next one is paid', asy
   const opened = jest.spyOn(rootNavigationService, 'navigate').mockReturnValue();
   const answer: ((page: unknown) => void)[] = [];
   const table: Record<string, unknown> = { [INVOICE]: found };
-  const calls = answers(table);
+  const calls = mockApi(table);
   async function pay() {
     table['post payment/pbu/'] = new Promise((resolve) => answer.push(resolve));
     fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
@@ -65,14 +65,14 @@ test('a bill that was given up leads to no page while the next one is paid', asy
   await pay();
   fireEvent.press(screen.getAllByLabelText('Închide').at(-1) as never);
   act(() => jest.advanceTimersByTime(1000));
-  table[INVOICE] = succeeded({ accountNo: '4400105', invoiceNo: 204418 });
+  table[INVOICE] = gatewaySuccess({ accountNo: '4400105', invoiceNo: 204418 });
   fireEvent.changeText(screen.getByLabelText('Număr'), '0700100105');
   fireEvent.press(search);
   await waitFor(() => expect(calls.filter(({ call }) => call === INVOICE)).toHaveLength(2));
   await pay();
-  await act(async () => answer[0](succeeded({ htmlForm: '<first>' })));
+  await act(async () => answer[0](gatewaySuccess({ htmlForm: '<first>' })));
   expect(opened).not.toHaveBeenCalled();
-  await act(async () => answer[1](succeeded({ htmlForm: '<second>' })));
+  await act(async () => answer[1](gatewaySuccess({ htmlForm: '<second>' })));
   expect(opened).toHaveBeenCalledWith(
     'PaymentWebView',
     expect.objectContaining({ payUInfo: { htmlForm: '<second>' } }),

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { QLScreen } from 'rn-qlx-foundation';
-import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { AMOUNT } from '../../Components/Billing/CheckOut';
 import { PayBillSheet } from '../../Components/Billing/PayBillSheet';
 import { PaymentTextInput } from '../../Components/Billing/PaymentTextInput';
@@ -35,7 +35,7 @@ const isNumber = (number: string) => number.startsWith('07') && number.length ==
 /** The bill of another number. */
 export function PayForAnother() {
   const { goBack } = useNavigation();
-  const isLarge = useTextScale() > 1.1; // the fields have no room beside each other
+  const isLarge = useFontScale() > 1.1; // the fields have no room beside each other
   const [number, setNumber] = useState('');
   const [isNumberValid, setNumberValid] = useState(true);
   const [amount, setAmount] = useState<string>();

@@ -2,8 +2,8 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useRef } from 'react';
 import { QLScreen } from 'rn-qlx-foundation';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
-import { useSpoken } from '../../Localisation/spoken';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
 import type { PaymentResult } from '../../Store/payment';
 
@@ -27,7 +27,7 @@ export function PaymentWebView() {
       showBack
       onBack={goBack}
       rightIcon="ic_RefreshRed"
-      closeButtonAccessibilityLabel={useSpoken().refresh}
+      closeButtonAccessibilityLabel={useAccessibilityLabels().refresh}
       onClose={() => page.current?.reload()}
     >
       <PaymentPage {...payUInfo} ref={page} />

@@ -3,9 +3,9 @@ import { type AppUser, contactNumber } from '../../Customer/appUser';
 import type { ContactRole } from '../../Customer/contactRoles';
 import { DateFormatters, type DateLike } from '../../Localisation/dates';
 import type { CurrentBill, FormerBill, Payer } from '../../Store/billing';
-import { readAmount } from '../../Store/check';
 import type { CableBalance } from '../../Store/dashboard';
 import type { RootState } from '../../Store/reducers';
+import { parseAmount } from '../../Store/schema';
 import { BillStatus } from './billStatus';
 
 /** What is shown of a bill by itself. */
@@ -38,7 +38,7 @@ export function formerBill({ id, amountDue, billingPeriod, externalInvoiceNumber
   const startDate = DateFormatters.getParsedDate(billingPeriod.startDateTime);
   return {
     id: idOf(id),
-    value: readAmount(amountDue?.value) ?? null,
+    value: parseAmount(amountDue?.value) ?? null,
     currency: currencyOf(amountDue?.unit),
     startDate,
     endDate: DateFormatters.getParsedDate(billingPeriod.endDateTime),

@@ -1,5 +1,5 @@
 import { use, useEffect, useRef, useState } from 'react';
-import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import type { BillToPay } from '../../Components/Billing/CheckOut';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { RouteName } from '../../Navigation/routeNames';
@@ -26,7 +26,7 @@ export function useBillPayment(returnTo: RouteName) {
     [],
   );
   const isCovered = useRef(false);
-  isCovered.current = use(IsCovered);
+  isCovered.current = use(IsCoveredContext);
 
   function pay(userInfo: Payer, billingInfo: BillToPay & BillPayment) {
     if (awaited.current) return;

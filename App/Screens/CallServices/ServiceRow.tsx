@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
-import { useSeenPress } from 'rn-qlx-foundation/Components/useSeenPress';
+import { useAccidentalPressGuard } from 'rn-qlx-foundation/Components/useAccidentalPressGuard';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -20,7 +20,7 @@ interface Props {
 /** A service with its switch. */
 export function ServiceRow({ label = '', note, isFirst, isOn, isDisabled, onChange, onPress }: Props) {
   // The second press on the switch, which takes none now, falls through to the row.
-  const { isSeen, ...press } = useSeenPress(`${isOn} ${isDisabled}`, () => onPress?.());
+  const { isSeen, ...press } = useAccidentalPressGuard(`${isOn} ${isDisabled}`, () => onPress?.());
   return (
     <View style={[styles.row, !isFirst && styles.line]}>
       {onPress && (

@@ -10,7 +10,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { BARRING_LABELS, DIVERSION_LABELS, callServicesTexts as texts } from '../../Localisation/callServicesTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { type Barrings, type CallServices, type Diversions, VolteActions } from '../../Store/volte';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -22,7 +22,7 @@ const load = () => store.dispatch(VolteActions.getVolteAttempt());
 
 /** Who is reached when the customer isn't, and which calls don't get through at all. */
 export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
-  const { showVolte, loading } = useStoreState(({ volte }) => volte);
+  const { showVolte, loading } = useAppSelector(({ volte }) => volte);
   useEffect(() => {
     const { diversion, open } = store.getState().volte;
     if (!diversion && open.length === 0) load(); // opened by a way that hasn't asked yet
@@ -62,8 +62,8 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
 
 /** As the network has it, or will once it agrees. */
 const useRecord = <Kind extends keyof CallServices>(kind: Kind) => {
-  const record = useStoreState(({ volte }) => volte.sent[kind] ?? volte[kind]) as CallServices[Kind];
-  const isOpen = useStoreState(({ volte }) => volte.open.includes(kind));
+  const record = useAppSelector(({ volte }) => volte.sent[kind] ?? volte[kind]) as CallServices[Kind];
+  const isOpen = useAppSelector(({ volte }) => volte.open.includes(kind));
   return { record, isOpen };
 };
 

@@ -4,7 +4,7 @@ import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ChangeYourNumberActions, type CynModalContent, priceWith } from '../../Store/changeYourNumber';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
 
@@ -36,9 +36,9 @@ function change(price: number) {
 
 /** Asks before the number is changed, and tells how it went; also opened by whoever led back from the card page. */
 export function ChangeNumberSheet({ price }: { price: number }) {
-  const isVisible = useStoreState(({ changeYourNumber }) => changeYourNumber.cynModalState);
-  const content = useStoreState(({ changeYourNumber }) => changeYourNumber.cynModalContent);
-  const sentNumber = useStoreState(({ changeYourNumber }) => changeYourNumber.sentNumber);
+  const isVisible = useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalState);
+  const content = useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalContent);
+  const sentNumber = useAppSelector(({ changeYourNumber }) => changeYourNumber.sentNumber);
   /** While it slides away it stays as it was. */
   const shown = useRef(content);
   if (isVisible) shown.current = content;

@@ -8,19 +8,19 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { phoneNumber } from '../../Customer/appUser';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { euros } from '../../Localisation/euros';
 import {
   ChangeYourNumberActions,
-  newNumberOf,
+  numberChangeKey,
   priceOf,
   priceWith,
   type Tier,
   writtenNumber,
 } from '../../Store/changeYourNumber';
-import { usePrimeIsReady, useStanding, useStoreState } from '../../Store/hooks';
+import { useAppSelector, usePaymentStatus, usePrimeIsReady } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -33,12 +33,12 @@ const check = () => store.dispatch(ChangeYourNumberActions.checkNumberEligibilit
 
 /** A new number for the customer's line, of the kind they like. */
 export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberScreen() {
-  const { cards, numbers, loading, selectedNumber } = useStoreState(({ changeYourNumber }) => changeYourNumber);
-  const isWifi = useStoreState(({ app }) => app.isWifi === true);
-  const isOpeningPage = useStoreState(({ payment }) => payment.rechargeFor === 'ChangeYourNumber' && payment.loading);
+  const { cards, numbers, loading, selectedNumber } = useAppSelector(({ changeYourNumber }) => changeYourNumber);
+  const isWifi = useAppSelector(({ app }) => app.isWifi === true);
+  const isOpeningPage = useAppSelector(({ payment }) => payment.rechargeFor === 'ChangeYourNumber' && payment.loading);
   const isReady = usePrimeIsReady();
-  const lastChange = newNumberOf(useStoreState(({ auth }) => phoneNumber(auth.user)));
-  const standing = useStanding(lastChange);
+  const lastChange = numberChangeKey(useAppSelector(({ auth }) => phoneNumber(auth.user)));
+  const status = usePaymentStatus(lastChange);
   const [tier, setTier] = useState<Tier>();
 
   useEffect(() => {
@@ -71,12 +71,12 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
             <VoucherField />
             {tier && selectedNumber && <Summary tier={tier} number={writtenNumber(selectedNumber)} />}
             <View style={styles.buttons}>
-              <LastPayment what={lastChange} texts={texts.lastChange} />
+              <PaymentStatusNote paymentKey={lastChange} texts={texts.lastChange} />
               <ActionButton
                 text={texts.change}
                 marginTop={0}
-                disabled={!selectedNumber?.msisdnLocked || standing === 'done'}
-                loading={standing === 'running'}
+                disabled={!selectedNumber?.msisdnLocked || status === 'done'}
+                loading={status === 'running'}
                 onPress={() => store.dispatch(ChangeYourNumberActions.setCynModal(true))}
               />
               <ActionButton text={texts.cancel} type="default" marginTop={0} onPress={leaveForDashboard} />
@@ -97,7 +97,7 @@ const WifiAdvice = () => (
 );
 
 function Summary({ tier, number }: { tier: Tier; number: string }) {
-  const { appliedVoucher, appliedVoucherAmount } = useStoreState(({ changeYourNumber }) => changeYourNumber);
+  const { appliedVoucher, appliedVoucherAmount } = useAppSelector(({ changeYourNumber }) => changeYourNumber);
   const left = priceWith(priceOf(tier) ?? 0, appliedVoucher && appliedVoucherAmount);
   const cost =
     left === 0 ? [',', ` ${texts.free}`] : appliedVoucher ? ['', ` ${euros(left)}`] : [' pentru', ` ${euros(left)}`];

@@ -3,13 +3,13 @@ import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { ChangeYourNumberActions, type OfferedNumber, writtenNumber } from '../../Store/changeYourNumber';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 /** The numbers to choose from. */
 export function NumberChips({ numbers }: { numbers: OfferedNumber[] }) {
-  const chosen = useStoreState(({ changeYourNumber }) => changeYourNumber.selectedNumber?.msisdnLocked);
+  const chosen = useAppSelector(({ changeYourNumber }) => changeYourNumber.selectedNumber?.msisdnLocked);
   return (
     <>
       <View style={styles.line} />

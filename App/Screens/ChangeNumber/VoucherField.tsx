@@ -5,7 +5,7 @@ import { IconButton } from '../../Components/Controls/IconButton';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { ChangeYourNumberActions } from '../../Store/changeYourNumber';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
@@ -14,7 +14,7 @@ const LENGTH = 6;
 
 /** Its last character asks what the voucher is worth. A refused one stays, to be put right. */
 export function VoucherField() {
-  const applied = useStoreState(({ changeYourNumber }) => changeYourNumber.appliedVoucher);
+  const applied = useAppSelector(({ changeYourNumber }) => changeYourNumber.appliedVoucher);
   const [code, setCode] = useState('');
   useEffect(() => {
     if (applied) setCode(''); // removed or used up, it isn't offered once more

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isCable, isHybrid, isStranger } from '../../Customer/kinds';
+import { isCable, isHybrid, isSignedInNonCustomer } from '../../Customer/kinds';
 import { Spacing } from '../../Theme/AppTheme';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 import { BannerSlot } from './BannerSlot';
@@ -13,7 +13,7 @@ import type { TilesProps } from './tilesProps';
 /** The kind of customer decides what the tiles are; each waits for what it shows, and no other. */
 export function AccountTiles(props: TilesProps) {
   const { user } = props;
-  const hasConsumption = !isCable(user) && !isStranger(user);
+  const hasConsumption = !isCable(user) && !isSignedInNonCustomer(user);
   const paysForOthers = !isCable(user) && (!hasConsumption || isHybrid(user));
   return (
     <>

@@ -1,9 +1,9 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { quietly } from '../../Analytics/quietly';
+import { runSafely } from '../../Analytics/runSafely';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { CloseButton } from '../../Components/Controls/leaveButtons';
+import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { Sheet } from '../../Components/Sheets/Sheet';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
@@ -11,7 +11,7 @@ import type { Target } from '../../Navigation/contentTarget';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { AdobeActions, countShowing, type Offer } from '../../Store/adobe';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -57,7 +57,7 @@ export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) 
     setOverlayShown('AdobeVisible', true);
     return () => setOverlayShown('AdobeVisible', false);
   }, [isVisible, hasCross]);
-  const isBackPressed = useStoreState(({ dashboard }) => dashboard.AdobeVisible && dashboard.backPressed);
+  const isBackPressed = useAppSelector(({ dashboard }) => dashboard.AdobeVisible && dashboard.backPressed);
   useEffect(() => {
     if (!isBackPressed) return;
     setBackPressed(false);
@@ -70,7 +70,7 @@ export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) 
     next.current = targetOf(kind, address);
     closeAdobeModal();
   };
-  const goOn = () => {
+  const openTarget = () => {
     open(next.current);
     next.current = undefined;
   };
@@ -82,8 +82,8 @@ export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) 
       isVisible={isVisible}
       label={shown.title}
       onClose={closeAdobeModal}
-      onBackKey={hasCross ? closeAdobeModal : () => quietly(nativeBridge.minimizeApp)}
-      onHidden={goOn}
+      onBackKey={hasCross ? closeAdobeModal : () => runSafely(nativeBridge.minimizeApp)}
+      onHidden={openTarget}
       hasHandle={false}
       minHeight="100%"
       maxHeight="100%"

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import type { AppUser } from '../../Customer/appUser';
 import { onHostEvent } from '../../Platform/hostEvents';
-import type { Open } from './presses';
+import type { Open } from './pressHandlers';
 import { useCampaign } from './useCampaign';
 
 const AdobeTargetOverlay = lazyComponent(

@@ -7,7 +7,7 @@ import { Images } from '../../Theme/Images';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 import { consumptionTile } from './consumption';
 import { places } from './layout';
-import { load } from './load';
+import { loadDashboard } from './loadDashboard';
 import { Pages } from './Pages';
 
 const ICONS: Record<string, number> = {
@@ -56,7 +56,7 @@ export function ConsumptionCarousel({ balances, customerType, visitor, ...props 
             showProgressBar
             showSeeMore
             handleNavigation={props.onPress}
-            onRetry={load}
+            onRetry={loadDashboard}
             containerHeight={TILE_HEIGHTS.consumption}
             itemContainer={places.whole}
           />

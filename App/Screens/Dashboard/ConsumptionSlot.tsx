@@ -3,20 +3,20 @@ import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { isQuoFlexUserCheck, visitorOf } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { ConsumptionCarousel } from './ConsumptionCarousel';
 import { getRenewaleDays } from './consumption';
 import { places } from './layout';
-import { load } from './load';
+import { loadDashboard } from './loadDashboard';
 import { ConsumptionPlaceholder } from './Placeholders';
 import { consumptionTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
 /** What the customer has left, or a way to ask for it again. */
 export function ConsumptionSlot({ user, content, open }: TilesProps) {
-  const isLoading = useStoreState(({ dashboard }) => dashboard.loading !== false);
-  const profile = useStoreState(({ dashboard }) => dashboard.profile);
-  const costControl = useStoreState(({ dashboard }) => dashboard.costControl);
+  const isLoading = useAppSelector(({ dashboard }) => dashboard.loading !== false);
+  const profile = useAppSelector(({ dashboard }) => dashboard.profile);
+  const costControl = useAppSelector(({ dashboard }) => dashboard.costControl);
   const balances = (costControl || undefined)?.currentExtraoptions?.shortBalanceList ?? [];
   const flexPlan = useFlexPlan(user);
   if (!content || (balances.length === 0 && isLoading)) return <ConsumptionPlaceholder />;
@@ -29,7 +29,7 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
           isTile
           message={appStrings.dashboard.ShortBalanceListError}
           retryText={appStrings.COMMON.tryAgain}
-          onRetry={load}
+          onRetry={loadDashboard}
           onPress={openDetails}
           testID="dashboard-NavigateServicesTale"
         />
@@ -52,8 +52,8 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
 
 /** The subscriber's Flex plan; it comes a little later than the allowances. */
 function useFlexPlan({ legacyRole }: TilesProps['user']) {
-  const isUnknown = useStoreState(({ quoFlex }) => quoFlex.loading || quoFlex.hasPlanFailed);
-  const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  const isUnknown = useAppSelector(({ quoFlex }) => quoFlex.loading || quoFlex.hasPlanFailed);
+  const plan = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   if (!isQuoFlexUserCheck(legacyRole)) return 'runs';
   if (!plan && isUnknown) return 'is unknown';
   return plan?.gracePeriod ? 'has expired' : 'runs';

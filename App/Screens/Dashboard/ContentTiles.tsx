@@ -4,7 +4,7 @@ import { CardComponent } from '../../Components/Tiles/CardComponent';
 import { contentPicture } from '../../Components/Tiles/contentPicture';
 import type { Tile } from '../../Customer/dashboardContent';
 import { isNoConsumer } from '../../Customer/kinds';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { SessionSelectors } from '../../Store/session';
 import { places } from './layout';
 import { MissingContent } from './MissingContent';
@@ -15,7 +15,7 @@ import type { TilesProps } from './tilesProps';
 /** The game or the club, and the shop below it. */
 export function ContentTiles({ user, content, isContentMissing, open, openItem }: TilesProps) {
   /** The shop's back end is told who the customer is. */
-  const isShopOpening = useStoreState(SessionSelectors.selectPrimeLoading);
+  const isShopOpening = useAppSelector(SessionSelectors.selectPrimeLoading);
   const { isSeamless, legacyRole: profile = {} } = user;
 
   const openServices = () => {

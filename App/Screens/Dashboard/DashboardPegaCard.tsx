@@ -1,13 +1,13 @@
 import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { contentPicture } from '../../Components/Tiles/contentPicture';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PegaPlatformActions } from '../../Store/pegaPlatform';
 import type { ServicePlan } from '../../Store/productDetails';
 import { store } from '../../Store/store';
@@ -23,9 +23,9 @@ interface Props {
  * way that has told the back end of another journey.
  */
 function useRecommended() {
-  const offers = useStoreState(({ pegaPlatform }) => pegaPlatform.pegaOffers);
-  const isDue = useStoreState(({ session, pegaPlatform }) => session.accessToken !== null && !pegaPlatform.isAsked);
-  const isCovered = use(IsCovered);
+  const offers = useAppSelector(({ pegaPlatform }) => pegaPlatform.pegaOffers);
+  const isDue = useAppSelector(({ session, pegaPlatform }) => session.accessToken !== null && !pegaPlatform.isAsked);
+  const isCovered = use(IsCoveredContext);
   useEffect(() => {
     if (isDue && !isCovered) store.dispatch(PegaPlatformActions.preGetPegaOffersAttempt());
   }, [isDue, isCovered]);

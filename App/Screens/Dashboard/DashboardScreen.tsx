@@ -13,7 +13,7 @@ import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { Tile } from '../../Customer/dashboardContent';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
 import { Campaign } from './Campaign';
@@ -21,7 +21,7 @@ import { DashboardTray } from './DashboardTray';
 import { Discovery } from './Discovery';
 import { LastUpdate } from './LastUpdate';
 import { PullToRefresh } from './PullToRefresh';
-import { pressTile } from './presses';
+import { pressTile } from './pressHandlers';
 import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpen } from './useOpen';
@@ -35,7 +35,7 @@ const WebLayer = lazyComponent(
 
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
-  const user = useStoreState(({ auth }) => auth.user);
+  const user = useAppSelector(({ auth }) => auth.user);
   const { customer, content, isContentMissing, lastUpdate } = useDashboard();
   const { open, signInSheet, webPage, help } = useOpen();
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);

@@ -12,9 +12,9 @@ import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
 import { missingTray, type SubTray, type SubTrayItem, trayFor } from '../../Customer/trayContent';
 import { trayTexts } from '../../Localisation/trayTexts';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
-import { useStoreState } from '../../Store/hooks';
-import { load } from './load';
-import { askForIdentity, isLine, type Open, pressTrayCard } from './presses';
+import { useAppSelector } from '../../Store/hooks';
+import { loadDashboard } from './loadDashboard';
+import { askForIdentity, isLine, type Open, pressTrayCard } from './pressHandlers';
 
 interface Props {
   user: AppUser;
@@ -28,20 +28,20 @@ const CARDS = { AssociateService, IdentitySelector: IdentitySelectorButton };
 export function DashboardTray({ user, open, isAway }: Props) {
   const { data, isMissing } = useTray(user);
   const tray = useRef<TrayHandle>(null);
-  const isChoosing = useStoreState(({ identity }) => identity.isSelectorShown || identity.hasFailed);
+  const isChoosing = useAppSelector(({ identity }) => identity.isSelectorShown || identity.hasFailed);
 
   const isThere = data !== undefined;
   useEffect(() => {
     if (isThere) return () => setOverlayShown('trayVisible', false);
   }, [isThere]);
-  const isBackPressed = useStoreState(({ dashboard }) => dashboard.trayVisible && dashboard.backPressed);
+  const isBackPressed = useAppSelector(({ dashboard }) => dashboard.trayVisible && dashboard.backPressed);
   useEffect(() => {
     if (!isBackPressed) return;
     setBackPressed(false);
     tray.current?.toggleModal();
   }, [isBackPressed]);
 
-  const isSigningIn = useStoreState(({ auth }) => auth.loading);
+  const isSigningIn = useAppSelector(({ auth }) => auth.loading);
   const [isChangingLine, setChangingLine] = useState(false);
   if (isChangingLine && !isSigningIn) setChangingLine(false);
 
@@ -88,7 +88,7 @@ export function DashboardTray({ user, open, isAway }: Props) {
         }}
         renderSubTrayFooter={footerOf}
         isLoadingError={isMissing}
-        onTryAgainPress={load}
+        onTryAgainPress={loadDashboard}
       />
       {isChangingLine && (
         <AnimationView run start={300} duration={200} effect="opacity" style={StyleSheet.absoluteFill}>
@@ -101,13 +101,13 @@ export function DashboardTray({ user, open, isAway }: Props) {
 
 /** Nothing until its file is there, or couldn't be had. */
 function useTray(user: AppUser) {
-  const file = useStoreState(({ dashboard }) => dashboard.trayConfig);
-  const hasFailed = useStoreState(({ dashboard }) => dashboard.trayError);
-  const isAsked = useStoreState(({ dashboard }) => dashboard.trayLoading);
-  const selectedEntity = useStoreState(({ auth }) => auth.selectedEntity);
-  const subscribers = useStoreState(({ auth }) => auth.subscribers);
-  const previousSubscribers = useStoreState(({ auth }) => auth.previousSubscribers);
-  const identityHierarchy = useStoreState(({ identity }) => identity.identityHierarchy);
+  const file = useAppSelector(({ dashboard }) => dashboard.trayConfig);
+  const hasFailed = useAppSelector(({ dashboard }) => dashboard.trayError);
+  const isAsked = useAppSelector(({ dashboard }) => dashboard.trayLoading);
+  const selectedEntity = useAppSelector(({ auth }) => auth.selectedEntity);
+  const subscribers = useAppSelector(({ auth }) => auth.subscribers);
+  const previousSubscribers = useAppSelector(({ auth }) => auth.previousSubscribers);
+  const identityHierarchy = useAppSelector(({ identity }) => identity.identityHierarchy);
   const data = useMemo(
     () =>
       file ? trayFor(file, user, { selectedEntity, subscribers, previousSubscribers, identityHierarchy }) : undefined,

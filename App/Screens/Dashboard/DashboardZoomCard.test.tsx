@@ -1,11 +1,11 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../../tools/answers';
+import { httpError, mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { appConfig } from '../../Config/appConfig';
 import { DashboardActions } from '../../Store/dashboard';
 import { store } from '../../Store/store';
 import { DashboardZoomCard } from './DashboardZoomCard';
-import { pressCard } from './presses';
+import { pressCard } from './pressHandlers';
 
 jest.mock('../../Theme/AppTheme', () => ({ ...jest.requireActual('../../Theme/AppTheme'), IS_IOS_DEVICE: false }));
 
@@ -18,9 +18,9 @@ test.each<[string, unknown, string, string]>([
   ['a title that fits', [{ ...article, title: 'b'.repeat(70) }], LINK, 'b'.repeat(70)],
   ['the magazine, where the article has no picture', [{ ...article, photo: null }], appConfig.zoom_url, ''],
   ['the magazine, where there are no articles', [], appConfig.zoom_url, ''],
-  ['the magazine, where the feed fails', refused(500, {}), appConfig.zoom_url, ''],
+  ['the magazine, where the feed fails', httpError(500, {}), appConfig.zoom_url, ''],
 ])('news show and open %s', async (_, feed, address, title) => {
-  const calls = answers({ [FEED]: feed });
+  const calls = mockApi({ [FEED]: feed });
   const dashboardConfig = JSON.stringify({ zoomFeed: 'https://zoom.example/feed' });
   const content = DashboardActions.saveDiscovery({ dashboardConfig, trayConfig: null });
   renderScreen(DashboardZoomCard, undefined, () => store.dispatch(content));

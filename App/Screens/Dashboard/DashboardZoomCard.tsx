@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { articleOf, QuoZoomPlatformActions } from '../../Store/quoZoomPlatform';
 import { store } from '../../Store/store';
 import { IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
@@ -16,8 +16,8 @@ const cut = (title: string) => (title.length > LONGEST ? `${title.slice(0, LONGE
 /** The newest article of the operator's magazine; the magazine itself while there is none. A press opens it. */
 export function DashboardZoomCard() {
   useEffect(() => void store.dispatch(QuoZoomPlatformActions.getZoomArticlesAttempt()), []);
-  const title = useStoreState((state) => articleOf(state)?.title);
-  const photo = useStoreState((state) => articleOf(state)?.photo);
+  const title = useAppSelector((state) => articleOf(state)?.title);
+  const photo = useAppSelector((state) => articleOf(state)?.photo);
   const [missing, setMissing] = useState<string>();
   return (
     <View style={[tileStyles.tile, styles.card]}>

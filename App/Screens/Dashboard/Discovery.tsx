@@ -1,7 +1,7 @@
 import { memo, useDeferredValue, useMemo } from 'react';
 import { DashboardContainer } from '../../Components/Discovery/DashboardContainer';
-import type { DiscoveryItem, Section } from '../../Components/Discovery/kit';
 import type { ScrollArea } from '../../Components/Discovery/scrollArea';
+import type { DiscoveryItem, Section } from '../../Components/Discovery/types';
 import { DiscoveryCard } from '../../Components/Tiles/DiscoveryCard';
 import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { CustomerContent } from '../../Customer/dashboardContent';
@@ -10,7 +10,7 @@ import { Images } from '../../Theme/Images';
 import { DashboardPegaCard } from './DashboardPegaCard';
 import { DashboardZoomCard } from './DashboardZoomCard';
 import { DiscoveryPlaceholder } from './Placeholders';
-import { pressCard, pressRow } from './presses';
+import { pressCard, pressRow } from './pressHandlers';
 
 interface Props {
   content: CustomerContent;

@@ -3,14 +3,14 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { isLoading, pressRefresh } from './load';
+import { isLoading, pressRefresh } from './loadDashboard';
 
 /** Says when the figures were loaded, if they were; a press loads newer ones. */
 export function LastUpdate({ time }: { time?: string }) {
-  const isBusy = useStoreState(isLoading);
+  const isBusy = useAppSelector(isLoading);
   const { update } = dashboardTexts;
   const text = time ? `${appStrings.dashboard.DashBoardRefresh} ${time}` : update;
   return (

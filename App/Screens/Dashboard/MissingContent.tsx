@@ -1,6 +1,6 @@
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { appStrings } from '../../Localisation/appStrings';
-import { load } from './load';
+import { loadDashboard } from './loadDashboard';
 
 /** Stands where the operator's content would. */
 export const MissingContent = () => (
@@ -8,6 +8,6 @@ export const MissingContent = () => (
     isTile
     message={appStrings.dashboard.PaymentCardError}
     retryText={appStrings.COMMON.tryAgain}
-    onRetry={load}
+    onRetry={loadDashboard}
   />
 );

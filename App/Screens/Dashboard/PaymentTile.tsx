@@ -12,11 +12,11 @@ import { isCable, isNoConsumer, isPaidForByOthers, isPrepaid, visitorOf } from '
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import type { CableBalance, Credit, Invoice } from '../../Store/dashboard';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { places } from './layout';
-import { load } from './load';
+import { loadDashboard } from './loadDashboard';
 import { PaymentPlaceholder } from './Placeholders';
 import { cableInvoiceTile, creditTile, invoiceTile } from './payment';
 import { creditTarget, paymentTarget } from './targets';
@@ -30,9 +30,9 @@ export const PaymentTile = (props: TilesProps) => (
 );
 
 function Payment({ user, content, open }: TilesProps) {
-  const payment = useStoreState(({ dashboard }) => dashboard.payment);
-  const isLoading = useStoreState(({ dashboard }) => dashboard.paymentLoading);
-  const costControl = useStoreState(({ dashboard }) => dashboard.costControl);
+  const payment = useAppSelector(({ dashboard }) => dashboard.payment);
+  const isLoading = useAppSelector(({ dashboard }) => dashboard.paymentLoading);
+  const costControl = useAppSelector(({ dashboard }) => dashboard.costControl);
   const { isSeamless, legacyRole: profile = {} } = user;
   if (!content || (!payment && isLoading)) return <PaymentPlaceholder />;
 
@@ -54,7 +54,7 @@ function Payment({ user, content, open }: TilesProps) {
         isTile
         message={appStrings.dashboard.PaymentCardError}
         retryText={appStrings.COMMON.tryAgain}
-        onRetry={load}
+        onRetry={loadDashboard}
         onPress={isPrepaid(user) ? () => open(creditTarget(user, isNewTopUpOn)) : openPayment}
         testID="dashboard-PaymentCardTouchable"
       />

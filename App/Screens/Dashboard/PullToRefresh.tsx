@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { RefreshControl, type RefreshControlProps } from 'react-native';
-import { useStoreState } from '../../Store/hooks';
-import { isLoading, pressRefresh } from './load';
+import { useAppSelector } from '../../Store/hooks';
+import { isLoading, pressRefresh } from './loadDashboard';
 
 /** Its wheel turns until the figures have come. The scroll view passes it the other properties. */
 export function PullToRefresh(rest: Partial<RefreshControlProps>) {
   const [isPulled, setPulled] = useState(false);
-  const isBusy = useStoreState(isLoading);
+  const isBusy = useAppSelector(isLoading);
   if (isPulled && !isBusy) setPulled(false);
   const pull = () => {
     pressRefresh();

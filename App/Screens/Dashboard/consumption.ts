@@ -2,8 +2,8 @@ import type { CardAmount } from '../../Components/Tiles/tileTexts';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { formatUsage } from '../../Localisation/usage';
-import { readAmount } from '../../Store/check';
 import type { ShortBalance } from '../../Store/dashboard';
+import { parseAmount } from '../../Store/schema';
 
 interface Consumption {
   remainingAmount?: CardAmount;
@@ -83,12 +83,12 @@ export function consumptionTile(balance: ShortBalance, customerType?: string) {
     const unlimited = { amount: 0, type: UNLIMITED_TYPES[kind], unlimited: true };
     return { title, remainingAmount: unlimited, totalAmount: unlimited, progress: 100 };
   }
-  const remaining = readAmount(balance.remainingAmount);
+  const remaining = parseAmount(balance.remainingAmount);
   if (!kind || remaining === undefined || !isUnderstood(kind, unit)) {
     const { ShortBalanceListError } = appStrings.dashboard;
     return { title, errorMessage: kind ? `Error in displaying ${kind} details` : ShortBalanceListError };
   }
-  const total = readAmount(balance.totalAmount);
+  const total = parseAmount(balance.totalAmount);
   return {
     title,
     ...describe(kind, { unit, remaining, total: total ?? remaining }, customerType),

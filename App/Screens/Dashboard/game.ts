@@ -1,6 +1,6 @@
 import { appConfig } from '../../Config/appConfig';
 import type { AppUser } from '../../Customer/appUser';
-import { isPostpaid, isStranger } from '../../Customer/kinds';
+import { isPostpaid, isSignedInNonCustomer } from '../../Customer/kinds';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { encrypted } from '../../Platform/hostAnswers';
@@ -17,7 +17,7 @@ async function encrypt(value: unknown) {
 /** The headers that tell the game who plays; each value is sent encrypted. */
 function playerOf(user: AppUser, profile: Profile) {
   const { webUser, legacyRole = {} } = user;
-  if (isStranger(user)) return { UID: webUser.phone_number };
+  if (isSignedInNonCustomer(user)) return { UID: webUser.phone_number };
   return {
     SUBSCRIBERID: legacyRole.qlSid,
     UID: legacyRole.qlPhoneNumber,
@@ -31,7 +31,7 @@ function playerOf(user: AppUser, profile: Profile) {
 
 function rightsOf(user: AppUser, { isVMB = false, isTobe = false }: Profile) {
   const { webUser, legacyRole = {} } = user;
-  if (isStranger(user)) return { urole: webUser.user_role ?? '' };
+  if (isSignedInNonCustomer(user)) return { urole: webUser.user_role ?? '' };
   return {
     urole: legacyRole.qlSsoUserRole ?? '',
     isVMB: String(isVMB),

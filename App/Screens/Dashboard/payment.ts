@@ -3,8 +3,8 @@ import { isPaidForByOthers, paysBill } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { dateFormatter, Helpers } from '../../Localisation/dates';
-import { readAmount } from '../../Store/check';
 import type { CableBalance, CostControl, Credit, Invoice } from '../../Store/dashboard';
+import { parseAmount } from '../../Store/schema';
 
 const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...words } = appStrings.dashboard;
 
@@ -13,7 +13,7 @@ const shortDate = (date?: string) => (date ? dateFormatter(date, 'DD MMM').slice
 const numericDate = (date?: string) => (date ? dateFormatter(date, 'DD/MM/YYYY') : '');
 
 /** Two decimals for what is not a round 0. */
-const money = (amount?: number | string) => Helpers.amountFormat(readAmount(amount));
+const money = (amount?: number | string) => Helpers.amountFormat(parseAmount(amount));
 
 export function creditTile({ balance, balanceValidity }: Credit, isNewTopUpOn: boolean) {
   return {
@@ -28,7 +28,7 @@ export function invoiceTile(invoice: Invoice, costControl: CostControl | null, p
   const isUserOnly = isPaidForByOthers(profile);
   const isPayer = paysBill(profile);
   const { totalCost, currency } = costControl?.additionalCost ?? {};
-  const hasExtraCost = (isUserOnly || isPayer) && readAmount(totalCost) !== undefined && Boolean(currency);
+  const hasExtraCost = (isUserOnly || isPayer) && parseAmount(totalCost) !== undefined && Boolean(currency);
   const isNothingDue = isPayer && Number(invoice.invoiceAmount) <= 0;
   return {
     title: profile.customerType === 'postpaid' ? texts.yourInvoice : texts.invoice,

@@ -5,7 +5,7 @@ import { recordError } from '../../Analytics/crashReporter';
 import type { AppUser } from '../../Customer/appUser';
 import { campaignOffers } from '../../Platform/hostAnswers';
 import type { Offer } from '../../Store/adobe';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 
 function readOffers(answer: string): Offer[] {
   try {
@@ -22,7 +22,7 @@ function readOffers(answer: string): Offer[] {
  */
 export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
   const isFocused = useIsFocused();
-  const isTrayOpen = useStoreState(({ dashboard }) => dashboard.trayVisible);
+  const isTrayOpen = useAppSelector(({ dashboard }) => dashboard.trayVisible);
   const isCovered = useIsLayerOpen() || isTrayOpen;
   const [askedFor, askFor] = useState<AppUser>();
   const [offer, setOffer] = useState<Offer>();

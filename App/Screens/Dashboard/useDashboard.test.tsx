@@ -2,13 +2,13 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
-import { answers, refused } from '../../../tools/answers';
+import { httpError, mockApi } from '../../../tools/mockApi';
 import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole, SignInData } from '../../Customer/appUser';
 import { createStore } from '../../Shell/createStore';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
-import { pressRefresh, refresh } from './load';
+import { pressRefresh, refresh } from './loadDashboard';
 import { useDashboard } from './useDashboard';
 
 const CONTENT = `get ${appConfig.dashboard}`;
@@ -59,7 +59,7 @@ async function open(
   legacyUser = { qlContactID: '7' as string | undefined },
   answered: Record<string, unknown> = backEnd,
 ) {
-  const calls = answers(answered);
+  const calls = mockApi(answered);
   const store = createStore();
   const signIn = (data: Partial<SignInData>) => {
     const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyUser, legacyRole, ...data };
@@ -152,7 +152,7 @@ test.each([
   const { paymentError, payment } = store.getState().dashboard;
   expect([paymentError, payment, dashboard.current.lastUpdate]).toEqual([true, null, undefined]);
   sent();
-  const calls = answers(backEnd);
+  const calls = mockApi(backEnd);
   jest.setSystemTime(new Date(2027, 0, 5, 11, 15));
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(store.getState().dashboard).toMatchObject({ paymentError: false, error: false, contentError: false });
@@ -163,7 +163,7 @@ test.each([
 
 test('a network that returns is used at once', async () => {
   const { store } = await open(role('postpaid'), undefined, {});
-  answers(backEnd);
+  mockApi(backEnd);
   act(() => store.dispatch(AppActions.changeNetworkStatus(true)));
   await waitFor(() => expect(store.getState().dashboard).toMatchObject({ paymentError: false, error: false }));
 });
@@ -197,13 +197,13 @@ describe('a refresh that fails', () => {
   const NOT_DONE = 'Actualizarea nu a reușit. Vezi datele de la ora\u00a010:42.';
   test.each([
     ['wholly', {}, '10:42', NOT_DONE],
-    ['for one tile', { ...backEnd, [INVOICE]: refused(500, {}) }, '10:42', NOT_DONE],
-    ['for what holds no figure', { ...backEnd, [CONTENT]: refused(500, {}) }, '11:15', ''],
+    ['for one tile', { ...backEnd, [INVOICE]: httpError(500, {}) }, '10:42', NOT_DONE],
+    ['for what holds no figure', { ...backEnd, [CONTENT]: httpError(500, {}) }, '11:15', ''],
   ])('%s takes nothing away', async (_, changed, time, message) => {
     const { store, dashboard, rest } = await open(role('postpaid'));
     const { costControl, payment, dashboardConfig } = store.getState().dashboard;
     jest.setSystemTime(new Date(2027, 0, 5, 11, 15));
-    answers(changed);
+    mockApi(changed);
     act(refresh);
     await rest();
     expect(store.getState().dashboard).toMatchObject({ costControl, payment, dashboardConfig });

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { useReturn } from '../../Components/Frame/useReturn';
+import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
@@ -7,9 +7,9 @@ import { formatDate } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { RESULTS, type RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { hasFigures, isLoading, isStale, load, refresh, servedCustomer } from './load';
+import { hasFigures, isLoading, isStale, loadDashboard, refresh, servedCustomer } from './loadDashboard';
 
 /** Still the same customer after a renewed sign-in, and after the choice of the same line at a start. */
 const isSame = (one?: AppUser, other?: AppUser) =>
@@ -31,7 +31,7 @@ const STAYS: RouteName[] = [
 
 /** Loads the dashboard for whoever is signed in. */
 export function useDashboard() {
-  const customer = useStoreState(servedCustomer, isSame);
+  const customer = useAppSelector(servedCustomer, isSame);
   const isLoaded = useRef(false);
   // Before anything is drawn: the figures of one line never stand under the name of the next.
   useLayoutEffect(() => {
@@ -39,18 +39,18 @@ export function useDashboard() {
     if (isLoaded.current) {
       refresh();
       rootNavigationService.closeOver('DashboardScreen', STAYS);
-    } else load();
+    } else loadDashboard();
     isLoaded.current = true;
   }, [customer]);
-  useReturn(load);
+  useAppForeground(loadDashboard);
   return { customer, ...useContent(), lastUpdate: useLastUpdate() };
 }
 
 const NO_CONTENT: CustomerContent = { title: '', discoveryItems: [] };
 
 function useContent() {
-  const config = useStoreState(({ dashboard }) => dashboard.dashboardConfig);
-  const isContentMissing = useStoreState(({ dashboard }) => dashboard.contentError === true) && !config;
+  const config = useAppSelector(({ dashboard }) => dashboard.dashboardConfig);
+  const isContentMissing = useAppSelector(({ dashboard }) => dashboard.contentError === true) && !config;
   const content = useMemo<CustomerContent | undefined>(() => config && JSON.parse(config), [config]);
   return { content: isContentMissing ? NO_CONTENT : content, isContentMissing };
 }
@@ -60,9 +60,9 @@ const timeNow = () => formatDate(new Date(), 'HH:mm');
 /** The time of the figures, if there are any. Those that a failed refresh leaves behind keep theirs, and a banner says so. */
 function useLastUpdate() {
   const [time, setTime] = useState<string>();
-  const isResting = useStoreState((state) => !isLoading(state));
-  const isRead = useStoreState(hasFigures);
-  const hasFailed = useStoreState(isStale);
+  const isResting = useAppSelector((state) => !isLoading(state));
+  const isRead = useAppSelector(hasFigures);
+  const hasFailed = useAppSelector(isStale);
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when they have come or the refresh has failed
   useLayoutEffect(() => {
     if (!isResting || !isRead) return;

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { hostBridge } from '../../Platform/hostBridge';
 import { onHostEvent } from '../../Platform/hostEvents';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
-import { refresh } from './load';
+import { refresh } from './loadDashboard';
 
 /** What the host tells the dashboard from its own screens. */
 export function useHostEvents() {

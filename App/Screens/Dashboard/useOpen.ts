@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { quietly } from '../../Analytics/quietly';
+import { runSafely } from '../../Analytics/runSafely';
 import { openLink } from '../../Components/Web/openLink';
 import type { Target } from '../../Navigation/contentTarget';
 import { handleLoggedInUserDeepLinkNavigation } from '../../Navigation/deepLinks';
@@ -11,7 +11,7 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { openTopUp } from '../../Store/topUpSheet';
 import { openGame } from './game';
-import { refresh } from './load';
+import { refresh } from './loadDashboard';
 
 const { navigate } = rootNavigationService;
 
@@ -22,7 +22,7 @@ interface Help {
 
 /** Opens whatever stands outside the dashboard. */
 function leave(target: Target) {
-  if ('host' in target) quietly(() => nativeBridge[target.host]());
+  if ('host' in target) runSafely(() => nativeBridge[target.host]());
   else if ('entryPoint' in target) store.dispatch(FlowActions.handlePrimeEntryPoints(target.entryPoint));
   else if ('link' in target) openLink(target.link);
   else if ('topUp' in target) openTopUp(target.topUp);

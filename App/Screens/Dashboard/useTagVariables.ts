@@ -3,7 +3,7 @@ import { TaggingManager } from '../../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import { getPlanType, visitorOf } from '../../Customer/kinds';
 import { dateFormatter } from '../../Localisation/dates';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { invoiceTile } from './payment';
 
@@ -27,8 +27,8 @@ function tellVisitor() {
 
 /** Once the dashboard is loaded, every event says what kind of customer it is of, and what they have to pay. */
 export function useTagVariables() {
-  const isLoaded = useStoreState(({ dashboard }) => dashboard.loading === false);
-  const payment = useStoreState(({ dashboard }) => dashboard.payment);
+  const isLoaded = useAppSelector(({ dashboard }) => dashboard.loading === false);
+  const payment = useAppSelector(({ dashboard }) => dashboard.payment);
   useEffect(() => {
     if (isLoaded) tellVisitor();
   }, [isLoaded]);

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
-import { BackButton, CloseButton } from '../../Components/Controls/leaveButtons';
+import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { Colors, typography } from '../../Theme/AppTheme';
 
 /** The title and the ways out, in white on the operator's picture. */

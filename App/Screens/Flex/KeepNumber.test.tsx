@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, given } from '../../../tools/answers';
+import { mockApi, primeSuccess } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import type { AppUser } from '../../Customer/appUser';
 import { AuthActions } from '../../Store/auth';
@@ -29,13 +29,13 @@ test('another of the own numbers: its own profile says whether the first month i
     store.dispatch(QuoFlexActions.getFlexProfileSuccess({ firstName: 'Elena', primeOrder: false }));
   });
   expect(screen.getByText('Păstrează-ți numărul')).toBeVisible();
-  const goOn = () => screen.getByRole('button', { name: 'Continuă' });
-  expect(goOn()).toBeDisabled();
+  const continueButton = () => screen.getByRole('button', { name: 'Continuă' });
+  expect(continueButton()).toBeDisabled();
 
-  const calls = answers({
-    'get /user/api/profile/digital': given({ firstName: 'Elena', primeOrder: true }),
-    'get /ppb/api/eia/eligibility': given({ value: 0 }),
-    'get /ppb/api/eia/order': given({ value: { debt: 5 } }),
+  const calls = mockApi({
+    'get /user/api/profile/digital': primeSuccess({ firstName: 'Elena', primeOrder: true }),
+    'get /ppb/api/eia/eligibility': primeSuccess({ value: 0 }),
+    'get /ppb/api/eia/order': primeSuccess({ value: { debt: 5 } }),
   });
   const line = { entityId: 'S-2', entityClass: 'Subscriber', subscriber: { serialNumber: '40700100199' } };
   act(() => {
@@ -45,7 +45,7 @@ test('another of the own numbers: its own profile says whether the first month i
     store.dispatch(SessionActions.loginEshopSuccess({ access_token: 'p' }));
   });
   await waitFor(() => expect(store.getState().quoFlex.primeOrder).toBe(true));
-  fireEvent.press(goOn());
+  fireEvent.press(continueButton());
   await waitFor(() => expect(store.getState().topUp.modalContent).toBe('prepaidToFlexHasDebt'));
   expect(store.getState().quoFlex).toMatchObject({ flowType: 'PRE2_PRIME', loading: false });
   expect(calls.map(({ call }) => call)).not.toContain('delete /bl/api/cart');

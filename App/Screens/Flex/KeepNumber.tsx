@@ -9,7 +9,7 @@ import { hasPrepaidRole, isQuoFlexUserCheck } from '../../Customer/kinds';
 import { convertMsisdn } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { usePrimeIsReady, useStoreState } from '../../Store/hooks';
+import { useAppSelector, usePrimeIsReady } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { INITIAL_STATE, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
@@ -54,7 +54,7 @@ function chosenNumber({ quoFlex, auth }: RootState) {
 /** Whoever chooses another of their numbers may have had Flex on it: then its first month isn't free. */
 function useProfileOf(chosen?: string) {
   const isReady = usePrimeIsReady();
-  const isUnknown = useStoreState(({ quoFlex }) => quoFlex.personData === INITIAL_STATE.personData);
+  const isUnknown = useAppSelector(({ quoFlex }) => quoFlex.personData === INITIAL_STATE.personData);
   useEffect(() => {
     if (chosen && isReady && isUnknown) store.dispatch(QuoFlexActions.getFlexProfileAttempt());
   }, [chosen, isReady, isUnknown]);
@@ -62,10 +62,10 @@ function useProfileOf(chosen?: string) {
 
 /** The plan with the number that somebody has: a prepaid one of the operator, or another operator's. */
 export function KeepNumber() {
-  const user = useStoreState(({ auth }) => auth.user);
-  const isSelected = useStoreState(({ auth }) => auth.isIdentitySelected);
-  const chosen = useStoreState(chosenNumber);
-  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const user = useAppSelector(({ auth }) => auth.user);
+  const isSelected = useAppSelector(({ auth }) => auth.isIdentitySelected);
+  const chosen = useAppSelector(chosenNumber);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   useProfileOf(chosen);
   if (!user) return null;
   const { webUser, legacyRole } = user;

@@ -7,7 +7,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { FlexBar } from './FlexBar';
 
@@ -19,7 +19,7 @@ type Props = PropsWithChildren<{
 
 /** The page of the chosen plan: the operator's picture, what it costs, and whom it is for. */
 export function PlanPage({ isLoading = false, foot, children }: Props) {
-  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const amount = offer?.salePrice?.amount;
   return (
     <View style={styles.screen}>
@@ -57,7 +57,7 @@ export function PlanPage({ isLoading = false, foot, children }: Props) {
 /** The operator's picture with the page's header on it. */
 function Banner({ title }: { title?: string }) {
   const { height } = useWindowDimensions();
-  const picture = useStoreState(({ flexLanding }) => flexLanding.data.flexProductPageBanner);
+  const picture = useAppSelector(({ flexLanding }) => flexLanding.data.flexProductPageBanner);
   return (
     <View style={[styles.banner, { minHeight: height / 3.5, paddingTop: useStatusBarHeight() }]}>
       <Image source={picture} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />

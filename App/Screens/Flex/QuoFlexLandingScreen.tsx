@@ -11,7 +11,7 @@ import {
   View,
 } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { flexLandingTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -22,25 +22,25 @@ import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 const texts = appStrings.FLEX;
 const { navigate } = rootNavigationService;
 
-const goOn = () => navigate(store.getState().auth.isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
+const leaveLanding = () => navigate(store.getState().auth.isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
 
 /** Presents the Flex plan on the first starts. */
 export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScreen() {
-  const slides = useStoreState(({ flexLanding }) => flexLanding.data.scaLandingSlider) ?? [];
+  const slides = useAppSelector(({ flexLanding }) => flexLanding.data.scaLandingSlider) ?? [];
   const [index, setIndex] = useState(0);
   const { width } = useWindowDimensions();
   const top = useStatusBarHeight();
   const scroll = useRef<ScrollView>(null);
   const [position] = useState(() => new Animated.Value(0));
   const step = width + GAP;
-  const fontSize = 18 * useFactorUpTo(1.3); // larger letters would hide the picture's own
+  const fontSize = 18 * useFontSizeFactor(1.3); // larger letters would hide the picture's own
 
   const { onScroll, ...settled } = useScrollSettled(({ x }) => {
     const next = Math.round(x / step);
@@ -83,7 +83,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
       </Animated.ScrollView>
       <Touchable
         onPress={() => {
-          goOn();
+          leaveLanding();
           flexLandingTagging.onCloseScreenButtonClick();
         }}
         style={[styles.close, { top }]}
@@ -110,7 +110,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
             text={texts.loginAndActivate}
             customTextStyle={{ fontSize }}
             onPress={() => {
-              goOn();
+              leaveLanding();
               flexLandingTagging.onLoginScreenButtonClick();
             }}
           />

@@ -4,12 +4,12 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { WebPage } from '../../Components/Web/WebPage';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 
 /** The operator's page about the plan. */
 export function QuoFlexLandingWebView() {
   const navigation = useNavigation();
-  const uri = useStoreState(({ flexLanding }) => flexLanding.data.flexLink);
+  const uri = useAppSelector(({ flexLanding }) => flexLanding.data.flexLink);
   return (
     <View style={styles.screen}>
       <ScreenHeader navigation={navigation} title={flexTexts.name} />

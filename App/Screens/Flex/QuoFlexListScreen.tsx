@@ -15,7 +15,7 @@ import { Shimmer } from '../../Components/Notices/Shimmer';
 import { FittedPicture } from '../../Components/Tiles/FittedPicture';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type FlexOffer, INITIAL_STATE, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -33,8 +33,8 @@ function openOffer(offer: FlexOffer) {
 /** The plans to choose from. */
 export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   const { width, height } = useWindowDimensions();
-  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
-  const content = useStoreState(({ flexLanding }) => flexLanding.data);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
+  const content = useAppSelector(({ flexLanding }) => flexLanding.data);
   const { hasFreeMonth, hasVoucher } = usePromotions();
   /** The cards show what each plan holds once the customer has begun to scroll. */
   const [areDetailsShown, setDetailsShown] = useState(false);
@@ -86,8 +86,8 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
 
 /** The plans; until they are known their places, or why they can't be had. A single one is no choice. */
 function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
-  const offers = useStoreState(({ quoFlex }) => quoFlex.flexOffers);
-  const error = useStoreState(({ quoFlex }) => quoFlex.serverError);
+  const offers = useAppSelector(({ quoFlex }) => quoFlex.flexOffers);
+  const error = useAppSelector(({ quoFlex }) => quoFlex.serverError);
   /** An error from before the plans were asked for: it is about something else, such as the subscriber's own plan. */
   const [formerError, setFormerError] = useState(error);
   if (offers.length > 1)

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, given } from '../../../tools/answers';
+import { mockApi, primeSuccess } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -29,14 +29,17 @@ test.each([
 });
 
 test.each([
-  ['charged at once', given({}), 'switchOfferSuccess'],
-  ['the bank asks', given({ url3DS: 'https://bank', successUrl: '' }), 'switchOffer3DS'],
-  ['no word of it', given(), 'switchOfferError'],
+  ['charged at once', primeSuccess({}), 'switchOfferSuccess'],
+  ['the bank asks', primeSuccess({ url3DS: 'https://bank', successUrl: '' }), 'switchOffer3DS'],
+  ['no word of it', primeSuccess(), 'switchOfferError'],
   ['refused', { errorCode: 'payment' }, 'switchOfferError'],
 ])('a change of plan, %s: the sheet stays until there is an answer', async (_, answer, outcome) => {
   jest.spyOn(console, 'error').mockImplementation(); // an unreadable answer is reported
   let end = (_answer: unknown) => {};
-  const calls = answers({ [SWITCH]: new Promise((resolve) => (end = resolve)), 'get open/api/schedule': given(plan) });
+  const calls = mockApi({
+    [SWITCH]: new Promise((resolve) => (end = resolve)),
+    'get open/api/schedule': primeSuccess(plan),
+  });
   openPlan('30009', false, plan);
   press('Activează Flex 9');
   press('Activează oferta');
@@ -50,11 +53,11 @@ test.each([
 test.each([
   ['no answer came, and the plan is the new one', undefined, 30009, 'Serviciu activat'],
   ['no answer came, and the plan is the old one', undefined, 30007, /verifică dacă suma/],
-  ['the bank was left after it had agreed', given({ url3DS: 'https://bank' }), 30009, 'Serviciu activat'],
-  ['the bank was left', given({ url3DS: 'https://bank' }), 30007, /verifică dacă suma/],
+  ['the bank was left after it had agreed', primeSuccess({ url3DS: 'https://bank' }), 30009, 'Serviciu activat'],
+  ['the bank was left', primeSuccess({ url3DS: 'https://bank' }), 30007, /verifică dacă suma/],
 ])('nobody pays twice for a change of plan: %s', async (_, answer, offerId, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = answers({ [SWITCH]: answer, 'get open/api/schedule': given({ ...plan, offerId }) });
+  const calls = mockApi({ [SWITCH]: answer, 'get open/api/schedule': primeSuccess({ ...plan, offerId }) });
   openPlan('30009', false, plan);
   press('Activează Flex 9');
   press('Activează oferta');
@@ -68,13 +71,13 @@ test.each([
 
 test('a change of plan is tried again though the plan could not be read meanwhile', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  answers({});
+  mockApi({});
   openPlan('30009', false, plan);
   press('Activează Flex 9');
   press('Activează oferta');
   await screen.findByText('Nu am primit răspunsul');
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataError('no answer'));
-  const calls = answers({ [SWITCH]: given({}), 'get open/api/schedule': given(plan) });
+  const calls = mockApi({ [SWITCH]: primeSuccess({}), 'get open/api/schedule': primeSuccess(plan) });
   press('Încearcă din nou');
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   press('Activează oferta');
@@ -83,12 +86,12 @@ test('a change of plan is tried again though the plan could not be read meanwhil
 });
 
 test.each([
-  ['and no plan is left', given(), 'Serviciu dezactivat'],
-  ['and the plan is still there', given(plan), 'Nu am primit răspunsul'],
+  ['and no plan is left', primeSuccess(), 'Serviciu dezactivat'],
+  ['and the plan is still there', primeSuccess(plan), 'Nu am primit răspunsul'],
   ['nor does the plan', undefined, 'Nu am primit răspunsul'],
 ])('the end of a plan is not answered, %s', async (_, status, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
-  answers({ 'get open/api/schedule': status });
+  mockApi({ 'get open/api/schedule': status });
   openPlan('30007', true, plan);
   press('Dezactivează');
   press('Da, vreau să dezactivez');

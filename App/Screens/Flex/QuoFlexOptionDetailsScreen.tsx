@@ -10,7 +10,7 @@ import { PlanHeading } from '../../Components/Flex/PlanHeading';
 import { renderBenefits } from '../../Components/Flex/renderBenefits';
 import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { isSamePlan } from '../../Store/quoFlex';
 import { Colors, Spacing, surface } from '../../Theme/AppTheme';
 import { PlanPage } from './PlanPage';
@@ -19,7 +19,7 @@ type Routes = { QuoFlexOptionDetailsScreen: { isMainOffer?: boolean } | undefine
 
 /** A plan as its subscribers see it: they stop their own, or change to another one. */
 export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOptionDetailsScreen() {
-  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const amount = offer?.salePrice?.amount;
   useEffect(() => closeFlexPlanSheet, []); // cost control has a sheet by the same flag
   return (
@@ -41,8 +41,8 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
 /** What can be done with the plan, as long as one is paid for. */
 function Change() {
   const isMainOffer = useRoute<RouteProp<Routes>>().params?.isMainOffer === true;
-  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
-  const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const plan = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   if (!plan?.id || !offer) return null;
   if (!isMainOffer)
     return (

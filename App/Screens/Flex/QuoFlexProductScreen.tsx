@@ -13,7 +13,7 @@ import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { NEW_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -33,11 +33,11 @@ function takeNewNumber() {
 
 /** One plan, and the ways to get it. */
 export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScreen() {
-  const offer = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer);
-  const isCustomer = useStoreState(({ auth }) => Boolean(auth.user?.webUser.contact_id));
+  const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
+  const isCustomer = useAppSelector(({ auth }) => Boolean(auth.user?.webUser.contact_id));
   /** True until the app acts for the number that the customer has just chosen. */
-  const isChoosing = useStoreState(({ auth }) => auth.loading === true && !auth.isIdentitySelected);
-  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading) || (isCustomer && isChoosing);
+  const isChoosing = useAppSelector(({ auth }) => auth.loading === true && !auth.isIdentitySelected);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading) || (isCustomer && isChoosing);
 
   useEffect(() => {
     const { selectedFlexOffer } = store.getState().quoFlex;

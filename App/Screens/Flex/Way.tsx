@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type FlexFlow, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
@@ -18,7 +18,7 @@ type Props = PropsWithChildren<{
 
 /** One of the ways to a plan: with which number. */
 export function Way({ picture, title, text, disabled, isBusy, onPress, children }: Props) {
-  const isPriced = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer?.salePrice !== undefined);
+  const isPriced = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.salePrice !== undefined);
   return (
     <View style={styles.way}>
       <Image source={picture} style={styles.icon} />

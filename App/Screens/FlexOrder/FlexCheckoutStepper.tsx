@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { StepDot } from 'rn-qlx-foundation/Components/StepDot';
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import type { Step } from './steps';
@@ -9,7 +9,7 @@ const STATES = ['done', 'current', 'upcoming'] as const;
 
 /** How far the order has come. */
 export function FlexCheckoutStepper({ screens }: { screens: readonly Step[] }) {
-  const fontSize = 16 * useFactorUpTo(1.05); // five titles stand side by side
+  const fontSize = 16 * useFontSizeFactor(1.05); // five titles stand side by side
   const place = screens.findIndex(({ status }) => status === 1);
   return (
     <View

@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { answers, given } from '../../../tools/answers';
+import { mockApi, primeSuccess } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
@@ -88,7 +88,11 @@ const cards = { transactionStatus: 0, transactionSuccess: { cards: [{ token: 'T1
 const orderItems = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
 
 async function order(email: string, answer: unknown) {
-  const calls = answers({ 'get payment/cards': cards, 'get /bl/api/cart': given({ orderItems }), [CHECKOUT]: answer });
+  const calls = mockApi({
+    'get payment/cards': cards,
+    'get /bl/api/cart': primeSuccess({ orderItems }),
+    [CHECKOUT]: answer,
+  });
   renderScreen(QuoFlexSummaryScreen, {}, asBuyer(email));
   await screen.findByText('Plăteste cu un nou card');
   fireEvent.press(screen.getByRole('checkbox'));
@@ -109,7 +113,7 @@ test.each([
 });
 
 test('a plan whose place in the cart the shop has taken is shown no longer', async () => {
-  answers({ 'get /bl/api/cart': given({ orderItems }) });
+  mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems }) });
   renderScreen(QuoFlexCartScreen, {}, asBuyer('vlad@example.ro'));
   expect(await screen.findByText('Flex 9')).toBeVisible();
   act(() => void store.dispatch(QuoFlexActions.setFlexProps('cartItems', [])));
@@ -126,7 +130,7 @@ const ONBOARD = 'post /oidc/api/user/continueOnboarding';
 const COLLECT = 'QuoFlexCollectDataScreen';
 
 test('a number of another operator: only what is asked for is checked and sent', async () => {
-  const calls = answers({ [ONBOARD]: { errorCode: 'no_error' } });
+  const calls = mockApi({ [ONBOARD]: { errorCode: 'no_error' } });
   renderScreen(QuoFlexPortInDataScreen, {}, () => {
     asBuyer('vlad@example.ro')();
     store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
@@ -152,7 +156,7 @@ test.each([
   ['accepted', { errorCode: 'no_error' }, ['QuoFlexDeliveryScreen']],
   ['refused', { errorCode: 'invalid_cnp' }, []],
 ])('who brings a number along is %s', async (_, answer, screens) => {
-  const calls = answers({ [ONBOARD]: answer });
+  const calls = mockApi({ [ONBOARD]: answer });
   const county = { code: 'CJ', name: 'Cluj' };
   const card = { idSeries: 'KX', idNumber: '123456', cnp: '1800101221144' };
   const personData = { ...card, firstName: 'Vlad', lastName: 'Neagu', addressLine: 'Str. Mică 1', city: 'Dej', county };

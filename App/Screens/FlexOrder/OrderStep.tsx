@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { FlexCheckoutStepper } from './FlexCheckoutStepper';
 import type { Step } from './steps';
 
 /** What the screens of an order stand in: the plan's name, the steps, and a veil while something is asked or sent. */
 export function OrderStep({ steps, children }: PropsWithChildren<{ steps?: readonly Step[] }>) {
-  const title = useStoreState(({ quoFlex }) => quoFlex.selectedFlexOffer?.name);
-  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const title = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.name);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   return (
     <View style={styles.screen}>
       <WhiteHeader title={title} />

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { tellFlexPress } from '../../Analytics/flexCheckout';
+import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { choosePayment } from '../../Components/Cards/choosePayment';
 import { SavedCardsCarousel } from '../../Components/Cards/SavedCardsCarousel';
 import { Heading } from '../../Components/Controls/Heading';
@@ -8,16 +8,16 @@ import { RadioButton } from '../../Components/Controls/RadioButton';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 /** The plan is paid by card alone: a saved one or a new one. */
 export function PaymentChoice() {
-  const savedCards = useStoreState(({ payment }) => payment.paymentMethods);
-  const selectedCard = useStoreState(({ payment }) => payment.selectedPaymentMethod);
-  const isNewCard = useStoreState(({ payment }) => payment.directPaymentWithNewCard);
-  const isFull = useStoreState(({ payment }) => payment.maxReached);
+  const savedCards = useAppSelector(({ payment }) => payment.paymentMethods);
+  const selectedCard = useAppSelector(({ payment }) => payment.selectedPaymentMethod);
+  const isNewCard = useAppSelector(({ payment }) => payment.directPaymentWithNewCard);
+  const isFull = useAppSelector(({ payment }) => payment.maxReached);
   return (
     <View style={styles.payment}>
       <Heading size="subheading">{flexTexts.paymentMethod}</Heading>
@@ -40,12 +40,12 @@ export function PaymentChoice() {
           newCardText={flexTexts.newCard}
           onSelectCard={(card) => {
             choosePayment(card);
-            tellFlexPress('savedCard');
+            trackFlexClick('savedCard');
           }}
           onDeselectExpiredCard={() => choosePayment(null)}
           onSelectDirectPaymentWithNewCard={() => {
             choosePayment(null, true);
-            tellFlexPress('newCard');
+            trackFlexClick('newCard');
           }}
         />
       )}

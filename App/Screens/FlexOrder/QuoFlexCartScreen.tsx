@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tellFlexPress } from '../../Analytics/flexCheckout';
+import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
@@ -26,14 +26,14 @@ const WAYS = {
 
 export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
   const [{ steps, next }] = useState(() => WAYS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
-  const item = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]);
-  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   const [wasFilled, setFilled] = useState(false);
   if (item && !wasFilled) setFilled(true);
   useEffect(readCart, []);
-  const goOn = () => {
+  const handleContinue = () => {
     rootNavigationService.navigate(next);
-    tellFlexPress('continueCart');
+    trackFlexClick('continueCart');
   };
   if (wasFilled && !item && !isLoading)
     return (
@@ -49,7 +49,13 @@ export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
       </View>
       <View style={orderStyles.foot}>
         <TotalCost deliveryTime={flexTexts.cartDeliveryTime} />
-        <ActionButton localized screen="FLEX" textKey="continue" disabled={item && !item.salePrice} onPress={goOn} />
+        <ActionButton
+          localized
+          screen="FLEX"
+          textKey="continue"
+          disabled={item && !item.salePrice}
+          onPress={handleContinue}
+        />
       </View>
     </OrderStep>
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
@@ -38,8 +38,8 @@ const knownPerson = ({ quoFlex: { personData }, auth }: RootState): PersonForm =
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
   const form = useOrderForm('flexPerson', knownPerson, FIELDS, FLEX_FORM);
   const { values, input } = form;
-  const isLarge = useTextScale() > MOST_BESIDE;
-  const goOn = () => {
+  const isLarge = useFontScale() > MOST_BESIDE;
+  const handleContinue = () => {
     const { flowType, selectedFlexOffer } = store.getState().quoFlex;
     if (form.validate()) {
       const navigationScreen = flowType === PREPAID_TO_FLEX ? 'QuoFlexSummaryScreen' : 'QuoFlexDeliveryScreen';
@@ -56,7 +56,7 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
       title={texts.personTitle}
       text={texts.personHelp}
       isRefused={form.isRefused}
-      onContinue={goOn}
+      onContinue={handleContinue}
     >
       <FormInput {...input('firstName')} maxLength={50} label={flexTexts.firstName} />
       <FormInput {...input('lastName')} maxLength={50} label={flexTexts.lastName} />

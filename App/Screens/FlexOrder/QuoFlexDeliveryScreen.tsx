@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { tellFlexPress } from '../../Analytics/flexCheckout';
+import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { FormInput } from '../../Components/Forms/FormInput';
@@ -46,12 +46,12 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
 
   const form = useOrderForm('flexDelivery', knownDelivery, FIELDS, FLEX_FORM);
   const { values, input } = form;
-  const goOn = () => {
+  const handleContinue = () => {
     if (form.validate()) {
       store.dispatch(QuoFlexActions.setFlexProps('shippingAddress', values));
       rootNavigationService.navigate('QuoFlexSummaryScreen');
     }
-    tellFlexPress('continueDelivery');
+    trackFlexClick('continueDelivery');
   };
 
   return (
@@ -60,7 +60,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
       title={flexTexts.deliveryTitle}
       text={flexTexts.deliveryText}
       isRefused={form.isRefused}
-      onContinue={goOn}
+      onContinue={handleContinue}
     >
       <FormInput {...input('firstName')} label={flexTexts.firstName} maxLength={50} />
       <FormInput {...input('lastName')} label={flexTexts.lastName} maxLength={50} />

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { tellFlexEnd } from '../../Analytics/flexCheckout';
+import { trackFlexEndClick } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
@@ -11,7 +11,7 @@ import { FittedPicture } from '../../Components/Tiles/FittedPicture';
 import { FLEX_NEXT_STEPS, flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { FlowActions } from '../../Store/flow';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -20,7 +20,7 @@ const PROMOTION = 'EshopFlexPromoList';
 
 export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSuccessScreen() {
   const { hasVoucher } = usePromotions();
-  const { flexSuccessPageBanner, flexSuccessButtonText, flexSuccessNavigateScreen } = useStoreState(
+  const { flexSuccessPageBanner, flexSuccessButtonText, flexSuccessNavigateScreen } = useAppSelector(
     ({ flexLanding }) => flexLanding.data,
   );
   const { width } = useWindowDimensions();
@@ -30,7 +30,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
     flexFacebookAppEvents.onFlexPurchaseEventFB(selectedFlexOffer);
   }, []);
   const leave = () => {
-    tellFlexEnd();
+    trackFlexEndClick();
     if (hasVoucher && flexSuccessNavigateScreen === PROMOTION)
       store.dispatch(FlowActions.handlePrimeEntryPoints(PROMOTION));
     else rootNavigationService.navigate('DashboardScreen');
@@ -57,7 +57,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
 }, 'QuoFlexOrderSuccessScreen');
 
 function NextSteps() {
-  const flowType = useStoreState(({ quoFlex }) => quoFlex.flowType);
+  const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);
   if (!flowType) return null;
   const { welcome, heading, steps } = FLEX_NEXT_STEPS[flowType];
   const centred = !heading && styles.centred;

@@ -5,15 +5,15 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 
 /** The pages of the gateway and the bank. A refusal stays on theirs: the cross leads back to the summary. */
 export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWithNewCardScreen() {
   const navigation = useNavigation();
-  const url3DS = useStoreState(({ quoFlex }) => quoFlex.flexUrl3DS);
-  const htmlForm = useStoreState(({ quoFlex }) => quoFlex.addNewCardHtml);
-  const successUrl = useStoreState(({ quoFlex }) => quoFlex.addNewCardUrl);
-  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
+  const url3DS = useAppSelector(({ quoFlex }) => quoFlex.flexUrl3DS);
+  const htmlForm = useAppSelector(({ quoFlex }) => quoFlex.addNewCardHtml);
+  const successUrl = useAppSelector(({ quoFlex }) => quoFlex.addNewCardUrl);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   return (
     <View style={styles.screen}>
       <WhiteHeader title={flexTexts.cardData} exit="close" />

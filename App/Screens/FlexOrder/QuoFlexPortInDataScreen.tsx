@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useTextScale } from 'rn-qlx-foundation/Components/textSize';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
@@ -16,7 +16,7 @@ import {
   OPERATORS_DETAILS_PREPAY,
   portInTexts as texts,
 } from '../../Localisation/portInTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PORT_IN, type PortInData, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
@@ -47,7 +47,7 @@ function keep(values: PortInData, isPrepaid: boolean) {
 
 /** Where the number comes from, and how the other operator finds it. */
 export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDataScreen() {
-  const number = useStoreState(({ auth }) => nationalNumber(contactNumber(auth.user)));
+  const number = useAppSelector(({ auth }) => nationalNumber(contactNumber(auth.user)));
   const [values, setValues] = useState(() => store.getState().quoFlex.portInData);
   const [isPrepaid, setPrepaid] = useState(() => store.getState().quoFlex.migratedNoType);
   const [faults, setFaults] = useState<Faults>({});
@@ -68,7 +68,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
     setPrepaid(isPrepaidNow);
     tell(isPrepaidNow ? 'onPrepaidSimButtonClick' : 'onPlanButtonClick');
   };
-  const goOn = () => {
+  const handleContinue = () => {
     const found = validateForm(values, ['actualOperator', field]);
     setFaults(found);
     if (!hasFaults(found)) {
@@ -92,7 +92,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
       text={<PartlyBold parts={[texts.help[0], number, texts.help[1]]} />}
       hint={texts.check}
       isRefused={hasFaults(faults)}
-      onContinue={goOn}
+      onContinue={handleContinue}
     >
       <Text style={styles.question}>{texts.service}</Text>
       <View accessibilityRole="radiogroup" style={styles.boxes}>
@@ -128,7 +128,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
 
 function Box({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) {
   const { width } = useWindowDimensions();
-  const isLarge = useTextScale() > MOST_BESIDE;
+  const isLarge = useFontScale() > MOST_BESIDE;
   return (
     <Touchable
       accessibilityRole="radio"

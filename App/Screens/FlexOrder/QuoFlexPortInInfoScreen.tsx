@@ -23,7 +23,7 @@ const STEPS = [
   { picture: flexImages.plan, parts: ['', info.p6a, info.p6b] },
 ];
 
-function goOn() {
+function handleContinue() {
   const { selectedFlexOffer, flowType } = store.getState().quoFlex;
   rootNavigationService.navigate('QuoFlexPortInDataScreen');
   flexNewCustomerTagging.onContinuePortInDetailsButtonClick(selectedFlexOffer, flowType);
@@ -52,7 +52,7 @@ export const QuoFlexPortInInfoScreen = withPageTracker(function QuoFlexPortInInf
             </View>
           ))}
         </View>
-        <ActionButton localized screen="FLEX" textKey="continue" onPress={goOn} />
+        <ActionButton localized screen="FLEX" textKey="continue" onPress={handleContinue} />
       </View>
     </OrderStep>
   );

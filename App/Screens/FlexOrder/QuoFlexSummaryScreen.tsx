@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { tellFlexPress } from '../../Analytics/flexCheckout';
+import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -13,7 +13,7 @@ import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOff
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { hasFaults } from '../../Components/Forms/fieldFault';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { contactNumber } from '../../Customer/appUser';
@@ -21,9 +21,9 @@ import { nationalNumber } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
-import { useOwnNumber, useStoreState } from '../../Store/hooks';
+import { useAppSelector, useOwnNumber } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
-import { flexOrderOf, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
+import { flexOrderKey, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -88,19 +88,19 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     if (!fault) store.dispatch(QuoFlexActions.setFlexProps('email', text));
   };
 
-  const item = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]);
-  const isLoading = useStoreState(({ quoFlex }) => quoFlex.loading);
-  const hasCartFailed = useStoreState(({ quoFlex }) => quoFlex.hasCartFailed);
-  const hasCard = useStoreState(
+  const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
+  const hasCartFailed = useAppSelector(({ quoFlex }) => quoFlex.hasCartFailed);
+  const hasCard = useAppSelector(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
   const { hasFreeMonth } = usePromotions();
-  const order = flexOrderOf(useOwnNumber());
+  const order = flexOrderKey(useOwnNumber());
   if ((!item || hasCartFailed) && !isLoading)
     return (
       <OrderStep steps={steps}>
         <NoPlan hasFailed={hasCartFailed}>
-          <LastPayment what={order} />
+          <PaymentStatusNote paymentKey={order} />
         </NoPlan>
       </OrderStep>
     );
@@ -120,7 +120,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
               label={flexTexts.editEmail}
               onPress={() => {
                 showSheet('editEmail');
-                tellFlexPress('editEmail');
+                trackFlexClick('editEmail');
               }}
             />
             <Text style={typography.body}>{email || flexTexts.enterEmail}</Text>
@@ -144,11 +144,11 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
               isChosen={termsAccepted}
               onPress={() => {
                 setTermsAccepted(!termsAccepted);
-                tellFlexPress('terms');
+                trackFlexClick('terms');
               }}
             />
           </View>
-          <LastPayment what={order} />
+          <PaymentStatusNote paymentKey={order} />
           <ActionButton
             localized
             screen="FLEX"
@@ -156,7 +156,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             disabled={isLoading || !item?.salePrice || !termsAccepted || !email || !hasCard}
             onPress={() => {
               activateFlexOrder(email, termsAccepted);
-              tellFlexPress('activate');
+              trackFlexClick('activate');
             }}
           />
         </View>
@@ -168,8 +168,8 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
 
 /** The number that comes to the plan: of several, its customer makes sure here that it is the right one. */
 function KeptNumber() {
-  const number = useStoreState(({ auth }) => nationalNumber(contactNumber(auth.user)));
-  const flowType = useStoreState(({ quoFlex }) => quoFlex.flowType);
+  const number = useAppSelector(({ auth }) => nationalNumber(contactNumber(auth.user)));
+  const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);
   if (flowType === NEW_FLEX) return null;
   return (
     <View style={styles.number}>
@@ -183,8 +183,8 @@ function KeptNumber() {
 
 /** Where the SIM goes; somebody's own number needs none. */
 function Delivery() {
-  const place = useStoreState(({ quoFlex }) => quoFlex.shippingAddress ?? quoFlex.personData);
-  const flowType = useStoreState(({ quoFlex }) => quoFlex.flowType);
+  const place = useAppSelector(({ quoFlex }) => quoFlex.shippingAddress ?? quoFlex.personData);
+  const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);
   if (flowType === PREPAID_TO_FLEX) return null;
   return (
     <View style={editable}>
@@ -193,7 +193,7 @@ function Delivery() {
         label={flexTexts.editDelivery}
         onPress={() => {
           rootNavigationService.navigate('QuoFlexDeliveryScreen');
-          tellFlexPress('editDelivery');
+          trackFlexClick('editDelivery');
         }}
       />
       <Text style={typography.body}>{`${place.addressLine}, ${place.county.name}, ${place.city ?? ''}`}</Text>

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { tellFlexPress } from '../../Analytics/flexCheckout';
+import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { Notice } from '../../Components/Notices/Notice';
@@ -10,7 +10,7 @@ import type { FieldError } from '../../Localisation/fieldErrors';
 import { CHECKOUT_MODAL_TITLE_CONFIG, flexTexts } from '../../Localisation/flexTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { QuoFlexActions, type SummaryBody } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
@@ -36,14 +36,14 @@ interface Props {
 
 /** The sheet of the summary: the e-mail address, or why the order wasn't taken. */
 export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
-  const isVisible = useStoreState(({ quoFlex }) => quoFlex.isModalVisible);
-  const modalContent = useStoreState(({ quoFlex }) => quoFlex.modalContent);
+  const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
+  const modalContent = useAppSelector(({ quoFlex }) => quoFlex.modalContent);
   /** Stays while the sheet slides away. */
   const [key, setKey] = useState(modalContent);
   if (isVisible && key !== modalContent) setKey(modalContent);
 
   /** Whoever may have paid is not told that they haven't. */
-  const isOutcomeUnknown = useStoreState(({ quoFlex }) => quoFlex.isOutcomeUnknown);
+  const isOutcomeUnknown = useAppSelector(({ quoFlex }) => quoFlex.isOutcomeUnknown);
 
   const close = () => {
     if (!emailFault) showSheet('');
@@ -57,7 +57,7 @@ export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
         onPress: () => {
           close();
           rootNavigationService.navigate('QuoFlexListScreen');
-          if (control) tellFlexPress(control);
+          if (control) trackFlexClick(control);
         },
       }}
     />
@@ -80,7 +80,7 @@ export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
           disabled={emailFault !== null}
           onPress={() => {
             close();
-            tellFlexPress('saveEmail');
+            trackFlexClick('saveEmail');
           }}
         />
       </View>

@@ -3,15 +3,15 @@ import { Heading } from '../../Components/Controls/Heading';
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PREPAID_TO_FLEX } from '../../Store/quoFlex';
 import { typography } from '../../Theme/AppTheme';
 
 /** What is paid now, what later, and what the delivery costs. */
 export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
-  const item = useStoreState(({ quoFlex }) => quoFlex.cartItems[0]);
+  const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
   const amount = item?.salePrice?.amount;
-  const hasDelivery = useStoreState(({ quoFlex }) => quoFlex.flowType !== PREPAID_TO_FLEX);
+  const hasDelivery = useAppSelector(({ quoFlex }) => quoFlex.flowType !== PREPAID_TO_FLEX);
   const { hasFreeMonth } = usePromotions();
   const price = euros(amount);
   const isKnown = amount !== undefined;

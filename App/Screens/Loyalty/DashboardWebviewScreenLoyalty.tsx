@@ -3,15 +3,15 @@ import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
-import { CLUB_ENTRIES } from '../../Components/Web/leftovers';
 import { WebPage } from '../../Components/Web/WebPage';
+import { CLUB_ENTRIES } from '../../Components/Web/webStorageCleanup';
 import { withinSite } from '../../Components/Web/withinSite';
 import { appConfig } from '../../Config/appConfig';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { appStrings } from '../../Localisation/appStrings';
 import type { ContentItem } from '../../Navigation/contentTarget';
 import { AuthActions } from '../../Store/auth';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 
@@ -21,8 +21,8 @@ type Routes = { DashboardWebviewScreenLoyalty?: { item?: ContentItem } };
 export function DashboardWebviewScreenLoyalty() {
   const { item } = useRoute<RouteProp<Routes>>().params ?? {};
   const { title, navigation: club = {} } = item?.extraInfo ?? {};
-  const accessToken = useStoreState(({ auth }) => auth.user?.accessToken);
-  const refreshToken = useStoreState(({ auth }) => auth.user?.refreshToken);
+  const accessToken = useAppSelector(({ auth }) => auth.user?.accessToken);
+  const refreshToken = useAppSelector(({ auth }) => auth.user?.refreshToken);
   const renewed = useRef(0);
   return (
     <View style={styles.screen}>
@@ -54,7 +54,7 @@ function Club({ club, accessToken, renewed }: ClubProps) {
     [accessToken],
   );
   const hasAsked = useRef(false);
-  const isRenewing = useStoreState(({ auth }) => auth.loading);
+  const isRenewing = useAppSelector(({ auth }) => auth.loading);
   const [isLost, setLost] = useState(false);
   // After a renewal the club is another: this one would wait for ever.
   useEffect(() => setLost(hasAsked.current && !isRenewing), [isRenewing]);

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../../tools/answers';
+import { httpError, mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { appConfig } from '../../Config/appConfig';
@@ -16,7 +16,7 @@ test.each([
   ['its own', { refreshTokenRoute: 'token-is-expired' }, 'token-is-expired'],
   ['the usual', {}, 'refreshToken'],
 ])('the club tells by %s path that the session has expired: one refresh, and the page anew', async (_, more, path) => {
-  const calls = answers({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
+  const calls = mockApi({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
   const item = { extraInfo: { navigation: { url: CLUB, ...more } } };
   renderScreen(DashboardWebviewScreenLoyalty, { item }, () => {
     signIn({ accessToken: 'old' });
@@ -41,7 +41,7 @@ test('a page that the content puts in the place of the club is given no token', 
 });
 
 test('a renewal that is lost on the way can be asked for again', async () => {
-  answers({ 'post refresh/sca': refused(503, {}) });
+  mockApi({ 'post refresh/sca': httpError(503, {}) });
   jest.spyOn(console, 'error').mockImplementation();
   renderScreen(DashboardWebviewScreenLoyalty, { item: { extraInfo: { navigation: { url: CLUB } } } }, () => {
     signIn({ accessToken: 'old' });
@@ -49,7 +49,7 @@ test('a renewal that is lost on the way can be asked for again', async () => {
   });
   reach(`${CLUB}refreshToken`);
   fireEvent.press(await screen.findByText('Încearcă din nou'));
-  answers({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
+  mockApi({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
   reach(`${CLUB}refreshToken`);
   await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
 });

@@ -11,18 +11,18 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Notice } from '../../Components/Notices/Notice';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
-import { readAmount } from '../../Store/check';
-import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
+import { useAppSelector, useOwnNumber, usePaymentStatus } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
+import { parseAmount } from '../../Store/schema';
 import { store } from '../../Store/store';
-import { creditOf } from '../../Store/topUp';
+import { creditKey } from '../../Store/topUp';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
@@ -46,15 +46,15 @@ export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvan
 }, 'OfferInAdvanceDetailsScreen');
 
 const amountText = (amount: number | string) =>
-  readAmount(amount) === undefined ? costControlTexts.unknown : euros(amount);
+  parseAmount(amount) === undefined ? costControlTexts.unknown : euros(amount);
 
 function AdvanceCredit() {
-  const { noCredit, loading, isOrderLoading, hasFailed, ...order } = useStoreState(
+  const { noCredit, loading, isOrderLoading, hasFailed, ...order } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
-  const isOpening = useStoreState(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
-  const credit = creditOf(useOwnNumber());
-  const isRunning = useStanding(credit) === 'running';
+  const isOpening = useAppSelector(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
+  const credit = creditKey(useOwnNumber());
+  const isRunning = usePaymentStatus(credit) === 'running';
   if (noCredit === null && (loading || isOrderLoading)) {
     return (
       <Placeholder style={styles.rows}>
@@ -82,11 +82,11 @@ function AdvanceCredit() {
         <Fact name={texts.debt} value={amountText(order.debt)} />
         <Fact name={texts.lastRefundDate} value={order.lastRefundDate} />
       </View>
-      <LastPayment what={credit} />
+      <PaymentStatusNote paymentKey={credit} />
       <ActionButton
         text={texts.giveBack}
         marginTop={0}
-        disabled={!readAmount(order.debt)}
+        disabled={!parseAmount(order.debt)}
         loading={isOpening || isRunning}
         onPress={giveBack}
       />
@@ -109,7 +109,7 @@ const Fact = ({ name, value }: { name: string; value: string }) => (
 
 /** Stands as the back end has it. What follows is told once it has agreed to the customer's own switch. */
 function ServiceSwitch() {
-  const { creditSwitch, isSwitching, loading, hasFailed } = useStoreState(({ offerInAdvance }) => offerInAdvance);
+  const { creditSwitch, isSwitching, loading, hasFailed } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
   const [wanted, setWanted] = useState<boolean>();
   const isRefused = !isSwitching && wanted !== undefined && creditSwitch !== null && wanted !== creditSwitch;
   useEffect(() => {

@@ -8,14 +8,14 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useOwnNumber, usePrimeIsReady, useStoreState } from '../../Store/hooks';
+import { useAppSelector, useOwnNumber, usePrimeIsReady } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { store } from '../../Store/store';
-import { creditOf } from '../../Store/topUp';
+import { creditKey } from '../../Store/topUp';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 const check = () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
@@ -23,11 +23,11 @@ const check = () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAt
 /** Whether the number can have its offer renewed on credit. */
 export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScreen() {
   const isReady = usePrimeIsReady();
-  const { isEligible, noCredit, hasFailed, loading, isOrderLoading } = useStoreState(
+  const { isEligible, noCredit, hasFailed, loading, isOrderLoading } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
   // The card page opens by itself for somebody who has to give credit back: until then this screen waits.
-  const isLeaving = useStoreState(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
+  const isLeaving = useAppSelector(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
 
   // Somebody who has left the card page without paying.
   const isOwing = isEligible === null && noCredit === true;
@@ -73,9 +73,9 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
 }, 'OfferInAdvanceScreen');
 
 function Explanation({ isOwing }: { isOwing: boolean }) {
-  const { isEligible, showSecondMessage } = useStoreState(({ offerInAdvance }) => offerInAdvance);
-  const own = creditOf(useOwnNumber());
-  if (isEligible === null && !isOwing) return <LastPayment what={own} />; // the back end has yet to count it
+  const { isEligible, showSecondMessage } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
+  const own = creditKey(useOwnNumber());
+  if (isEligible === null && !isOwing) return <PaymentStatusNote paymentKey={own} />; // the back end has yet to count it
   const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
   return (isEligible ? texts.canBeUsed : refusal).map((parts) => (
     <Text key={parts[0]} style={typography.body}>

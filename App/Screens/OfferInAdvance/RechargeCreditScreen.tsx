@@ -8,7 +8,7 @@ import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rechargeTexts } from '../../Localisation/rechargeTexts';
 import type { RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
 const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
@@ -16,7 +16,7 @@ const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScree
 /** The gateway's pages, on which a card pays for credit. A refusal stays on theirs: the arrow leads back. */
 export const RechargeCreditScreen = withPageTracker(function RechargeCreditScreen() {
   const navigation = useNavigation();
-  const { loading, rechargeHtml, rechargeCreditUrl } = useStoreState(({ payment }) => payment);
+  const { loading, rechargeHtml, rechargeCreditUrl } = useAppSelector(({ payment }) => payment);
   return (
     <View style={styles.screen}>
       <WhiteHeader title={rechargeTexts.header} />

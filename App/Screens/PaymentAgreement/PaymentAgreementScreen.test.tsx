@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { PaymentAgreementActions } from '../../Store/paymentAgreement';
@@ -15,7 +15,7 @@ test.each([
   ['a small one writes to theirs', 'XL10', /Trimite o solicitare/, false],
   ['any other chooses a day', 'XM00', 'Selectează data', true],
 ])('business customers: %s', async (_, qlCustomerTreatmentSegment, expected, isAsked) => {
-  const calls = answers({ [QUERY]: { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } } });
+  const calls = mockApi({ [QUERY]: { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } } });
   renderScreen(PaymentAgreementScreen, undefined, () => {
     const legacyRole = { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, qlCustomerTreatmentSegment };
     signIn({ legacyRole });

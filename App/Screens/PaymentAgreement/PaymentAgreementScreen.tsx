@@ -9,7 +9,7 @@ import { Shimmer } from '../../Components/Notices/Shimmer';
 import { isEBU } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { formatDate } from '../../Localisation/dates';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PaymentAgreementActions, PaymentAgreementScreens } from '../../Store/paymentAgreement';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -51,10 +51,10 @@ export function PaymentAgreementScreen() {
 type Day = Parameters<NonNullable<ComponentProps<typeof Calender>['onDayPress']>>[0];
 
 function Agreement() {
-  const isLoading = useStoreState(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementLoading);
-  const isPossible = useStoreState(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
-  const isSending = useStoreState(({ paymentAgreement }) => paymentAgreement.loading);
-  const overlay = useStoreState(({ paymentAgreement }) => paymentAgreement.activeOverlay);
+  const isLoading = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementLoading);
+  const isPossible = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
+  const isSending = useAppSelector(({ paymentAgreement }) => paymentAgreement.loading);
+  const overlay = useAppSelector(({ paymentAgreement }) => paymentAgreement.activeOverlay);
   const [selectedDate, setSelectedDate] = useState<Day>();
   const [isAsked, setAsked] = useState(false);
   /** All but the question about the day comes by itself. */
@@ -93,7 +93,9 @@ function dayIn(days: number) {
 }
 
 function DateChoice({ selectedDate, onDayPress, onPostpone }: DateChoiceProps) {
-  const days = useStoreState(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementData?.maxAgreementDays ?? 0);
+  const days = useAppSelector(
+    ({ paymentAgreement }) => paymentAgreement.getPaymentAgreementData?.maxAgreementDays ?? 0,
+  );
   return (
     <View style={surface}>
       <Heading size="title">{texts.selectDate}</Heading>

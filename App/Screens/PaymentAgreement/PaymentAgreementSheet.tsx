@@ -4,7 +4,7 @@ import { Loading } from '../../Components/Notices/Loading';
 import { SnapBottomSheet } from '../../Components/Sheets/SnapBottomSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PaymentAgreementActions } from '../../Store/paymentAgreement';
 import { store } from '../../Store/store';
 import { ConfirmationOverlay, FailureOverlay, SuccessOverlay } from './agreementOverlays';
@@ -21,9 +21,9 @@ interface Props {
 /** Each step after the choice of the day; for some business customers all there is. */
 export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, selectedDate }: Props) {
   const { goBack } = useNavigation();
-  const activeOverlay = useStoreState(({ paymentAgreement }) => paymentAgreement.activeOverlay);
-  const message = useStoreState(({ paymentAgreement }) => paymentAgreement.message);
-  const isPossible = useStoreState(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
+  const activeOverlay = useAppSelector(({ paymentAgreement }) => paymentAgreement.activeOverlay);
+  const message = useAppSelector(({ paymentAgreement }) => paymentAgreement.message);
+  const isPossible = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
   const postpone = () => {
     if (selectedDate) store.dispatch(PaymentAgreementActions.putPaymentAgreement(selectedDate));
   };

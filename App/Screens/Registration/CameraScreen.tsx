@@ -4,15 +4,15 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Viewfinder } from '../../Components/Camera/Viewfinder';
+import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { IconButton } from '../../Components/Controls/IconButton';
-import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
-import { useSpoken } from '../../Localisation/spoken';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
 import { type Camera, takePicture } from '../../Platform/Camera';
 import { lockOrientation } from '../../Platform/orientation';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type DocumentType, PrepaidRegActions } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
@@ -48,10 +48,10 @@ function instruction(texts: RegistrationTexts, document: DocumentType | null, is
 
 /** Photographs a document, both sides where it has two, and has it read. */
 export const CameraScreen = withPageTracker(function CameraScreen() {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   const navigation = useNavigation();
   const window = useWindowDimensions();
-  const { loading, cameraScreenIsModalVisible, needsBack, isFrontIdImageStored, documentType } = useStoreState(
+  const { loading, cameraScreenIsModalVisible, needsBack, isFrontIdImageStored, documentType } = useAppSelector(
     ({ prepaidReg }) => prepaidReg,
   );
   const camera = useRef<Camera>(null);
@@ -84,7 +84,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
     isReady.current = true;
   }
 
-  function goOn() {
+  function reopenCamera() {
     lockOrientation('landscape');
     store.dispatch(PrepaidRegActions.closeCameraModal());
   }
@@ -96,7 +96,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
     } else if (needsBack) {
       setFront(picture);
       store.dispatch(PrepaidRegActions.storeFrontIdImage(picture));
-      goOn();
+      reopenCamera();
     } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: picture }));
   }
 
@@ -143,7 +143,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
           base64={picture}
           fit="contain"
           isLoading={loading}
-          onRetake={goOn}
+          onRetake={reopenCamera}
           onApprove={approve}
         />
       </View>
@@ -152,7 +152,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
 }, 'CameraScreen');
 
 const Shutter = ({ onPress }: { onPress: () => void }) => (
-  <IconButton label={useSpoken().takePicture} onPress={onPress} style={styles.ring}>
+  <IconButton label={useAccessibilityLabels().takePicture} onPress={onPress} style={styles.ring}>
     <View style={styles.disc} />
   </IconButton>
 );

@@ -4,15 +4,15 @@ import { type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Viewfinder } from '../../Components/Camera/Viewfinder';
-import { CloseButton } from '../../Components/Controls/leaveButtons';
+import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { CAMERA_QUESTION } from '../../Localisation/registrationTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type Camera, takePicture } from '../../Platform/Camera';
 import { recognizeText, type TextBlock } from '../../Platform/textRecognition';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
@@ -25,9 +25,9 @@ const COMPANY_TAB = 1;
 
 /** Reads a company's tax code, and photographs the document as soon as it is seen. */
 export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScanRegCode() {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   const navigation = useNavigation();
-  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
+  const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const [camera, setCamera] = useState<Camera | null>(null);
   const [flash, setFlash] = useState<Flash>('auto');
   const [isReady, setReady] = useState(false);

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Sheet } from '../../Components/Sheets/Sheet';
-import { useSpoken } from '../../Localisation/spoken';
-import { useStoreState } from '../../Store/hooks';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
+import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
@@ -23,7 +23,7 @@ const GAP = IS_IOS_DEVICE ? 65 : 35;
 
 /** Who the card belongs to, and which document says so. */
 export function ChooseDocumentModal({ isModalVisible, onDismiss, toggleModal }: Props) {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   const height = useWindowDimensions().height - GAP;
   return (
     <Sheet
@@ -38,7 +38,7 @@ export function ChooseDocumentModal({ isModalVisible, onDismiss, toggleModal }: 
           <Text accessibilityRole="header" style={styles.title}>
             {texts.prepaid_screen_overlay_title}
           </Text>
-          <IconButton label={useSpoken().close} onPress={toggleModal}>
+          <IconButton label={useAccessibilityLabels().close} onPress={toggleModal}>
             <ExpandChevronIcon />
           </IconButton>
         </View>
@@ -52,8 +52,9 @@ export function ChooseDocumentModal({ isModalVisible, onDismiss, toggleModal }: 
 const capitalised = (title: string) => title.replace(/(?<=^|\s)\S/gu, (letter) => letter.toUpperCase());
 
 function ChooseDocumentTabs() {
-  const { prepaid_screen_tab1_title, prepaid_screen_tab2_title, prepaid_screen_tab3_title } = useChosenTexts();
-  const index = useStoreState(PrepaidRegSelectors.selectCustomScene) ?? 0;
+  const { prepaid_screen_tab1_title, prepaid_screen_tab2_title, prepaid_screen_tab3_title } =
+    useRegistrationLocaleTexts();
+  const index = useAppSelector(PrepaidRegSelectors.selectCustomScene) ?? 0;
   return (
     <View style={styles.tabs}>
       <SwipedTabs

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import type { PickedFile } from '../../Platform/pickers';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type CompanyData, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { typography } from '../../Theme/AppTheme';
@@ -30,10 +30,10 @@ function scanned({ companyName, regCode, fileBase64 }: CompanyData) {
 
 /** A company registers itself first, then its legal representative. */
 export function CompanyTab() {
-  const texts = useChosenTexts();
-  const idType = useStoreState(PrepaidRegSelectors.selectRoIdCode);
-  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
-  const serverError = useStoreState(PrepaidRegSelectors.selectServerError);
+  const texts = useRegistrationLocaleTexts();
+  const idType = useAppSelector(PrepaidRegSelectors.selectRoIdCode);
+  const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
+  const serverError = useAppSelector(PrepaidRegSelectors.selectServerError);
   const [{ code, picture: scan }] = useState(() => scanned(PrepaidRegSelectors.selectCompanyData(store.getState())));
   const [form, setForm] = useState({ companyName: '', companyAddress: '', regCode: code });
   const [errors, setErrors] = useState<Partial<Record<Field, string>>>({});

@@ -1,14 +1,14 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Notice } from '../../Components/Notices/Notice';
-import { handBack } from '../../Platform/handBack';
+import { returnToHost } from '../../Platform/returnToHost';
 import { Images } from '../../Theme/AppTheme';
 import { RegistrationPage } from './RegistrationPage';
 
 /** The number is registered: the host takes over. */
 export function ConfirmNewPhoneNumberScreen() {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   return (
     <RegistrationPage header={{ isBackVisible: false, isLogoVisible: true }}>
       <Notice
@@ -16,7 +16,7 @@ export function ConfirmNewPhoneNumberScreen() {
         picture={<Image source={Images.PrepaidRegistration.kiruWinking} contentFit="contain" style={styles.kiru} />}
         title={texts.prepaid_screen_finish_title}
         text={texts.prepaid_screen_enroll_new_number_finish_subtitle}
-        action={{ text: texts.prepaid_screen_finish_cta, onPress: handBack }}
+        action={{ text: texts.prepaid_screen_finish_cta, onPress: returnToHost }}
       />
     </RegistrationPage>
   );

@@ -6,11 +6,11 @@ import { ChoiceList } from '../../Components/Forms/ChoiceList';
 import { PickerField } from '../../Components/Forms/PickerField';
 import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { SearchField } from '../../Components/Forms/SearchField';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Spinner } from '../../Components/Notices/Spinner';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { searchable } from '../../Localisation/plainLetters';
-import { useSpoken } from '../../Localisation/spoken';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type IssuingCountry, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
@@ -23,9 +23,9 @@ interface Props {
 
 /** Asks for the countries anew at each opening. */
 export function CountryPickerField({ value, error, onValueChange }: Props) {
-  const texts = useChosenTexts();
-  const countries = useStoreState(PrepaidRegSelectors.selectCountries);
-  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
+  const texts = useRegistrationLocaleTexts();
+  const countries = useAppSelector(PrepaidRegSelectors.selectCountries);
+  const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
   const search = useRef<TextInput>(null);
@@ -55,7 +55,7 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
         onShown={() => search.current?.focus()}
         header={
           <>
-            <IconButton label={useSpoken().close} onPress={close}>
+            <IconButton label={useAccessibilityLabels().close} onPress={close}>
               <LineGlyph name="arrow-left" size={25} />
             </IconButton>
             <View style={styles.search}>

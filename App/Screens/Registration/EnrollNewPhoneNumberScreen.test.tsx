@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { EnrollNewPhoneNumberScreen } from './EnrollNewPhoneNumberScreen';
 
@@ -8,16 +8,16 @@ const type = (number: string) => fireEvent.changeText(screen.getByLabelText('Int
 const ok = () => screen.getByRole('button', { name: 'OK' });
 
 test('only the number that has passed goes on; one that could not be checked is checked again', async () => {
-  answers({ [CHECK]: { errorCode: 'not_prepaid' } });
+  mockApi({ [CHECK]: { errorCode: 'not_prepaid' } });
   renderScreen(EnrollNewPhoneNumberScreen);
   type('0700100104');
   await screen.findByText(/Numărul nu a putut fi înregistrat/);
   expect(ok()).toBeDisabled();
 
-  answers({});
+  mockApi({});
   type('0700100111');
   await screen.findByText(/operațiunea nu s-a putut realiza/);
-  const calls = answers({ [CHECK]: { errorCode: 'no_error', payload: {} } });
+  const calls = mockApi({ [CHECK]: { errorCode: 'no_error', payload: {} } });
   fireEvent.press(ok());
   await waitFor(() => expect(screen.queryByText(/operațiunea nu s-a putut realiza/)).toBeNull());
   expect(ok()).toBeEnabled();

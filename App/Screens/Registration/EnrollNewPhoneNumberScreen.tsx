@@ -4,9 +4,9 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -16,10 +16,10 @@ const DIGITS = 10;
 
 /** Another prepaid number of the same customer. */
 export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhoneNumberScreen() {
-  const texts = useChosenTexts();
-  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
-  const hasPassed = useStoreState(PrepaidRegSelectors.selectisPrePaidQrl);
-  const smsError = useStoreState(PRConfirmPhoneNumberSelectors.selectServerError);
+  const texts = useRegistrationLocaleTexts();
+  const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
+  const hasPassed = useAppSelector(PrepaidRegSelectors.selectisPrePaidQrl);
+  const smsError = useAppSelector(PRConfirmPhoneNumberSelectors.selectServerError);
   const [number, setNumber] = useState(() => PrepaidRegSelectors.selectMsisdn(store.getState()));
   /** The number that the last answer is about. */
   const checked = useRef<string>(undefined);
@@ -34,7 +34,7 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, the number of the last time
   useEffect(() => update(number), []);
 
-  const goOn = () => {
+  const handleContinue = () => {
     store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(number));
     store.dispatch(PrepaidRegActions.prUpdateMsisdn(false, number));
     rootNavigationService.navigate('ValidateNewPhoneNumberScreen');
@@ -58,7 +58,7 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
         disabled={!isAnswered || isRefused}
         loading={isLoading}
         loadingText={texts.is_loading}
-        onPress={() => (hasPassed ? goOn() : update(number))}
+        onPress={() => (hasPassed ? handleContinue() : update(number))}
       />
     </RegistrationPage>
   );

@@ -1,11 +1,11 @@
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Notice } from '../../Components/Notices/Notice';
 import { getObjPropertyValue } from '../../Localisation/appStrings';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { RegistrationPage } from './RegistrationPage';
 
@@ -33,9 +33,9 @@ function messageOf(texts: RegistrationTexts, reason: unknown) {
 
 /** Why a document was not read. Once it has been tried often enough, its data are typed. */
 export const ErrorScreen = withPageTracker(function ErrorScreen() {
-  const texts = useChosenTexts();
-  const reason = useStoreState(PrepaidRegSelectors.selectServerError);
-  const isTyped = useStoreState(PrepaidRegSelectors.selectRetriesLeft) === 0;
+  const texts = useRegistrationLocaleTexts();
+  const reason = useAppSelector(PrepaidRegSelectors.selectServerError);
+  const isTyped = useAppSelector(PrepaidRegSelectors.selectRetriesLeft) === 0;
   const { navigate } = rootNavigationService;
   const way = isTyped
     ? { action: { text: texts.prepaid_screen_error_manual_button, onPress: () => navigate('PersonalDataScreen') } }

@@ -2,15 +2,15 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
-import { handBack } from '../../Platform/handBack';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
+import { returnToHost } from '../../Platform/returnToHost';
 import { Images, Spacing, typography } from '../../Theme/AppTheme';
 import { RegistrationPage } from './RegistrationPage';
 import { RegistrationTimeline } from './RegistrationTimeline';
 
 /** The end of a registration: the host takes over. */
 export function FinishRegistrationScreen() {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   return (
     <RegistrationPage header={{ isBackVisible: false, isLogoVisible: true }}>
       <RegistrationTimeline current={2} isOver />
@@ -21,7 +21,7 @@ export function FinishRegistrationScreen() {
         </View>
         <Image source={Images.PrepaidRegistration.kiru} contentFit="contain" style={styles.kiru} />
       </View>
-      <ActionButton text={texts.prepaid_screen_finish_cta} onPress={handBack} />
+      <ActionButton text={texts.prepaid_screen_finish_cta} onPress={returnToHost} />
     </RegistrationPage>
   );
 }

@@ -1,13 +1,13 @@
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { IconButton } from '../../Components/Controls/IconButton';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors } from '../../Theme/AppTheme';
 
 const NEXT = { off: 'on', on: 'auto', auto: 'off' } as const;
 export type Flash = keyof typeof NEXT;
 
 export const FlashButton = ({ flash, onChange }: { flash: Flash; onChange: (next: Flash) => void }) => (
-  <IconButton label={useSpoken().flash[flash]} onPress={() => onChange(NEXT[flash])}>
+  <IconButton label={useAccessibilityLabels().flash[flash]} onPress={() => onChange(NEXT[flash])}>
     <LineGlyph name={`flash-${flash}`} size={28} color={Colors.qlWhite} />
   </IconButton>
 );

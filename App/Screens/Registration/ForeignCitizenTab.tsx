@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
+import { useAppSelector } from '../../Store/hooks';
 import { type IssuingCountry, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { Spacing } from '../../Theme/AppTheme';
 import { CountryPickerField } from './CountryPickerField';
@@ -17,7 +17,7 @@ const OCR_DOCUMENT_TYPES = {
 } as const;
 
 export function ForeignCitizenTab() {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   const [country, setCountry] = useState<IssuingCountry>();
   return (
     <TabPage>
@@ -35,9 +35,9 @@ export function ForeignCitizenTab() {
 
 /** The residence permit is a Romanian one, wherever its owner comes from. */
 function Documents({ country }: { country: IssuingCountry }) {
-  const texts = useChosenTexts();
-  const idTypes = useStoreState(PrepaidRegSelectors.selectIdTypes);
-  const permit = useStoreState(PrepaidRegSelectors.selectRoResPermIdCode);
+  const texts = useRegistrationLocaleTexts();
+  const idTypes = useAppSelector(PrepaidRegSelectors.selectIdTypes);
+  const permit = useAppSelector(PrepaidRegSelectors.selectRoResPermIdCode);
   const find = (wanted: string) => idTypes.find(({ country: code, name }) => code === country.code && name === wanted);
   const choice = (kind: keyof typeof OCR_DOCUMENT_TYPES, idType: number | null) => ({
     ...OCR_DOCUMENT_TYPES[kind],

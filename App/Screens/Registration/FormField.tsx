@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { getObjPropertyValue } from '../../Localisation/appStrings';
 
 /** What is wrong with a field, by the path of its text: "cnp.field.empty". */
 export function FieldMessage({ error }: { error?: string }) {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   return <FormMessage isVisible={error !== undefined} message={error && getObjPropertyValue(texts, error)} />;
 }
 

@@ -5,7 +5,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ChoiceList } from '../../Components/Forms/ChoiceList';
 import { Sheet } from '../../Components/Sheets/Sheet';
 import { LANGUAGES } from '../../Localisation/registrationTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -14,7 +14,7 @@ import { GlobeIcon } from './icons';
 /** The registration speaks the chosen language; the rest of the app stays Romanian. */
 export function LanguagePicker() {
   const [isOpen, setOpen] = useState(false);
-  const language = useStoreState(PrepaidRegSelectors.selectLanguage);
+  const language = useAppSelector(PrepaidRegSelectors.selectLanguage);
   const chosen = LANGUAGES.find(({ value }) => value === language);
   return (
     <View style={styles.place}>

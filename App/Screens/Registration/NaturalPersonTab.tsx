@@ -1,13 +1,13 @@
 import { Heading } from '../../Components/Controls/Heading';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
+import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { DocumentRow } from './DocumentRow';
 import { TabPage } from './TabPage';
 
 export function NaturalPersonTab() {
-  const texts = useChosenTexts();
-  const idType = useStoreState(PrepaidRegSelectors.selectRoIdCode);
+  const texts = useRegistrationLocaleTexts();
+  const idType = useAppSelector(PrepaidRegSelectors.selectRoIdCode);
   return (
     <TabPage>
       <Heading size="subheading">{texts.prepaid_screen_tab1_subtitle}</Heading>

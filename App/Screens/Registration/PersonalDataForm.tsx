@@ -4,12 +4,12 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
 import { CountyPicker } from '../../Components/Forms/CountyPicker';
 import { DateField } from '../../Components/Forms/DateField';
-import type { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import type { useScrollToField } from '../../Components/Forms/useScrollToField';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { LAST_REGISTRATION } from '../../Localisation/registrationTexts';
-import { useStoreState } from '../../Store/hooks';
-import { PrepaidRegActions, PrepaidRegSelectors, registrationOf } from '../../Store/prepaidReg';
+import { useAppSelector } from '../../Store/hooks';
+import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { CountryPickerField } from './CountryPickerField';
 import { FieldMessage, FormField } from './FormField';
@@ -33,19 +33,19 @@ const EARLIEST_BIRTH = new Date(1900, 0, 1);
 
 type TextFieldName = { [Name in Field]: PersonalData[Name] extends string ? Name : never }[Field];
 
-interface Props extends Pick<ReturnType<typeof useFaultPlaces<Field>>, 'place' | 'show'> {
+interface Props extends Pick<ReturnType<typeof useScrollToField<Field>>, 'place' | 'show'> {
   occasion: Occasion;
 }
 
 /** As it was read of the document, to confirm, or to enter by hand; which fields it has depends on document and person. */
 export function PersonalDataForm({ occasion, place, show }: Props) {
-  const texts = useChosenTexts();
-  const language = useStoreState(PrepaidRegSelectors.selectLanguage);
-  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
+  const texts = useRegistrationLocaleTexts();
+  const language = useAppSelector(PrepaidRegSelectors.selectLanguage);
+  const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const [data, setData] = useState(() => startFrom(PrepaidRegSelectors.selectUserData(store.getState())));
   const [errors, setErrors] = useState<Errors>({});
   const { isEditable } = occasion;
-  const last = registrationOf(data.firstname, data.lastname, useStoreState(PrepaidRegSelectors.selectMsisdn));
+  const last = registrationKey(data.firstname, data.lastname, useAppSelector(PrepaidRegSelectors.selectMsisdn));
 
   const change = (changes: Partial<PersonalData>) => {
     const next = { ...data, ...changes };
@@ -183,7 +183,7 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
           )}
         </>
       )}
-      <LastPayment what={last} texts={LAST_REGISTRATION[language]} marginTop={20} />
+      <PaymentStatusNote paymentKey={last} texts={LAST_REGISTRATION[language]} marginTop={20} />
       {(!isEditable || data.fileName) && (
         <ActionButton
           text={texts.prepaid_screen_personal_data_cta}

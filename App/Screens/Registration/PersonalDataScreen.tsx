@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
-import { useFaultPlaces } from '../../Components/Forms/useFaultPlaces';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useScrollToField } from '../../Components/Forms/useScrollToField';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { PersonalDataForm } from './PersonalDataForm';
@@ -20,12 +20,12 @@ function occasionNow(): Occasion {
 
 /** What stands on the document, read by the camera or typed. */
 export const PersonalDataScreen = withPageTracker(function PersonalDataScreen() {
-  const texts = useChosenTexts();
-  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
-  const retriesLeft = useStoreState(PrepaidRegSelectors.selectRetriesLeft) ?? 0;
+  const texts = useRegistrationLocaleTexts();
+  const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
+  const retriesLeft = useAppSelector(PrepaidRegSelectors.selectRetriesLeft) ?? 0;
   const [occasion] = useState(occasionNow);
   const { isEditable } = occasion;
-  const { scroll, content, place, show } = useFaultPlaces<Field>();
+  const { scroll, content, place, show } = useScrollToField<Field>();
   return (
     <RegistrationPage
       header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}

@@ -1,6 +1,6 @@
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { ChosenFiles } from '../../Components/Forms/ChosenFiles';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import type { PickedFile } from '../../Platform/pickers';
 import { choosePicture } from './choosePicture';
 import { TrashIcon, UploadIcon } from './icons';
@@ -14,7 +14,7 @@ interface Props {
 
 /** A picture of the phone's gallery: chosen by a button, then named, and taken away again by the bin. */
 export function PictureField({ text, picture, onChange }: Props) {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   const choose = async () => {
     const chosen = await choosePicture(texts);
     if (chosen) onChange(chosen);

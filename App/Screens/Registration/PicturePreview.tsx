@@ -2,10 +2,10 @@ import { Image, type ImageContentFit } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { useLowerEdge } from 'rn-qlx-foundation/Components/useLowerEdge';
+import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { useSpoken } from '../../Localisation/spoken';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors } from '../../Theme/AppTheme';
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
 
 /** The picture that was taken, to approve or take once more. */
 export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, onApprove }: Props) => (
-  <Layer isVisible={isVisible} label={useSpoken().picture} onRequestClose={() => !isLoading && onRetake()}>
+  <Layer isVisible={isVisible} label={useAccessibilityLabels().picture} onRequestClose={() => !isLoading && onRetake()}>
     <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>
       {base64 && (
         <Image
@@ -29,11 +29,21 @@ export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, on
           style={styles.picture}
         />
       )}
-      <View style={[styles.bar, { marginBottom: useLowerEdge() }]}>
-        <IconButton label={useSpoken().retake} onPress={onRetake} disabled={isLoading} style={styles.button}>
+      <View style={[styles.bar, { marginBottom: useBottomInset() }]}>
+        <IconButton
+          label={useAccessibilityLabels().retake}
+          onPress={onRetake}
+          disabled={isLoading}
+          style={styles.button}
+        >
           <LineGlyph name="refresh" size={36} color={Colors.qlWhite} />
         </IconButton>
-        <IconButton label={useSpoken().approve} onPress={onApprove} disabled={isLoading} style={styles.button}>
+        <IconButton
+          label={useAccessibilityLabels().approve}
+          onPress={onApprove}
+          disabled={isLoading}
+          style={styles.button}
+        >
           <LineGlyph name="check" size={36} color={Colors.qlWhite} />
         </IconButton>
       </View>

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
 import { Chevron } from '../../Components/Controls/Chevron';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 
 /** What the law asks for, and what becomes of the data. */
 export function PrepaidRegFaq() {
-  const { faq, prepaid_screen_faq_title } = useChosenTexts();
+  const { faq, prepaid_screen_faq_title } = useRegistrationLocaleTexts();
   const [open, setOpen] = useState<readonly number[]>([]);
   const toggle = (index: number) =>
     setOpen(open.includes(index) ? open.filter((one) => one !== index) : [...open, index]);

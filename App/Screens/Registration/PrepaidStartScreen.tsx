@@ -4,9 +4,9 @@ import { useCallback } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { lockOrientation } from '../../Platform/orientation';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Images, Spacing, typography } from '../../Theme/AppTheme';
@@ -18,10 +18,10 @@ import { RegistrationTimeline } from './RegistrationTimeline';
 
 /** Who owns a prepaid card is registered from here. */
 export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   const { fontScale } = useWindowDimensions();
-  const isLoading = useStoreState(PrepaidRegSelectors.selectLoading);
-  const isModalVisible = useStoreState(PrepaidRegSelectors.selectModalVisibility);
+  const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
+  const isModalVisible = useAppSelector(PrepaidRegSelectors.selectModalVisibility);
   useFocusEffect(
     useCallback(() => {
       lockOrientation('portrait'); // the camera lies on its side

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 
 interface Props {
@@ -11,7 +11,7 @@ interface Props {
 
 /** How far the registration is. */
 export function RegistrationTimeline({ current, isOver }: Props) {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   const steps = [
     texts.prepaid_screen_timeline_step1,
     texts.prepaid_screen_timeline_step2,

@@ -7,10 +7,10 @@ import { BoldText } from '../../Components/Controls/BoldText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { CodeInput } from '../../Components/Forms/CodeInput';
-import { useChosenTexts } from '../../Components/Frame/useChosenTexts';
+import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { useAnnouncement } from '../../Components/Notices/useAnnouncement';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -34,11 +34,11 @@ function useFailures(error: string | null) {
 
 /** The number is the customer's own: they know the code that was sent to it. */
 export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNewPhoneNumberScreen() {
-  const texts = useChosenTexts();
+  const texts = useRegistrationLocaleTexts();
   const navigation = useNavigation();
-  const error = useStoreState(PRConfirmPhoneNumberSelectors.selectServerError);
-  const isLoading = useStoreState(PRConfirmPhoneNumberSelectors.selectLoading);
-  const msisdn = useStoreState(PrepaidRegSelectors.selectMsisdn);
+  const error = useAppSelector(PRConfirmPhoneNumberSelectors.selectServerError);
+  const isLoading = useAppSelector(PRConfirmPhoneNumberSelectors.selectLoading);
+  const msisdn = useAppSelector(PrepaidRegSelectors.selectMsisdn);
   const failures = useFailures(error);
   useAnnouncement(error ? messageOf(texts, error) : '');
   const sendAgain = () => store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(msisdn));

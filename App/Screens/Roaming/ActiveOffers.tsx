@@ -3,7 +3,7 @@ import type { AppUser } from '../../Customer/appUser';
 import { isHybrid, isPostpaid, isPrepaid } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { roamingTexts } from '../../Localisation/roamingTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { OptionBenefits } from './benefits';
 import { RoamingCollapsible } from './RoamingCollapsible';
 import { useDeactivation } from './useDeactivation';
@@ -12,8 +12,8 @@ const { Offers: texts } = appStrings;
 
 /** The options that run on a contract. A business's end where they were ordered. */
 export function ActiveOffers({ user }: { user: AppUser }) {
-  const active = useStoreState(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
-  const options = useStoreState(({ countries }) => countries.countryData?.offersList);
+  const active = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const options = useAppSelector(({ countries }) => countries.countryData?.offersList);
   const { askToEnd, sheet } = useDeactivation();
   if (isPrepaid(user) || isHybrid(user)) return null;
 

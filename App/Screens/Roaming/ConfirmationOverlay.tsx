@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
-import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
+import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { appStrings } from '../../Localisation/appStrings';
 
 const { serviceStatus: texts, ROAMING } = appStrings;
@@ -26,7 +26,7 @@ interface Props extends Question {
 
 /** Asks before something is switched or ended, and stays until it is. */
 export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseModal, ...question }: Props) {
-  const { title, message, image, loading, error } = useWhileOpen<Question>(isVisible, question);
+  const { title, message, image, loading, error } = useLastOpenValue<Question>(isVisible, question);
   return (
     <BottomSheetModal
       type="secondary"

@@ -6,7 +6,7 @@ import type { AppUser } from '../../Customer/appUser';
 import { appStrings } from '../../Localisation/appStrings';
 import { roamingTexts } from '../../Localisation/roamingTexts';
 import type { Country, RoamingOption } from '../../Store/countries';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { RoamingActions } from '../../Store/roamingState';
 import { store } from '../../Store/store';
 import { OptionBenefits } from './benefits';
@@ -18,12 +18,12 @@ const { Offers: texts } = appStrings;
 
 /** What can be bought for a journey there. */
 export function CountryOptions({ user, country }: { user: AppUser; country: Country }) {
-  const tariffs = useStoreState(({ countries }) => countries.countryData);
-  const elligibleOffers = useStoreState(({ roamingState }) => roamingState.elligibleOffers);
-  const hasFailed = useStoreState(({ roamingState }) => roamingState.eligibleOffersError);
+  const tariffs = useAppSelector(({ countries }) => countries.countryData);
+  const elligibleOffers = useAppSelector(({ roamingState }) => roamingState.elligibleOffers);
+  const hasFailed = useAppSelector(({ roamingState }) => roamingState.eligibleOffersError);
   const [offer, setOffer] = useState<RoamingOption>();
   const [isPaying, setPaying] = useState(false);
-  const hasOutcome = useStoreState(({ roamingState }) => roamingState.offerActivationStatus !== null);
+  const hasOutcome = useAppSelector(({ roamingState }) => roamingState.offerActivationStatus !== null);
   // A sheet that was closed before the answer came opens again to tell it. Who has left the screen hears it elsewhere.
   useEffect(() => {
     if (hasOutcome) setPaying(true);

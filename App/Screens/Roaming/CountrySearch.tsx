@@ -5,7 +5,7 @@ import { Section } from '../../Components/Controls/Section';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { appStrings } from '../../Localisation/appStrings';
 import type { Country } from '../../Store/countries';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { CountrySearchModal } from './CountrySearchModal';
@@ -15,7 +15,7 @@ const NONE: Country[] = [];
 
 /** Asks where the customer travels to. */
 export function CountrySearch({ handleSelectCountry }: { handleSelectCountry: (country: Country) => void }) {
-  const countries = useStoreState((state) => state.countries.countryData?.countryList ?? NONE);
+  const countries = useAppSelector((state) => state.countries.countryData?.countryList ?? NONE);
   const [isOpen, setOpen] = useState(false);
   return (
     <Section title={texts.countrySearchTitle}>

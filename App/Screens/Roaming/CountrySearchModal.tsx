@@ -7,7 +7,7 @@ import { Spinner } from '../../Components/Notices/Spinner';
 import { appStrings } from '../../Localisation/appStrings';
 import { searchable } from '../../Localisation/plainLetters';
 import type { Country } from '../../Store/countries';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Flag } from './Flag';
 import { loadTariffs } from './requests';
@@ -65,7 +65,7 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
 
 /** The file of all countries is on its way, or can't be had. */
 function Missing() {
-  const isLoading = useStoreState((state) => state.countries.loading);
+  const isLoading = useAppSelector((state) => state.countries.loading);
   if (isLoading) return <Spinner style={styles.loading} />;
   return (
     <Notice

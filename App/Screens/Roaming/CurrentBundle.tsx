@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { quietly } from '../../Analytics/quietly';
+import { runSafely } from '../../Analytics/runSafely';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Section } from '../../Components/Controls/Section';
 import type { AppUser } from '../../Customer/appUser';
@@ -16,7 +16,7 @@ const { CURRENT_BUNDLE: texts, Offers, ROAMING } = appStrings;
 /** Points to what the customer's own plan holds abroad. */
 export function CurrentBundle({ user }: { user: AppUser }) {
   const open = () => {
-    if (!isPrepaid(user)) return quietly(() => nativeBridge.servicesTale());
+    if (!isPrepaid(user)) return runSafely(() => nativeBridge.servicesTale());
     store.dispatch(TopUpActions.setCustomScene(0));
     rootNavigationService.navigate('TopUpDashboardScreen');
   };

@@ -2,13 +2,13 @@ import { costControlTagging } from '../../Analytics/costControlEvents';
 import type { AppUser } from '../../Customer/appUser';
 import { isHybrid, isPrepaid } from '../../Customer/kinds';
 import { roamingTexts as texts } from '../../Localisation/roamingTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { RoamingErrorContainer } from './RoamingErrorContainer';
 import { useDeactivation } from './useDeactivation';
 
 /** A prepaid customer's offer that holds at home only keeps the standard rates away: it can be ended here. */
 export function NationalOffers({ user }: { user: AppUser }) {
-  const active = useStoreState(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const active = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const { askToEnd, sheet } = useDeactivation({
     onConfirm: costControlTagging.onConfirmDeactivateClick,
     onPressNo: costControlTagging.onQuitDeactivateClick,

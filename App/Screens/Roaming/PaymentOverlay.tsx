@@ -1,14 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
 import { isNoConsumer } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import type { RoamingOption } from '../../Store/countries';
-import { useOwnNumber, useStanding, useStoreState } from '../../Store/hooks';
-import { optionOf } from '../../Store/topUp';
+import { useAppSelector, useOwnNumber, usePaymentStatus } from '../../Store/hooks';
+import { optionKey } from '../../Store/topUp';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { activateOffer } from './requests';
@@ -38,11 +38,11 @@ export const PaymentOverlay = ({ visible, closeModal, ...purchase }: Props) => (
 );
 
 function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { onClose: () => void }) {
-  const isDone = useStoreState(({ roamingState }) => roamingState.offerActivationStatus);
-  const hasFailed = useStoreState(({ roamingState }) => roamingState.offerActivationError);
-  const reason = useStoreState(({ roamingState }) => roamingState.activationErrorMessage);
-  const what = optionOf(offer.offerId, useOwnNumber());
-  const isRunning = useStanding(what) === 'running';
+  const isDone = useAppSelector(({ roamingState }) => roamingState.offerActivationStatus);
+  const hasFailed = useAppSelector(({ roamingState }) => roamingState.offerActivationError);
+  const reason = useAppSelector(({ roamingState }) => roamingState.activationErrorMessage);
+  const paymentKey = optionKey(offer.offerId, useOwnNumber());
+  const isRunning = usePaymentStatus(paymentKey) === 'running';
   if (isDone)
     return (
       <Notice
@@ -79,7 +79,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
         testID: 'Roaming-Payment-Overlay',
       }}
     >
-      <LastPayment what={what} texts={activationTexts} />
+      <PaymentStatusNote paymentKey={paymentKey} texts={activationTexts} />
       {isBusiness && ['SubUser', 'SubUserMigrated'].includes(qlCRMRole) && (
         <Text style={styles.note}>{texts.paymentEBUAcceptance}</Text>
       )}

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { BackButton, CloseButton } from '../../Components/Controls/leaveButtons';
+import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { appStrings } from '../../Localisation/appStrings';
 import { typography } from '../../Theme/AppTheme';
 

@@ -7,7 +7,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
-import { isPostpaid, isStranger } from '../../Customer/kinds';
+import { isPostpaid, isSignedInNonCustomer } from '../../Customer/kinds';
 import type { Country } from '../../Store/countries';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -34,7 +34,7 @@ export const RoamingScreen = withPageTracker(function RoamingScreen() {
   const [country, chooseCountry] = useCountry();
   const isSettled = useIsSettled();
   if (!user) return null; // signed out: another screen is on its way
-  if (isStranger(user)) return <NonCustomerSheet />;
+  if (isSignedInNonCustomer(user)) return <NonCustomerSheet />;
 
   return (
     <BackgroundView>

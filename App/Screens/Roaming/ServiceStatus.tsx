@@ -7,7 +7,7 @@ import type { AppUser } from '../../Customer/appUser';
 import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
 import { nationalNumber } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
 import { store } from '../../Store/store';
 import { Colors, surface, typography } from '../../Theme/AppTheme';
@@ -27,8 +27,8 @@ export const ServiceStatus = ({ user }: { user: AppUser }) => (
 );
 
 function Status() {
-  const isLoading = useStoreState(({ roamingState }) => roamingState.roamingStatusLoading);
-  const isOn = useStoreState(({ roamingState }) => roamingState.roamingStatus?.status);
+  const isLoading = useAppSelector(({ roamingState }) => roamingState.roamingStatusLoading);
+  const isOn = useAppSelector(({ roamingState }) => roamingState.roamingStatus?.status);
   if (isLoading)
     return (
       <Placeholder>

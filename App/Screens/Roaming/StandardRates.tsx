@@ -6,7 +6,7 @@ import { isPostpaid } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { roamingTexts } from '../../Localisation/roamingTexts';
 import type { Country } from '../../Store/countries';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PackBenefits, ZoneRates } from './benefits';
 import { ratesFor } from './forCountry';
 import { RoamingCollapsible } from './RoamingCollapsible';
@@ -17,10 +17,10 @@ const { standardRates: texts } = appStrings;
 
 /** What is paid there without an option. */
 export function StandardRates({ user, country }: { user: AppUser; country: Country }) {
-  const tariffs = useStoreState(({ countries }) => countries.countryData);
-  const activeOffersList = useStoreState(({ roamingState }) => roamingState.activeOffersList);
-  const isPlanKnown = useStoreState(({ roamingState }) => roamingState.activeOffersError || activeOffersList !== null);
-  const isLoading = useStoreState(({ countries }) => countries.loading);
+  const tariffs = useAppSelector(({ countries }) => countries.countryData);
+  const activeOffersList = useAppSelector(({ roamingState }) => roamingState.activeOffersList);
+  const isPlanKnown = useAppSelector(({ roamingState }) => roamingState.activeOffersError || activeOffersList !== null);
+  const isLoading = useAppSelector(({ countries }) => countries.loading);
   const found = tariffs && ratesFor(country, tariffs, { activeOffersList }, isPostpaid(user));
   if (!found) return null;
   return (

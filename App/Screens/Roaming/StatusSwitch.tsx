@@ -5,7 +5,7 @@ import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { appStrings } from '../../Localisation/appStrings';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { RoamingActions } from '../../Store/roamingState';
 import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
@@ -17,11 +17,11 @@ const { serviceStatus: texts } = appStrings;
 
 /** Switches roaming on or off, for whoever may. It stands as the gateway says, not as it was pressed. */
 export function StatusSwitch() {
-  const isOn = useStoreState(({ roamingState }) => roamingState.roamingStatus?.status);
-  const isLoading = useStoreState(({ roamingState }) => roamingState.roamingStatusLoading);
-  const isEligible = useStoreState(({ roamingState }) => roamingState.eligibilityStatus !== null);
-  const isChanging = useStoreState(({ roamingState }) => roamingState.roamingLoading);
-  const hasFailed = useStoreState(({ roamingState }) => roamingState.roamingStatusError === true);
+  const isOn = useAppSelector(({ roamingState }) => roamingState.roamingStatus?.status);
+  const isLoading = useAppSelector(({ roamingState }) => roamingState.roamingStatusLoading);
+  const isEligible = useAppSelector(({ roamingState }) => roamingState.eligibilityStatus !== null);
+  const isChanging = useAppSelector(({ roamingState }) => roamingState.roamingLoading);
+  const hasFailed = useAppSelector(({ roamingState }) => roamingState.roamingStatusError === true);
 
   /** The status that the question is about: once there is another, it is answered. */
   const [asked, setAsked] = useState<boolean>();

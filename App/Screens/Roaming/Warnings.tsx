@@ -1,6 +1,6 @@
 import { appStrings } from '../../Localisation/appStrings';
 import { roamingTexts } from '../../Localisation/roamingTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { RoamingErrorContainer } from './RoamingErrorContainer';
 import { loadEligibleOffers, loadRoaming } from './requests';
 
@@ -8,7 +8,7 @@ const { abusive, serviceStatus: texts } = appStrings;
 
 /** The customer was abroad for so long that the rates at home hold there no more. */
 export function AbusiveUse() {
-  const isAbusive = useStoreState(({ dashboard: { costControl } }) => {
+  const isAbusive = useAppSelector(({ dashboard: { costControl } }) => {
     const cost = costControl ? costControl.additionalCost : undefined;
     return cost?.dataCostIsAbusive || cost?.smsCostIsAbusive || cost?.voiceCostIsAbusive;
   });
@@ -21,7 +21,7 @@ export function AbusiveUse() {
 
 /** Something of the screen could not be loaded; the rest is shown. */
 export function LoadError() {
-  const hasFailed = useStoreState(
+  const hasFailed = useAppSelector(
     ({ roamingState, countries }) =>
       (roamingState.roamingStatusError && !roamingState.roamingStatus) || // a change that failed says so itself
       countries.error ||

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { appStrings } from '../../Localisation/appStrings';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type ActiveOffer, RoamingActions } from '../../Store/roamingState';
 import { store } from '../../Store/store';
 import { ConfirmationOverlay } from './ConfirmationOverlay';
@@ -8,9 +8,9 @@ import { deactivateOffers } from './requests';
 
 /** `askToEnd` asks in the sheet whether these offers are to end, all of them or none. */
 export function useDeactivation({ onConfirm, onPressNo }: { onConfirm?: () => void; onPressNo?: () => void } = {}) {
-  const outcome = useStoreState(({ roamingState }) => roamingState.isOfferDeactivated);
-  const isRunning = useStoreState(({ roamingState }) => roamingState.roamingLoading);
-  const active = useStoreState(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const outcome = useAppSelector(({ roamingState }) => roamingState.isOfferDeactivated);
+  const isRunning = useAppSelector(({ roamingState }) => roamingState.roamingLoading);
+  const active = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const [offers, setOffers] = useState<ActiveOffer[]>();
   const close = () => setOffers(undefined);
   /** Those that ended before another was refused, or though the answer was lost, aren't there to be ended again. */

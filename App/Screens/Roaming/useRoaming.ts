@@ -1,18 +1,18 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { isSameLine } from '../../Customer/appUser';
-import { isStranger } from '../../Customer/kinds';
+import { isSignedInNonCustomer } from '../../Customer/kinds';
 import type { Country } from '../../Store/countries';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { loadEligibleOffers, loadRoaming } from './requests';
 
 type Route = RouteProp<{ RoamingScreen: { deeplink?: string } | undefined }>;
 
 /** Loads roaming for the line that is acted for. */
 export function useRoaming() {
-  const user = useStoreState(({ auth }) => auth.user, isSameLine);
-  const billCycleDate = useStoreState(({ dashboard }) => dashboard.profile?.billCycleDate);
-  const isServed = user !== null && !isStranger(user);
+  const user = useAppSelector(({ auth }) => auth.user, isSameLine);
+  const billCycleDate = useAppSelector(({ dashboard }) => dashboard.profile?.billCycleDate);
+  const isServed = user !== null && !isSignedInNonCustomer(user);
   // Before anything is drawn: nothing of a former visit, or of another line, is shown.
   // biome-ignore lint/correctness/useExhaustiveDependencies: loaded anew for each line
   useLayoutEffect(() => {
@@ -32,7 +32,7 @@ const MOMENT = 1000;
  * longer, abroad an answer may take its time.
  */
 export function useIsSettled() {
-  const areOffersKnown = useStoreState(
+  const areOffersKnown = useAppSelector(
     ({ roamingState }) => roamingState.activeOffersList !== null || roamingState.activeOffersError === true,
   );
   const [isLate, setLate] = useState(false);
@@ -46,7 +46,7 @@ export function useIsSettled() {
 
 /** Where the traveller goes: chosen by hand, or named by the link that opened the screen. */
 export function useCountry() {
-  const tariffs = useStoreState(({ countries }) => countries.countryData);
+  const tariffs = useAppSelector(({ countries }) => countries.countryData);
   const [chosen, choose] = useState<Country>();
 
   const { params } = useRoute<Route>();

@@ -8,7 +8,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
 import type { Sku } from '../../Store/catalog';
 import { FlowActions } from '../../Store/flow';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { ProductDetailsActions, type ServicePlan } from '../../Store/productDetails';
 import type { FlowType } from '../../Store/profile';
 import { beginPurchase } from '../../Store/purchase';
@@ -38,9 +38,9 @@ function keepNumber(switchContract: Offer['switchContract']) {
 }
 
 export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
-  const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useStoreState(({ flow }) => flow);
-  const isForNewNumber = useStoreState(({ productDetails }) => productDetails.isRequestingNewContractNumber);
-  const isLooking = useStoreState(({ productDetails }) => productDetails.loading);
+  const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useAppSelector(({ flow }) => flow);
+  const isForNewNumber = useAppSelector(({ productDetails }) => productDetails.isRequestingNewContractNumber);
+  const isLooking = useAppSelector(({ productDetails }) => productDetails.loading);
   const { add, isAdding, hasFailed } = useCartButton();
   const { plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const needsVetting =

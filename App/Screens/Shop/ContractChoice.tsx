@@ -8,19 +8,19 @@ import { NO_PRICE } from '../../Localisation/euros';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { CartActions } from '../../Store/cart';
 import type { Sku } from '../../Store/catalog';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { ProductDetailsActions } from '../../Store/productDetails';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-import { Former } from './Former';
 import { PricePlanPicker } from './PricePlanPicker';
+import { StrikethroughPrice } from './StrikethroughPrice';
 import { advanceOf, type Offer, shownInstallment } from './useOffer';
 
 /** With a plan, and what is paid at once and each month, or without. */
 export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
-  const journey = useStoreState(({ flow }) => flow.appFlow);
-  const isLoading = useStoreState(({ productDetails }) => productDetails.loading);
-  const hasFailed = useStoreState(({ productDetails }) => productDetails.serverError !== null);
+  const journey = useAppSelector(({ flow }) => flow.appFlow);
+  const isLoading = useAppSelector(({ productDetails }) => productDetails.loading);
+  const hasFailed = useAppSelector(({ productDetails }) => productDetails.serverError !== null);
   const { plans, plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const hasChoice = isAvailable && !isFlex && (journey === 'MNP' || journey === 'MFP' || plans.length > 0);
   return (
@@ -67,14 +67,14 @@ function Alone({ sku }: { sku?: Sku }) {
   return (
     <View style={styles.alone}>
       <Text style={styles.price}>{price}</Text>
-      {former && <Former price={former} />}
+      {former && <StrikethroughPrice price={former} />}
       <Text style={typography.note}>{texts.withoutContract}</Text>
     </View>
   );
 }
 
 function Terms({ plan }: { plan: NonNullable<Offer['plan']> }) {
-  const isWanted = useStoreState(({ cart }) => cart.withInstallments);
+  const isWanted = useAppSelector(({ cart }) => cart.withInstallments);
   const installment = shownInstallment(plan);
   const isOn = isWanted && installment !== undefined;
   const advance = advanceOf(isOn ? installment : plan.defaultSku);

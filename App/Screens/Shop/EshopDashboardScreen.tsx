@@ -12,7 +12,7 @@ import { getCurrentUserRole, isQuoFlexUserCheck } from '../../Customer/kinds';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { CartActions } from '../../Store/cart';
 import { FlowActions } from '../../Store/flow';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { SimOnlyActions } from '../../Store/simOnly';
 import { store } from '../../Store/store';
 import { SubscriptionActions } from '../../Store/subscription';
@@ -54,8 +54,8 @@ const ACCESSORIES: ShopTile = {
 
 /** The tiles that the operator offers to this kind of customer. */
 function useOffers() {
-  const user = useStoreState(({ auth }) => auth.user);
-  const offers = useStoreState(({ flexLanding }) => flexLanding.data.eshopConfig) ?? {};
+  const user = useAppSelector(({ auth }) => auth.user);
+  const offers = useAppSelector(({ flexLanding }) => flexLanding.data.eshopConfig) ?? {};
   const role = getCurrentUserRole(user);
   const isFlex = isQuoFlexUserCheck(user?.legacyRole);
   const offered = (tile: ShopTile, isOn = false, roles: string[] = []) =>
@@ -70,7 +70,7 @@ function useOffers() {
 
 export const EshopDashboardScreen = withPageTracker(function EshopDashboardScreen() {
   const { phones, sim, plans, accessories } = useOffers();
-  const isOpening = useStoreState(({ subscription, simOnly }) => subscription.isOpening || simOnly.isOpening);
+  const isOpening = useAppSelector(({ subscription, simOnly }) => subscription.isOpening || simOnly.isOpening);
   const halves = [sim, plans].filter((tile) => tile !== undefined);
   const isEmpty = !phones && !accessories && halves.length === 0;
   return (

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { ChoiceRow } from '../../Components/Controls/ChoiceRow';
-import { CloseButton } from '../../Components/Controls/leaveButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { AlertBanner } from '../../Components/Frame/AlertBanner';
@@ -11,7 +11,7 @@ import { Sections } from '../../Components/Shop/Sections';
 import { TileText } from '../../Components/Tiles/TileText';
 import { FACET_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { CatalogActions, type Facet } from '../../Store/catalog';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { chosenValues, offeredValues, shownFacets, toggle, valueName } from './filters';
@@ -24,9 +24,9 @@ interface Props {
 /** Each press is looked for at once: what the sheet counts is what the list below it shows. */
 export function FilterSheet({ isOpen, onClose }: Props) {
   const navigation = useNavigation();
-  const facets = useStoreState(({ catalog }) => catalog.searchFacets);
-  const count = useStoreState(({ catalog }) => catalog.products.length);
-  const isLoading = useStoreState(({ catalog }) => catalog.loading);
+  const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
+  const count = useAppSelector(({ catalog }) => catalog.products.length);
+  const isLoading = useAppSelector(({ catalog }) => catalog.loading);
   const reset = () => {
     store.dispatch(CatalogActions.applyResetFiltersCatalog());
     onClose();
@@ -84,8 +84,8 @@ const Count = ({ count }: { count: number }) =>
   );
 
 function Values({ facet }: { facet: Facet }) {
-  const facets = useStoreState(({ catalog }) => catalog.searchFacets);
-  const isDisabled = useStoreState(({ catalog }) => catalog.disabled);
+  const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
+  const isDisabled = useAppSelector(({ catalog }) => catalog.disabled);
   const chosen = chosenValues(facet);
   return offeredValues(facet).map((value) => {
     const isChosen = chosen.includes(value);

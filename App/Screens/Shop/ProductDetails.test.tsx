@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, given, NEVER, refused } from '../../../tools/answers';
+import { httpError, mockApi, NEVER, primeSuccess } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
@@ -77,7 +77,7 @@ test.each<[string, Parameters<typeof enter>, label: string, sent: object]>([
   ['no plans', [RET, []], 'Adaugă în coș', { skuId: 1 }],
   ['on the Flex plan', [MFP, PLANS, onFlex], 'Adaugă în coș', { skuId: 1 }],
 ])('what is bought: %s', async (_, customer, label, sent) => {
-  const calls = answers({ 'delete /bl/api/cart': {} });
+  const calls = mockApi({ 'delete /bl/api/cart': {} });
   enter(...customer);
   press(label);
   await waitFor(() => expect(calls.find(({ call }) => call.startsWith('post /bl'))?.body).toEqual(sent));
@@ -87,7 +87,7 @@ test.each([
   ['before a prepaid number gets a contract', 'Schimb cartela pe abonament'],
   ['before a new number', 'Cumpără cu număr nou'],
 ])('the buyer is examined %s', (_, label) => {
-  answers({});
+  mockApi({});
   enter(MFP);
   press(label);
   expect(opened).toHaveBeenCalledWith('VettingScreen');
@@ -101,7 +101,7 @@ test('a phone that is sold out can’t be bought, in no way', () => {
 });
 
 test('another colour changes the prices, not what was chosen', () => {
-  answers({});
+  mockApi({});
   enter(RET);
   const again = (upfront: number) => act(() => void find(phone(), [plan(15, 300), plan(20, upfront)]));
   fireEvent.press(screen.getByRole('radio', { name: /Plan 20/ }));
@@ -118,7 +118,7 @@ test('another colour changes the prices, not what was chosen', () => {
 
 test('back on the own number, its plans are looked for once the shop has heard of it', async () => {
   const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
-  answers({ [ONBOARDING]: refused(500, {}) });
+  mockApi({ [ONBOARDING]: httpError(500, {}) });
   enter(MFP, PLANS, withNewNumber);
   press('Schimb cartela pe abonament');
   expect(store.getState()).toMatchObject({
@@ -126,14 +126,14 @@ test('back on the own number, its plans are looked for once the shop has heard o
     productDetails: { isRequestingNewContractNumber: false },
   });
   const retry = await screen.findByRole('button', { name: 'Încearcă din nou' });
-  const calls = answers({ [ONBOARDING]: given(), 'get /bl': NEVER });
+  const calls = mockApi({ [ONBOARDING]: primeSuccess(), 'get /bl': NEVER });
   fireEvent.press(retry);
   await waitFor(() => expect(calls.map(({ call }) => call)).toContainEqual(expect.stringMatching(/catalog\/search/)));
   expect(calls[0].body).toMatchObject({ flowType: 'MFP' });
 });
 
 test('plans that couldn’t be loaded are not called missing, and can be asked for again', async () => {
-  const calls = answers({ 'get /bl': refused(500, {}) });
+  const calls = mockApi({ 'get /bl': httpError(500, {}) });
   enter(MFP);
   act(() => void store.dispatch(ProductDetailsActions.getProductAttempt()));
   fireEvent.press(await screen.findByRole('button', { name: 'Încearcă din nou' }));

@@ -8,7 +8,7 @@ import type { ImageSizes, Product } from '../../Store/catalog';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { BuyButtons } from './BuyButtons';
 import { ContractChoice } from './ContractChoice';
-import { Former } from './Former';
+import { StrikethroughPrice } from './StrikethroughPrice';
 import { useOffer } from './useOffer';
 import { VariantPickers } from './VariantPickers';
 
@@ -37,7 +37,7 @@ export function ProductDetails({ product }: { product: Product }) {
         </Text>
         <StockLine product={product} />
         <Text style={typography.figure}>{price}</Text>
-        {former && <Former price={former} />}
+        {former && <StrikethroughPrice price={former} />}
       </View>
       <Text accessibilityRole="header" style={styles.heading}>
         {texts.configuration}

@@ -11,7 +11,7 @@ import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { ProductDetailsActions } from '../../Store/productDetails';
 import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
@@ -19,15 +19,15 @@ import { ProductDetails } from './ProductDetails';
 
 const showAnyForm = () => void store.dispatch(ProductDetailsActions.applyResetFilters());
 /** Whoever comes back from another offer goes on with this one. */
-const goOn = () => beginPurchase('phone', store.getState().productDetails.isShownForNewNumber);
+const resumePurchase = () => beginPurchase('phone', store.getState().productDetails.isShownForNewNumber);
 
 /** One phone. Whoever opens it has begun to look for it. */
 export const ProductDetailsScreen = withPageTracker(function ProductDetailsScreen() {
-  const product = useStoreState(({ productDetails }) => productDetails.product);
-  const isLoading = useStoreState(({ productDetails }) => productDetails.loading);
-  const hasFailed = useStoreState(({ productDetails }) => productDetails.serverError !== null);
+  const product = useAppSelector(({ productDetails }) => productDetails.product);
+  const isLoading = useAppSelector(({ productDetails }) => productDetails.loading);
+  const hasFailed = useAppSelector(({ productDetails }) => productDetails.serverError !== null);
   useEffect(() => showAnyForm, []);
-  useFocusEffect(goOn);
+  useFocusEffect(resumePurchase);
 
   return (
     <>

@@ -14,7 +14,7 @@ import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { CatalogActions, isSorting } from '../../Store/catalog';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
@@ -29,7 +29,8 @@ const { dispatch } = store;
 const refresh = () => dispatch(CatalogActions.refreshProductsAttempt(false, false));
 const open = (name: string) => dispatch(CatalogActions.navigateToProductDetails(name));
 /** Back from other offers, and from the cart, it is a phone that the customer looks for. */
-const goOn = () => beginPurchase('phone', Boolean(store.getState().productDetails.isRequestingNewContractNumber));
+const resumePurchase = () =>
+  beginPurchase('phone', Boolean(store.getState().productDetails.isRequestingNewContractNumber));
 const showNext = () => {
   const { catalog } = store.getState();
   if (isSorting(catalog)) return; // a second page in the new order doesn't continue a first one in the old
@@ -40,7 +41,7 @@ const showNext = () => {
 export const ProductListingScreen = withPageTracker(function ProductListingScreen() {
   const { showFlexPromoPhones = false } = (useRoute().params ?? {}) as { showFlexPromoPhones?: boolean };
   const [isAsked, setAsked] = useState(false);
-  useFocusEffect(goOn);
+  useFocusEffect(resumePurchase);
   useEffect(() => {
     dispatch(CatalogActions.refreshProductsAttempt(false, showFlexPromoPhones));
     setAsked(true); // until then the store holds what was found the last time
@@ -59,9 +60,9 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
 
 /** What the list is narrowed to, and its order. */
 function ChoiceBar() {
-  const facets = useStoreState(({ catalog }) => catalog.searchFacets);
-  const order = useStoreState(({ catalog }) => catalog.activeSortOption);
-  const isBusy = useStoreState(({ catalog }) => isSorting(catalog));
+  const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
+  const order = useAppSelector(({ catalog }) => catalog.activeSortOption);
+  const isBusy = useAppSelector(({ catalog }) => isSorting(catalog));
   const [sheet, setSheet] = useState<'filters' | 'order'>();
   const close = useCallback(() => setSheet(undefined), []);
   const chosen = shownFacets(facets).flatMap((facet) => chosenValues(facet).map((value) => valueName(facet, value)));
@@ -107,11 +108,11 @@ const Places = () => (
 );
 
 function Phones() {
-  const products = useStoreState(({ catalog }) => catalog.products);
-  const isLoading = useStoreState(({ catalog }) => catalog.loading);
-  const isLoadingMore = useStoreState(({ catalog }) => catalog.loading && catalog.currentPage > 1);
-  const isShowMoreVisible = useStoreState(({ catalog }) => catalog.showMore);
-  const hasFailed = useStoreState(({ catalog }) => catalog.serverError !== null);
+  const products = useAppSelector(({ catalog }) => catalog.products);
+  const isLoading = useAppSelector(({ catalog }) => catalog.loading);
+  const isLoadingMore = useAppSelector(({ catalog }) => catalog.loading && catalog.currentPage > 1);
+  const isShowMoreVisible = useAppSelector(({ catalog }) => catalog.showMore);
+  const hasFailed = useAppSelector(({ catalog }) => catalog.serverError !== null);
 
   if (isLoading && !isLoadingMore) return <Places />;
   if (products.length > 0)

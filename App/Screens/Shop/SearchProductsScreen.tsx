@@ -3,14 +3,14 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { BackButton } from '../../Components/Controls/leaveButtons';
+import { BackButton } from '../../Components/Controls/BackAndCloseButtons';
 import { ChoiceList } from '../../Components/Forms/ChoiceList';
 import { SearchField } from '../../Components/Forms/SearchField';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { CatalogActions, type Suggestion } from '../../Store/catalog';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
@@ -29,7 +29,7 @@ const rowOf = ({ name }: Suggestion) => ({ title: name });
 export const SearchProductsScreen = withPageTracker(function SearchProductsScreen() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   // Letters typed meanwhile come before them.
-  const suggestions = useDeferredValue(useStoreState(({ catalog }) => catalog.suggestions));
+  const suggestions = useDeferredValue(useAppSelector(({ catalog }) => catalog.suggestions));
   const [text, setText] = useState('');
   const change = (typed: string) => {
     setText(typed);

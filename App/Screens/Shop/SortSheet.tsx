@@ -4,7 +4,7 @@ import { ChoiceList } from '../../Components/Forms/ChoiceList';
 import { Sheet } from '../../Components/Sheets/Sheet';
 import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { CatalogActions } from '../../Store/catalog';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 
@@ -14,7 +14,7 @@ interface Props {
 }
 
 export function SortSheet({ isOpen, onClose }: Props) {
-  const options = useStoreState(({ catalog }) => catalog.sortOptions);
+  const options = useAppSelector(({ catalog }) => catalog.sortOptions);
   return (
     <Sheet isVisible={isOpen} label={texts.sort} onClose={onClose} hasOwnScroll>
       <ChoiceList

@@ -4,7 +4,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { storageText } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { Facet, FacetValue, Sku } from '../../Store/catalog';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { ProductDetailsActions } from '../../Store/productDetails';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -18,7 +18,7 @@ const plain = (value: unknown) => String(value ?? '').toLowerCase();
 
 /** The colours and memories of the phone. Each choice looks for it anew. */
 export function VariantPickers({ sku = {} }: { sku?: Sku }) {
-  const facets = useStoreState(({ productDetails }) => productDetails.searchFacets);
+  const facets = useAppSelector(({ productDetails }) => productDetails.searchFacets);
   const colors = getAvailableValuesForFacet('phoneColor', facets);
   const storages = getAvailableValuesForFacet('phoneStorage', facets);
   const tile = (facetName: string, { value }: FacetValue, current: unknown) => ({

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
-import { readAmount } from '../../Store/check';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { ServicePlan } from '../../Store/productDetails';
+import { parseAmount } from '../../Store/schema';
 
 const idsOf = (plans: ServicePlan[]) => plans.map(({ defaultSku }) => defaultSku?.id).join();
 
@@ -14,7 +14,7 @@ export function shownInstallment(plan?: ServicePlan) {
 
 /** What is paid at once with a plan, or with its instalments. */
 export const advanceOf = (sku: ServicePlan['defaultSku']) =>
-  sku?.salePrice && readAmount(sku.upfrontValue) !== undefined
+  sku?.salePrice && parseAmount(sku.upfrontValue) !== undefined
     ? `${sku.upfrontValue} ${sku.salePrice.currency}`
     : undefined;
 
@@ -23,9 +23,9 @@ export const advanceOf = (sku: ServicePlan['defaultSku']) =>
  * one too; the same plans at the prices of another colour or memory leave the choice as it is.
  */
 export function useOffer() {
-  const plans = useStoreState(({ productDetails }) => productDetails.services);
-  const isAvailable = useStoreState(({ productDetails }) => productDetails.product?.defaultSku?.active ?? false);
-  const isFlex = useStoreState(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const plans = useAppSelector(({ productDetails }) => productDetails.services);
+  const isAvailable = useAppSelector(({ productDetails }) => productDetails.product?.defaultSku?.active ?? false);
+  const isFlex = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
   const [known, setKnown] = useState<ServicePlan[]>([]);
   const [chosen, setChosen] = useState<string | number>();
   const [isOn, setOn] = useState(false);

@@ -11,8 +11,8 @@ import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, holdsMore, isPriced, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
-import { inCart, isCartOpen, noteOf, otherNumberInCart } from '../../Store/purchase';
+import { useAppSelector } from '../../Store/hooks';
+import { needsBuyerInput, noteOf, otherNumberInCart, selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { NumberQuestion } from './NumberQuestion';
@@ -25,10 +25,10 @@ type Props = { purchase: Purchase };
 type Price = OrderItem['totalPrice'];
 
 export function CartContent({ purchase }: Props) {
-  const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
-  const otherNumber = useStoreState(otherNumberInCart);
-  const isOpen = useStoreState(isCartOpen);
-  const hasMore = useStoreState(({ cart }) => holdsMore(cart.orderItems));
+  const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
+  const otherNumber = useAppSelector(otherNumberInCart);
+  const isOpen = useAppSelector(needsBuyerInput);
+  const hasMore = useAppSelector(({ cart }) => holdsMore(cart.orderItems));
   const { kind, item } = purchase;
   const hasVoucher = kind === 'phone' || kind === 'router';
   return (
@@ -59,11 +59,11 @@ export function CartContent({ purchase }: Props) {
         <FormMessage isVisible={hasMore} message={texts.holdsMore} />
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(nationalNumber(otherNumber))} />
         <ActionButton
-          text={texts.goOn}
+          text={texts.continue}
           disabled={isOpen || !isPriced(purchase)}
           loading={isRefreshing}
           marginTop={0}
-          onPress={() => goOn(purchase)}
+          onPress={() => handleContinue(purchase)}
         />
       </View>
     </>
@@ -74,10 +74,11 @@ export function CartContent({ purchase }: Props) {
  * A contract alone, and a router, are sold to whoever has been examined. With a phone that has happened before; but where
  * the cart was filled elsewhere, nobody has said here what kind of number comes along.
  */
-function goOn({ kind }: Purchase) {
+function handleContinue({ kind }: Purchase) {
   const { navigate } = rootNavigationService;
   const state = store.getState();
-  const bringsNumber = state.flow.appFlow === 'MNP' && noteOf(state)?.isAnswer && !inCart(state).isNewNumber;
+  const bringsNumber =
+    state.flow.appFlow === 'MNP' && noteOf(state)?.isAnswer && !selectCartPurchase(state).isNewNumber;
   if (kind === 'plan' || kind === 'router' || bringsNumber) navigate('VettingScreen', { stage: 'serviceOnlyVetting' });
   else navigate('CollectShippingAddressScreen');
 }

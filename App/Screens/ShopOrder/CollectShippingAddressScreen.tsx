@@ -14,16 +14,16 @@ import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { pickPdfs, pickPhoto } from '../../Platform/pickers';
 import { AlertActions } from '../../Store/alert';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { ProfileActions } from '../../Store/profile';
-import { inCart } from '../../Store/purchase';
+import { selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { type Bill, UploadActions } from '../../Store/upload';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { BuyerPage } from './BuyerPage';
-import { askedFor, BILLS, billFile, NAMES, photoOf } from './papers';
+import { askedFor, BILLS, billFile, NAMES, photoOf } from './requiredFields';
 
 type Photo = ReturnType<typeof photoOf>;
 
@@ -31,7 +31,7 @@ const isNamed = ({ profile: { personalInfo } }: RootState) => Boolean(personalIn
 
 function askedNow() {
   const state = store.getState();
-  const asked = askedFor(inCart(state), state.flow.appFlow);
+  const asked = askedFor(selectCartPurchase(state), state.flow.appFlow);
   return { ...asked, hasNames: asked.hasNames || !isNamed(state) };
 }
 
@@ -72,7 +72,7 @@ function usePaperSender() {
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
   const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(askedNow);
   const page = useRef<ScrollView>(null);
-  const form = useOrderForm('delivery', knownDelivery, useStoreState(isNamed) ? fields : [...NAMES, ...fields]);
+  const form = useOrderForm('delivery', knownDelivery, useAppSelector(isNamed) ? fields : [...NAMES, ...fields]);
   const [photo, setPhoto] = useState<Photo>();
   const [bills, setBills] = useState<Bill[]>([]);
   const sendPapers = usePaperSender();

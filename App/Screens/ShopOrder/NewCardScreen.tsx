@@ -5,19 +5,19 @@ import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
-const goOn = () => rootNavigationService.navigate('OrderConfirmationScreen');
+const openOrderConfirmation = () => rootNavigationService.navigate('OrderConfirmationScreen');
 
 function endPayment() {
   store.dispatch(CartActions.setCartProps('isChargeOpen', false));
-  goOn();
+  openOrderConfirmation();
 }
 
 /** The pages of the gateway and the bank. The order exists already: every way out leads to it, never back to a second one. */
 export function NewCardScreen() {
-  const { eshop3DS, newCardHtml, newCardUrl, loading } = useStoreState(({ cart }) => cart);
+  const { eshop3DS, newCardHtml, newCardUrl, loading } = useAppSelector(({ cart }) => cart);
   return (
     <>
       <WhiteHeader title={texts.cardData} exit="close" backButtonScreen="OrderConfirmationScreen" />
@@ -30,7 +30,7 @@ export function NewCardScreen() {
             onPaid={endPayment}
           />
         ) : (
-          <Notice text={texts.noCardForm} action={{ text: texts.toOrder, onPress: goOn }} />
+          <Notice text={texts.noCardForm} action={{ text: texts.toOrder, onPress: openOrderConfirmation }} />
         )}
       </ScreenContainer>
     </>

@@ -1,25 +1,25 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ChoiceRow } from '../../Components/Controls/ChoiceRow';
-import { buyerOf } from '../../Customer/appUser';
+import { getCustomerId } from '../../Customer/appUser';
 import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { CartNoteActions } from '../../Store/cartNotes';
-import { useOwnNumber, useStoreState } from '../../Store/hooks';
-import { inCart, noteFor, noteOf, otherNumberInCart } from '../../Store/purchase';
+import { useAppSelector, useOwnNumber } from '../../Store/hooks';
+import { noteFor, noteOf, otherNumberInCart, selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
 
 function answer(isNewNumber: boolean) {
   const state = store.getState();
   const note = { look: noteOf(state)?.look, ...noteFor(isNewNumber, state), isAnswer: true };
-  if (state.auth.user) store.dispatch(CartNoteActions.noteCart(buyerOf(state.auth.user), note));
+  if (state.auth.user) store.dispatch(CartNoteActions.noteCart(getCustomerId(state.auth.user), note));
 }
 
 /** Only the phone that has filled a cart knows for which number its contract is. */
 export function NumberQuestion() {
-  const isNewNumber = useStoreState((state) => inCart(state).isNewNumber);
-  const isAnswered = useStoreState((state) => noteOf(state)?.isAnswer);
-  const isForOther = useStoreState((state) => otherNumberInCart(state) !== undefined);
+  const isNewNumber = useAppSelector((state) => selectCartPurchase(state).isNewNumber);
+  const isAnswered = useAppSelector((state) => noteOf(state)?.isAnswer);
+  const isForOther = useAppSelector((state) => otherNumberInCart(state) !== undefined);
   const ownNumber = useOwnNumber();
   if (isNewNumber !== undefined && !isAnswered) return null;
   return (

@@ -5,15 +5,15 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 
 const TEAL = { color: Colors.qlBlueLagoon };
 
 /** The order was placed; whether its card was charged may be another matter. */
 export const OrderConfirmationScreen = withPageTracker(function OrderConfirmationScreen() {
-  const summary = useStoreState(({ cart }) => cart.checkoutSummary);
-  const isChargeOpen = useStoreState(({ cart }) => cart.isChargeOpen);
+  const summary = useAppSelector(({ cart }) => cart.checkoutSummary);
+  const isChargeOpen = useAppSelector(({ cart }) => cart.isChargeOpen);
   const orderNumber = summary?.order?.orderNumber || summary?.orderNumber;
   const [before, number, after] = texts.orderNumber(String(orderNumber));
   return (

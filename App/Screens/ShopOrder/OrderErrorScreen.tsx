@@ -4,13 +4,13 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { CallFailure } from '../../Services/answer';
-import { useStoreState } from '../../Store/hooks';
+import type { ApiError } from '../../Services/apiResponse';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 
 /** Nobody whose answer was lost is told to order again: the order may exist. */
 export const OrderErrorScreen = withPageTracker(function OrderErrorScreen() {
-  const isUnknown = useStoreState(({ cart }) => (cart.serverError as CallFailure | null)?.isOutcomeUnknown);
+  const isUnknown = useAppSelector(({ cart }) => (cart.serverError as ApiError | null)?.isOutcomeUnknown);
   return (
     <>
       <WhiteHeader exit="none" />

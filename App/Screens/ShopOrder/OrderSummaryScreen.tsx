@@ -13,15 +13,15 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
-import { CartActions, isPriced, purchaseIn, SHOP_ORDER } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
+import { CartActions, getPurchase, isPriced, SHOP_ORDER } from '../../Store/cart';
+import { useAppSelector } from '../../Store/hooks';
 import { chosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
-import { inCart, isCartOpen } from '../../Store/purchase';
+import { needsBuyerInput, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -47,15 +47,15 @@ const editDelivery = () => rootNavigationService.navigate('CollectShippingAddres
 
 /** What is asked on the way here: for a contract more than for a phone alone, and less for a new number. */
 function roadOf(state: RootState) {
-  const { kind, hasContract, isNewNumber } = inCart(state);
+  const { kind, hasContract, isNewNumber } = selectCartPurchase(state);
   return kind && [kind, hasContract, isNewNumber].join();
 }
 
 /** Once the cart holds another kind of purchase, the customer goes the way of that one. */
 function useRoad() {
-  const road = useStoreState(roadOf);
+  const road = useAppSelector(roadOf);
   const [taken] = useState(road);
-  const isOpen = useStoreState(isCartOpen);
+  const isOpen = useAppSelector(needsBuyerInput);
   const check = useCallback(() => {
     const isOther = taken !== undefined && road !== taken;
     if (!road || !(isOther || isOpen)) return;
@@ -79,21 +79,22 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     store.dispatch(CartActions.setCartProps('eshop3DS', null)); // else the former order's bank page would open
   }, []);
 
-  const isLoadingCards = useStoreState(({ payment }) => payment.loading);
-  const isSending = useStoreState(({ cart }) => cart.loading);
+  const isLoadingCards = useAppSelector(({ payment }) => payment.loading);
+  const isSending = useAppSelector(({ cart }) => cart.loading);
   /**
    * An order whose answer was lost may exist: the next one waits until that is known. It doesn't overtake the buyer's
    * data either, whose refusal is told here and not after the order, nor what the cart holds.
    */
-  const isReading = useStoreState(({ cart }) => cart.reading === 'running');
+  const isReading = useAppSelector(({ cart }) => cart.reading === 'running');
   const isWaiting =
-    useStoreState(({ cart, personalInformation }) => cart.isCheckingOrders || personalInformation.loading) || isReading;
-  const isDataRefused = useStoreState(({ personalInformation }) => personalInformation.serverError !== null);
-  const isCartChanged = useStoreState(({ cart }) => cart.isChanged);
-  const hasReadingFailed = useStoreState(({ cart }) => cart.reading === 'failed');
-  const hasPurchase = useStoreState(({ cart }) => cart.orderItems.length > 0) && !hasReadingFailed;
-  const hasPrice = useStoreState(({ cart }) => isPriced(purchaseIn(cart.orderItems)));
-  const hasPayment = useStoreState(({ payment }) => chosenPayment(payment) !== undefined);
+    useAppSelector(({ cart, personalInformation }) => cart.isCheckingOrders || personalInformation.loading) ||
+    isReading;
+  const isDataRefused = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null);
+  const isCartChanged = useAppSelector(({ cart }) => cart.isChanged);
+  const hasReadingFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
+  const hasPurchase = useAppSelector(({ cart }) => cart.orderItems.length > 0) && !hasReadingFailed;
+  const hasPrice = useAppSelector(({ cart }) => isPriced(getPurchase(cart.orderItems)));
+  const hasPayment = useAppSelector(({ payment }) => chosenPayment(payment) !== undefined);
   return (
     <>
       <WhiteHeader title={texts.summary} exit="close" />
@@ -104,7 +105,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <Payment onChange={() => setSheetOpen(true)} />
             <OrderedItems />
             <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
-            <LastPayment what={SHOP_ORDER} texts={texts.lastOrder} />
+            <PaymentStatusNote paymentKey={SHOP_ORDER} texts={texts.lastOrder} />
             <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
             <ActionButton
@@ -125,8 +126,8 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
 }, 'OrderSummaryScreen');
 
 function Delivery() {
-  const { firstName, lastName } = useStoreState(({ profile }) => profile.personalInfo);
-  const { addressLine, city, county } = useStoreState(({ profile }) => profile.shippingAddressInfo);
+  const { firstName, lastName } = useAppSelector(({ profile }) => profile.personalInfo);
+  const { addressLine, city, county } = useAppSelector(({ profile }) => profile.shippingAddressInfo);
   return (
     <View style={editable}>
       <EditRow title={texts.delivery} label={texts.change} isLabelShown onPress={editDelivery} />
@@ -139,7 +140,7 @@ function Delivery() {
 }
 
 function Payment({ onChange }: { onChange: () => void }) {
-  const payment = useStoreState((state) => state.payment);
+  const payment = useAppSelector((state) => state.payment);
   const chosen = chosenPayment(payment);
   const isLoading = payment.loading;
   if (!chosen)

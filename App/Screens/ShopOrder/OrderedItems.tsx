@@ -5,15 +5,15 @@ import { phoneText, priceText } from '../../Components/Shop/purchaseText';
 import { nationalNumber } from '../../Customer/msisdn';
 import { NO_PRICE } from '../../Localisation/euros';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
-import { type OrderItem, type Purchase, purchaseIn, totalOf } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
-import { inCart, noteOf } from '../../Store/purchase';
+import { getPurchase, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
+import { useAppSelector } from '../../Store/hooks';
+import { noteOf, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { Fonts, surface, typography } from '../../Theme/AppTheme';
 
 /** What is ordered, and what it costs at once and each month. */
 export function OrderedItems() {
-  const purchase = purchaseIn(useStoreState(({ cart }) => cart.orderItems));
+  const purchase = getPurchase(useAppSelector(({ cart }) => cart.orderItems));
   if (!purchase) return null;
   const { kind } = purchase;
   return (
@@ -25,14 +25,14 @@ export function OrderedItems() {
 }
 
 function numberOf(state: RootState) {
-  const { hasContract, isNewNumber } = inCart(state);
+  const { hasContract, isNewNumber } = selectCartPurchase(state);
   if (!hasContract) return undefined;
   return isNewNumber ? PURCHASE_TEXTS.newNumber : nationalNumber(noteOf(state)?.number);
 }
 
 /** The number that the contract is for. */
 function NumberLine() {
-  const number = useStoreState(numberOf);
+  const number = useAppSelector(numberOf);
   return number && <PriceLine name={PURCHASE_TEXTS.forNumber} price={number} />;
 }
 

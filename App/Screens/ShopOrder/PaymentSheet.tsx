@@ -6,11 +6,11 @@ import { ChoiceRow } from '../../Components/Controls/ChoiceRow';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { chosenPayment, PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
-import { payByAnyCard, payByNewCard, payBySavedCard, payInCash } from './payOrder';
+import { chooseCardPayment, chooseCashPayment, chooseNewCard, chooseSavedCard } from './paymentChoice';
 
 const SMALL_WINDOW = 680;
 
@@ -37,7 +37,7 @@ export function PaymentSheet({ isOpen, onClose }: Props) {
 }
 
 function Ways({ onClose }: Pick<Props, 'onClose'>) {
-  const payment = useStoreState((state) => state.payment);
+  const payment = useAppSelector((state) => state.payment);
   const chosen = chosenPayment(payment);
   const [isCardWanted, setCardWanted] = useState(false);
   const isCard = chosen ? chosen.way !== 'cash' : isCardWanted;
@@ -57,12 +57,12 @@ function Ways({ onClose }: Pick<Props, 'onClose'>) {
           isChosen={isCard}
           onPress={() => {
             setCardWanted(true);
-            payByAnyCard(paymentMethods);
+            chooseCardPayment(paymentMethods);
           }}
         >
           <Text style={typography.body}>{texts.byCard}</Text>
         </ChoiceRow>
-        <ChoiceRow kind="radio" isChosen={chosen?.way === 'cash'} onPress={payInCash}>
+        <ChoiceRow kind="radio" isChosen={chosen?.way === 'cash'} onPress={chooseCashPayment}>
           <Text style={typography.body}>{texts.cash}</Text>
         </ChoiceRow>
       </View>
@@ -75,9 +75,9 @@ function Ways({ onClose }: Pick<Props, 'onClose'>) {
             selectedCard={payment.selectedPaymentMethod}
             directPaymentWithNewCard={isNewCard}
             newCardText={texts.otherCard}
-            onSelectCard={payBySavedCard}
-            onDeselectExpiredCard={payByNewCard}
-            onSelectDirectPaymentWithNewCard={payByNewCard}
+            onSelectCard={chooseSavedCard}
+            onDeselectExpiredCard={chooseNewCard}
+            onSelectDirectPaymentWithNewCard={chooseNewCard}
           />
         </View>
       )}

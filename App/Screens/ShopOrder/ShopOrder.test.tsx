@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, given, NEVER, refused } from '../../../tools/answers';
+import { httpError, mockApi, NEVER, primeSuccess } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
@@ -10,12 +10,12 @@ import { CartNoteActions } from '../../Store/cartNotes';
 import { FlowActions } from '../../Store/flow';
 import { PaymentActions } from '../../Store/payment';
 import { ProfileActions } from '../../Store/profile';
-import { inCart } from '../../Store/purchase';
+import { selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
 import { OrderErrorScreen } from './OrderErrorScreen';
 import { OrderSummaryScreen } from './OrderSummaryScreen';
-import { askedFor, billFile, photoOf } from './papers';
+import { askedFor, billFile, photoOf } from './requiredFields';
 import { VettingScreen } from './VettingScreen';
 
 jest.mock('../../Components/Forms/requestPermission', () => ({ requestPermission: async () => true }));
@@ -73,7 +73,7 @@ test.each<[string, Buyer, stage: string, names: boolean, photo: boolean, bills: 
     {},
     () => buy(buyer),
   );
-  const asked = askedFor(inCart(store.getState()), store.getState().flow.appFlow);
+  const asked = askedFor(selectCartPurchase(store.getState()), store.getState().flow.appFlow);
   expect(asked).toMatchObject({ stage, hasNames, hasPhoto, hasBills });
   expect(asked.fields.includes('invoice3')).toBe(hasBills);
 });
@@ -92,7 +92,7 @@ const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const PLACE = 'get /api/aws/getPresignedUrl?contentType=PNG';
 
 test('nothing is sent before the form is whole; the photograph goes once, and again only if it did not arrive', async () => {
-  const calls = answers({ [ONBOARDING]: { errorCode: 'no_error' } });
+  const calls = mockApi({ [ONBOARDING]: { errorCode: 'no_error' } });
   const sent = () => calls.map(({ call }) => call);
   jest.mocked(pickPhoto).mockResolvedValue({ name: 'ci.png', base64: 'AAAA' });
   renderScreen(CollectShippingAddressScreen, {}, () => {
@@ -113,7 +113,7 @@ test('nothing is sent before the form is whole; the photograph goes once, and ag
   await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('OrderSummaryScreen'));
   expect(sent()).toEqual([PLACE, ONBOARDING]);
 
-  const again = answers({
+  const again = mockApi({
     [PLACE]: { errorCode: 'no_error', payload: 'https://documents/1' },
     'put https://documents/1': {},
   });
@@ -130,7 +130,7 @@ test.each([
   ['asked for, where nobody knows it', {}],
   ['from a profile that comes late', VLAD],
 ])('an order for a new number has its buyer’s name: %s', async (_, late) => {
-  const calls = answers({ [ONBOARDING]: given() });
+  const calls = mockApi({ [ONBOARDING]: primeSuccess() });
   renderScreen(CollectShippingAddressScreen, {}, () => {
     buy({ role: RET, items: WITH_PLAN, isNewNumber: true });
   });
@@ -153,7 +153,7 @@ test.each([
   ['for the own number', 'phoneToServiceVetting', true],
   ['for a new number', 'vetting', false],
 ])('whoever is examined %s says what number comes along, if any does', async (_, stage, hasChoice) => {
-  answers({});
+  mockApi({});
   renderScreen(VettingScreen, { stage }, () => {
     buy({ role: MNP, items: [], mnpPrepaid: true });
     const card = { cnp: '2900101120010', idSeries: 'KX', idNumber: '123456' };
@@ -167,13 +167,13 @@ test.each([
 });
 
 const CART = 'get /bl/api/cart';
-const IN_CART = { [CART]: given({ orderItems: WITH_PLAN }), [ONBOARDING]: given() };
+const IN_CART = { [CART]: primeSuccess({ orderItems: WITH_PLAN }), [ONBOARDING]: primeSuccess() };
 
 test('no order is sent before it is known whether an earlier one is being processed', async () => {
   const CHECK = 'get /bl/api/hasProcessingOrders';
   const CHECKOUT = 'post /bl/api/cart/checkout';
   let tell = (_: unknown) => {};
-  const calls = answers({
+  const calls = mockApi({
     ...IN_CART,
     'get payment/cards': NEVER,
     [CHECK]: new Promise((resolve) => (tell = resolve)),
@@ -199,7 +199,7 @@ test('no order is sent before it is known whether an earlier one is being proces
 
 test('no order overtakes the data of its buyer; refused, they are to be looked at again', async () => {
   let refuse = (_: unknown) => {};
-  answers({
+  mockApi({
     ...IN_CART,
     'get /bl/api/hasProcessingOrders': { errorCode: 'no_error', payload: false },
     [ONBOARDING]: new Promise((resolve) => (refuse = resolve)),
@@ -218,10 +218,10 @@ test('no order overtakes the data of its buyer; refused, they are to be looked a
 });
 
 test.each([
-  ['was refused', refused(500, {}), 'Plasează o nouă comandă'],
+  ['was refused', httpError(500, {}), 'Plasează o nouă comandă'],
   ['may exist: its answer was lost', undefined, 'Înapoi la contul tău'],
 ])('the order %s', async (_, answer, wayOn) => {
-  answers({ ...IN_CART, 'post /bl/api/cart/checkout': answer });
+  mockApi({ ...IN_CART, 'post /bl/api/cart/checkout': answer });
   renderScreen(OrderErrorScreen, {}, () => buy({ role: RET, items: WITH_PLAN }));
   store.dispatch(CartActions.checkoutAttempt(true));
   expect(await screen.findByText(wayOn)).toBeVisible();
@@ -233,7 +233,7 @@ test.each([
   [12.5, 12.5, '25 €'],
   [9, 12.5, '9 € + 12.5 lei', 'lei'],
 ])('a plan of %s and an instalment of %s cost %s a month', (plan, rate, total, currency = '€') => {
-  answers({ 'get payment/cards': NEVER, 'get /bl/api/hasProcessingOrders': NEVER });
+  mockApi({ 'get payment/cards': NEVER, 'get /bl/api/hasProcessingOrders': NEVER });
   renderScreen(OrderSummaryScreen, {}, () =>
     buy({
       role: RET,
@@ -248,10 +248,10 @@ test.each([
 });
 
 test.each([
-  ['can’t be read', refused(500, {}), 'Încearcă din nou'],
-  ['is empty by now', given(), 'Înapoi la shop'],
+  ['can’t be read', httpError(500, {}), 'Încearcă din nou'],
+  ['is empty by now', primeSuccess(), 'Înapoi la shop'],
 ])('a cart that %s leaves nothing to order', async (_, answer, wayOn) => {
-  answers({ [CART]: answer });
+  mockApi({ [CART]: answer });
   renderScreen(OrderSummaryScreen, {}, () => buy({ role: RET, items: WITH_PLAN }));
   expect(await screen.findByText(wayOn)).toBeVisible();
   expect(screen.queryByText('Trimite comanda')).toBeNull();
@@ -264,14 +264,14 @@ test.each([
   ['another phone', [PHONE], [{ ...PHONE, name: 'Nomad One' }], []],
   ['nothing any more', [PHONE], [], []],
 ])('the summary finds %s in the cart: whatever that needs is asked for', async (_, items, found, screens) => {
-  answers({ 'get /bl/api/cart': given({ orderItems: found }) });
+  mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: found }) });
   renderScreen(OrderSummaryScreen, {}, () => buy({ role: MFP, items }));
   await waitFor(() => expect(store.getState().cart).toMatchObject({ reading: null, isChanged: true }));
   expect(opened.mock.calls.flat()).toEqual(screens);
 });
 
 test('a contract for another of the buyer’s numbers isn’t ordered from the summary either', () => {
-  answers({});
+  mockApi({});
   renderScreen(OrderSummaryScreen, {}, () => {
     buy({ role: RET, items: WITH_PLAN });
     signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });

@@ -12,8 +12,8 @@ import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
 import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
-import { CartActions, purchaseIn } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
+import { CartActions, getPurchase } from '../../Store/cart';
+import { useAppSelector } from '../../Store/hooks';
 import { ProfileSelectors } from '../../Store/profile';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -24,9 +24,9 @@ const askForOffers = () => void store.dispatch(CartActions.getCartActiveOffersAt
 
 /** The one purchase that the customer has under way. Whoever opens it has asked for what it holds. */
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
-  const purchase = purchaseIn(useStoreState(({ cart }) => cart.orderItems));
-  const isRefreshing = useStoreState(({ cart }) => cart.isRefreshing);
-  const hasFailed = useStoreState(({ cart }) => cart.reading === 'failed');
+  const purchase = getPurchase(useAppSelector(({ cart }) => cart.orderItems));
+  const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
+  const hasFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
   // Another purchase may have been put in while the cart lay below: it has another voucher, or none.
   useFocusEffect(useCallback(askForOffers, []));
 
@@ -50,7 +50,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
 
 /** A cart that nobody could be asked about isn't called empty. */
 function Top({ isKnown, count }: { isKnown: boolean; count: number }) {
-  const msisdn = useStoreState(ProfileSelectors.selectMsisdn);
+  const msisdn = useAppSelector(ProfileSelectors.selectMsisdn);
   return (
     <View>
       <Heading>{isKnown ? texts.inCart(count) : ' '}</Heading>

@@ -11,9 +11,9 @@ import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { FlowActions } from '../../Store/flow';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type FlowType, ProfileActions } from '../../Store/profile';
-import { inCart } from '../../Store/purchase';
+import { selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
@@ -33,7 +33,9 @@ type Routes = { VettingScreen: { stage: FlowType } | undefined };
 
 /** With a new number none is brought from elsewhere. */
 const bringsNumber = (state: RootState, stage: FlowType) =>
-  state.flow.appFlow === 'MNP' && stage !== 'vetting' && !(stage === 'serviceOnlyVetting' && inCart(state).isNewNumber);
+  state.flow.appFlow === 'MNP' &&
+  stage !== 'vetting' &&
+  !(stage === 'serviceOnlyVetting' && selectCartPurchase(state).isNewNumber);
 
 /** Who buys: the operator examines everybody before a contract. */
 export const VettingScreen = withPageTracker(function VettingScreen() {
@@ -43,11 +45,11 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   const [hasAgreed, setAgreed] = useState(false);
   /** Null until the buyer says it: then the back end isn't told either. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
-  const isSending = useStoreState(({ personalInformation }) => personalInformation.loading);
+  const isSending = useAppSelector(({ personalInformation }) => personalInformation.loading);
   /** The form itself says that it was refused: the banner goes after a moment, and is as red as the header. */
   const [isSent, setSent] = useState(false);
-  const hasFailed = useStoreState(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
-  const hasNumberChoice = useStoreState((state) => bringsNumber(state, stage));
+  const hasFailed = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
+  const hasNumberChoice = useAppSelector((state) => bringsNumber(state, stage));
 
   const submitVettingData = () => {
     if (!form.validate(() => page.current?.scrollTo({ y: 0 }))) return;

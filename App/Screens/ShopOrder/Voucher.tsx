@@ -6,15 +6,15 @@ import { IconButton } from '../../Components/Controls/IconButton';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { CartActions } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 
 /** A code that makes the purchase cheaper: one at a time. */
 export function Voucher() {
   const [typed, setTyped] = useState('');
-  const applied = useStoreState(({ cart }) => cart.voucherCode);
-  const isApplying = useStoreState(({ cart }) => cart.loadingVoucher);
+  const applied = useAppSelector(({ cart }) => cart.voucherCode);
+  const isApplying = useAppSelector(({ cart }) => cart.loadingVoucher);
   const apply = () => store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt(typed));
 
   if (applied) {

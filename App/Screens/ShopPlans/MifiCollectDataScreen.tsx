@@ -8,7 +8,7 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { CartActions } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 
@@ -18,7 +18,7 @@ const NAMES = Object.keys(FIELDS) as Field[];
 
 /** By what the cable service knows its customer, who then pays less for the router. */
 export const MifiCollectDataScreen = withPageTracker(function MifiCollectDataScreen() {
-  const isLoading = useStoreState(({ cart }) => cart.loadingMifi);
+  const isLoading = useAppSelector(({ cart }) => cart.loadingMifi);
   const [form, setForm] = useState<Record<Field, string>>({ orbCode: '', orbFirstName: '', orbLastName: '' });
   const [checked, setChecked] = useState<readonly Field[]>([]);
   const isMissing = (field: Field) => !form[field].trim();
@@ -46,7 +46,7 @@ export const MifiCollectDataScreen = withPageTracker(function MifiCollectDataScr
                 }}
               />
             ))}
-            <ActionButton text={texts.goOn} onPress={confirm} />
+            <ActionButton text={texts.continue} onPress={confirm} />
           </View>
         </KeyboardAwareContainer>
       </ScreenContainer>

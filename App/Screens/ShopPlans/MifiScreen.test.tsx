@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { answers } from '../../../tools/answers';
+import { mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { CartActions } from '../../Store/cart';
 import { store } from '../../Store/store';
@@ -8,7 +8,7 @@ import { MifiScreen } from './MifiScreen';
 const router = { name: 'Router', defaultSku: { id: 1 } };
 
 test('a router without its plan can’t be bought', () => {
-  const calls = answers({});
+  const calls = mockApi({});
   renderScreen(
     MifiScreen,
     undefined,

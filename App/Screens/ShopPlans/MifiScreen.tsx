@@ -18,9 +18,9 @@ import { euros, NO_PRICE } from '../../Localisation/euros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
-import { readAmount } from '../../Store/check';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { ProfileSelectors } from '../../Store/profile';
+import { parseAmount } from '../../Store/schema';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -29,7 +29,7 @@ const load = () => store.dispatch(CartActions.getMifiDataAttempt());
 
 /** The one router for mobile internet, with its plan. Whoever opens it has asked for the offer. */
 export const MifiScreen = withPageTracker(function MifiScreen() {
-  const { loadingMifi, mifiProduct, mifiService } = useStoreState(({ cart }) => cart);
+  const { loadingMifi, mifiProduct, mifiService } = useAppSelector(({ cart }) => cart);
   const hasOffer = mifiProduct ?? mifiService;
   return (
     <>
@@ -54,9 +54,9 @@ export const MifiScreen = withPageTracker(function MifiScreen() {
 }, 'MifiScreen');
 
 function Router() {
-  const { mifiProduct, mifiService, loading } = useStoreState(({ cart }) => cart);
+  const { mifiProduct, mifiService, loading } = useAppSelector(({ cart }) => cart);
   const { upfrontValue, salePrice } = mifiService?.defaultSku ?? {};
-  const isPriced = readAmount(upfrontValue) !== undefined && salePrice !== undefined;
+  const isPriced = parseAmount(upfrontValue) !== undefined && salePrice !== undefined;
   return (
     <View style={styles.block}>
       <View style={styles.words}>
@@ -97,7 +97,7 @@ const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
 
 /** Customers of the cable service have a price of their own. */
 function CableCustomer() {
-  const isOrbClient = useStoreState(ProfileSelectors.selectIsOrbClient);
+  const isOrbClient = useAppSelector(ProfileSelectors.selectIsOrbClient);
   const press = () => {
     if (isOrbClient) store.dispatch(CartActions.changeMifiToOrbClientAttempt(null, null, null, true));
     else rootNavigationService.navigate('MifiCollectDataScreen');

@@ -1,5 +1,5 @@
 import { offerTexts as texts } from '../../Localisation/offerTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { SimOnlyActions } from '../../Store/simOnly';
 import { store } from '../../Store/store';
 import { OfferListPage } from './OfferListPage';
@@ -7,7 +7,7 @@ import { OfferListPage } from './OfferListPage';
 const open = (name: string) => store.dispatch(SimOnlyActions.getSimProductAttempt(name));
 
 export function SimListScreen() {
-  const { simList, loading, isOpening } = useStoreState(({ simOnly }) => simOnly);
+  const { simList, loading, isOpening } = useAppSelector(({ simOnly }) => simOnly);
   return (
     <OfferListPage
       title={texts.sims}

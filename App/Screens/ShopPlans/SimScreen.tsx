@@ -4,12 +4,12 @@ import { useCartButton } from '../../Components/Shop/useCartButton';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { CartActions } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { OfferPage } from './OfferPage';
 
 /** One prepaid SIM card. It opens once the card is there. */
 export function SimScreen() {
-  const sim = useStoreState(({ simOnly }) => simOnly.simProduct);
+  const sim = useAppSelector(({ simOnly }) => simOnly.simProduct);
   const { add, isAdding, hasFailed } = useCartButton();
   const skuId = sim?.defaultSku?.id;
   return (

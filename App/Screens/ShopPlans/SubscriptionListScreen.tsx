@@ -1,5 +1,5 @@
 import { offerTexts as texts } from '../../Localisation/offerTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { SubscriptionActions } from '../../Store/subscription';
 import { OfferListPage } from './OfferListPage';
@@ -7,7 +7,7 @@ import { OfferListPage } from './OfferListPage';
 const open = (name: string) => store.dispatch(SubscriptionActions.getSubscriptionAttempt(name));
 
 export function SubscriptionListScreen() {
-  const { subscriptions, loading, isOpening } = useStoreState(({ subscription }) => subscription);
+  const { subscriptions, loading, isOpening } = useAppSelector(({ subscription }) => subscription);
   return (
     <OfferListPage
       title={texts.plans}

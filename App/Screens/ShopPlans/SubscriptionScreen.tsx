@@ -8,13 +8,13 @@ import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { BUY_LABELS, shopTexts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { ServicePlan } from '../../Store/productDetails';
 import { OfferPage } from './OfferPage';
 
 /** One plan, on the buyer's own number or on a new one. */
 export function SubscriptionScreen() {
-  const plan = useStoreState(({ subscription }) => subscription.subscription);
+  const plan = useAppSelector(({ subscription }) => subscription.subscription);
   return (
     <OfferPage
       title={texts.plans}
@@ -35,7 +35,7 @@ export function SubscriptionScreen() {
 }
 
 function Buy({ plan: { defaultSku, salePrice } }: { plan: ServicePlan }) {
-  const { appFlow, subscriptionNotEligibleForRET } = useStoreState(({ flow }) => flow);
+  const { appFlow, subscriptionNotEligibleForRET } = useAppSelector(({ flow }) => flow);
   const [isForNewNumber, setForNewNumber] = useState(false);
   const { add, isAdding, hasFailed } = useCartButton();
   if (defaultSku?.id === undefined) return null;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { SubscriptionActions } from '../../Store/subscription';
 import { Colors } from '../../Theme/AppTheme';
@@ -15,7 +15,7 @@ function seePlansWithNewNumber() {
 
 /** There is no plan to renew with, and the way on to those with a new number. */
 export function SubscriptionSwitchFlowScreen() {
-  const isOpening = useStoreState(({ subscription }) => subscription.isOpening);
+  const isOpening = useAppSelector(({ subscription }) => subscription.isOpening);
   return (
     <View style={styles.screen}>
       <WhiteHeader />

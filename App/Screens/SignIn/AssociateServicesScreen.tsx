@@ -4,7 +4,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { MYQLWebView } from '../../Components/Web/MYQLWebView';
 import { appConfig } from '../../Config/appConfig';
 import { AuthActions } from '../../Store/auth';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
 const { user_actions_base_url, associate_services_url, auth_verified_url: end } = appConfig;
@@ -14,7 +14,7 @@ const PAGE = `${user_actions_base_url}${associate_services_url}?redirect_uri=${e
 export const AssociateServicesScreen = withPageTracker(function AssociateServicesScreen() {
   const navigation = useNavigation();
   const [hasLinked, setLinked] = useState(false);
-  const isBusy = useStoreState(({ auth }) => auth.loading);
+  const isBusy = useAppSelector(({ auth }) => auth.loading);
   const isOver = hasLinked && !isBusy;
 
   const hasLeft = useRef(false);

@@ -4,12 +4,12 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/AppTheme';
 
 /** The Flex plan's picture, for windows with room for it. */
 export function FlexBanner() {
-  const { flexIsVisible, flexLandingBanner } = useStoreState(({ flexLanding }) => flexLanding.data);
+  const { flexIsVisible, flexLandingBanner } = useAppSelector(({ flexLanding }) => flexLanding.data);
   if (flexIsVisible !== true || !flexLandingBanner || DEVICE_HEIGHT <= 650) return null;
   const open = () => {
     rootNavigationService.navigate('QuoFlexLandingWebView');

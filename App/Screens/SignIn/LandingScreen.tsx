@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { sendConnectionEvent } from '../../Analytics/connectionEvents';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { quietly } from '../../Analytics/quietly';
+import { runSafely } from '../../Analytics/runSafely';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { openLink } from '../../Components/Web/openLink';
@@ -14,7 +14,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { AppActions, settingOf } from '../../Store/app';
 import { DashboardActions } from '../../Store/dashboard';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TealiumActions } from '../../Store/tealium';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
@@ -27,7 +27,7 @@ const { auth_url, web_site_url } = appConfig;
 const LOGIN_PAGE = 'login page';
 
 const tellHost = (button: string) =>
-  quietly(() => nativeBridge.tealiumTrackEvent(`kivo:login page:button: ${button}`, LOGIN_PAGE));
+  runSafely(() => nativeBridge.tealiumTrackEvent(`kivo:login page:button: ${button}`, LOGIN_PAGE));
 
 const openSignIn = (page: string, isSeamless: boolean) =>
   rootNavigationService.navigate('SSOScreen', { url: `${auth_url}/${page}`, isSeamless });
@@ -48,13 +48,13 @@ function signInWithPassword() {
 
 /** Where somebody who is signed out begins. */
 export const LandingScreen = withPageTracker(function LandingScreen() {
-  const isWifi = useStoreState(({ app }) => app.isWifi === true);
+  const isWifi = useAppSelector(({ app }) => app.isWifi === true);
 
   useEffect(() => {
     store.dispatch(DashboardActions.resetDashboard());
     store.dispatch(TealiumActions.resetTealiumValues());
     store.dispatch(AppActions.getConfigurations());
-    quietly(() => nativeBridge.tealiumTrackView('Login', LOGIN_PAGE));
+    runSafely(() => nativeBridge.tealiumTrackView('Login', LOGIN_PAGE));
   }, []);
 
   return (
@@ -98,7 +98,7 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
 
 /** What signing in agrees to. */
 function Consent() {
-  const terms = useStoreState(({ app }) => settingOf(app.configurations, 'login_terms_conditions'));
+  const terms = useAppSelector(({ app }) => settingOf(app.configurations, 'login_terms_conditions'));
   return (
     <Text style={styles.consent}>
       {LANDING.policySignUp}

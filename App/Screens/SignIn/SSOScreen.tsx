@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { quietly } from '../../Analytics/quietly';
+import { runSafely } from '../../Analytics/runSafely';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import { LoadingOverlay } from '../../Components/Notices/LoadingOverlay';
 import { MYQLWebView } from '../../Components/Web/MYQLWebView';
@@ -14,7 +14,7 @@ import type { WebFrameHandle } from '../../Platform/WebFrame';
 import { leavingWebSession } from '../../Platform/webSession';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/AppTheme';
 import { endOfAttempt, FAILED, type SignInError, tokenId, VERIFICATION_PAGE } from './signInAddresses';
@@ -25,7 +25,7 @@ type Route = RouteProp<{ SSOScreen: { url: string; isSeamless: boolean } }>;
 
 function endSignIn() {
   sendEventWithNetwork(events.close);
-  quietly(nativeBridge.logOut);
+  runSafely(nativeBridge.logOut);
   // The log-out clears the cookies of the sign-in pages as well.
   store.dispatch(AuthActions.userLogoutRequest({ token: store.getState().auth.user?.accessToken }));
 }
@@ -35,10 +35,10 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   const navigation = useNavigation();
   // A link that comes meanwhile names a page as well: whoever is signing in goes on with theirs.
   const [{ url, isSeamless }] = useState(useRoute<Route>().params);
-  const isSigningIn = useStoreState(({ auth }) => auth.loading);
-  const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn);
-  const hasUser = useStoreState(({ auth }) => auth.user !== null);
-  const isVerified = useStoreState(({ auth }) => auth.isVerified);
+  const isSigningIn = useAppSelector(({ auth }) => auth.loading);
+  const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
+  const hasUser = useAppSelector(({ auth }) => auth.user !== null);
+  const isVerified = useAppSelector(({ auth }) => auth.isVerified);
 
   // The former customer's cookies would sign them in once more.
   const [isWaiting, setWaiting] = useState(() => leavingWebSession() !== undefined);

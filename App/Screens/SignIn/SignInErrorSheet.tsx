@@ -4,7 +4,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { Sheet } from '../../Components/Sheets/Sheet';
 import { appStrings, getObjPropertyValue } from '../../Localisation/appStrings';
 import { AppActions } from '../../Store/app';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
 /** The store holds keys of the texts in `appStrings.LANDING`. */
@@ -13,8 +13,8 @@ const textOf = (key: string | null) => getObjPropertyValue(appStrings.LANDING, k
 /** Says why the last sign-in failed; only its button closes it. */
 export function SignInErrorSheet() {
   const isFocused = useIsFocused();
-  const title = useStoreState(({ app }) => app.errorType);
-  const text = useStoreState(({ app }) => app.errorDesc);
+  const title = useAppSelector(({ app }) => app.errorType);
+  const text = useAppSelector(({ app }) => app.errorDesc);
   const [{ isOpen, error }, setSheet] = useState({ isOpen: false, error: { title, text } });
   // Failed settings clear the title as well: it is kept here, also while the sheet goes down.
   if (title && isFocused && !isOpen) setSheet({ isOpen: true, error: { title, text } });

@@ -1,19 +1,19 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { answers, given } from '../../../tools/answers';
+import { mockApi, primeSuccess } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
-import { PaymentsActions } from '../../Store/payments';
-import { SimReplacementActions, simOf } from '../../Store/simReplacement';
+import { PaymentLogActions } from '../../Store/payments';
+import { SimReplacementActions, simReplacementKey } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
 import { SimReplacementScreen } from './SimReplacementScreen';
 
 test('the PUK that was hidden after a change without an answer can be read again on the same screen', async () => {
   jest.useFakeTimers();
-  answers({ 'get /ppb/api/sr/simInfo': given({ value: { imsi: '22601', puk1: '12345678', srn: '8940' } }) });
+  mockApi({ 'get /ppb/api/sr/simInfo': primeSuccess({ value: { imsi: '22601', puk1: '12345678', srn: '8940' } }) });
   renderScreen(SimReplacementScreen, undefined, () => {
     signIn({});
-    store.dispatch(PaymentsActions.beginPayment(1, simOf('22601')));
-    store.dispatch(PaymentsActions.notePayment(1, 'unanswered'));
+    store.dispatch(PaymentLogActions.beginPayment(1, simReplacementKey('22601')));
+    store.dispatch(PaymentLogActions.notePayment(1, 'unanswered'));
     store.dispatch(SimReplacementActions.getSimInfoAttempt());
   });
   await act(() => jest.advanceTimersByTimeAsync(1000));

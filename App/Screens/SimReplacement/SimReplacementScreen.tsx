@@ -9,15 +9,15 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStanding, useStoreState } from '../../Store/hooks';
-import { COUNTED } from '../../Store/payments';
+import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
+import { SETTLEMENT_MS } from '../../Store/payments';
 import { SimOnlyActions } from '../../Store/simOnly';
-import { SimReplacementActions, simOf } from '../../Store/simReplacement';
+import { SimReplacementActions, simReplacementKey } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { SERIAL_LENGTH, serialFault } from './serial';
@@ -31,7 +31,7 @@ const SHOP = require('../../Images/Eshop/SimReplacement/magazin-icon.svg');
 
 /** The present SIM card, and the ways to a new one. Whoever opens it has asked for the card's data. */
 export const SimReplacementScreen = withPageTracker(function SimReplacementScreen() {
-  const isLoading = useStoreState(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
+  const isLoading = useAppSelector(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
   return (
     <>
       <WhiteHeader title={texts.title} />
@@ -103,9 +103,9 @@ const Way = ({
 const Divider = () => <View style={styles.divider} />;
 
 function CardData() {
-  const card = useStoreState(({ simReplacement }) => simReplacement.simInfo);
-  const isLoading = useStoreState(({ simReplacement }) => simReplacement.loading);
-  const lastChange = useStanding(simOf(card?.imsi), COUNTED);
+  const card = useAppSelector(({ simReplacement }) => simReplacement.simInfo);
+  const isLoading = useAppSelector(({ simReplacement }) => simReplacement.loading);
+  const lastChange = usePaymentStatus(simReplacementKey(card?.imsi), SETTLEMENT_MS);
   // While a change is told of, they are hidden: afterwards they are read anew.
   const isMissing = card?.puk1 === undefined && card?.srn === undefined && !lastChange;
   if (isMissing && !isLoading)
@@ -128,8 +128,8 @@ function CardData() {
 }
 
 function LastChange() {
-  const imsi = useStoreState(({ simReplacement }) => simReplacement.simInfo?.imsi);
-  return <LastPayment what={simOf(imsi)} texts={texts.lastChange} />;
+  const imsi = useAppSelector(({ simReplacement }) => simReplacement.simInfo?.imsi);
+  return <PaymentStatusNote paymentKey={simReplacementKey(imsi)} texts={texts.lastChange} />;
 }
 
 const Value = ({ name, value }: { name: string; value: number | string }) => (

@@ -7,7 +7,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ENTRANCES, type RouteName } from '../../Navigation/routeNames';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 
@@ -25,7 +25,7 @@ const { title, message, backToAccount } = appStrings.systemError;
 export function ScaErrorScreen() {
   const { params = {} } = useRoute<RouteProp<{ ScaErrorScreen: Params | undefined }>>();
   const navigation = useNavigation();
-  const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn);
+  const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
   /** What lies beneath may be a payment. A start has nothing there to go back to. */
   const leave = () => {
     const [beneath] = navigation.getState()?.routes.slice(-2, -1) ?? [];

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { answers, refused } from '../../../tools/answers';
+import { httpError, mockApi } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { appConfig } from '../../Config/appConfig';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -33,12 +33,12 @@ test.each([
   ['with Flex but no picture', ['1', null], { ...flex, scaLandingSlider: [null, {}] }, ['LandingScreen'], ['2', null]],
   ['without Flex', ['1', null], {}, ['LandingScreen'], ['2', null]],
   ['closed, with Flex', ['1', null], { ...flex, ...closed }, closedRoute, ['2', '1']],
-  ['no file', ['1', null], refused(500, ''), ['LandingScreen'], ['2', null]],
+  ['no file', ['1', null], httpError(500, ''), ['LandingScreen'], ['2', null]],
   ["somebody else's page", ['1', null], '<html>Wi-Fi</html>', ['LandingScreen'], ['2', null]],
 ] as const)('start: %s', async (_, before, file, route, after) => {
   const keys = ['@appOpeningsOnBoarding', '@appOpenings'];
   for (const [i, count] of before.entries()) if (count) await storage.setItem(keys[i], count);
-  answers({ [FILE]: file });
+  mockApi({ [FILE]: file });
   renderScreen(WelcomeScreen);
   act(() => void store.dispatch(AppActions.changeSplashStatus()));
   if (before[0] === null) fireEvent.press(await screen.findByText('Continuă'));
@@ -54,7 +54,7 @@ test('a file with a wrong field is as good as the rest of it', async () => {
     prepaidSimTabRoles: ['a', null],
   };
   const wrong = { scaLandingSlider: null, scaErrorBannerText: { ro: 'Revenim' }, flexLink: 7 };
-  answers({ [FILE]: { ...closed, ...wrong, flexIsVisible: 'yes', flexLandingBanner: 'a.png', eshopConfig } });
+  mockApi({ [FILE]: { ...closed, ...wrong, flexIsVisible: 'yes', flexLandingBanner: 'a.png', eshopConfig } });
   renderScreen(WelcomeScreen);
   await waitFor(() => expect(store.getState().flexLanding.loading).toBe(false));
   expect(store.getState().flexLanding.data).toEqual({
@@ -65,14 +65,14 @@ test('a file with a wrong field is as good as the rest of it', async () => {
 
 test('a phone whose storage fails still starts', async () => {
   jest.mocked(storage.getItem).mockRejectedValueOnce(new Error('full'));
-  answers({ [FILE]: flex });
+  mockApi({ [FILE]: flex });
   renderScreen(WelcomeScreen);
   await waitFor(() => expect(navigate.mock.calls).toEqual([['LandingScreen']]));
 });
 
 test('a start that a log-out has cut short leads nowhere', async () => {
   await storage.setItem('@appOpeningsOnBoarding', '1');
-  answers({ [FILE]: {} });
+  mockApi({ [FILE]: {} });
   renderScreen(WelcomeScreen);
   screen.unmount();
   await new Promise((resolve) => setTimeout(resolve, 50));

@@ -6,15 +6,15 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { landingApi } from '../../Services/flexLanding';
 import type { LandingConfig } from '../../Store/flexLanding';
 import { FlexLandingActions } from '../../Store/flexLanding';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
 import { countStart, isFlexShown, showFirstScreen } from './startRouting';
 
 /** Who is signed in has come for their account: the operator's news is for later then. */
-const CUSTOMERS_PATIENCE = 4000;
+const CONFIG_TIMEOUT_MS = 4000;
 /** iOS asks nobody, and says nothing of it, where the host gives no reason for the question. */
-const SYSTEMS_PATIENCE = 5000;
+const PERMISSION_TIMEOUT_MS = 5000;
 const sleep = (time: number) => new Promise<LandingConfig>((resolve) => setTimeout(() => resolve({}), time));
 
 /** Whenever it comes, the other screens have it. */
@@ -52,7 +52,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
     async function start() {
       const file = takeConfig();
       const isCustomer = store.getState().auth.isLoggedIn;
-      const config = await (isCustomer ? Promise.race([file, sleep(CUSTOMERS_PATIENCE)]) : file);
+      const config = await (isCustomer ? Promise.race([file, sleep(CONFIG_TIMEOUT_MS)]) : file);
       if (isGone) return;
       const starts = await countStart();
       const isFlexStart = starts !== undefined && starts > 1 && (await isFlexShown(config));
@@ -68,20 +68,20 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   }, []);
 
   // A sign-in may also end on a screen above this one.
-  const isLoggedIn = useStoreState(({ auth }) => auth.isLoggedIn === true);
+  const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn === true);
   const wasLoggedIn = useRef(isLoggedIn);
   useEffect(() => {
     if (isLoggedIn && !wasLoggedIn.current) rootNavigationService.navigate('DashboardScreen');
     wasLoggedIn.current = isLoggedIn;
   }, [isLoggedIn]);
 
-  const isSplashGone = useStoreState(({ app }) => app.hideSplash);
+  const isSplashGone = useAppSelector(({ app }) => app.hideSplash);
   const isClosing = useRef(false);
   const closePermissionOverlay = async () => {
     if (isClosing.current) return;
     isClosing.current = true;
     const answer = isLocationWanted && requestBackgroundPermission().catch(() => undefined);
-    await Promise.race([answer, sleep(SYSTEMS_PATIENCE)]);
+    await Promise.race([answer, sleep(PERMISSION_TIMEOUT_MS)]);
     setAsking(false);
     showFirstScreen(config ?? {});
   };

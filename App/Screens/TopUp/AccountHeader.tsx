@@ -14,7 +14,7 @@ import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { formatDate } from '../../Localisation/dates';
 import { euros } from '../../Localisation/euros';
 import { topUpService } from '../../Services/topUp';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -62,8 +62,8 @@ export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: (
 
 /** Its place is kept while it is asked for. */
 function Credit() {
-  const balance = useStoreState(({ topUp }) => topUp.balance);
-  const hasFailed = useStoreState(({ topUp }) => topUp.balanceErr);
+  const balance = useAppSelector(({ topUp }) => topUp.balance);
+  const hasFailed = useAppSelector(({ topUp }) => topUp.balanceErr);
   return (
     <Text accessibilityLiveRegion="polite" style={typography.figure}>
       {balance !== null && !hasFailed ? (

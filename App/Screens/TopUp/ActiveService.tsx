@@ -11,7 +11,7 @@ import { openFlexStop } from '../../Components/Flex/FlexPlanSheet';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { OfferBalance, OwnOffer } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -88,7 +88,7 @@ function Balance(balance: OfferBalance) {
 
 function Details({ offer, isFlexUser, onEnd }: Pick<OfferCardProps, 'offer' | 'isFlexUser' | 'onEnd'>) {
   const { isNational, isOpenOffer, period, startDate, endDate } = offer;
-  const plan = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData);
+  const plan = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const isOwnPlan = plan !== null && String(plan.offerId) === String(offer.offerId);
   return (
     <>
@@ -122,7 +122,7 @@ function Details({ offer, isFlexUser, onEnd }: Pick<OfferCardProps, 'offer' | 'i
 
 /** When the Flex plan is paid next, or that it isn't any more. */
 function Renewal({ offer: { endDate }, isOwnPlan }: { offer: OwnOffer; isOwnPlan: boolean }) {
-  const { scheduleCycle, nextRunDate } = useStoreState(({ quoFlex }) => quoFlex.quoFlexStatusData) ?? {};
+  const { scheduleCycle, nextRunDate } = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData) ?? {};
   const lines = isOwnPlan
     ? [
         scheduleCycle !== undefined && texts.renewsEvery(scheduleCycle),

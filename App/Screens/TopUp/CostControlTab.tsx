@@ -7,7 +7,7 @@ import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
@@ -19,7 +19,7 @@ import { ExpiredPlan } from './ExpiredPlan';
 import { FlexPromotion } from './FlexPromotion';
 import { groupOffers } from './grouping';
 import { OfferEndSheet } from './OfferEndSheet';
-import { places, SectionPlace } from './places';
+import { places, SectionPlace } from './placeholders';
 
 const texts = appStrings.TOP_UP_COST_CONTROL_TAB;
 
@@ -34,8 +34,8 @@ function useOpenCards() {
 
 /** What a prepaid customer has, what is left of it, and how it ends. */
 export function CostControlTab() {
-  const isFlexUser = useStoreState(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
-  const hasExpired = useStoreState(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
+  const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const hasExpired = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
   const [ending, setEnding] = useState<Ending & { isAsked: boolean }>();
   const header = useHidingHeader(0);
   return (
@@ -58,14 +58,14 @@ export function CostControlTab() {
 
 /** The subscriber's plan couldn't be loaded: nobody knows whether it has to be paid. */
 function UnknownPlan() {
-  const isUnknown = useStoreState(({ quoFlex }) => quoFlex.hasPlanFailed);
+  const isUnknown = useAppSelector(({ quoFlex }) => quoFlex.hasPlanFailed);
   const load = () => store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
   return isUnknown && <ErrorCard message={costControlTexts.unknownPlan} onRetry={load} />;
 }
 
 function Summary() {
-  const answer = useStoreState(({ topUp }) => topUp.aggregatedBenefits);
-  const hasFailed = useStoreState(({ topUp }) => topUp.errorAggregatedBenefits !== null);
+  const answer = useAppSelector(({ topUp }) => topUp.aggregatedBenefits);
+  const hasFailed = useAppSelector(({ topUp }) => topUp.errorAggregatedBenefits !== null);
   const benefits = answer?.currentExtraoptions?.extendedBalanceList ?? [];
   if (hasFailed) return <Section title={texts.summaryTitle} />;
   if (!answer) return <SectionPlace height={170} bars={['100%', '100%', '100%']} />;
@@ -83,8 +83,8 @@ interface ActiveOffersProps {
 }
 
 function ActiveOffers(props: ActiveOffersProps) {
-  const answer = useStoreState(({ topUp }) => topUp.currentOffers);
-  const hasFailed = useStoreState(({ topUp }) => topUp.errorCurrentOffers !== null);
+  const answer = useAppSelector(({ topUp }) => topUp.currentOffers);
+  const hasFailed = useAppSelector(({ topUp }) => topUp.errorCurrentOffers !== null);
   const service = useOpenCards();
   const extraOption = useOpenCards();
   if (hasFailed)

@@ -11,13 +11,13 @@ import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { OwnOffer } from '../../Store/prepaidOffers';
 import { type FlexOffer, INITIAL_STATE, isSamePlan, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, surface } from '../../Theme/AppTheme';
 import { openOption } from './openOption';
-import { OptionsPlace, places } from './places';
+import { OptionsPlace, places } from './placeholders';
 
 function openPlan(offer: FlexOffer, isMainOffer: boolean) {
   flexCostControlTagging.onSelectFlexOfferButtonClick(offer);
@@ -32,8 +32,8 @@ function splitPlans(catalogue: FlexOffer[], running: OwnOffer[]) {
 
 /** The subscriber's own plan and the others. While one of the lists loads anew, what was there stays. */
 function usePlans() {
-  const catalogue = useStoreState(({ quoFlex }) => quoFlex.flexOffers);
-  const running = useStoreState(({ topUp }) => topUp.currentOffers?.activeOffersList);
+  const catalogue = useAppSelector(({ quoFlex }) => quoFlex.flexOffers);
+  const running = useAppSelector(({ topUp }) => topUp.currentOffers?.activeOffersList);
   const [known, setKnown] = useState({ own: [] as FlexOffer[], others: [] as FlexOffer[], catalogue, running });
   if (running?.length && catalogue.length > 0 && (known.running !== running || known.catalogue !== catalogue))
     setKnown({ ...splitPlans(catalogue, running), catalogue, running });
@@ -44,9 +44,9 @@ function usePlans() {
 export function FlexOptionsTab() {
   useEffect(() => void store.dispatch(QuoFlexActions.getFlexOffersAttempt()), []);
   const { own, others } = usePlans();
-  const hasPlan = useStoreState(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.id));
-  const hasFailed = useStoreState(({ quoFlex, topUp }) => Boolean(quoFlex.serverError || topUp.errorCurrentOffers));
-  const isLoading = useStoreState(
+  const hasPlan = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.id));
+  const hasFailed = useAppSelector(({ quoFlex, topUp }) => Boolean(quoFlex.serverError || topUp.errorCurrentOffers));
+  const isLoading = useAppSelector(
     ({ quoFlex, topUp }) => quoFlex.loading || quoFlex.flexOffers === INITIAL_STATE.flexOffers || !topUp.currentOffers,
   );
   const isWaiting = isLoading && !hasFailed;
@@ -85,8 +85,8 @@ export function FlexOptionsTab() {
 }
 
 function ExtraOptions({ isTvaIncluded }: { isTvaIncluded: boolean }) {
-  const answer = useStoreState(({ topUp }) => topUp.availableOffersList);
-  const hasFailed = useStoreState(({ topUp }) => topUp.errorMessage !== null);
+  const answer = useAppSelector(({ topUp }) => topUp.availableOffersList);
+  const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);
   const categories = answer?.eligibleOptionsCategories ?? [];
   if (categories.length > 0)
     return (

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { FlowActions } from '../../Store/flow';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 
@@ -13,7 +13,7 @@ const USUAL_RATIO = 3;
 
 /** Phones for Flex subscribers, as a picture of the operator's. */
 export function FlexPromotion() {
-  const { showFlexPromoCostControlBanner, flexPromoCostControlBanner } = useStoreState(
+  const { showFlexPromoCostControlBanner, flexPromoCostControlBanner } = useAppSelector(
     ({ flexLanding }) => flexLanding.data,
   );
   const [aspectRatio, setAspectRatio] = useState(USUAL_RATIO);

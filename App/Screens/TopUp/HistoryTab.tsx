@@ -8,16 +8,16 @@ import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { dateFormatter } from '../../Localisation/dates';
 import { euros } from '../../Localisation/euros';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { History, Recharge } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
-import { OptionsPlace, places } from './places';
+import { OptionsPlace, places } from './placeholders';
 import { barsOf, monthName, monthsOf, shortMonth } from './recharges';
 
 /** Every top-up of the last months. */
 export function HistoryTab() {
-  const history = useStoreState(({ topUp }) => topUp.history);
-  const hasFailed = useStoreState(({ topUp }) => topUp.errorHistory !== null);
+  const history = useAppSelector(({ topUp }) => topUp.history);
+  const hasFailed = useAppSelector(({ topUp }) => topUp.errorHistory !== null);
   const isEmpty = history?.every(({ rechargeHistoryRow }) => !rechargeHistoryRow?.length);
   return (
     <ScrollView tabIndex={0} {...useHidingHeader(2)} contentContainerStyle={styles.content}>

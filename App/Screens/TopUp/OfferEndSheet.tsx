@@ -3,11 +3,11 @@ import { costControlTagging } from '../../Analytics/costControlEvents';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { Notice } from '../../Components/Notices/Notice';
 import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
-import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
+import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
@@ -58,13 +58,13 @@ export function OfferEndSheet({ isVisible, ending, onClose }: Props) {
 }
 
 function Body({ isVisible, close, ...ending }: Ending & { isVisible: boolean; close: () => void }) {
-  const isRunning = useWhileOpen(
+  const isRunning = useLastOpenValue(
     isVisible,
-    useStoreState(({ topUp }) => topUp.offerLoadingActivation !== null),
+    useAppSelector(({ topUp }) => topUp.offerLoadingActivation !== null),
   );
-  const hasEnded = useWhileOpen(
+  const hasEnded = useLastOpenValue(
     isVisible,
-    useStoreState(({ topUp }) => topUp.offerActivationStatus),
+    useAppSelector(({ topUp }) => topUp.offerActivationStatus),
   );
   const { offer, isRenewal } = ending;
   if (isRunning)

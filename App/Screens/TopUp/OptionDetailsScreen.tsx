@@ -4,14 +4,14 @@ import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { offerTopUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { BackButton } from '../../Components/Controls/BackAndCloseButtons';
 import { Heading } from '../../Components/Controls/Heading';
-import { BackButton } from '../../Components/Controls/leaveButtons';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { missingCredit } from '../../Store/topUp';
@@ -53,7 +53,7 @@ const validityOf = ({ offerShortDescription = '' }: Option) => offerShortDescrip
 /** An option or a service of a prepaid number, to be bought from the credit or by card. */
 export function OptionDetailsScreen() {
   const { goBack } = useNavigation();
-  const option = useStoreState(({ topUp }) => topUp.selectedOffer);
+  const option = useAppSelector(({ topUp }) => topUp.selectedOffer);
   const leave = () => {
     goBack();
     offerTopUpTagging.onBackButtonClick(option ?? undefined);

@@ -3,14 +3,14 @@ import { InfoCard } from '../../Components/Notices/InfoCard';
 import { OptionsTab } from '../../Components/TopUp/OptionsTab';
 import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { openOption } from './openOption';
-import { OptionsPlace, places } from './places';
+import { OptionsPlace, places } from './placeholders';
 
 /** The options that the customer can buy. */
 export function OptionsScene() {
-  const answer = useStoreState(({ topUp }) => topUp.availableOffersList);
-  const hasFailed = useStoreState(({ topUp }) => topUp.errorMessage !== null);
+  const answer = useAppSelector(({ topUp }) => topUp.availableOffersList);
+  const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);
   const categories = answer?.eligibleOptionsCategories ?? [];
   return (
     <ScrollView {...useHidingHeader(1)} contentContainerStyle={places.scene}>

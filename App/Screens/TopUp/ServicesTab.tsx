@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
-import { quietly } from '../../Analytics/quietly';
+import { runSafely } from '../../Analytics/runSafely';
 import { Heading } from '../../Components/Controls/Heading';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { OptionsTab } from '../../Components/TopUp/OptionsTab';
@@ -9,27 +9,27 @@ import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { FlowActions } from '../../Store/flow';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { Images } from '../../Theme/Images';
 import { openOption } from './openOption';
-import { OptionsPlace, places } from './places';
+import { OptionsPlace, places } from './placeholders';
 import { ServiceTile } from './ServiceTile';
 
 const { TOP_UP, TOP_UP_SERVICES: texts } = appStrings;
 
 /** What can be done with the credit, and the services that are paid from it. */
 export function ServicesTab() {
-  const isFlexUser = useStoreState(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
-  const isSeamless = useStoreState(({ auth }) => auth.user?.isSeamless === true);
-  const answer = useStoreState(({ topUp }) => topUp.availableOffersList);
-  const hasFailed = useStoreState(({ topUp }) => topUp.errorMessage !== null);
+  const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
+  const answer = useAppSelector(({ topUp }) => topUp.availableOffersList);
+  const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);
   const services = answer?.eligibleServicesCategories ?? [];
 
   const transferCredit = () => {
     if (isFlexUser) flexCostControlTagging.onTransferCreditTileClick();
-    quietly(nativeBridge.showTopUpTransferCredit);
+    runSafely(nativeBridge.showTopUpTransferCredit);
   };
   const choose = (service: Option) => {
     if (isFlexUser) flexCostControlTagging.onServicesTilesButtonClick(service);
@@ -51,7 +51,7 @@ export function ServicesTab() {
           <ServiceTile
             icon={Images.icBuyvalability}
             text={texts.servicesBuy}
-            onPress={() => quietly(nativeBridge.showTopUpAccountValidity)}
+            onPress={() => runSafely(nativeBridge.showTopUpAccountValidity)}
           />
         )}
       </View>

@@ -1,17 +1,17 @@
 import { use, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IsCovered } from 'rn-qlx-foundation/Components/IsCovered';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Collapsible } from '../../Components/Controls/Collapsible';
 import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
-import { useReturn } from '../../Components/Frame/useReturn';
+import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -73,17 +73,17 @@ function loadAccount() {
 
 /** The account of a prepaid number: what it has, what it can buy, and what was topped up. */
 export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScreen() {
-  const user = useStoreState(({ auth }) => auth.user);
-  const index = useStoreState(({ topUp }) => topUp.customScene ?? 0);
-  const isHeaderShown = useStoreState(({ topUp }) => topUp.showTopUpDashboardHeader);
+  const user = useAppSelector(({ auth }) => auth.user);
+  const index = useAppSelector(({ topUp }) => topUp.customScene ?? 0);
+  const isHeaderShown = useAppSelector(({ topUp }) => topUp.showTopUpDashboardHeader);
   const isFlexUser = isQuoFlexUserCheck(user?.legacyRole);
   const tabs = useMemo(() => tabsOf(isFlexUser), [isFlexUser]);
   useEffect(() => load(isFlexUser), [isFlexUser]);
-  const isCovered = use(IsCovered);
+  const isCovered = use(IsCoveredContext);
   useEffect(() => {
     if (!isCovered) loadAccount();
   }, [isCovered]);
-  useReturn(() => !isCovered && loadAccount());
+  useAppForeground(() => !isCovered && loadAccount());
   if (!user) return null; // signed out: another screen is on its way
 
   const refresh = () => {

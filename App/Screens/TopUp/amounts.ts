@@ -1,6 +1,6 @@
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { readAmount } from '../../Store/check';
 import type { OfferBalance, OfferBenefit } from '../../Store/prepaidOffers';
+import { parseAmount } from '../../Store/schema';
 
 /** Their names say that they have no end. */
 const SAYS_SO = [1000099, 10000100];
@@ -8,7 +8,7 @@ export const isOwnNetwork = ({ id }: OfferBenefit) => SAYS_SO.includes(Number(id
 
 /** What is left of a benefit; nothing for a unit that isn't known. */
 export function benefitAmount(benefit: OfferBenefit): string {
-  const remaining = readAmount(benefit.remainingAmount);
+  const remaining = parseAmount(benefit.remainingAmount);
   if (benefit.amountUnit === 'unl') return isOwnNetwork(benefit) ? '' : costControlTexts.unlimited;
   if (remaining === undefined || !benefit.amountUnit) return costControlTexts.unknown;
   switch (benefit.amountUnit) {
@@ -30,7 +30,7 @@ const UNITS: Record<string, [size: number, unit: string]> = { voice: [60, ''], s
 
 /** "10/20", and how much of the bar that fills: there is none where either isn't known. */
 export function balanceAmounts({ balanceType = '', balanceRemaining, balanceTotal }: OfferBalance) {
-  const [remaining, total = 0] = [balanceRemaining, balanceTotal].map(readAmount);
+  const [remaining, total = 0] = [balanceRemaining, balanceTotal].map(parseAmount);
   if (remaining === undefined || !balanceType) return { text: costControlTexts.unknown };
   const percent = total > 0 ? Math.min(100, (100 * remaining) / total) : undefined;
   const known = UNITS[balanceType];

@@ -1,12 +1,12 @@
-import { readAmount } from '../../Store/check';
 import type { OwnOffer } from '../../Store/prepaidOffers';
+import { parseAmount } from '../../Store/schema';
 
 /** Where its category isn't known, an offer with balances counts as a main one: options have none of their own. */
 export const isMainOffer = ({ offerCategoryCode, balances = [] }: OwnOffer) =>
   offerCategoryCode ? ['PROM', 'EXCL', 'AJUT'].includes(offerCategoryCode) : balances.length > 0;
 
 /** Offers without a priority come last. */
-const priority = ({ offerPriority }: OwnOffer) => readAmount(offerPriority) ?? Number.POSITIVE_INFINITY;
+const priority = ({ offerPriority }: OwnOffer) => parseAmount(offerPriority) ?? Number.POSITIVE_INFINITY;
 const byPriority = (one: OwnOffer, other: OwnOffer) =>
   priority(one) === priority(other) ? 0 : priority(one) - priority(other);
 

@@ -1,6 +1,6 @@
 import { DateFormatters, type DateLike, Helpers } from '../../Localisation/dates';
-import { readAmount } from '../../Store/check';
 import type { History, Recharge } from '../../Store/prepaidOffers';
+import { parseAmount } from '../../Store/schema';
 
 export const monthName = (date: DateLike) => Helpers.capitalize(DateFormatters.getMonth(date));
 export const shortMonth = (date: DateLike) => monthName(date).slice(0, 3);
@@ -15,7 +15,7 @@ export const monthsOf = (history: History, today = new Date()) =>
 
 /** Of a month with a top-up whose amount isn't known, nobody knows the sum. */
 function sumOf(recharges: readonly Recharge[]) {
-  const amounts = recharges.map(({ amount }) => readAmount(amount) ?? Number.NaN);
+  const amounts = recharges.map(({ amount }) => parseAmount(amount) ?? Number.NaN);
   const sum = Math.round(amounts.reduce((whole, amount) => whole + amount, 0));
   return Number.isNaN(sum) ? null : sum;
 }

@@ -11,7 +11,7 @@ import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { euros } from '../../Localisation/euros';
 import { tvOptionTexts as texts, tvTexts } from '../../Localisation/tvTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type QtvOffer, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -22,7 +22,7 @@ const load = () => void store.dispatch(QuorvelTvActions.getAvailableOffersAttemp
 
 /** What else can be watched, for so much a month. */
 export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOptionsScreen() {
-  const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
+  const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   const [offer, setOffer] = useState<QtvOffer>();
   useLayoutEffect(load, []);
   const choose = (chosen: QtvOffer) => {
@@ -41,8 +41,8 @@ export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOp
 }, 'AvailableQtvOptionsScreen');
 
 function Options({ onChoose }: { onChoose: (offer: QtvOffer) => void }) {
-  const offers = useStoreState(({ quorvelTv }) => quorvelTv.availableOffers);
-  const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
+  const offers = useAppSelector(({ quorvelTv }) => quorvelTv.availableOffers);
+  const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   if (!offers?.length) {
     if (isLoading) return null;
     return offers ? (

@@ -7,7 +7,7 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { tvTexts as texts } from '../../Localisation/tvTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type QtvDevice, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -27,9 +27,9 @@ const NOT_ACTIVE = 'WC07202';
 
 /** The devices on which the chosen identity may watch. */
 export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void }) {
-  const families = useStoreState(({ quorvelTv }) => quorvelTv.devices?.deviceFamilies);
-  const fault = useStoreState(({ quorvelTv }) => quorvelTv.serverError);
-  const isAsked = useStoreState(({ quorvelTv }) => quorvelTv.selectedIdentity !== null && !quorvelTv.loading);
+  const families = useAppSelector(({ quorvelTv }) => quorvelTv.devices?.deviceFamilies);
+  const fault = useAppSelector(({ quorvelTv }) => quorvelTv.serverError);
+  const isAsked = useAppSelector(({ quorvelTv }) => quorvelTv.selectedIdentity !== null && !quorvelTv.loading);
   return (
     <Section title={texts.devices}>
       {families?.map((family) =>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { tvTexts as texts } from '../../Localisation/tvTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type QtvDevice, type QtvDeviceFamily, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 
@@ -17,9 +17,9 @@ const FIXED_FAMILY = 'STB';
 
 /** Renames a device, or removes it. */
 export function EditDevice({ device: { udid, name: formerName = '' }, family }: ChosenDevice) {
-  const devices = useStoreState(({ quorvelTv }) => quorvelTv.devices);
-  const isSaving = useStoreState(({ quorvelTv }) => quorvelTv.loadingModal);
-  const isDeleting = useStoreState(({ quorvelTv }) => quorvelTv.loadingModalDelete);
+  const devices = useAppSelector(({ quorvelTv }) => quorvelTv.devices);
+  const isSaving = useAppSelector(({ quorvelTv }) => quorvelTv.loadingModal);
+  const isDeleting = useAppSelector(({ quorvelTv }) => quorvelTv.loadingModalDelete);
   const [name, setName] = useState(formerName);
   const save = () =>
     store.dispatch(QuorvelTvActions.renameDeviceAttempt({ deviceName: name, externalId: devices?.externalId, udid }));

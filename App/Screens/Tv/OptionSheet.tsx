@@ -1,15 +1,15 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
-import { LastPayment } from '../../Components/Payments/LastPayment';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
-import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
+import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { tvOptionTexts as texts } from '../../Localisation/tvTexts';
-import { useOwnNumber, useStoreState } from '../../Store/hooks';
-import { type QtvModalContent, type QtvOffer, QuorvelTvActions, tvOptionOf } from '../../Store/quorvelTv';
+import { useAppSelector, useOwnNumber } from '../../Store/hooks';
+import { type QtvModalContent, type QtvOffer, QuorvelTvActions, tvOptionKey } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -18,17 +18,17 @@ import { closeSheet } from './sheet';
 /** Confirms that an option is bought, and says what has come of it. */
 export function OptionSheet({ offer }: { offer?: QtvOffer }) {
   // The sheet of a TV screen below this one may be open.
-  const isVisible = useStoreState(
+  const isVisible = useAppSelector(
     ({ quorvelTv: { isModalVisible, modalContent } }) =>
       isModalVisible && (modalContent ?? '').startsWith('activateOffer'),
   );
-  const content = useWhileOpen(
+  const content = useLastOpenValue(
     isVisible,
-    useStoreState(({ quorvelTv }) => quorvelTv.modalContent),
+    useAppSelector(({ quorvelTv }) => quorvelTv.modalContent),
   );
-  const isLoading = useWhileOpen(
+  const isLoading = useLastOpenValue(
     isVisible,
-    useStoreState(({ quorvelTv }) => quorvelTv.loading),
+    useAppSelector(({ quorvelTv }) => quorvelTv.loading),
   );
   return (
     <BottomSheetModal
@@ -47,7 +47,7 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
 
 function Body({ content, offer }: { content: QtvModalContent | null; offer?: QtvOffer }) {
   const ownNumber = useOwnNumber();
-  const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
+  const isOutcomeUnknown = useAppSelector(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
   if (content === 'activateOffer' && offer)
     return (
       <Notice
@@ -56,9 +56,9 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
         picture={<Image source={Images.television} style={styles.television} />}
         title={texts.question}
         text={texts.summary(offer.offerShortDescription ?? offer.offerName, offer.offerPrice)}
-        action={{ text: texts.goOn, onPress: () => store.dispatch(QuorvelTvActions.activateOfferAttempt(offer)) }}
+        action={{ text: texts.continue, onPress: () => store.dispatch(QuorvelTvActions.activateOfferAttempt(offer)) }}
       >
-        <LastPayment what={tvOptionOf(offer, ownNumber)} texts={activationTexts} />
+        <PaymentStatusNote paymentKey={tvOptionKey(offer, ownNumber)} texts={activationTexts} />
       </Notice>
     );
   if (content === 'activateOfferSuccess')

@@ -15,7 +15,7 @@ import { appConfig } from '../../Config/appConfig';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { tvTexts as texts } from '../../Localisation/tvTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Devices } from './Devices';
@@ -31,8 +31,8 @@ function openTvApp() {
 
 /** Who may watch the customer's TV, and on which devices. */
 export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
-  const isLoading = useStoreState(({ quorvelTv }) => quorvelTv.loading);
-  const hasFailed = useStoreState(({ quorvelTv }) => quorvelTv.hasListFailed);
+  const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
+  const hasFailed = useAppSelector(({ quorvelTv }) => quorvelTv.hasListFailed);
   const [device, setDevice] = useState<ChosenDevice>();
   useIdentities();
   const showOffers = useOffers();
@@ -71,8 +71,8 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
 
 /** For whom the devices are shown. */
 function Identity() {
-  const selected = useStoreState(({ quorvelTv }) => quorvelTv.selectedIdentity);
-  const isOnlyOne = useStoreState(({ quorvelTv }) => quorvelTv.qtvList?.length === 1);
+  const selected = useAppSelector(({ quorvelTv }) => quorvelTv.selectedIdentity);
+  const isOnlyOne = useAppSelector(({ quorvelTv }) => quorvelTv.qtvList?.length === 1);
   return (
     <Touchable
       disabled={isOnlyOne}
@@ -90,7 +90,7 @@ function Identity() {
 }
 
 function Pin() {
-  const hasDevices = useStoreState(({ quorvelTv }) => Boolean(quorvelTv.devices?.deviceFamilies?.length));
+  const hasDevices = useAppSelector(({ quorvelTv }) => Boolean(quorvelTv.devices?.deviceFamilies?.length));
   if (!hasDevices) return null;
   return (
     <Section title={texts.pin}>

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
-import { useWhileOpen } from '../../Components/Sheets/useWhileOpen';
+import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { tvTexts as texts } from '../../Localisation/tvTexts';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { type QtvModalContent, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { Images } from '../../Theme/Images';
@@ -20,10 +20,10 @@ interface Props {
 
 /** The one sheet of the TV screen. */
 export function TvSheet({ chosen, onOffers }: Props) {
-  const isVisible = useStoreState(({ quorvelTv }) => quorvelTv.isModalVisible);
-  const content = useWhileOpen(
+  const isVisible = useAppSelector(({ quorvelTv }) => quorvelTv.isModalVisible);
+  const content = useLastOpenValue(
     isVisible,
-    useStoreState(({ quorvelTv }) => quorvelTv.modalContent ?? ''),
+    useAppSelector(({ quorvelTv }) => quorvelTv.modalContent ?? ''),
   );
   return (
     <BottomSheetModal
@@ -49,17 +49,17 @@ export function TvSheet({ chosen, onOffers }: Props) {
 }
 
 function Identities() {
-  const identities = useStoreState(({ quorvelTv }) => quorvelTv.qtvList);
-  const selected = useStoreState(({ quorvelTv }) => quorvelTv.selectedIdentity);
+  const identities = useAppSelector(({ quorvelTv }) => quorvelTv.qtvList);
+  const selected = useAppSelector(({ quorvelTv }) => quorvelTv.selectedIdentity);
   return (
     <QtvIdentityList identitiesList={identities ?? []} selectedIdentity={selected} onValueChange={chooseIdentity} />
   );
 }
 
 function Message({ content, onOffers }: { content: QtvModalContent; onOffers: () => void }) {
-  const isResetting = useStoreState(({ quorvelTv }) => quorvelTv.loadingModal);
-  const isOutcomeUnknown = useStoreState(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
-  const userId = useStoreState(({ quorvelTv }) => quorvelTv.devices?.defaultUser_id);
+  const isResetting = useAppSelector(({ quorvelTv }) => quorvelTv.loadingModal);
+  const isOutcomeUnknown = useAppSelector(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
+  const userId = useAppSelector(({ quorvelTv }) => quorvelTv.devices?.defaultUser_id);
   switch (content) {
     case 'qtvListError':
       return (

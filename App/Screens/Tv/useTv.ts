@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
-import { quietly } from '../../Analytics/quietly';
+import { runSafely } from '../../Analytics/runSafely';
 import { isPrepaid } from '../../Customer/kinds';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
-import { useStoreState } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
@@ -14,7 +14,7 @@ export const loadIdentities = () => void store.dispatch(QuorvelTvActions.getQtvL
 
 /** Loads the customer's identities; the only one is chosen at once, of several the customer chooses. */
 export function useIdentities() {
-  const identities = useStoreState(({ quorvelTv }) => quorvelTv.qtvList);
+  const identities = useAppSelector(({ quorvelTv }) => quorvelTv.qtvList);
   useLayoutEffect(() => {
     loadIdentities();
     return () => void store.dispatch(QuorvelTvActions.setQtvInitialState());
@@ -49,7 +49,7 @@ export function useOffers() {
       hasSeenOffers.current = true;
       return;
     }
-    quietly(nativeBridge.showServiceOffer);
+    runSafely(nativeBridge.showServiceOffer);
     timer.current = setTimeout(() => {
       if (!hasSeenOffers.current && user?.legacyRole?.customerType) openSheet('qtvListError');
       hasSeenOffers.current = true;

@@ -1,7 +1,7 @@
-import { useFactorUpTo } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { QlText, type QlTextProps } from '../QlText';
 
 /** There is no room for larger letters between the bars. */
 export function ChartText({ fontSize, style, ...rest }: Omit<QlTextProps, 'size'> & { fontSize: number }) {
-  return <QlText {...rest} style={[style, { fontSize: fontSize * useFactorUpTo(1) }]} />;
+  return <QlText {...rest} style={[style, { fontSize: fontSize * useFontSizeFactor(1) }]} />;
 }

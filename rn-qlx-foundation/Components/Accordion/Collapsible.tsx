@@ -1,7 +1,7 @@
 // For the operator's other apps.
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, I18nManager, StyleSheet, View } from 'react-native';
-import { useTurn } from '../animation';
+import { useToggleAnimation } from '../animation';
 import { Blink } from '../Blink';
 import { translate } from '../contentTranslation';
 import { Colors, Fonts, getThemeImages, Metrics, type OwnTheme, useTheme } from '../FoundationTheme';
@@ -40,7 +40,7 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
   const toggle = (number: number) =>
     setOpen((known) => (known.includes(number) ? known.filter((each) => each !== number) : [...known, number]));
 
-  const look = useTurn(type === 'primary', 500, false); // 0 white on a dark ground, 1 dark on a light one
+  const look = useToggleAnimation(type === 'primary', 500, false); // 0 white on a dark ground, 1 dark on a light one
   const { QLDivider, textColor } = theme.colors;
   const color = look.interpolate({
     inputRange: [0, 0.85, 1],
@@ -91,7 +91,7 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
 }
 
 function Chevron({ isOpen, index, picture }: { isOpen: boolean; index: number; picture: Picture }) {
-  const turn = useTurn(isOpen, 200);
+  const turn = useToggleAnimation(isOpen, 200);
   const rotateX = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '-180deg'] });
   return (
     <Animated.View

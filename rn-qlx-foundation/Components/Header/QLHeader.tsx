@@ -15,7 +15,7 @@ import type { Picture } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
-import { useFactorUpTo, useTextScale } from '../textSize';
+import { useFontScale, useFontSizeFactor } from '../textSize';
 import { useFirstRowTop } from '../useFirstRowTop';
 import { type HeaderTabsSettings, QLHeaderTabs } from './HeaderTabs';
 import { SubHeader, type SubHeaderProps } from './SubHeader';
@@ -89,7 +89,7 @@ export function QLHeader({
   const top = useFirstRowTop();
   const titleHeight = useTitleHeight();
   const buttonTop = top + (titleHeight - TITLE_HEIGHT) / 2;
-  const fontSize = 18.7 * useFactorUpTo(MOST);
+  const fontSize = 18.7 * useFontSizeFactor(MOST);
   // The scrolling moves this number alone: the header isn't drawn again.
   const [scrolled] = useState(() => new Animated.Value(0));
   useImperativeHandle(ref, () => ({
@@ -157,7 +157,7 @@ const BELOW = 16.5;
 /** A title larger than so many times has no room beside the buttons. */
 const MOST = 1.4;
 const TITLE_HEIGHT = 24;
-const useTitleHeight = () => TITLE_HEIGHT * useTextScale(MOST);
+const useTitleHeight = () => TITLE_HEIGHT * useFontScale(MOST);
 
 /** How high the row with the title is, with the line beneath it. */
 export const useMainRowHeight = () => useFirstRowTop() + useTitleHeight() + BELOW + 1.1;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Fonts, type Theme, themed } from '../FoundationTheme';
 import { QLText } from '../QLText';
-import { useTextScale } from '../textSize';
+import { useFontScale } from '../textSize';
 
 type Draw = () => ReactNode;
 
@@ -43,7 +43,7 @@ export interface SubHeaderProps {
 export function SubHeader({ scrolled, isCollapsible, theme, subHeaderMaxHeight = 110, ...props }: SubHeaderProps) {
   const { allowFontScaling, renderDescriptionInfo, subHeaderDescription } = props;
   const styles = subHeaderStyles(theme);
-  const { height, translateY } = collapse(scrolled, subHeaderMaxHeight * useTextScale());
+  const { height, translateY } = collapse(scrolled, subHeaderMaxHeight * useFontScale());
 
   return (
     <Animated.View

@@ -9,8 +9,8 @@ import { IconButton } from '../IconButton';
 import { labels } from '../labels';
 import { type ButtonType, QLButton } from '../QLButton';
 import { QLText } from '../QLText';
+import { useBottomInset } from '../useBottomInset';
 import { useFirstRowTop } from '../useFirstRowTop';
-import { useLowerEdge } from '../useLowerEdge';
 import { Background } from './Background';
 import { type OverlayType, OverlayTypes } from './OverlayTypes';
 
@@ -58,7 +58,7 @@ function Sheet({
       {...containerProps}
       picture={props.backgroundImage}
       colors={props.backgroundColors ?? colors}
-      style={[styles.fill, { paddingBottom: useLowerEdge() }, containerStyle]}
+      style={[styles.fill, { paddingBottom: useBottomInset() }, containerStyle]}
     >
       <OverlayCloseButton icon={props.closeIcon ?? closeIcon} onPress={props.onClosePress} />
       {children({

@@ -14,7 +14,7 @@ import { Colors, Fonts, Metrics } from '../FoundationTheme';
 import type { Picture } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
-import { useFactorUpTo } from '../textSize';
+import { useFontSizeFactor } from '../textSize';
 import { useScrollSettled } from '../useScrollSettled';
 
 export type RenderWheelItem<T> = (
@@ -74,7 +74,7 @@ export function WheelScroller<T>({
     wheel: wrapperHeight ?? (typeof height === 'number' ? height : 5 * itemHeight),
   }));
   const edge = (wheel - row) / 2;
-  const fontSize = (Platform.OS === 'ios' ? 49.9 : 48) * useFactorUpTo(1);
+  const fontSize = (Platform.OS === 'ios' ? 49.9 : 48) * useFontSizeFactor(1);
 
   const [selected, setSelected] = useState(selectedIndex);
   const scroll = useRef<ScrollView>(null);

@@ -4,7 +4,7 @@ import { Colors, Fonts, getThemeImages, useTheme } from '../FoundationTheme';
 import { Icon, type Picture } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
-import { useFactorUpTo } from '../textSize';
+import { useFontSizeFactor } from '../textSize';
 import { type RenderWheelItem, WheelScroller } from './WheelScroller';
 
 export interface WheelItem {
@@ -73,7 +73,7 @@ interface RowProps extends WheelItem {
 }
 
 function Row({ value, gift, index, selectedIndex, singleValue, giftIcon }: RowProps) {
-  const factor = useFactorUpTo(1); // rows have one height, and the figures are large as they are
+  const factor = useFontSizeFactor(1); // rows have one height, and the figures are large as they are
   const distance = selectedIndex === undefined ? 2 : Math.min(2, Math.abs(index - selectedIndex));
   const {
     gift: { size, ...giftStyle },

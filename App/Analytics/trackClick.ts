@@ -1,0 +1,22 @@
+import { runSafely } from './runSafely';
+import { TaggingManager, type TagRecord } from './TaggingManager';
+
+/** Where in the app something was pressed. */
+interface Place {
+  journey_type: string;
+  page_name: string;
+  page_section: string;
+  /** What the press is about, such as a product. */
+  [variable: string]: unknown;
+}
+
+export const trackRecord = (record: TagRecord) => runSafely(() => TaggingManager.sharedInstance().trackView(record));
+
+export const trackClick = (category: string, label: string, place: Place) =>
+  trackRecord({
+    event_name: 'OnClick',
+    event_action: 'OnClick',
+    event_category: category,
+    event_label: label,
+    ...place,
+  });

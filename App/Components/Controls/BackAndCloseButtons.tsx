@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react';
+import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
+import { IconButton } from './IconButton';
+
+type Props = Omit<ComponentProps<typeof LineGlyph>, 'name'> &
+  Pick<ComponentProps<typeof IconButton>, 'onPress' | 'style'>;
+
+export const CloseButton = ({ onPress, style, ...look }: Props) => (
+  <IconButton label={useAccessibilityLabels().close} onPress={onPress} style={style}>
+    <LineGlyph name="close" {...look} />
+  </IconButton>
+);
+
+export const BackButton = ({ onPress, style, ...look }: Props) => (
+  <IconButton label={useAccessibilityLabels().back} onPress={onPress} style={style}>
+    <LineGlyph name="arrow-left" {...look} />
+  </IconButton>
+);

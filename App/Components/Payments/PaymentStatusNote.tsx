@@ -1,0 +1,46 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { paymentTexts } from '../../Localisation/paymentTexts';
+import { usePaymentStatus } from '../../Store/hooks';
+import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Images } from '../../Theme/Images';
+
+interface Props {
+  /** As the log names it. */
+  paymentKey: string;
+  /** In place of the words for a payment. */
+  texts?: Partial<typeof paymentTexts>;
+  marginTop?: number;
+}
+
+const LOOKS = {
+  running: { icon: Images.icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
+  done: { icon: Images.icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
+  unanswered: { icon: Images.icWarningBlack, color: Colors.qlFireBush, backgroundColor: '#FFF6E6' },
+};
+
+/** Stands where one pays: that it was done a few minutes ago, or that nobody knows, and what to check first. */
+export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
+  const status = usePaymentStatus(paymentKey);
+  if (!status) return null;
+  const { icon, color, backgroundColor } = LOOKS[status];
+  return (
+    <View accessibilityRole="alert" style={[styles.note, { backgroundColor, marginTop }]}>
+      <Image source={icon} tintColor={color} style={styles.icon} />
+      <Text style={[typography.note, styles.text]}>{{ ...paymentTexts, ...texts }[status]}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.tiles,
+    marginBottom: Spacing.tiles,
+    padding: Spacing.tiles,
+    borderRadius: 6,
+  },
+  icon: { width: 24, height: 24 },
+  text: { flex: 1, color: Colors.qlMineshaft },
+});

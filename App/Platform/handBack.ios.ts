@@ -1,6 +1,0 @@
-import { hostModule } from './hostModule';
-import NativeHostBridgeModule from './NativeHostBridgeModule';
-
-const hostBridgeModule = hostModule('HostBridgeModule', NativeHostBridgeModule);
-
-export const handBack = () => hostBridgeModule.goBack();

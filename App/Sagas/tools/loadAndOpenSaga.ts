@@ -1,0 +1,31 @@
+import type { Action } from 'redux';
+import { put } from 'redux-saga/effects';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { RouteName } from '../../Navigation/routeNames';
+import type { ApiError } from '../../Services/apiResponse';
+import { toApiError } from '../../Services/request';
+import { showAlert } from './alerts';
+import { rememberScreen } from './currentScreen';
+import { call } from './effects';
+
+/**
+ * A worker that loads what a screen shows and then opens it, unless the customer has gone elsewhere. A failure is told on
+ * the screens that lead there.
+ */
+export const createLoadAndOpenSaga = <A, T>(
+  screen: RouteName,
+  from: readonly RouteName[],
+  request: (action: A) => Promise<T> | Generator<unknown, T>,
+  onSuccess: (answer: T) => Action,
+  onError: (failure: ApiError) => Action,
+) =>
+  function* (action: A) {
+    const isHere = rememberScreen();
+    try {
+      yield put(onSuccess(yield* call(request as (action: A) => Promise<T>, action)));
+      if (isHere()) yield* call(rootNavigationService.navigate, screen);
+    } catch (error) {
+      yield put(onError(toApiError(error)));
+      yield showAlert('danger', 'alert_error_message', ...from);
+    }
+  };

@@ -1,0 +1,36 @@
+import { waitFor } from '@testing-library/react-native';
+import { httpError, mockApi, primeSuccess } from '../../../tools/mockApi';
+import { createStore } from '../../Shell/createStore';
+import { FlowActions } from '../../Store/flow';
+import { ProductDetailsActions } from '../../Store/productDetails';
+import { ProfileActions } from '../../Store/profile';
+import { beginPurchase } from '../../Store/purchase';
+
+const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
+const SEARCH = 'get /bl/api/catalog/search?q=*';
+
+test.each([
+  ['the same contract, and was heard', 'RET', primeSuccess(), []],
+  ['the same contract, and was refused', 'RET', httpError(500, {}), ['RET']],
+  ['another contract', 'vetting', primeSuccess(), ['RET']],
+] as const)('a phone’s plans are asked for after a slow word that was about %s', async (_, stage, answer, again) => {
+  let end = (_: unknown) => {};
+  const table: Record<string, unknown> = { [ONBOARDING]: new Promise((resolve) => (end = resolve)) };
+  const calls = mockApi(table);
+  const { dispatch, getState } = createStore();
+  dispatch(FlowActions.setAppFlow('ResSub'));
+  dispatch(ProfileActions.savePersonalInfoAttempt({ firstName: 'Ana' }, stage));
+  beginPurchase('phone');
+  dispatch(ProductDetailsActions.getProductAttempt());
+  await new Promise(process.nextTick);
+  expect(calls).toHaveLength(1);
+
+  Object.assign(table, { [ONBOARDING]: primeSuccess(), [SEARCH]: primeSuccess({ products: [{ name: 'Astra 5' }] }) });
+  end(answer);
+  await waitFor(() => expect(getState().productDetails.loading).toBe(false));
+  const [, ...later] = calls;
+  expect(later.map(({ call, body }) => (call === SEARCH ? 'plans' : (body as { flowType: string }).flowType))).toEqual([
+    ...again,
+    'plans',
+  ]);
+});

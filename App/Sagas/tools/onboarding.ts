@@ -1,0 +1,43 @@
+import { delay, race, call as start, take } from 'redux-saga/effects';
+import { profileService } from '../../Services/profile';
+import { toApiError } from '../../Services/request';
+import type { Announcement } from '../../Store/flow';
+import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
+import { call, select } from './effects';
+
+/** Waits until no such word about the buyer is on its way: digital sales believes the last one that arrives. */
+export function* waitForOnboarding(isAwaited: (word: Announcement) => boolean = () => true) {
+  const isTold = (word: Announcement | null) => word !== null && !word.isHeard && isAwaited(word);
+  while (isTold(yield* select(({ flow }) => flow.announced))) yield take('*');
+}
+
+/** Tells digital sales what the buyer has said at this stage. A word about another contract has to end first. */
+export function* sendOnboarding(form: BuyerForm, stage: FlowType, isSilent?: boolean) {
+  const { flowType } = profileService.wordOf(form, stage);
+  yield* waitForOnboarding((word) => word.flowType !== flowType);
+  yield* call(profileService.continueOnBoarding, form, stage, isSilent);
+}
+
+/** How long a word that is on its way is waited for. */
+const TIMEOUT_MS = 5000;
+
+/** The buyer may have said another contract since, on another phone. Where nobody hears it, the former word holds. */
+function* repeat(form: BuyerForm, stage: FlowType) {
+  try {
+    yield* sendOnboarding(form, stage, true);
+  } catch (error) {
+    toApiError(error);
+  }
+}
+
+/** Before anything is asked for, or ordered, whose price depends on the contract: digital sales has to know it. */
+export function* syncContractType(isNewContract: boolean | null, isOrder = false) {
+  const stage = isNewContract ? 'refreshACQ' : 'refresh';
+  yield race([start(waitForOnboarding), delay(TIMEOUT_MS)]);
+  const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
+  const { flowType, msisdn } = profileService.wordOf(buyer, stage);
+  const word = yield* select(({ flow }) => flow.announced);
+  const isKnown = word?.isHeard && word.flowType === flowType && word.msisdn === msisdn;
+  if (!isKnown) yield* sendOnboarding(buyer, stage);
+  else if (isOrder) yield race([start(repeat, buyer, stage), delay(TIMEOUT_MS)]);
+}

@@ -1,0 +1,36 @@
+import type { Action } from 'redux';
+import { type PutEffect, put } from 'redux-saga/effects';
+import type { ApiError } from '../../Services/apiResponse';
+import { toApiError } from '../../Services/request';
+import type { RootState } from '../../Store/reducers';
+import { call, select } from './effects';
+import { retryUntilResponse } from './retryUntilResponse';
+
+type SendRequest<A, T> = (action: A, state: RootState) => Promise<T> | Generator<unknown, T>;
+type ErrorHandler = (failure: ApiError) => Generator;
+
+/** A worker that asks, and stores the answer or the failure; the customer is told of this one where there is a banner. */
+export const createRequestSaga = <A, T>(
+  request: SendRequest<A, T>,
+  onSuccess: (answer: T) => Action,
+  onError: (failure: ApiError) => Action,
+  alert?: PutEffect,
+  run: (read: () => Promise<T>, handleError: ErrorHandler) => Generator<unknown, T> = call,
+) =>
+  function* (action: A) {
+    const state = yield* select((all) => all);
+    const handleError: ErrorHandler = function* (failure) {
+      yield put(onError(failure));
+      if (alert) yield alert;
+    };
+    try {
+      yield put(onSuccess(yield* run(() => request(action, state) as Promise<T>, handleError)));
+    } catch (error) {
+      yield* handleError(toApiError(error));
+    }
+  };
+
+/** As `createRequestSaga`, but until somebody answers. `onError` must clear the former state, which may be wrong by then. */
+export const createRetryingRequestSaga = <A, T>(
+  ...[request, onSuccess, onError, alert]: Parameters<typeof createRequestSaga<A, T>>
+) => createRequestSaga(request, onSuccess, onError, alert, retryUntilResponse);

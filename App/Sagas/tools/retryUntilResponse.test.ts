@@ -1,0 +1,28 @@
+import { httpError, mockApi } from '../../../tools/mockApi';
+import { createAppUser } from '../../Customer/appUser';
+import { SessionManager } from '../../Services/sessionManager';
+import { createStore } from '../../Shell/createStore';
+import { AuthActions } from '../../Store/auth';
+import { VolteActions } from '../../Store/volte';
+
+const RENEWAL = 'post refresh/sca';
+
+test('where digital sales signs nobody in, tokens aren’t renewed for hours', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.useFakeTimers();
+  const calls = mockApi({
+    'get /volte/api/diversion': httpError(401, {}),
+    'post /oidc/api/user/seamlessLoginSso': httpError(403, {}),
+    [RENEWAL]: { accessToken: 'a2', refreshToken: 'r2' },
+  });
+  const { dispatch, getState } = createStore();
+  const tokens = { accessToken: 'a', refreshToken: 'r' };
+  const userData = createAppUser({ ...tokens, isSeamless: true, legacyRole: { qlPhoneNumber: '0700100103' } });
+  dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  SessionManager.adopt(tokens);
+  dispatch(VolteActions.getVolteDiversionAttempt());
+  await jest.advanceTimersByTimeAsync(600_000);
+  jest.useRealTimers();
+  expect(calls.filter(({ call }) => call === RENEWAL)).toHaveLength(1);
+  expect(getState().volte).toMatchObject({ open: [], diversion: null });
+});

@@ -1,0 +1,46 @@
+// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
+import { race, type SagaReturnType, call as start, take } from 'redux-saga/effects';
+import { ApiError } from '../../Services/apiResponse';
+import { AppActions } from '../../Store/app';
+import { isLineInDoubt } from '../../Store/auth';
+import type { RootState } from '../../Store/reducers';
+import { select } from './effects';
+import { pause } from './pause';
+
+type Read = () => any;
+type Told<F extends Read> = Generator<any, Awaited<SagaReturnType<F>>, any>;
+
+/** The phone has a network again. Most dead spots it doesn't even notice. */
+export const isReconnected = (action: { type: string; isConnected?: boolean }) =>
+  action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
+
+export const selectIsLineInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
+
+const FIRST_REST = 2000;
+const LONGEST_REST = 30_000;
+
+/** Also a session that can't be renewed is an answer: nobody asks for new tokens for hours. */
+function hasResponse(error: unknown) {
+  if (!(error instanceof ApiError)) return true;
+  const { isSent, cause, status } = error;
+  return isSent ? status !== undefined : (cause as ApiError | undefined)?.status !== undefined;
+}
+
+/**
+ * A change whose answer is lost leaves nobody knowing how things stand, and in a dead spot the reading that follows is
+ * lost too. What was there before counts no more: it is read until somebody answers, if only to refuse. Meanwhile
+ * `whileUnknown` says so on the screen.
+ */
+export function* retryUntilResponse<F extends Read>(read: F, whileUnknown?: (failure: ApiError) => any): Told<F> {
+  for (let rest = FIRST_REST; ; rest = Math.min(1.1 * rest, LONGEST_REST)) {
+    try {
+      return yield start(read as Read);
+    } catch (error) {
+      if (hasResponse(error)) throw error;
+      if (rest === FIRST_REST) yield whileUnknown?.(error as ApiError);
+    }
+    yield race([start(pause, rest), take(isReconnected)]);
+    // Any call has the former line chosen again: one that nobody pressed for could undo what the customer is choosing.
+    while (yield* select(selectIsLineInDoubt)) yield take('*');
+  }
+}

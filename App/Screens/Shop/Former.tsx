@@ -1,9 +1,0 @@
-import { StyleSheet, Text } from 'react-native';
-import { Colors, typography } from '../../Theme/AppTheme';
-
-/** A price that no longer holds. */
-export const Former = ({ price }: { price: string }) => <Text style={styles.price}>{price}</Text>;
-
-const styles = StyleSheet.create({
-  price: { ...typography.body, color: Colors.qlSteel, textDecorationLine: 'line-through' },
-});

@@ -1,0 +1,27 @@
+import { choosePayment } from '../../Components/Cards/choosePayment';
+import { PaymentActions, type SavedCard } from '../../Store/payment';
+import { store } from '../../Store/store';
+
+const setCash = (isChosen: boolean) => store.dispatch(PaymentActions.setIsCashOnDelivery(isChosen));
+const saveNoCard = () => store.dispatch(PaymentActions.setSaveCard(false));
+
+export function chooseCashPayment() {
+  choosePayment(null);
+  saveNoCard();
+  setCash(true);
+}
+export function chooseSavedCard(card: SavedCard) {
+  choosePayment(card);
+  saveNoCard();
+  setCash(false);
+}
+export function chooseNewCard() {
+  choosePayment(null, true);
+  setCash(false);
+}
+/** The buyer wants to pay by card, and has yet to say by which. */
+export function chooseCardPayment({ length: savedCards }: SavedCard[]) {
+  if (savedCards === 0) return chooseNewCard();
+  saveNoCard();
+  setCash(false);
+}

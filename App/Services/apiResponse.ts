@@ -1,0 +1,122 @@
+import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
+import { recordError, recordOnce } from '../Analytics/crashReporter';
+import { anything, leftOut, record, type Schema } from '../Store/schema';
+
+/** A back end's own words about a fault, whichever its envelope. */
+interface FaultBody {
+  code?: string;
+  errorCode?: string;
+  /** Digital sales may send it beside its code. */
+  warningCode?: string;
+  faultCode?: string;
+  message?: string;
+  payload?: unknown;
+  transactionFault?: { faultCode?: string; faultMessage?: string };
+}
+
+const SUCCESS = 'no_error';
+/** A server in between answers for one that is down. */
+const IS_DOWN = [502, 503, 504];
+/** The call was passed on, and no answer came back, or none that can be read. */
+const NO_WORD_FROM_BEHIND = [502, 504];
+/** The back end broke down, perhaps after it had done what was asked; not if it names a fault. */
+const BROKE_DOWN = 500;
+
+interface FailureDetails {
+  answer?: AxiosResponse<FaultBody | undefined>;
+  cause?: unknown;
+  isSent?: boolean;
+}
+
+/** What every failed call throws. */
+export class ApiError extends Error {
+  /** The HTTP status; absent when no answer came. */
+  readonly status?: number;
+  /** The back end's own code for the fault, such as "EC1001". */
+  readonly code?: string;
+  /** The body of the answer. */
+  readonly data?: FaultBody;
+  /** False when the back end has done nothing for it: the call waited for its session in vain. */
+  readonly isSent: boolean;
+
+  constructor(url = '', { answer, cause, isSent = true }: FailureDetails = {}) {
+    super(`${url}: ${isSent ? (answer?.status ?? 'no answer') : 'not sent'}`, { cause });
+    this.name = 'ApiError';
+    const { transactionFault, faultCode, errorCode, code } = answer?.data || {};
+    const own = transactionFault?.faultCode ?? faultCode ?? errorCode ?? code;
+    this.status = answer?.status;
+    this.code = own == null || own === SUCCESS ? undefined : String(own);
+    this.data = answer?.data;
+    this.isSent = isSent;
+  }
+
+  get isDown() {
+    return this.status !== undefined && IS_DOWN.includes(this.status);
+  }
+
+  /** It was sent, and nobody said what became of it, or not in words that we read: a payment may have been made. */
+  get isOutcomeUnknown() {
+    const { status, isSent, cause } = this;
+    if (status === undefined || NO_WORD_FROM_BEHIND.includes(status)) return isSent;
+    if (status === BROKE_DOWN) return isSent && this.code === undefined;
+    return isSent && status < 300 && !(cause instanceof Refusal);
+  }
+}
+
+/** What a `catch` was given. Anything but a failed call is a fault of the app: it is reported, and told as one. */
+export function toApiError(error: unknown): ApiError {
+  if (error instanceof ApiError) return error;
+  recordError(error);
+  return new ApiError('the app', { cause: error });
+}
+
+/** A back end that answers, and refuses in the body. */
+class Refusal extends Error {}
+
+/** Finds what the gateway gives: `{ transactionStatus: 0, transactionSuccess }`. */
+export const transaction =
+  <T>(schema: Schema<T>): Schema<T> =>
+  (body, at) =>
+    schema(record({ transactionSuccess: anything })(body, at).transactionSuccess, `${at}.transactionSuccess`);
+
+/** Finds what the digital-sales back end gives: `{ errorCode: 'no_error', payload }`; without a code, a payload is one. */
+export const payload =
+  <T>(schema: Schema<T>): Schema<T> =>
+  (body, at) => {
+    const { errorCode, payload } = record({ errorCode: anything, payload: anything })(body, at);
+    if (errorCode && errorCode !== SUCCESS) throw new Refusal();
+    if (!errorCode && payload == null) throw new TypeError(`${at} has neither code nor payload`);
+    return schema(payload, `${at}.payload`);
+  };
+
+/** Digital sales refuses some requests by giving nothing, without a word. */
+export const nonEmpty =
+  <T>(schema: Schema<T>): Schema<T> =>
+  (value, at) => {
+    if (!value) throw new Refusal();
+    return schema(value, at);
+  };
+
+/**
+ * The gateway's faults come with status 200, and not only where its envelope is expected; those of the TV service without
+ * a `transactionStatus`.
+ */
+const isFault = (body?: { transactionStatus?: unknown; transactionFault?: unknown }) =>
+  Number(body?.transactionStatus ?? (body?.transactionFault ? 1 : 0)) !== 0;
+
+/** Sends the call, and gives what `read` finds in the answer; fails with an `ApiError`. */
+export async function send<T>(client: AxiosInstance, call: AxiosRequestConfig, read: Schema<T>): Promise<T> {
+  const { url } = call;
+  const answer = await client.request(call).catch((cause) => {
+    throw cause instanceof ApiError ? cause : new ApiError(url, { answer: cause.response, cause });
+  });
+  try {
+    if (isFault(answer.data)) throw new Refusal();
+    return read(answer.data, `${url}`);
+  } catch (cause) {
+    if (!(cause instanceof Refusal)) recordError(cause); // somebody has changed the answer, or reads it wrongly
+    throw new ApiError(url, { answer, cause });
+  } finally {
+    for (const fault of leftOut.splice(0)) recordOnce(fault);
+  }
+}

@@ -1,0 +1,22 @@
+import { runSafely } from '../Analytics/runSafely';
+import { setBackPressed } from '../Navigation/overlayFlags';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { RESULTS, type RouteName } from '../Navigation/routeNames';
+import { nativeBridge } from '../Platform/nativeBridge';
+import { store } from '../Store/store';
+
+const HOMES: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen', 'RoamingScreen'];
+
+/** What the back key does on screens that nobody must back out of; false: the navigator goes back. */
+export function handleBackPress(): boolean {
+  const { trayVisible, IDSVisible, AdobeVisible } = store.getState().dashboard;
+  const route = rootNavigationService.getCurrentRoute()?.name as RouteName;
+  const isResult = RESULTS.includes(route);
+  if (!isResult && !HOMES.includes(route)) return false;
+  if (route === 'RoamingScreen' && !IDSVisible) return false;
+
+  const isForOverlay = trayVisible || IDSVisible || (route === 'DashboardScreen' && AdobeVisible);
+  if (isResult || isForOverlay) setBackPressed(true);
+  else runSafely(nativeBridge.minimizeApp);
+  return true;
+}

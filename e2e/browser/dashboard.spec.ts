@@ -1,0 +1,186 @@
+import { expect, type Page, test } from '@playwright/test';
+import type { People } from '../../sandbox/people.ts';
+import { listenAsHost, readPhone, setPhone, startAs } from './sandbox.ts';
+import { swipe } from './touch.ts';
+
+test.use({ hasTouch: true });
+
+const GATEWAY = 'GET /sso/api-gateway';
+const CONTENT = 'GET /sca/prod/dashboardcmsconfig_v11.json';
+const TRAY = 'GET /sca/prod/tray_config_v3.json';
+const RECOMMENDED = 'GET /api/pega/services';
+const COST_CONTROL = `${GATEWAY}/subscriber/cost-control/`;
+const INVOICE = `${GATEWAY}/billing/invoice`;
+const BALANCE = 'GET /dxl-billing-analysis-js/api/v1/balance';
+
+const SEEN: [person: keyof People, who: string, texts: (string | RegExp)[]][] = [
+  [
+    'elena',
+    'prepaid',
+    ['Bună Elena Marin', '3277 MB', 'rămas din 10240 MB', 'Creditul tău actual:', '7.35€', /^Expiră la/],
+  ],
+  [
+    'andrei',
+    'postpaid',
+    ['42.70 GB', 'rămas din 60 GB', '142.50 lei', /^de plătit până la \d\d/, '4.2€ cost suplimentar'],
+  ],
+  ['mihai', 'hybrid', [/^3.40 GB/, 'Plătește', 'Reîncarcă']],
+  ['gabriela', 'business', [/^1.15 TB/, '12480.75 lei', '186.4€ cost suplimentar']],
+  ['ana', 'cable', ['Factura ta', '7001', '142.50 lei']],
+  ['irina', 'Flex', ['Oferta Flex a expirat.', '12.00€']],
+  ['cristina', 'without a password', ['Bună Cristina Dumitru', 'nelimitat', /^Factura următoare se emite pe/]],
+  ['dan', 'a business without a password', [/^8.25 GB/, 'Deschide']],
+  ['vlad', 'no customer', ['Plătește', 'Reîncarcă']],
+];
+
+for (const [person, who, texts] of SEEN)
+  test(`what is left and what is owed: ${who}`, async ({ page }) => {
+    await startAs(page, person);
+    for (const text of texts) await expect(page.getByText(text).first()).toBeVisible();
+  });
+
+test('a cable customer without a bill is told so', async ({ page }) => {
+  await setPhone(page, { troubles: { [BALANCE]: { status: 200, body: { bill: { amountDue: { value: 0 } } } } } });
+  await startAs(page, 'ana');
+  await expect(page.getByText('Nu a fost emisă')).toBeVisible();
+});
+
+const FAILURES: [call: string, text: string, repaired: string][] = [
+  [COST_CONTROL, 'Informație inaccesibila', '42.70 GB'],
+  [INVOICE, 'Informație inaccesibilă', '142.50 lei'],
+];
+
+for (const [call, text, repaired] of FAILURES)
+  test(`"${text}" is repaired by a retry`, async ({ page }) => {
+    await setPhone(page, { troubles: { [call]: { status: 500 } } });
+    await startAs(page, 'andrei');
+    await expect(page.getByText(text)).toBeVisible();
+    await page.getByRole('button', { name: 'încearcă din nou' }).click();
+    await expect(page.getByText(repaired)).toBeVisible();
+    await expect(page.getByText(text)).toBeHidden();
+  });
+
+test('no fault of another call reaches the figures', async ({ page }) => {
+  const side = [
+    CONTENT,
+    TRAY,
+    ...['system/labels/', 'system/configurations/', 'profile/'].map((call) => `${GATEWAY}/${call}`),
+  ];
+  await setPhone(page, { troubles: Object.fromEntries(side.map((call) => [call, { status: 500, isLasting: true }])) });
+  await startAs(page, 'andrei');
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+  await setPhone(page, { troubles: {} });
+  await page.getByRole('button', { name: 'încearcă din nou' }).click();
+  await expect(page.getByRole('button', { name: 'Mystery box' })).toBeVisible();
+});
+
+test('a refresh that fails leaves the figures, and says of when they are', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+  await setPhone(page, { troubles: { [COST_CONTROL]: { isCut: true }, [INVOICE]: { status: 503 } } });
+  await page.getByTestId('dashboard-RefreshTouchable').click();
+  await expect(page.getByText('Actualizarea nu a reușit.')).toBeInViewport();
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+});
+
+test('the notice of a lost connection lies over an open sheet', async ({ page }) => {
+  await startAs(page, 'dan');
+  await page.getByRole('button', { name: 'Factura Deschide' }).click();
+  const ways = page.getByRole('button', { name: 'Intră în cont cu user și parolă' });
+  await expect(ways).toBeInViewport();
+  await setPhone(page, { network: 'none' });
+  await page.evaluate(() => postMessage('network', location.origin));
+  await expect(page.getByText('Lipsă conexiune internet')).toBeVisible();
+  await setPhone(page, { network: 'wifi' });
+  await page.getByRole('button', { name: 'Încearcă din nou' }).click(); // fails where something lies over it
+  await expect(page.getByText('Lipsă conexiune internet')).toBeHidden();
+});
+
+test('what a start without a connection could not show comes by itself with the connection', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await setPhone(page, { network: 'none' });
+  await page.goto('/');
+  await expect(page.getByText('Lipsă conexiune internet')).toBeVisible();
+  await expect(page.getByText('Informație inaccesibila')).toBeAttached(); // beneath the notice
+  await setPhone(page, { network: 'cellular' });
+  await page.evaluate(() => postMessage('network', location.origin));
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await expect(page.getByText('142.50 lei')).toBeVisible();
+});
+
+test('a start in a dead spot shows no time without figures, and both once it is over', async ({ page }) => {
+  await startAs(page, 'elena');
+  await expect(page.getByText('7.35€')).toBeVisible();
+  await setPhone(page, { deadUntil: Date.now() + 5000 });
+  await page.goto('/');
+  await expect(page.getByText('Informație inaccesibilă').first()).toBeVisible();
+  await expect(page.getByText('Actualizat la ora')).toBeHidden();
+  await expect(page.getByText('7.35€')).toBeVisible();
+  await expect(page.getByText('Actualizat la ora')).toBeVisible();
+});
+
+const tellApp = (page: Page, event: string, payload?: object) =>
+  page.evaluate((message) => postMessage(message, location.origin), { event, payload });
+
+const NEWS: [name: string, come: (page: Page) => Promise<void>][] = [
+  ['a press on refresh', (page) => page.getByTestId('dashboard-RefreshTouchable').click()],
+  ['a pull', (page) => swipe(page, [195, 150], [0, 160])],
+  ['a bill paid in the host', (page) => tellApp(page, 'updateUserFactura')],
+  [
+    'new tokens from the host',
+    async (page) => {
+      const { accessToken, refreshToken } = await readPhone(page);
+      await tellApp(page, 'updateReactRefreshToken', { accessToken, refreshToken });
+    },
+  ],
+];
+
+for (const [name, come] of NEWS)
+  test(`${name} brings the figures up to date`, async ({ page }) => {
+    await startAs(page, 'andrei');
+    await expect(page.getByText('142.50 lei')).toBeVisible();
+    await expect(page.getByText('42.70 GB')).toBeVisible(); // a pull adds nothing to a load that is under way
+    const invoice = { invoiceNo: '204418', invoiceAmount: 35, issueDate: '2027-02-05T00:00:00' };
+    const body = { transactionStatus: 0, transactionSuccess: invoice };
+    await setPhone(page, { troubles: { [INVOICE]: { status: 200, body } } });
+    await come(page);
+    await expect(page.getByText('35.00 lei')).toBeVisible();
+  });
+
+test('an impatient customer opens a screen of the host once', async ({ page }) => {
+  await startAs(page, 'andrei');
+  const bill = page.getByRole('button', { name: /^Factura ta/ });
+  await expect(bill).toBeVisible();
+  const hostCalls = await listenAsHost(page);
+  await bill.dblclick();
+  await page.getByRole('button', { name: /^Internet mobil național/ }).click();
+  await expect.poll(() => hostCalls).toContain('showServicesTale()'); // calls arrive in order
+  expect(hostCalls.filter((call) => call === 'navigateToBillingOverview()')).toHaveLength(1);
+});
+
+test('a finger that leafs through the allowances, or pulls a little, refreshes nothing', async ({ page }) => {
+  await startAs(page, 'andrei');
+  const details = page.getByRole('button', { name: /^Minute naționale, nelimitat/ });
+  await expect(page.getByText('42.70 GB')).toBeVisible();
+  await swipe(page, [300, 150], [-250, 40]);
+  await expect(details).toBeInViewport();
+  await swipe(page, [195, 150], [0, 60]);
+  await expect(details).toBeInViewport();
+});
+
+test('a back end that refuses every token is not asked for ever', async ({ page }) => {
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(`${request.method()} ${new URL(request.url()).pathname}`));
+  const times = (call: string) => asked.filter((one) => one === call).length;
+  const refused = { status: 401, isLasting: true };
+  await setPhone(page, { troubles: { [COST_CONTROL]: refused, [RECOMMENDED]: refused } });
+  await startAs(page, 'andrei');
+  await expect(page.getByText('Informație inaccesibila')).toBeVisible();
+  await page.getByRole('button', { name: 'încearcă din nou' }).click();
+  await expect(page.getByText('Informație inaccesibila')).toBeVisible();
+  expect(times('GET /sca/prod/dashboardcmsconfig_v11.json')).toBe(2); // at the start, and again after the press
+  expect(times(RECOMMENDED)).toBeLessThanOrEqual(2); // once more with new tokens
+});

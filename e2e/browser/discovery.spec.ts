@@ -1,0 +1,78 @@
+import { expect, type Page, test } from '@playwright/test';
+import type { People } from '../../sandbox/people.ts';
+import { listenAsHost, pressBack, setPhone, startAs } from './sandbox.ts';
+import { pressUntil } from './touch.ts';
+
+const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+const AREAS: [person: keyof People, theirs: string, notTheirs: string][] = [
+  ['elena', 'Credit în avans', 'Plătește factura'],
+  ['gabriela', 'Plătește factura', 'Oferte pentru tine'],
+  ['ana', 'Facturile mele', 'Roaming'],
+  ['vlad', 'Înregistrează o cartelă', 'Quorvel Club'],
+];
+
+for (const [person, theirs, notTheirs] of AREAS)
+  test(`${person} finds "${theirs}" and nothing of others`, async ({ page }) => {
+    await startAs(page, person);
+    const menu = page.getByTestId('DBMeniuView');
+    await expect(menu).toBeVisible();
+    const more = menu.getByRole('button', { name: 'vezi mai mult' });
+    if (await more.isVisible()) await more.click();
+    await expect(menu.getByRole('button', { name: theirs })).toBeVisible();
+    await expect(menu.getByRole('button', { name: notTheirs })).toHaveCount(0);
+  });
+
+test('each entry leads where the content says', async ({ page }) => {
+  await startAs(page, 'andrei');
+  const help = page.getByTestId('DBAsistențăView');
+  await help.getByRole('button', { name: 'vezi mai mult' }).click();
+
+  await row(page, 'Acoperire').click();
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Acoperire' })).toBeVisible();
+  await pressBack(page);
+  await expect(page.locator('iframe')).toHaveCount(0);
+
+  const [outside] = await Promise.all([page.waitForEvent('popup'), row(page, 'Comunitate').click()]);
+  await expect(outside.getByRole('heading')).toContainText('Comunitatea');
+  await outside.close();
+
+  await help.getByRole('button', { name: 'vezi mai puțin' }).click();
+  await expect(row(page, 'Comunitate')).toHaveCount(0);
+
+  const hostCalls = await listenAsHost(page);
+  await row(page, 'Plătește factura').click();
+  await row(page, 'Deschide').click();
+  await page.getByTestId('DBotherAppButton2').click();
+  await expect
+    .poll(() => hostCalls)
+    .toEqual(['goToPayBillOwn()', 'openURL(quorveltv://)', 'openURL(market://details?id=ro.quorvel.club)']);
+
+  await page.getByTestId('DBMeniuView').getByRole('button', { name: 'vezi mai mult' }).click();
+  await pressUntil(row(page, 'Sfaturi utile'), page.locator('iframe'));
+  await expect(page.frameLocator('iframe').getByText('Bateria ține mai mult')).toBeVisible();
+});
+
+test('a campaign goes by the back key, and comes again when the host wants it and no sheet is open', async ({
+  page,
+}) => {
+  const offer = { elementID: 'flex', title: 'Dublăm internetul', Xbutton: 'show', timetodisplay: '1' };
+  await setPhone(page, { campaign: { ...offer, recurrence: '3', recurrenceTTL: '60' } });
+  await startAs(page, 'elena');
+  const campaign = page.getByRole('heading', { name: 'Dublăm internetul' });
+  await expect(campaign).toBeVisible();
+  await pressBack(page);
+  await expect(campaign).toHaveCount(0);
+
+  await page.getByTestId('DBMeniuReîncarcă').click();
+  await expect(page.getByRole('heading', { name: 'Introdu datele' })).toBeInViewport();
+  await page.evaluate(() => postMessage({ event: 'callAdobeTarget' }, location.origin));
+  await pressBack(page);
+  await expect(campaign).toBeVisible();
+
+  const hostCalls = await listenAsHost(page);
+  await pressBack(page);
+  await expect(campaign).toHaveCount(0);
+  await pressBack(page);
+  await expect.poll(() => hostCalls).toContain('minimizeApp()');
+});

@@ -1,0 +1,107 @@
+import { runInNewContext } from 'node:vm';
+import type { SandboxPhone } from '../../sandbox/phones.ts';
+import type { Phone } from './phone.ts';
+import { expect, test } from './test.ts';
+
+const UNPAID = 'Plata nu a fost efectuată';
+const UNKNOWN = 'Nu am primit răspunsul la plată.';
+
+/** Irina's bank asks about each payment. */
+async function payWithCard(phone: Phone, troubles: SandboxPhone['troubles'] = {}) {
+  await phone.signIn('irina', 'TopUpDashboardScreen');
+  await phone.network.set({ troubles });
+  await phone.sees('Servicii utile');
+  await phone.press('Reîncarcă');
+  await phone.press('Plătește');
+  await phone.browser.load();
+}
+const agree = ({ browser }: Phone) => browser.submit({ answer: 'yes' });
+const endPage = ({ browser, isIOS }: Phone) =>
+  browser.tell(isIOS ? 'topContentProcessDidTerminate' : 'topRenderProcessGone', { didCrash: false });
+
+for (const [title, troubles, then, text] of [
+  ['the first page can not be reached', { 'GET /bank': { isCut: true } }, undefined, UNPAID],
+  ['the first page is an error of the server', { 'GET /bank': { status: 500 } }, undefined, UNPAID],
+  ['the answer of the bank is lost', { 'POST /bank': { isCut: true } }, agree, UNKNOWN],
+  ['the bank answers with an error', { 'POST /bank': { status: 502 } }, agree, UNKNOWN],
+  ['the system ends the page while the code is read elsewhere', {}, endPage, UNKNOWN],
+] as const)
+  test(`a payment by card: ${title}`, async ({ phone }) => {
+    await payWithCard(phone, troubles);
+    await then?.(phone);
+    await phone.sees(text);
+  });
+
+test('a page that changes its address by itself is not loading', async ({ phone }) => {
+  await payWithCard(phone);
+  phone.browser.push('/step-2');
+  await phone.rests();
+  const wheels = phone.all().filter(({ viewName }) => /ActivityIndicator|ProgressBar/.test(viewName));
+  expect(wheels).toEqual([]);
+});
+
+test('a page that a form has led to begins anew', async ({ phone }) => {
+  await phone.press('Intră în cont cu user si parolă');
+  await phone.browser.load();
+  await phone.browser.submit({ username: 'elena.marin', password: 'wrong' });
+  const { tag } = await phone.browser.view();
+  await phone.press('Actualizează');
+  expect(phone.told).toContainEqual(['RNCWebView.reload']);
+  if (!phone.isIOS) await expect.poll(async () => (await phone.browser.view()).tag).not.toBe(tag);
+});
+
+test('the app of a bank is opened, and what a page writes into its own frames', async ({ phone }) => {
+  await payWithCard(phone);
+  const address = phone.isIOS ? 'bank://confirm' : 'intent://confirm#Intent;scheme=bank;package=ro.bank;end';
+  expect(await phone.browser.mayOpen(address, 'click')).toBe(false);
+  expect(phone.told).toContainEqual([
+    phone.isIOS ? 'LinkingManager.openURL' : 'IntentAndroid.openURL',
+    'bank://confirm',
+  ]);
+  if (phone.isIOS) expect(await phone.browser.mayOpen('about:srcdoc', 'other', false)).toBe(true);
+});
+
+test('the club may begin on another site; what is pressed there and leads away opens outside the app', async ({
+  phone,
+}) => {
+  await phone.signIn('elena');
+  const navigation = { url: 'http://operator.localhost/club' };
+  await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
+  const elsewhere = 'http://club.localhost/';
+  expect(await phone.browser.mayOpen(elsewhere, 'other')).toBe(true);
+  await phone.browser.load();
+  expect(await phone.browser.mayOpen(elsewhere, 'click')).toBe(false);
+});
+
+test('on Android a page whose own scripts were faster than what the app gives it loads again, once', async ({
+  phone,
+}) => {
+  await phone.signIn('elena');
+  const navigation = { url: 'http://operator.localhost/club' };
+  await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
+  await phone.browser.load();
+  const said: string[] = [];
+  const stored = new Map<string, string>();
+  runInNewContext((await phone.browser.view()).props.injectedJavaScript, {
+    location: { origin: 'http://operator.localhost' },
+    localStorage: {
+      getItem: (key: string) => stored.get(key),
+      setItem: (key: string, text: string) => stored.set(key, text),
+    },
+    document: { scripts: ['of the page'] },
+    ReactNativeWebView: { postMessage: (message: string) => said.push(message) },
+  });
+  expect(stored.get('X-React-Cookie')).toBeTruthy();
+  for (const data of [...said, ...said]) phone.browser.say('Message', { url: navigation.url, data });
+  expect(phone.told.filter(([call]) => call === 'RNCWebView.reload')).toHaveLength(phone.isIOS ? 0 : 1);
+});
+
+test('an app that was ended with the assistant open takes its entries away at the next start', async ({
+  phone,
+  start,
+}) => {
+  await phone.signIn('elena');
+  const { view } = start({ memory: phone.memory });
+  const cleaner = await view(({ props }) => props.newSource?.baseUrl, 'empty page');
+  expect(cleaner.props.newSource.html).toContain('localStorage.removeItem("refreshToken")');
+});

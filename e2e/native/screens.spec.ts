@@ -1,0 +1,24 @@
+import { ROUTE_NAMES } from '../../App/Navigation/routeNames';
+import { expect, test } from './test';
+
+/** They have nothing to show without a payment, and go back by themselves. */
+const LEAVING = ['QuoFlexPayWithNewCardScreen', 'RechargeCreditScreen'];
+
+/** Its field stands above its list. */
+const FIELD_ON_TOP = 'SearchProductsScreen';
+
+test('each screen opens, and makes room for the keyboard', async ({ phone }) => {
+  test.slow();
+  await phone.signIn('elena');
+  const broken: string[] = [];
+  for (const name of ROUTE_NAMES) {
+    await phone.open(name);
+    const [problem] = phone.problems.splice(0);
+    const isThere = phone.route === name || LEAVING.includes(name);
+    if (problem || !isThere || phone.texts().includes('Eroare neașteptată')) broken.push(`${name} ${problem}`);
+    const hidden = await phone.fieldsUnderKeyboard();
+    if (hidden.length > 0 && name !== FIELD_ON_TOP) broken.push(`${name}: under the keyboard ${hidden}`);
+    await phone.open('DashboardScreen');
+  }
+  expect(broken).toEqual([]);
+});

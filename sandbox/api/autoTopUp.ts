@@ -1,0 +1,36 @@
+import { inDays, perPhone, prime, type Server } from '../server.ts';
+
+interface Schedule {
+  scheduleId: string;
+  amountEur: number;
+  scheduleCycle: number;
+  rechargeNextDate: number | string;
+}
+
+const schedules = perPhone<Schedule[]>(
+  { irina: [{ scheduleId: 'AT-1', amountEur: 6, scheduleCycle: 28, rechargeNextDate: inDays(9) }] },
+  [],
+);
+
+const API = '/auto-topup/api';
+
+/** Credit that comes by itself. */
+export const autoTopUp: Server = {
+  [`GET ${API}/main-offer`]: () => prime.given({ mainOffer: 'Cartela Quorvel', offerDates: [7, 14, 28, 30] }),
+  [`GET ${API}/schedule`]: ({ phone }) => {
+    const [schedule] = schedules(phone);
+    return schedule ? prime.given(schedule) : prime.refused('not_found');
+  },
+  [`POST ${API}/schedule`]: ({ phone, body }) => {
+    const { scheduleId = 'AT-2', amountEur, scheduleCycle, rechargeNextDate, tokenId } = body;
+    if (!tokenId) return prime.refused('no_card');
+    const schedule = { scheduleId, amountEur, scheduleCycle, rechargeNextDate };
+    schedules(phone).splice(0, 1, schedule);
+    return prime.given(schedule);
+  },
+  [`DELETE ${API}/schedule/:id`]: ({ phone, params }) => {
+    if (schedules(phone)[0]?.scheduleId !== params.id) return prime.refused('not_found');
+    schedules(phone).pop();
+    return prime.given({});
+  },
+};

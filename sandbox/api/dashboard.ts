@@ -1,0 +1,173 @@
+import { ownerOf } from '../people.ts';
+import { type Call, chosenLine, inDays, MW, perPhone, type Server } from '../server.ts';
+import { roamingStatus } from './roaming.ts';
+
+interface Allowance {
+  amountTypeId: 'data' | 'voice' | 'sms' | 'cvt';
+  amountUnit: string;
+  remainingAmount?: number;
+  totalAmount?: number;
+}
+
+const GB = 1024 * 1024;
+const data = (remaining: number, total: number): Allowance => ({
+  amountTypeId: 'data',
+  amountUnit: 'kb',
+  remainingAmount: Math.round(remaining * GB),
+  totalAmount: Math.round(total * GB),
+});
+const minutes = (remaining: number, total: number): Allowance => ({
+  amountTypeId: 'voice',
+  amountUnit: 'sec',
+  remainingAmount: remaining * 60,
+  totalAmount: total * 60,
+});
+const messages = (remaining: number, total: number): Allowance => ({
+  amountTypeId: 'sms',
+  amountUnit: 'sms',
+  remainingAmount: remaining,
+  totalAmount: total,
+});
+const unlimited = (amountTypeId: 'data' | 'voice' | 'sms'): Allowance => ({ amountTypeId, amountUnit: 'unl' });
+/** The day of the month that comes in so many days. */
+const cycleDay = (days: number) => Number(inDays(days).slice(8, 10));
+
+interface Consumption {
+  allowances?: Allowance[];
+  /** The day of the month on which the allowances start anew. */
+  billCycleDate?: number;
+  credit?: { balance: number; balanceValidity: string };
+  invoice?: { invoiceNo: string; invoiceAmount: number; issueDate: string };
+  /** In euro, beside what the subscription costs. */
+  extraCost?: number;
+  /** Spends more time abroad than at home. */
+  isAbusive?: boolean;
+  /** What differs for a line other than the first, by its id. */
+  others?: Record<string, Consumption>;
+}
+
+export const consumption = perPhone<Consumption>(
+  {
+    mihai: {
+      allowances: [data(3.4, 5), { amountTypeId: 'cvt', amountUnit: 'sec', remainingAmount: 7260, totalAmount: 18000 }],
+      billCycleDate: cycleDay(9),
+    },
+    elena: {
+      allowances: [data(3.2, 10), minutes(187, 500), messages(80, 100)],
+      billCycleDate: cycleDay(6),
+      credit: { balance: 7.35, balanceValidity: inDays(23) },
+    },
+    doina: {
+      allowances: [data(4.6, 8), minutes(63, 100)],
+      billCycleDate: cycleDay(8),
+      credit: { balance: 14.2, balanceValidity: inDays(41) },
+    },
+    'SUB-40700100127': {
+      allowances: [data(0.9, 5), minutes(18, 50)],
+      billCycleDate: cycleDay(19),
+      credit: { balance: 5.6, balanceValidity: inDays(12) },
+    },
+    andrei: {
+      allowances: [data(42.7, 60), unlimited('voice'), unlimited('sms')],
+      billCycleDate: cycleDay(14),
+      invoice: { invoiceNo: '204417', invoiceAmount: 142.5, issueDate: inDays(1) },
+      extraCost: 4.2,
+      others: {
+        'SUB-40700100114': { allowances: [data(3.1, 10), minutes(212, 300)], extraCost: undefined },
+        'SUB-40700100124': { allowances: [data(0.6, 5), unlimited('voice')], extraCost: 1.5 },
+      },
+    },
+    gabriela: {
+      allowances: [data(1180, 2048), unlimited('voice'), messages(940, 1000)],
+      billCycleDate: cycleDay(3),
+      invoice: { invoiceNo: '981120045', invoiceAmount: 12480.75, issueDate: inDays(7) },
+      extraCost: 186.4,
+    },
+    cristina: {
+      allowances: [unlimited('data'), unlimited('voice')],
+      billCycleDate: cycleDay(20),
+      invoice: { invoiceNo: '204419', invoiceAmount: 0, issueDate: inDays(20) },
+      isAbusive: true,
+    },
+    stefan: {
+      allowances: [data(0.45, 20), unlimited('voice')],
+      billCycleDate: cycleDay(1),
+      invoice: { invoiceNo: '204420', invoiceAmount: 1250.4, issueDate: inDays(2) },
+    },
+    irina: {
+      allowances: [data(12, 30), unlimited('voice')],
+      billCycleDate: cycleDay(2),
+      credit: { balance: 12, balanceValidity: inDays(60) },
+    },
+    radu: {
+      allowances: [data(0.8, 5), minutes(12, 100)],
+      billCycleDate: cycleDay(17),
+      credit: { balance: 1.2, balanceValidity: inDays(8) },
+    },
+    serban: {
+      allowances: [data(2.1, 8), messages(44, 50)],
+      billCycleDate: cycleDay(4),
+      credit: { balance: 3.5, balanceValidity: inDays(15) },
+    },
+    dan: {
+      allowances: [data(8.25, 12), unlimited('voice')],
+      billCycleDate: cycleDay(11),
+      invoice: { invoiceNo: '981120046', invoiceAmount: 310, issueDate: inDays(5) },
+      extraCost: 12,
+    },
+    // Once he has linked a number.
+    vlad: {
+      allowances: [data(10, 10), unlimited('voice')],
+      billCycleDate: cycleDay(28),
+      invoice: { invoiceNo: '204422', invoiceAmount: 0, issueDate: inDays(28) },
+    },
+    toma: {
+      allowances: [data(6.5, 15), unlimited('voice')],
+      billCycleDate: cycleDay(17),
+      invoice: { invoiceNo: '204421', invoiceAmount: 64.9, issueDate: inDays(9) },
+    },
+  },
+  {},
+);
+
+/** Of the line that the customer acts for. */
+const figuresOf = (call: Call): Consumption => {
+  const { others = {}, ...figures } = consumption(call.phone);
+  return { ...figures, ...others[chosenLine(call) ?? ''] };
+};
+
+export const dashboard: Server = {
+  'GET /sso/api-gateway/profile/': (call) =>
+    MW.given({
+      ...roamingStatus(call.phone),
+      billCycleDate: figuresOf(call).billCycleDate,
+      isVMB: false,
+      isTobe: false,
+      activationDate: '2019-03-11',
+      subscriberEffectiveDate: '2021-09-01',
+    }),
+
+  'GET /sso/api-gateway/subscriber/cost-control/': (call) => {
+    const { allowances: shortBalanceList, extraCost: totalCost = null, isAbusive = false } = figuresOf(call);
+    return MW.given({
+      currentExtraoptions: { shortBalanceList },
+      additionalCost: { totalCost, currency: 'EUR', dataCostIsAbusive: isAbusive },
+    });
+  },
+
+  'GET /sso/api-gateway/subscriber/prepaid/balance/credit/': (call) => {
+    const { credit } = figuresOf(call);
+    return credit ? MW.given(credit) : MW.refused('EC2404', 'Not found');
+  },
+
+  'GET /sso/api-gateway/billing/invoice': (call) => {
+    const { query, people, phone } = call;
+    const owner = (query.phone && ownerOf(query.phone, people)) || phone.person;
+    const isOwn = owner === phone.person;
+    const { invoice } = isOwn ? figuresOf(call) : consumption(phone, owner);
+    const isTold = invoice && (isOwn || invoice.invoiceAmount > 0); // of others only what can be paid
+    return isTold
+      ? MW.given({ ...invoice, accountNo: people[owner].legacyRole?.qlOdsBan ?? owner })
+      : MW.refused('EC1404', 'Not found');
+  },
+};

@@ -1,0 +1,42 @@
+import { inDays, perPhone, prime, type Server } from '../server.ts';
+import { renewPlan } from './offers.ts';
+import { payByCard } from './payment.ts';
+
+interface Schedule {
+  id: string;
+  offerId: number;
+  offerName: string;
+  amountEur: number;
+  /** In days. */
+  scheduleCycle: number;
+  nextRunDate?: string;
+  /** The plan has expired, and waits for its payment. */
+  gracePeriod?: boolean;
+}
+
+const CYCLE = 30;
+const FLEX_7 = { offerId: 30007, offerName: 'Flex 7', amountEur: 7, scheduleCycle: CYCLE };
+/** What is paid for each month; none where the plan was stopped. */
+export const schedules = perPhone<Schedule[]>({ irina: [{ ...FLEX_7, id: 'FS-1', gracePeriod: true }] }, []);
+
+const SCHEDULE = '/dxl-sca-bff/open/api/schedule';
+
+export const flexSchedule: Server = {
+  [`GET ${SCHEDULE}`]: ({ phone }) => prime.given(schedules(phone)[0]),
+  [`DELETE ${SCHEDULE}`]: ({ phone, body }) => {
+    const [schedule] = schedules(phone);
+    if (schedule?.id !== body.scheduleId) return prime.refused('not_found');
+    schedules(phone).pop();
+    return prime.given({});
+  },
+  [`POST ${SCHEDULE}/manual-payment`]: (call) => {
+    const [schedule] = schedules(call.phone);
+    if (schedule?.id !== call.body.scheduleId) return prime.refused('not_found');
+    const renew = () => {
+      delete schedule.gracePeriod;
+      schedule.nextRunDate = inDays(CYCLE);
+      renewPlan(call.phone, schedule.offerId);
+    };
+    return prime.given(payByCard(call, `${schedule.amountEur} €`, renew));
+  },
+};

@@ -1,0 +1,49 @@
+import type { People } from '../people.ts';
+import type { SandboxPhone } from '../phones.ts';
+import { inDays, perPhone, prime, type Server, withSession } from '../server.ts';
+
+interface Advance {
+  /** How the number stands: -1 on, 0 off, 2 too few renewals, 5 credit to be given back. */
+  value: number;
+  order: { status: number; credit?: number; credit_date?: string; debt?: number; last_refund_date?: string };
+}
+
+const day = (days: number) => inDays(days).slice(0, 10).split('-').reverse().join('.');
+
+const advances = perPhone<Advance>(
+  {
+    radu: {
+      value: 5,
+      order: { status: 1, credit: 5, credit_date: day(-3), debt: 5, last_refund_date: day(-64) },
+    },
+    serban: { value: 2, order: { status: 0 } },
+  },
+  { value: 0, order: { status: 0 } },
+);
+
+export const owesCredit = (phone: SandboxPhone) => Boolean(advances(phone).order.debt);
+
+/** Each recharge of the number counts. */
+export function giveCreditBack(phone: SandboxPhone, owner: keyof People, amount: number) {
+  const advance = advances(phone, owner);
+  const { debt } = advance.order;
+  if (!debt) return;
+  const left = Math.max(0, debt - amount);
+  Object.assign(advance.order, { debt: left, last_refund_date: day(0), status: left ? 3 : 2 });
+  if (!left) advance.value = 0;
+}
+
+export const offerInAdvance: Server = withSession({
+  'GET /ppb/api/eia/eligibility': ({ phone }) => prime.given({ value: advances(phone).value }),
+  'GET /ppb/api/eia/order': ({ phone }) => prime.given({ value: advances(phone).order }),
+  'POST /ppb/api/eia/toggle': ({ phone }) => {
+    const advance = advances(phone);
+    if (advance.value !== 0) return prime.refused('not_eligible');
+    advance.value = -1;
+    return prime.given({ enabled: true });
+  },
+  'DELETE /ppb/api/eia/toggle': ({ phone }) => {
+    advances(phone).value = 0;
+    return prime.given({ enabled: false });
+  },
+});

@@ -1,0 +1,225 @@
+import { ROAMING_OPTIONS } from '../content/roaming.ts';
+import type { SandboxPhone } from '../phones.ts';
+import { inDays, MW, perPhone, type Server } from '../server.ts';
+import { consumption } from './dashboard.ts';
+import { owesCredit } from './offerInAdvance.ts';
+import { payByCard } from './payment.ts';
+
+const CATEGORIES = {
+  PROM: 'Oferte',
+  INET: 'Internet',
+  OTHE: 'Minute și SMS-uri',
+  INTL: 'Internaționale',
+  ROAM: 'Roaming',
+  AJUT: 'Servicii utile',
+};
+
+/** What a prepaid number can buy. */
+interface Option {
+  offerId: string | number;
+  offerName: string;
+  /** In euro. */
+  offerPrice: number;
+  code: keyof typeof CATEGORIES;
+  offerShortDescription?: string;
+  isNational?: boolean;
+  isRenewable?: boolean;
+  isCardOnly?: boolean;
+}
+
+const OPTIONS: Option[] = [
+  { offerId: '5101', offerName: 'Nelimitat 20 GB', offerPrice: 8, code: 'PROM', isRenewable: true },
+  { offerId: '5102', offerName: 'Nationala 8 GB', offerPrice: 5, code: 'PROM', isNational: true },
+  { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2, code: 'INET', isRenewable: true },
+  { offerId: '5202', offerName: 'Extra 5 GB', offerPrice: 4.5, code: 'INET', isCardOnly: true },
+  { offerId: '5251', offerName: 'Extra 200 de minute naționale', offerPrice: 2, code: 'OTHE', isNational: true },
+  { offerId: '5301', offerName: '60 de minute în UE', offerPrice: 3, code: 'INTL' },
+  ...ROAMING_OPTIONS.prep.map(({ zones, ...option }): Option => ({ ...option, code: 'ROAM' })),
+];
+const SERVICES: Option[] = [
+  { offerId: '5901', offerName: 'Apel cu taxă inversă', offerPrice: 0, code: 'AJUT' },
+  { offerId: '5902', offerName: 'Alertă apel pierdut', offerPrice: 0.5, code: 'AJUT', isRenewable: true },
+];
+
+const DAYS = 30;
+
+interface ActiveOffer {
+  offerId: string | number;
+  offerName: string;
+  offerCategoryCode: string;
+  offerPriority: number;
+  offerPrice: number;
+  isNational: boolean;
+  isOpenOffer: boolean;
+  isRenewable: boolean;
+  allowOfferDelete: boolean;
+  period: number;
+  startDate: string;
+  endDate: string;
+  offerShortDescription: string;
+}
+
+function activated({ code, ...option }: Option, daysAgo = 0, more: Partial<ActiveOffer> = {}): ActiveOffer {
+  return {
+    isNational: false,
+    isRenewable: false,
+    offerShortDescription: option.offerName,
+    ...option,
+    offerCategoryCode: code,
+    offerPriority: Object.keys(CATEGORIES).indexOf(code) + 1,
+    isOpenOffer: false,
+    allowOfferDelete: true,
+    period: DAYS,
+    startDate: inDays(-daysAgo),
+    endDate: inDays(DAYS - daysAgo),
+    ...more,
+  };
+}
+const option = (id: string) => [...OPTIONS, ...SERVICES].find(({ offerId }) => offerId === id);
+const since = (daysAgo: number, ...ids: string[]) => ids.flatMap((id) => activated(option(id) as Option, daysAgo));
+
+/** Of the Flex plans; the catalogue gives their numbers as texts. */
+const flexPlan = (offerId: number, offerName: string, offerPrice: number, daysAgo = 0) =>
+  activated({ offerId, offerName, offerPrice, code: 'PROM' }, daysAgo, { isOpenOffer: true });
+
+const activeOffers = perPhone<ActiveOffer[]>(
+  {
+    elena: since(7, '5102', '5201', '5251'),
+    doina: since(9, '5102'),
+    'SUB-40700100127': since(3, '5201'),
+    irina: [flexPlan(30007, 'Flex 7', 7, 31), ...since(2, '5301')],
+    mihai: since(21, '5101'),
+    radu: since(13, '5102'),
+    serban: since(26, '5101'),
+  },
+  [],
+);
+
+const BALANCES: Record<string, string> = { data: 'Internet', voice: 'Minute naționale', sms: 'SMS-uri naționale' };
+
+/** What is left of the first offer is what is left of the subscription. */
+const balancesOf = (phone: SandboxPhone) =>
+  (consumption(phone).allowances ?? [])
+    .filter(({ totalAmount }) => totalAmount) // what has no end has no balance
+    .map(({ amountTypeId, remainingAmount, totalAmount }) => ({
+      balanceType: amountTypeId,
+      balanceDescription: BALANCES[amountTypeId] ?? amountTypeId,
+      balanceRemaining: remainingAmount,
+      balanceTotal: totalAmount,
+    }));
+
+const category = (options: Option[], phone: SandboxPhone) => (code: keyof typeof CATEGORIES) => ({
+  category: CATEGORIES[code],
+  categoryStrCode: code,
+  isHidden: false,
+  eligibleOffersList: options
+    .filter((one) => one.code === code)
+    .map(({ offerId, offerName, offerPrice, offerShortDescription, isCardOnly = false }) => ({
+      offerId,
+      offerName,
+      offerPrice,
+      offerCategory: CATEGORIES[code],
+      offerCategoryStrCode: code,
+      offerShortDescription: offerShortDescription ?? `${offerName}. Valabilitate: ${DAYS} de zile`,
+      allowPayByCredit: !isCardOnly && !owesCredit(phone),
+      allowPayByCard: offerPrice > 0 && !owesCredit(phone),
+      operation: '1',
+      applyCharge: true,
+      promoId: `P${offerId}`,
+      msgId: `M${offerId}`,
+    })),
+});
+
+/** An offer with roaming ends the national ones. */
+export function activateOffer(phone: SandboxPhone, offerId: string) {
+  const bought = option(offerId);
+  if (!bought) return;
+  const stays = (offer: ActiveOffer) => offer.offerId !== offerId && !(bought.code === 'ROAM' && offer.isNational);
+  activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, activated(bought), ...activeOffers(phone).filter(stays));
+}
+
+/** The Flex plan begins its next month. */
+export function renewPlan(phone: SandboxPhone, id: number) {
+  const plan = activeOffers(phone).find(({ offerId }) => offerId === id);
+  if (plan) Object.assign(plan, { startDate: inDays(0), endDate: inDays(DAYS) });
+}
+
+/** Another Flex plan takes the place of the present one. */
+export function changePlan(phone: SandboxPhone, id: number, name: string, price: number) {
+  const others = activeOffers(phone).filter(({ isOpenOffer }) => !isOpenOffer);
+  activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, flexPlan(id, name, price), ...others);
+}
+
+function buyWithCredit(phone: SandboxPhone, offerId: string) {
+  const { credit } = consumption(phone);
+  const price = option(offerId)?.offerPrice;
+  if (price === undefined) return MW.refused('EC04102', 'AOffer is incompatible with current price plan.');
+  if (credit && credit.balance < price) return MW.refused('EC04105', 'Insufficient credit');
+  if (credit) credit.balance = Math.round((credit.balance - price) * 100) / 100;
+  activateOffer(phone, offerId);
+  return MW.given({});
+}
+
+/** Stops the renewal; what doesn't renew itself ends at once. */
+function stop(phone: SandboxPhone, id: string) {
+  const offer = activeOffers(phone).find(({ offerId }) => offerId === id);
+  if (!offer?.isRenewable) return end(phone, id);
+  offer.isRenewable = false;
+  return MW.given({});
+}
+
+function end(phone: SandboxPhone, id: string) {
+  const place = activeOffers(phone).findIndex(({ offerId }) => offerId === id);
+  if (place < 0) return MW.refused('EC04101', 'No price plan found for subscriber');
+  activeOffers(phone).splice(place, 1);
+  return MW.given({});
+}
+
+/** What is said of each kind of allowance beside the offers. */
+const BENEFITS: Record<string, string> = {
+  data: 'Internet național',
+  voice: 'Minute naționale',
+  sms: 'SMS-uri naționale',
+  cvt: 'Minute și SMS-uri',
+};
+/** These two say in their names that they have no end. */
+const OWN_NETWORK = [
+  { id: 1000099, nameRO: 'Minute nelimitate în rețea', amountTypeId: 'voice', amountUnit: 'unl', remainingAmount: 0 },
+  { id: 10000100, nameRO: 'SMS-uri nelimitate în rețea', amountTypeId: 'sms', amountUnit: 'unl', remainingAmount: 0 },
+];
+const benefitsOf = (phone: SandboxPhone) => [
+  ...(consumption(phone).allowances ?? []).map(({ amountTypeId, amountUnit, remainingAmount = 0 }, i) => ({
+    id: i + 1,
+    nameRO: BENEFITS[amountTypeId],
+    amountTypeId,
+    amountUnit: amountUnit === 'sms' ? 'num' : amountUnit,
+    remainingAmount,
+  })),
+  ...(phone.person === 'elena' ? OWN_NETWORK : []),
+];
+
+const OPERATIONS: Record<string, typeof end> = { 0: end, 1: buyWithCredit, 4: stop };
+const GATEWAY = '/sso/api-gateway/offers/prepaid';
+
+/** The offers of prepaid numbers, for cost control and for roaming. */
+export const offers: Server = {
+  'GET /sso/api-gateway/subscriber/cost-control': ({ phone }) =>
+    MW.given({ currentExtraoptions: { extendedBalanceList: benefitsOf(phone) } }),
+  'POST /sso/api-gateway/payment/reo': (call) => {
+    const bought = option(call.body.offerId);
+    if (!bought) return MW.refused('EC04102', 'AOffer is incompatible with current price plan.');
+    return MW.given(payByCard(call, `${bought.offerPrice} €`, () => activateOffer(call.phone, call.body.offerId)));
+  },
+  [`GET ${GATEWAY}/current`]: ({ phone }) =>
+    MW.given({
+      activeOffersList: activeOffers(phone).map((offer, i) => ({ ...offer, balances: i ? [] : balancesOf(phone) })),
+      pricePlan: { offerId: 5000, offerName: 'Prepaid' },
+    }),
+  [`GET ${GATEWAY}/available`]: ({ phone }) =>
+    MW.given({
+      eligibleOptionsCategories: (['PROM', 'INET', 'OTHE', 'INTL', 'ROAM'] as const).map(category(OPTIONS, phone)),
+      eligibleServicesCategories: [category(SERVICES, phone)('AJUT')],
+    }),
+  [`PUT ${GATEWAY}/available/:offerId/`]: ({ phone, params, body }) =>
+    OPERATIONS[body.operation]?.(phone, params.offerId) ?? MW.refused('EC00040', 'Missing param: operation'),
+};

@@ -1,0 +1,101 @@
+import { randomUUID } from 'node:crypto';
+import type { PaymentResult, SavedCard } from '../../App/Store/payment.ts';
+import type { SandboxPhone } from '../phones.ts';
+import { type Call, MW, perPhone, type Server } from '../server.ts';
+
+/** A card pays until the last moment of its month, which is counted from January of that year. */
+const endOfMonth = (year: number, month: number) =>
+  new Date(Date.UTC(year, month, 0, 23, 59, 59)).toISOString().slice(0, 19);
+const now = new Date();
+const inMonths = (months: number) => endOfMonth(now.getFullYear(), now.getMonth() + 1 + months);
+
+const card = (number: string, cardExpirationDate: string): SavedCard => ({
+  token: `T-${number}`,
+  tokenId: `ID-${number}`,
+  cardNumberMasked: `****${number.slice(-4)}`,
+  cardType: number.startsWith('4') ? 'Visa' : 'MasterCard',
+  cardExpirationDate,
+});
+
+const ANDREI = card('5105105105100024', inMonths(14));
+const IRINA = card('4111111111117350', inMonths(9));
+const cards = perPhone<SavedCard[]>(
+  {
+    elena: [card('5105105105109903', inMonths(-2)), card('4111111111114821', inMonths(26))],
+    doina: [card('4111111111112706', inMonths(18))],
+    andrei: [ANDREI],
+    irina: [IRINA],
+  },
+  [],
+);
+/** The banks of Andrei and Irina ask about every payment, Elena's about none. */
+const ASKING = [ANDREI, IRINA].flatMap(({ token, tokenId }) => [token, tokenId]);
+
+/** A payment that waits for the card gateway or the bank. */
+interface Order {
+  /** What was typed at the gateway. */
+  newCard?: SavedCard;
+  /** As the pages show it, such as "15 €". */
+  amount: string;
+  isCardSaved: boolean;
+  onPaid: () => void;
+}
+const orders = new WeakMap<SandboxPhone, Map<string, Order>>();
+
+/**
+ * Takes a payment by card for any feature: from a saved card whose token the call carries under one of its four names,
+ * else by the gateway's page. `onPaid` runs at once, or when the bank has agreed. The answer is a `paymentResult`;
+ * an empty one is already paid. After a refusal the gateway keeps the customer, unless it `returnsAlways`.
+ */
+export function payByCard(
+  { phone, headers, body }: Call,
+  amount: string,
+  onPaid: () => void,
+  returnsAlways = false,
+): PaymentResult {
+  const token = body.token ?? body.token_id ?? body.tokenId ?? body.cardToken;
+  if (token && !ASKING.includes(token)) {
+    onPaid();
+    return {};
+  }
+  const id = randomUUID();
+  const own = orders.get(phone) ?? new Map<string, Order>();
+  orders.set(phone, own.set(id, { amount, isCardSaved: Boolean(body.saveCreditCard ?? body.saveCard), onPaid }));
+  const { protocol, hostname, port } = new URL(`http://${headers.host}`);
+  const successUrl = `http://${headers.host}/payment/done`;
+  // The pages know the way back from the first moment on: reaching them says nothing of a payment.
+  const way = `${successUrl}?order=${id}`;
+  const query = new URLSearchParams({ order: id, amount, return: way, ...(returnsAlways && { refused: way }) });
+  const strangers = `${protocol}//${hostname}:${Number(port) + 1}`;
+  if (token) return { successUrl, url3DS: `${strangers}/bank?${query}` };
+  const form = `<form method="post" action="${strangers}/gateway?${query}"></form>`;
+  return { successUrl, htmlForm: `${form}<script>document.forms[0].submit()</script>` };
+}
+
+/** The card that a plan is paid from each month. */
+export const cardOnFile = (phone: SandboxPhone) => cards(phone)[0]?.token;
+
+const orderOf = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);
+
+export function enterCard(phone: SandboxPhone, id: string, number: string, expiry: string) {
+  const [month, year] = expiry.split('/').map(Number);
+  const order = orderOf(phone, id);
+  if (order) order.newCard = card(number.replace(/\D/g, ''), endOfMonth(2000 + year, month));
+}
+
+/** The bank has agreed: once for an order, however often its page is sent. */
+export function completeOrder(phone: SandboxPhone, id: string) {
+  const order = orderOf(phone, id);
+  if (!order) return;
+  orders.get(phone)?.delete(id);
+  const { newCard, isCardSaved, onPaid } = order;
+  if (newCard && isCardSaved) cards(phone).push(newCard);
+  onPaid();
+}
+
+const MOST_CARDS = 5;
+
+export const payment: Server = {
+  'GET /sso/api-gateway/payment/cards': ({ phone }) =>
+    MW.given({ cards: cards(phone), maxReached: cards(phone).length >= MOST_CARDS }),
+};

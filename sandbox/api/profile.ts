@@ -1,0 +1,63 @@
+import { COUNTIES } from '../../App/Localisation/counties.ts';
+import type { Address, BuyerProfile } from '../../App/Store/profile.ts';
+import { type People, people } from '../people.ts';
+import { perPhone, prime, type Server, withSession } from '../server.ts';
+
+type Name = keyof People;
+
+/** Digital sales has yet to see their identity card. */
+const UNKNOWN: Name[] = ['elena', 'vlad'];
+
+const county = (wanted: string) => COUNTIES.find(({ code }) => code === wanted);
+
+function profileOf(name: Name, order: number): BuyerProfile {
+  const [firstName, lastName] = people[name].name.split(' ');
+  if (UNKNOWN.includes(name)) return { firstName, lastName };
+  const home = { city: 'Cluj-Napoca', addressLine: `Str. Fabricii de Zahăr ${order + 1}`, county: county('CJ') };
+  return {
+    cnp: `29001011200${10 + order}`,
+    idSeries: 'KX',
+    idNumber: `1234${10 + order}`,
+    firstName,
+    lastName,
+    billingAddress: home,
+    customerAddress: home,
+    shippingAddress: home,
+    ...(name === 'ana' && { orbClientCode: '5500101' }),
+    ...(name === 'irina' && { primeOrder: true }),
+  };
+}
+
+/** What digital sales knows of everybody: shop, Flex, account services and repairs read and complete it. */
+export const profiles = perPhone<BuyerProfile>(
+  Object.fromEntries((Object.keys(people) as Name[]).map((name, order) => [name, profileOf(name, order)])),
+  {},
+);
+
+/** For which contract they were last asked about: "ACQ" is one with a new number. */
+export const contracts = perPhone<{ flowType?: string }>({}, {});
+
+/** As the forms send it: a county without its name. */
+const named = (address?: Address) => address && { ...address, county: county(address.county.code) };
+
+export const profile: Server = withSession({
+  'GET /user/api/profile/digital': ({ phone }) => prime.given(profiles(phone)),
+
+  'POST /oidc/api/user/continueOnboarding': ({ phone, body }) => {
+    const { cnp, idSeries, idNumber, firstname, lastname, orbClientCode, clearMifiOrbData } = body;
+    const { migratedNumberType: migrated, carrierType, simSerialNumber, clientOperatorCode } = body;
+    // Another operator finds a number by one of them only.
+    if (migrated && !(carrierType && (migrated === 'PREPAY' ? simSerialNumber : clientOperatorCode)))
+      return prime.refused('invalid_number_data');
+    const told = {
+      ...(cnp && { cnp, idSeries, idNumber }),
+      ...(firstname && { firstName: firstname, lastName: lastname }),
+      ...(body.customerAddress && { customerAddress: named(body.customerAddress) }),
+      ...(body.shippingAddress && { shippingAddress: named(body.shippingAddress) }),
+      ...((orbClientCode || clearMifiOrbData) && { orbClientCode: clearMifiOrbData ? undefined : orbClientCode }),
+    };
+    Object.assign(profiles(phone), told);
+    if (body.flowType) contracts(phone).flowType = body.flowType;
+    return prime.given(undefined);
+  },
+});

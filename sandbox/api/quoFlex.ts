@@ -1,0 +1,95 @@
+import type { OrderItem } from '../../App/Store/cart.ts';
+import type { FlexOffer } from '../../App/Store/quoFlex.ts';
+import { type Call, inDays, perPhone, prime, type Server, withSession } from '../server.ts';
+import { schedules } from './flexSchedule.ts';
+import { changePlan } from './offers.ts';
+import { cardOnFile, payByCard } from './payment.ts';
+import { profiles } from './profile.ts';
+
+const offer = (amount: number, ...benefits: [kind: string, label: string, value: string][]): FlexOffer => ({
+  id: 8000 + amount,
+  externalId: `300${String(amount).padStart(2, '0')}`,
+  name: `Flex ${amount}`,
+  retailPrice: { amount, currency: 'EUR' },
+  salePrice: { amount, currency: 'EUR' },
+  defaultSku: { id: `FLEX-${amount}` },
+  productAttributes: benefits.map(([kind, label, attributeValue], place) => ({
+    id: 100 * amount + place,
+    attributeName: `${kind};${label}`,
+    attributeValue,
+  })),
+});
+
+const OFFERS = [
+  offer(
+    7,
+    ['Internet', 'Trafic', '30 GB internet'],
+    ['National', 'Minute și SMS', 'NELIMITAT'],
+    ['International', 'Străinătate', '100 minute'],
+  ),
+  offer(
+    9,
+    ['Internet', 'Trafic', '60 GB 5G'],
+    ['National', 'Minute și SMS', 'NELIMITAT'],
+    ['International', 'Străinătate', '200 minute'],
+  ),
+  offer(
+    12,
+    ['Internet', 'Trafic', '100 GB 5G'],
+    ['National', 'Minute și SMS', 'NELIMITAT'],
+    ['International', 'Străinătate', '300 minute'],
+    ['Roaming', 'În vacanță', '15 GB Roaming în UE'],
+  ),
+];
+
+const FLEX = 'serviciiFlex';
+/** Only the checkout of these plans says so. */
+const isFlex = ({ body }: Call) => 'primeFlag' in body;
+/** Whoever has ordered here: the SIM is on its way. */
+const ordered = perPhone<{ isOnItsWay?: true }>({}, {});
+
+/** What the cart knows of these plans. */
+export const flexShelf = {
+  itemOf(skuId: string): OrderItem | undefined {
+    const plan = OFFERS.find(({ defaultSku }) => defaultSku?.id === skuId);
+    return plan && { category: FLEX, name: plan.name, salePrice: plan.salePrice };
+  },
+  refusal(call: Call) {
+    if (!isFlex(call)) return undefined;
+    if (call.body.flowType === 'PRE2_PRIME' && schedules(call.phone).length > 0) return 'prime_already_set';
+    return ordered(call.phone).isOnItsWay && 'client_has_another_order';
+  },
+  /** The first month is free: the bank only has to agree. */
+  amountOf: ({ body }: Call) => (body.primeFreeTrial ? '1 RON' : undefined),
+  onOrdered(call: Call) {
+    if (!isFlex(call)) return;
+    ordered(call.phone).isOnItsWay = true;
+    Object.assign(profiles(call.phone), { primeOrder: true });
+  },
+};
+
+export const quoFlex: Server = {
+  ...withSession({
+    'GET /bl/api/catalog/searchQuorvelOpen': () => prime.given({ services: OFFERS }),
+    'POST /bl/api/cart/primeSwitch': (call) => {
+      const { phone, body } = call;
+      const schedule = schedules(phone).find(({ id }) => id === body.scheduleId);
+      const plan = OFFERS.find(({ defaultSku }) => defaultSku?.id === body.skuId);
+      if (!schedule || !plan) return prime.refused('not_found');
+      const amountEur = Number(plan.salePrice?.amount);
+      const change = () => {
+        const offerId = Number(plan.externalId);
+        Object.assign(schedule, {
+          offerId,
+          offerName: plan.name,
+          amountEur,
+          nextRunDate: inDays(30),
+          gracePeriod: undefined,
+        });
+        changePlan(phone, offerId, plan.name, amountEur);
+      };
+      const byCardOnFile = { ...call, body: { ...body, cardToken: cardOnFile(phone) } };
+      return prime.given(payByCard(byCardOnFile, `${amountEur} €`, change));
+    },
+  }),
+};

@@ -1,0 +1,177 @@
+import { type Answer, type Call, inDays, perPhone, prime, type Server } from '../server.ts';
+
+interface Device {
+  udid: string;
+  name: string;
+  activatedOn: string;
+}
+interface Television {
+  type: string;
+  /** As the service writes it; it is asked for with the country's 40 in front of a phone number. */
+  value: string;
+  role: string;
+  /** Absent: it has been ordered, but not switched on. */
+  families?: { name: string; devices: Device[] }[];
+  deleteRestricted?: boolean;
+}
+
+let devices = 0;
+const device = (name: string, daysAgo: number, time: string): Device => {
+  devices += 1;
+  return { udid: `QTV-${devices}`, name, activatedOn: inDays(-daysAgo).replace('00:00', time) };
+};
+
+const televisions = perPhone<Television[]>(
+  {
+    ana: [
+      {
+        type: 'Cable TV Service ID',
+        value: '7100201',
+        role: 'Owner',
+        families: [
+          { name: 'STB', devices: [device('Decodor sufragerie', 410, '10:20')] },
+          { name: 'Telefoane', devices: [device('Telefonul Anei', 12, '21:47')] },
+        ],
+      },
+    ],
+    andrei: [
+      {
+        type: 'MSISDN',
+        value: '0700100104',
+        role: 'Owner',
+        families: [
+          { name: 'Telefoane', devices: [device('Telefonul lui Andrei', 35, '14:05')] },
+          {
+            name: 'Tablete',
+            devices: [device('Tableta copiilor, cea cu husă albastră și ecran spart', 3, '08:30')],
+          },
+          { name: 'Televizoare', devices: [device('Televizor dormitor', 121, '19:12')] },
+        ],
+      },
+      {
+        type: 'TVPM',
+        value: 'TVPM-0104-BUC',
+        role: 'Member',
+        deleteRestricted: true,
+        families: [
+          { name: 'STB', devices: [device('Decodor principal', 800, '11:00')] },
+          { name: 'SetupBox', devices: [device('Decodor bucătărie', 95, '12:34')] },
+        ],
+      },
+      { type: 'QTV Service ID', value: 'QTV-9900104', role: 'Owner' },
+    ],
+    irina: [{ type: 'MSISDN', value: '0700100109', role: 'Owner', families: [] }],
+  },
+  [],
+);
+
+/** Faults come with status 200. */
+const given = (transactionSuccess?: unknown): Answer => ({ body: { transactionSuccess } });
+const refused = (faultCode: string): Answer => ({ body: { transactionFault: { faultCode } } });
+const NOT_ACTIVE = refused('WC07202');
+const UNKNOWN = refused('WC07204');
+
+const idsOf = (value: string) => ({
+  externalId: `E-${value}`,
+  masterUser_id: `M-${value}`,
+  defaultUser_id: `D-${value}`,
+});
+
+/** The one that is named by one of its ids, in the role that the customer has for it. */
+function named({ phone, body, headers }: Call, id: keyof ReturnType<typeof idsOf>) {
+  const found = televisions(phone).find(({ value }) => idsOf(value)[id] === body[id]);
+  return found?.role === headers.qtvuserrole ? found : undefined;
+}
+
+interface Option {
+  offerName: string;
+  offerPrice: number;
+  offerShortDescription: string;
+}
+const OPTIONS: Option[] = [
+  {
+    offerName: 'Sport Total',
+    offerPrice: 6.5,
+    offerShortDescription: 'Opt canale de sport, toate meciurile în direct',
+  },
+  { offerName: 'Film Premium', offerPrice: 5, offerShortDescription: 'Filme noi în fiecare săptămână' },
+  { offerName: 'Familie', offerPrice: 3, offerShortDescription: 'Desene animate și documentare' },
+];
+const promoOf = ({ offerName }: Option) => `TV-${offerName}`;
+
+const bought = perPhone<string[]>({}, []);
+const available = ({ phone }: Call) =>
+  given({
+    eligibleServicesCategories: [
+      { category: 'Servicii utile', eligibleOffersList: [] },
+      {
+        category: 'Quorvel TV',
+        eligibleOffersList: OPTIONS.filter(({ offerName }) => !bought(phone).includes(offerName)).map((option) => ({
+          ...option,
+          operation: '1',
+          applyCharge: true,
+          promoId: promoOf(option),
+          msgId: `M-${promoOf(option)}`,
+        })),
+      },
+    ],
+  });
+function buy({ phone }: Call, option?: Option) {
+  if (!option) return refused('EC04102');
+  bought(phone).push(option.offerName);
+  return given({});
+}
+
+const API = '/dxl-sca-qtv';
+const DEVICES = `${API}/api-ott/qtv/devices/action`;
+
+/** Who watches Quorvel TV, on which devices, and what else can be bought for it. */
+export const quorvelTv: Server = {
+  [`GET ${API}/api/v1/get-qtv-services`]: ({ phone, headers }) => {
+    const own = televisions(phone);
+    if (headers.channel !== 'SCA' || own.length === 0) return prime.refused('no_services');
+    const resourceValue = own.map(({ type, value, role }) => ({
+      PrimaryResourceType: type,
+      PrimaryResourceValue: value,
+      qtvUserRole: role,
+    }));
+    return prime.given({ ResponseSuccess: { resourceValue } });
+  },
+
+  [`GET ${DEVICES}/getbyoperator/`]: ({ phone, query, headers }) => {
+    const asked = televisions(phone).find(({ value }) => value.replace(/^0/, '40') === query.msisdn);
+    if (!asked?.families || asked.role !== headers.qtvuserrole) return NOT_ACTIVE;
+    const { families: deviceFamilies, deleteRestricted = false, value } = asked;
+    return given({ deviceFamilies, ...idsOf(value), deleteRestricted });
+  },
+  [`POST ${DEVICES}/rename`]: (call) => {
+    const all = named(call, 'externalId')?.families?.flatMap((family) => family.devices);
+    const renamed = all?.find(({ udid }) => udid === call.body.udid);
+    if (!renamed) return UNKNOWN;
+    renamed.name = call.body.alias;
+    return given();
+  },
+  [`DELETE ${DEVICES}/delete`]: (call) => {
+    const television = named(call, 'masterUser_id');
+    const family = television?.families?.find((one) => one.devices.some(({ udid }) => udid === call.body.udid));
+    if (!television || !family || television.deleteRestricted) return UNKNOWN;
+    family.devices = family.devices.filter(({ udid }) => udid !== call.body.udid);
+    television.families = television.families?.filter((one) => one.devices.length > 0);
+    return given();
+  },
+  [`POST ${DEVICES}/resetpin`]: ({ phone, body }) =>
+    televisions(phone).some(({ value }) => idsOf(value).defaultUser_id === body.defaultUser_id) ? given() : UNKNOWN,
+
+  [`GET ${API}/offers/prepaid/available`]: available,
+  [`PUT ${API}/offers/prepaid/available`]: (call) =>
+    buy(
+      call,
+      OPTIONS.find((option) => promoOf(option) === call.body.promoId),
+    ),
+  [`GET ${API}/offers/postpaid/available/:msisdn/:sid/`]: available,
+  [`PUT ${API}/offers/postpaid/available/:msisdn/:sid/`]: (call) =>
+    buy(
+      call,
+      OPTIONS.find(({ offerName }) => offerName === call.body.offerName),
+    ),
+};

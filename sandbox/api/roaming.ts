@@ -1,0 +1,132 @@
+import { PLAN_WITH_PACKS, ROAMING_OPTIONS } from '../content/roaming.ts';
+import type { SandboxPhone } from '../phones.ts';
+import { MW, perPhone, type Server } from '../server.ts';
+
+/** Seconds for which the gateway still tells the former status. */
+export const CACHE_SECONDS = 2;
+
+interface Line {
+  isRoaming: boolean;
+  /** Milliseconds since 1970. */
+  changedAt: number;
+  /** By offer, the time it was bought at. */
+  bought: Record<string, number>;
+}
+
+const newLine = (isRoaming = true, ...offers: string[]): Line => ({
+  isRoaming,
+  changedAt: 0,
+  bought: Object.fromEntries(offers.map((offer, i) => [offer, i + 1])),
+});
+
+/** By subscriber id; a prepaid line is known by no id. */
+const lines = perPhone<Record<string, Line>>(
+  {
+    andrei: { S0104: newLine(true, '6203'), S0114: newLine(false) },
+    elena: { '': newLine(false) },
+    'SUB-40700100127': { '': newLine(false) },
+    gabriela: { S0105: newLine(true, '6301') },
+    stefan: { S0108: newLine(true, '6201', '6204') },
+  },
+  {},
+);
+const lineOf = (phone: SandboxPhone, sid = '') => {
+  const own = lines(phone);
+  own[sid] ??= newLine();
+  return own[sid];
+};
+
+export function roamingStatus(phone: SandboxPhone, sid?: string) {
+  const { isRoaming, changedAt } = lineOf(phone, sid);
+  const isCached = Date.now() - changedAt < CACHE_SECONDS * 1000;
+  return { isRoaming: isRoaming !== isCached, isInternational: true };
+}
+
+function change(phone: SandboxPhone, isRoaming: boolean, sid?: string) {
+  const line = lineOf(phone, sid);
+  if (line.isRoaming !== isRoaming) Object.assign(line, { isRoaming, changedAt: Date.now() });
+  return MW.given({});
+}
+
+const OPTIONS = [...ROAMING_OPTIONS.post, ...ROAMING_OPTIONS.ebu];
+const matrixOf = (offerId: string) => `MX${offerId}`;
+
+const eligible = (phone: SandboxPhone, sid: string, options: typeof OPTIONS) =>
+  MW.given({
+    eligibleOptionsCategories: [
+      {
+        category: 'Roaming',
+        eligibleOffersList: options
+          .filter(({ offerId }) => !lineOf(phone, sid).bought[offerId])
+          .map(({ offerId, offerName }) => ({ offerId, offerName, matrixId: matrixOf(offerId) })),
+      },
+    ],
+  });
+
+function buy(phone: SandboxPhone, sid: string, offer?: { offerId: string }) {
+  if (!offer) return MW.refused('EC04102', 'AOffer is incompatible with current price plan.');
+  lineOf(phone, sid).bought[offer.offerId] = Date.now();
+  return MW.given({});
+}
+
+const sidOf = (msisdn: string) => `S${msisdn.slice(-4)}`;
+const GATEWAY = '/sso/api-gateway/offers';
+
+/** Roaming itself, and its options on a contract; those of prepaid numbers are among their offers. */
+export const roaming: Server = {
+  [`GET ${GATEWAY}/eligibility`]: () => MW.given({}),
+  [`GET ${GATEWAY}/eligibility/:sid/`]: () => MW.given({}),
+  [`GET ${GATEWAY}/eligibility/ebu/:sid`]: () => MW.refused('WC03802', 'Nothing stands against it'),
+
+  [`PUT ${GATEWAY}/prepaid/available/4/`]: ({ phone, body }) => change(phone, body.operation === '1'),
+  [`GET ${GATEWAY}/postpaid/roaming/:sid`]: ({ phone, params }) => MW.given(roamingStatus(phone, params.sid)),
+  [`PUT ${GATEWAY}/postpaid/roaming/:msisdn/:sid/`]: ({ phone, params, body }) =>
+    change(phone, body.operation === 'activateRoaming', params.sid),
+  [`GET ${GATEWAY}/postpaid/roaming/ebu/:sid`]: ({ phone, params }) =>
+    MW.given({ ...roamingStatus(phone, params.sid), productId: '81', productSpecName: 'Roaming' }),
+  [`PUT ${GATEWAY}/postpaid/roaming/ebu/`]: ({ phone, body }) =>
+    body.productId
+      ? change(phone, body.operation === 'activateRoaming', sidOf(body.phoneNumber))
+      : MW.refused('EC00040', 'Missing param: productId'),
+
+  [`GET ${GATEWAY}/postpaid/current/:msisdn/:sid/`]: ({ phone, params }) => {
+    const { bought } = lineOf(phone, params.sid);
+    const active = OPTIONS.filter(({ offerId }) => bought[offerId]);
+    return MW.given({
+      activeOffersList: active.map(({ offerId, offerName }) => ({
+        offerId,
+        offerName,
+        instanceId: `I${bought[offerId]}`,
+        offerType: 'roaming',
+        isNational: false,
+        allowOfferDelete: true,
+      })),
+      pricePlan: { offerId: PLAN_WITH_PACKS, offerName: 'Nelimitat 60 GB' },
+    });
+  },
+  [`GET ${GATEWAY}/postpaid/available/:msisdn/:sid/`]: ({ phone, params }) =>
+    eligible(phone, params.sid, ROAMING_OPTIONS.post),
+  [`GET ${GATEWAY}/postpaid/ebu/:msisdn/`]: ({ phone, params }) =>
+    eligible(phone, sidOf(params.msisdn), ROAMING_OPTIONS.ebu),
+  [`PUT ${GATEWAY}/postpaid/available/:msisdn/:sid/:matrixId/`]: ({ phone, params }) =>
+    buy(
+      phone,
+      params.sid,
+      ROAMING_OPTIONS.post.find(({ offerId }) => matrixOf(offerId) === params.matrixId),
+    ),
+  /** Of whoever may not choose, the chooser is asked first. */
+  [`PUT ${GATEWAY}/postpaid/ebu/:msisdn/:sid/:offerId/`]: ({ phone, params, headers }) =>
+    headers.qlssouserrole === 'Chooser'
+      ? buy(
+          phone,
+          params.sid,
+          ROAMING_OPTIONS.ebu.find(({ offerId }) => offerId === params.offerId),
+        )
+      : MW.given({}),
+  [`DELETE ${GATEWAY}/postpaid/current/:msisdn/:sid/:offerId/:instanceId/`]: ({ phone, params }) => {
+    const { bought } = lineOf(phone, params.sid);
+    if (`I${bought[params.offerId]}` !== params.instanceId) return MW.refused('EC04101', 'No price plan found');
+    delete bought[params.offerId];
+    return MW.given({});
+  },
+};

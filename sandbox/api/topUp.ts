@@ -1,0 +1,103 @@
+import type { History, Recharge } from '../../App/Store/prepaidOffers.ts';
+import { lineId, ownerOf } from '../people.ts';
+import type { SandboxPhone } from '../phones.ts';
+import { type Call, inDays, MW, perPhone, prime, type Server } from '../server.ts';
+import { consumption } from './dashboard.ts';
+import { giveCreditBack } from './offerInAdvance.ts';
+import { payByCard } from './payment.ts';
+
+const GATEWAY = '/sso/api-gateway';
+
+const BY_CARD = 'Reîncărcare cu cardul';
+const BY_CODE = 'Reîncărcare cu cod';
+const recharge = (daysAgo: number, time: string, amount: number, summary = BY_CARD): Recharge => ({
+  summary,
+  date: `${inDays(-daysAgo).slice(0, 10)}T${time}:00`,
+  amount,
+});
+
+/** The newest first. */
+const recharges = perPhone<Recharge[]>(
+  {
+    elena: [
+      recharge(16, '14:05', 10),
+      recharge(44, '08:30', 5, BY_CODE),
+      recharge(47, '19:12', 10),
+      recharge(52, '21:40', 2.5),
+      recharge(108, '12:00', 20),
+      recharge(140, '09:15', 7),
+    ],
+    doina: [recharge(12, '17:30', 10)],
+    'SUB-40700100127': [recharge(20, '09:05', 5, BY_CODE)],
+    irina: [recharge(31, '07:50', 6), recharge(61, '07:50', 6)],
+    serban: [recharge(26, '18:20', 8)],
+  },
+  [],
+);
+
+const MONTHS = 6;
+
+/** By month, those without a recharge too, this month first. */
+function historyOf(own: Recharge[]): History {
+  const now = new Date();
+  return Array.from({ length: MONTHS }, (_, ago) => {
+    const first = new Date(Date.UTC(now.getFullYear(), now.getMonth() - ago));
+    const month = first.toISOString().slice(0, 7);
+    return { month: first.getUTCMonth() + 1, rechargeHistoryRow: own.filter(({ date }) => date?.startsWith(month)) };
+  });
+}
+
+/** Somebody outside the sandbox gets theirs unseen. */
+function addCredit({ phone, people }: Call, number: string, amount: number, summary = BY_CARD) {
+  const owner = ownerOf(number, people);
+  const line = lineId(number);
+  const credit = owner && consumption(phone, owner, line).credit;
+  if (!credit) return;
+  credit.balance = Math.round((credit.balance + amount) * 100) / 100;
+  giveCreditBack(phone, owner, amount);
+  recharges(phone, owner, line).unshift(recharge(0, new Date().toISOString().slice(11, 16), amount, summary));
+}
+
+/** Codes from a shop, with what they are worth in euro. */
+const VOUCHERS: Record<string, number> = { 12345678901234: 10, 12345678905678: 5 };
+const used = new WeakMap<SandboxPhone, Set<string>>();
+
+const LEI = 5.09;
+const VAT = 1.21;
+
+export const topUp: Server = {
+  [`GET ${GATEWAY}/subscriber/prepaid/balance/credit`]: ({ phone }) => {
+    const { credit } = consumption(phone);
+    return credit ? MW.given(credit) : MW.refused('EC2404', 'Not found');
+  },
+  [`GET ${GATEWAY}/recharges/history`]: ({ phone }) =>
+    MW.given({ monthlyRechargeHistoryList: historyOf(recharges(phone)) }),
+  [`GET ${GATEWAY}/recharges/recommended-values`]: ({ phone }) =>
+    MW.given({ recommendedRecharges: phone.person === 'elena' ? [10, 15, 20].map((amount) => ({ amount })) : [] }),
+  [`GET ${GATEWAY}/subscriber/:number/validation`]: ({ people, params }) => {
+    const owner = ownerOf(params.number, people);
+    if (owner && people[owner].legacyRole?.qlCustomerType !== 'prepaid')
+      return MW.refused('EC1302', 'Not a prepaid number');
+    return { body: { transactionStatus: 0, transactionSuccess: {}, transactionFault: null } };
+  },
+
+  [`POST ${GATEWAY}/payment/recharge`]: (call) => {
+    const { amount, phoneNumber } = call.body;
+    return MW.given(payByCard(call, `${amount} €`, () => addCredit(call, phoneNumber, Number(amount))));
+  },
+  [`POST ${GATEWAY}/payment/recharge/voucher`]: (call) => {
+    const { prepaidMsisdn, voucherCode } = call.body;
+    const codes = used.get(call.phone) ?? new Set();
+    if (codes.has(voucherCode)) return MW.refused('EC03401', 'Voucher used');
+    const rechargedCredit = VOUCHERS[voucherCode];
+    if (!rechargedCredit) return MW.refused('EC03403', 'Voucher not valid');
+    used.set(call.phone, codes.add(voucherCode));
+    addCredit(call, prepaidMsisdn, rechargedCredit, BY_CODE);
+    return MW.given({ rechargedCredit });
+  },
+
+  'GET /dxl-sca-payment/api/v1/convert-eur-ron/:amount': ({ params }) => {
+    const amountRon = Number(params.amount) * LEI;
+    return prime.given({ amountRon: amountRon.toFixed(2), amountRonWithVAT: (amountRon * VAT).toFixed(2) });
+  },
+};

@@ -1,0 +1,31 @@
+import { randomUUID } from 'node:crypto';
+import { perPhone, prime, type Server, withSession } from '../server.ts';
+
+/** The addresses at which a document is still awaited. */
+const places = perPhone<string[]>({}, []);
+
+const isPicture = (content: unknown) => typeof content === 'string' && content.startsWith('data:image/png;base64,');
+const isPdf = (content: unknown) => typeof content === 'string' && content.startsWith('data:application/pdf;base64,');
+
+/** Takes the papers that a purchase needs, and keeps none of them. */
+export const upload: Server = {
+  ...withSession({
+    'GET /api/aws/getPresignedUrl': ({ phone, headers }) => {
+      const place = randomUUID();
+      places(phone).push(place);
+      return prime.given(`http://${headers.host}/documents/${place}`);
+    },
+    'POST /api/aws/upload': ({ body: { contentType, content, contentIndex } }) =>
+      contentType === 'INVOICE' && isPdf(content) && [0, 1, 2].includes(contentIndex)
+        ? prime.given('uploaded')
+        : { status: 400 },
+  }),
+  /** The address is good for one document, and the only right that it asks for. */
+  'PUT /documents/:place': ({ phone, params: { place }, body }) => {
+    const at = places(phone).indexOf(place);
+    if (at < 0) return { status: 403 };
+    if (!isPicture(body.content)) return { status: 400 };
+    places(phone).splice(at, 1);
+    return { status: 200 };
+  },
+};

@@ -1,0 +1,44 @@
+import type { Barrings, Diversions } from '../../App/Store/volte.ts';
+import { perPhone, prime, type Server, withSession } from '../server.ts';
+
+interface CallServices {
+  diversion: Diversions;
+  outgoing: Barrings;
+  incoming: Barrings;
+}
+
+const off = (...keys: string[]): Barrings =>
+  Object.fromEntries(keys.map((key) => [key, { audio: { enabled: false } }]));
+
+const services = perPhone<CallServices>(
+  {},
+  {
+    diversion: {
+      unconditional: { audio: { enabled: false, target: null } },
+      busy: { audio: { enabled: false, target: null } },
+      no_reply: { audio: { enabled: true, target: 'tel:+40722000333' } },
+      not_reachable: { audio: { enabled: false, target: null } },
+    },
+    outgoing: off('outgoing_all', 'outgoing_international', 'outgoing_international_residence'),
+    incoming: off('incoming_all', 'incoming_roaming'),
+  },
+);
+
+/** Diverted and barred calls: a change is answered by the record as it now stands. */
+export const volte: Server = withSession({
+  'GET /volte/api/diversion': ({ phone }) => prime.given({ diversion: services(phone).diversion }),
+  'POST /volte/api/diversion': ({ phone, body }) => {
+    services(phone).diversion = body.diversion;
+    return prime.given(body);
+  },
+  'GET /volte/api/barring/outgoing': ({ phone }) => prime.given({ barrings: services(phone).outgoing }),
+  'POST /volte/api/barring/outgoing': ({ phone, body }) => {
+    services(phone).outgoing = body.barrings;
+    return prime.given(body);
+  },
+  'GET /volte/api/barring/incoming': ({ phone }) => prime.given({ barrings: services(phone).incoming }),
+  'POST /volte/api/barring/incoming': ({ phone, body }) => {
+    services(phone).incoming = body.barrings;
+    return prime.given(body);
+  },
+});

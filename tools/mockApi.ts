@@ -1,0 +1,44 @@
+import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import * as pauses from '../App/Sagas/tools/pause';
+import { clients } from '../App/Services/providers';
+
+export const httpError = (status: number, data: unknown) => ({ isRefused: true, status, data });
+
+/** What digital sales gives, in its envelope. */
+export const primeSuccess = (payload?: unknown) => ({ errorCode: 'no_error', payload });
+
+/** The same of the gateway, and its refusal. */
+export const gatewaySuccess = (transactionSuccess?: unknown) => ({ transactionStatus: 0, transactionSuccess });
+export const gatewayError = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
+
+/** A call that nobody answers. */
+export const NEVER = new Promise<never>(() => {});
+
+/** As it travels: the clients read it themselves. */
+const written = (body: unknown) => (typeof body === 'string' ? body : JSON.stringify(body));
+
+/** What a test leaves to be asked again later is no call of the next one. */
+const waiting: ReturnType<typeof setTimeout>[] = [];
+beforeEach(() => {
+  const wait = (time: number) => new Promise<true>((resolve) => waiting.push(setTimeout(resolve, time, true)));
+  jest.spyOn(pauses, 'pause').mockImplementation(wait);
+});
+afterEach(() => waiting.splice(0).forEach(clearTimeout));
+
+/** Lets the HTTP clients answer from a table; returns the list of calls they were given. */
+export function mockApi(table: Record<string, unknown>) {
+  const calls: { call: string; body?: unknown }[] = [];
+  const adapter = async (config: InternalAxiosRequestConfig) => {
+    const call = `${config.method} ${config.url}`;
+    const isJson = String(config.headers['Content-Type']).includes('json');
+    calls.push({ call, body: config.data && isJson ? JSON.parse(config.data) : config.data });
+    if (table[call] === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+    const answer = (await table[call]) as ReturnType<typeof httpError>;
+    const response = { status: 200, data: written(answer), statusText: '', headers: {}, config };
+    if (!answer.isRefused) return response;
+    const { status, data } = answer;
+    throw new AxiosError('refused', 'ERR_BAD_REQUEST', config, null, { ...response, status, data: written(data) });
+  };
+  for (const client of [axios, ...Object.values(clients)]) client.defaults.adapter = adapter;
+  return calls;
+}
