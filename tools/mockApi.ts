@@ -1,5 +1,4 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import * as pauses from '../App/Sagas/tools/pause';
 import { clients } from '../App/Services/providers';
 
 export const httpError = (status: number, data: unknown) => ({ isRefused: true, status, data });
@@ -16,14 +15,6 @@ export const NEVER = new Promise<never>(() => {});
 
 /** As it travels: the clients read it themselves. */
 const written = (body: unknown) => (typeof body === 'string' ? body : JSON.stringify(body));
-
-/** What a test leaves to be asked again later is no call of the next one. */
-const waiting: ReturnType<typeof setTimeout>[] = [];
-beforeEach(() => {
-  const wait = (time: number) => new Promise<true>((resolve) => waiting.push(setTimeout(resolve, time, true)));
-  jest.spyOn(pauses, 'pause').mockImplementation(wait);
-});
-afterEach(() => waiting.splice(0).forEach(clearTimeout));
 
 /** Lets the HTTP clients answer from a table; returns the list of calls they were given. */
 export function mockApi(table: Record<string, unknown>) {

@@ -5,7 +5,7 @@ import { getEligibleFAQsCBU, getEligibleFAQsEBU, getEligibleFAQsORB } from '../C
 import { CONSUMERS, isCable } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { faqApi } from '../Services/FAQ';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { FAQActions, type Question } from '../Store/FAQ';
@@ -33,7 +33,7 @@ function* requestFAQ() {
     const pages = user ? inPages(questionsFor(faqsList, user)) : [];
     yield put(pages.length > 0 ? FAQActions.FAQSuccess(pages) : FAQActions.FAQFailure(NO_DATA));
   } catch (error) {
-    toApiError(error);
+    reportUnexpectedError(error);
     yield put(FAQActions.FAQFailure(NO_DATA));
   }
 }

@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { delay, put, race, call as start, take, takeEvery } from 'redux-saga/effects';
+import { delay, put, race, take, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { runSafely } from '../Analytics/runSafely';
 import { survey } from '../Analytics/survey';
@@ -11,7 +11,7 @@ import { ENTRANCES, type RouteName } from '../Navigation/routeNames';
 import { hostBridge } from '../Platform/hostBridge';
 import { forgetWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
-import { request, toApiError } from '../Services/request';
+import { reportUnexpectedError, request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, LOG_OUT, SESSION_ENDS, type SignInRequest } from '../Store/auth';
@@ -62,13 +62,13 @@ function* hasSignedIn(userInfo: SignInRequest) {
   const isStart = userInfo.updateFlag && !userInfo.navigation;
   try {
     const { isLate } = yield race({
-      isDone: start(signIn, userInfo),
+      isDone: call(signIn, userInfo),
       isLoggedOut: take(LOG_OUT),
       ...(isStart && { isLate: delay(START_TIMEOUT_MS) }),
     });
     return !isLate;
   } catch (error) {
-    toApiError(error);
+    reportUnexpectedError(error);
     return false;
   }
 }
@@ -132,7 +132,7 @@ export function* userLogoutSaga() {
 export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.refreshTokenAttempt>) {
   try {
     yield* call(SessionManager.refreshSession);
-    if (errorRequest) request('MW', errorRequest, anything).catch(toApiError);
+    if (errorRequest) request('MW', errorRequest, anything).catch(reportUnexpectedError);
   } catch {
     yield put(AuthActions.refreshTokenFailure());
   }

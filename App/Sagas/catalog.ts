@@ -1,7 +1,7 @@
 import { delay, put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { catalogService } from '../Services/catalog';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError, toApiError } from '../Services/request';
 import { CatalogActions, type Facet, type SortOption } from '../Store/catalog';
 import { ProductDetailsActions } from '../Store/productDetails';
 import type { ActionOf } from '../Store/slice';
@@ -60,7 +60,7 @@ function* searchTypeAhead({ text }: ActionOf<typeof CatalogActions.searchTypeAhe
   try {
     yield put(CatalogActions.searchTypeAheadSuccess(yield* call(catalogService.searchTypeAhead, text)));
   } catch (error) {
-    toApiError(error);
+    reportUnexpectedError(error);
     yield put(CatalogActions.searchTypeAheadSuccess(null));
   }
 }

@@ -1,8 +1,8 @@
-import { delay, type Effect, put, race, call as start } from 'redux-saga/effects';
+import { delay, type Effect, put, race } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
 import { applyRecentPaymentsToCredit } from '../Services/credit';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import { type Credit, DashboardActions } from '../Store/dashboard';
 import { debtKey, OfferInAdvanceActions } from '../Store/offerInAdvance';
@@ -31,7 +31,7 @@ function* tryTo<T>(worker: () => Generator<Effect, T>) {
   try {
     return yield* worker();
   } catch (error) {
-    toApiError(error);
+    reportUnexpectedError(error);
     return undefined;
   }
 }
@@ -67,7 +67,7 @@ function* presentCredit() {
   const known = yield* select(knownCredit);
   const { balanceTime } = yield* select(({ topUp }) => topUp);
   if (!known || Math.abs(Date.now() - balanceTime) < FRESH) return parseAmount(known?.balance);
-  yield race([start(readCredit), delay(TIMEOUT_MS)]);
+  yield race([call(readCredit), delay(TIMEOUT_MS)]);
   const state = yield* select((all) => all);
   return state.topUp.balanceTime === balanceTime ? undefined : parseAmount(knownCredit(state)?.balance);
 }

@@ -1,11 +1,11 @@
 import type { Task } from 'redux-saga';
-import { all, cancel, delay, fork, put, call as start } from 'redux-saga/effects';
+import { all, cancel, delay, fork, put } from 'redux-saga/effects';
 import { runSafely } from '../Analytics/runSafely';
 import { contentFor } from '../Customer/dashboardContent';
 import { isCable, isHybrid, isSignedInNonCustomer } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { dashboardApi as api } from '../Services/dashboard';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError } from '../Services/request';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions, type DashboardRequest, type Details } from '../Store/dashboard';
 import type { ActionOf } from '../Store/slice';
@@ -30,7 +30,7 @@ function* attempt(load: Load, data: DashboardRequest, ...failures: { type: strin
   try {
     yield* retryUntilResponse(() => load(data), tell);
   } catch (failure) {
-    toApiError(failure); // reports content that lacks what it must have
+    reportUnexpectedError(failure); // reports content that lacks what it must have
     yield tell();
   }
   yield cancel(timeout);
@@ -75,15 +75,15 @@ function* loadProfile(data: DashboardRequest) {
 /** Everything is asked for at once. Who is no customer has nothing but the content. */
 function* loadDashboardSaga({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
   const { discoveryFailure, loadDashboardFailure, saveDetails } = DashboardActions;
-  const tray = start(attempt, loadTray, data, saveDetails({ trayError: true, trayLoading: false }));
+  const tray = call(attempt, loadTray, data, saveDetails({ trayError: true, trayLoading: false }));
   yield all(
     isNonCustomer(data)
-      ? [start(attempt, loadContent, data, discoveryFailure(), loadDashboardFailure()), tray]
+      ? [call(attempt, loadContent, data, discoveryFailure(), loadDashboardFailure()), tray]
       : [
-          start(attempt, loadContent, data, discoveryFailure()),
-          start(attempt, loadConsumption, data, loadDashboardFailure()),
+          call(attempt, loadContent, data, discoveryFailure()),
+          call(attempt, loadConsumption, data, loadDashboardFailure()),
           tray,
-          ...[loadLabels, loadConfig, loadProfile].map((load) => start(attempt, load, data)),
+          ...[loadLabels, loadConfig, loadProfile].map((load) => call(attempt, load, data)),
         ],
   );
 }

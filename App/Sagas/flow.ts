@@ -4,7 +4,7 @@ import { phoneNumber } from '../Customer/appUser';
 import { journeyRole } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { isRouteName, type RouteName } from '../Navigation/routeNames';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
@@ -58,7 +58,7 @@ function* phoneToServiceEntryPoint({ showFlexPromoPhones }: ActionOf<typeof Flow
   try {
     yield* sendOnboarding(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
   } catch (error) {
-    toApiError(error); // told again before a phone is shown with its plans
+    reportUnexpectedError(error); // told again before a phone is shown with its plans
   }
 }
 

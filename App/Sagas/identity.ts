@@ -1,5 +1,5 @@
 import { eventChannel } from 'redux-saga';
-import { delay, fork, put, race, call as start, take, takeLatest } from 'redux-saga/effects';
+import { delay, fork, put, race, take, takeLatest } from 'redux-saga/effects';
 import { runSafely } from '../Analytics/runSafely';
 import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
@@ -23,7 +23,7 @@ import { hostBridge } from '../Platform/hostBridge';
 import { onAppForeground } from '../Platform/onAppForeground';
 import { authApi } from '../Services/auth';
 import { type ChosenEntity, type ChosenIdentity, holdCalls } from '../Services/chosenLine';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError, toApiError } from '../Services/request';
 import { heldTokens, SessionManager } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
 import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
@@ -252,7 +252,7 @@ const sessionsLine = ({ auth }: RootState) => auth.user?.webUser.selected_entity
 
 function* chooseAtStart() {
   const named = yield* select(sessionsLine);
-  if (!(yield* select(selectIsLineInDoubt))) yield race([start(awaitFigures), delay(FIGURES_TIMEOUT_MS)]);
+  if (!(yield* select(selectIsLineInDoubt))) yield race([call(awaitFigures), delay(FIGURES_TIMEOUT_MS)]);
   yield* chooseOnceConnected();
   // The phone's line counts at once. Where another was chosen elsewhere since, its customer says which it shall be.
   const isOnlyLine = yield* select(({ identity }) => checkSingleSubscriber(identity.identityHierarchy ?? []));
@@ -266,7 +266,7 @@ const hasFormerLine = ({ auth: { selectedEntity, user } }: RootState) =>
 function* keepFormerLine() {
   const { isIdentitySelected, subscribers } = yield* select(({ auth }) => auth);
   const isOpen = !isIdentitySelected && (yield* select(hasFormerLine));
-  yield race([isOpen ? start(chooseOnceConnected, subscribers) : start(mendDoubt), take(ENDS)]);
+  yield race([isOpen ? call(chooseOnceConnected, subscribers) : call(mendDoubt), take(ENDS)]);
 }
 
 /** Where no line can be chosen, the session may act for the right one all the same. */
@@ -286,7 +286,7 @@ function* chooseAtOnce() {
     if (yield* select(hasFormerLine)) yield* chooseAgain(yield* select(({ auth }) => auth.subscribers));
     else yield* endDoubt();
   } catch (error) {
-    toApiError(error);
+    reportUnexpectedError(error);
     yield* endDoubt();
   } finally {
     release();
@@ -308,7 +308,7 @@ function* followContactRoles() {
   if (!isLoggedIn || !user?.contactRoles || user.isSeamless) return;
   yield put(IdentityActions.getContactRolesSuccess(user.contactRoles));
   if (identity.identityHierarchy && user.legacyRole) return;
-  yield race([start(chooseAtStart), take(ENDS)]);
+  yield race([call(chooseAtStart), take(ENDS)]);
 }
 
 /** Short, for other calls wait meanwhile: after a while in the background the first may meet a dead connection. */
@@ -318,7 +318,7 @@ function* askForWhom() {
   try {
     return yield* call(authApi.getWebUser);
   } catch (error) {
-    toApiError(error); // then nobody knows
+    reportUnexpectedError(error); // then nobody knows
   }
 }
 
@@ -330,7 +330,7 @@ function* lookForWhom() {
   const line = SessionManager.line();
   const release = holdCalls();
   try {
-    const { webUser } = yield race({ webUser: start(askForWhom), isLate: delay(RETURN_TIMEOUT_MS) });
+    const { webUser } = yield race({ webUser: call(askForWhom), isLate: delay(RETURN_TIMEOUT_MS) });
     const { user } = yield* select((state) => state.auth);
     if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
     const isOther = isChosenElsewhere(webUser, auth);
@@ -354,7 +354,7 @@ function* tellOfFailure({ type }: { type: string }) {
 
 export function* watchIdentityActions() {
   yield takeLatest(yield* call(returns), function* () {
-    yield race([start(lookForWhom), take(ENDS)]);
+    yield race([call(lookForWhom), take(ENDS)]);
   });
   yield watchLatest(AuthActions.awaitLine, cancelOn(ENDS, chooseAtOnce)); // a silent choice holds up no later one
   yield watchLatest(AuthActions.subscribersRequest, getSubscriberHierarchy);

@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { put, race, call as start } from 'redux-saga/effects';
+import { delay, put, race } from 'redux-saga/effects';
 import { getErrorMessage, isPostponed } from '../Localisation/agreementErrors';
 import { appStrings } from '../Localisation/appStrings';
 import type { ApiError } from '../Services/apiResponse';
@@ -9,7 +9,6 @@ import { DashboardActions } from '../Store/dashboard';
 import { PaymentAgreementActions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/slice';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
-import { pause } from './tools/pause';
 import { createRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
 
@@ -40,8 +39,8 @@ const TIMEOUT_MS = 15_000;
 function* isDone() {
   try {
     yield race([
-      start(retryUntilResponse, () => paymentAgreementApi.getPaymentAgreement(TIMEOUT_MS)),
-      start(pause, TIMEOUT_MS),
+      call(retryUntilResponse, () => paymentAgreementApi.getPaymentAgreement(TIMEOUT_MS)),
+      delay(TIMEOUT_MS),
     ]);
     return false;
   } catch (error) {

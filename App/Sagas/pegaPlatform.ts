@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { pegaPlatformApi } from '../Services/pegaPlatform';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { PegaPlatformActions, PegaPlatformSelectors } from '../Store/pegaPlatform';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';
@@ -22,7 +22,7 @@ function* preGetPegaOffers() {
     const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
     yield* sendOnboarding(buyer, 'refresh', true);
   } catch (error) {
-    toApiError(error); // the plans may come all the same
+    reportUnexpectedError(error); // the plans may come all the same
   }
   yield put(PegaPlatformActions.getPegaOffersAttempt());
 }

@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import type { OfferChange } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
@@ -98,7 +98,7 @@ const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Act
     try {
       yield* call(end, data);
     } catch (error) {
-      toApiError(error);
+      reportUnexpectedError(error);
       result = failed;
     }
     if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result());

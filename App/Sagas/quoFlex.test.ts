@@ -8,7 +8,6 @@ import { CartNoteActions } from '../Store/cartNotes';
 import { FlexLandingActions } from '../Store/flexLanding';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
-import * as pauses from './tools/pause';
 
 const { setFlexProps } = QuoFlexActions;
 const county = { code: 'BS3', name: 'Sector 3' };
@@ -182,9 +181,7 @@ test('a profile that answers late takes the place of nothing that was typed', as
 test('a plan whose end nobody answered to is neither said to run nor to have ended, until that is known', async () => {
   const table: Record<string, unknown> = {};
   mockApi(table);
-  jest
-    .spyOn(pauses, 'pause')
-    .mockImplementation((time) => new Promise((resolve) => setTimeout(resolve, time / 100, true)));
+  jest.useFakeTimers();
   const store = createStore();
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1' } }));
   store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt());
@@ -194,8 +191,11 @@ test('a plan whose end nobody answered to is neither said to run nor to have end
     quoFlexStatusData: null,
     hasPlanFailed: true,
   };
-  await waitFor(() => expect(store.getState().quoFlex).toMatchObject(unknown));
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(store.getState().quoFlex).toMatchObject(unknown);
   table['get open/api/schedule'] = primeSuccess(null);
   const ended = { modalContent: 'stopOfferSuccess', quoFlexStatusData: null, hasPlanFailed: false };
-  await waitFor(() => expect(store.getState().quoFlex).toMatchObject(ended));
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(store.getState().quoFlex).toMatchObject(ended);
+  jest.useRealTimers();
 });

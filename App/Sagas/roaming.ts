@@ -3,7 +3,7 @@ import { delay, put } from 'redux-saga/effects';
 import { appStrings } from '../Localisation/appStrings';
 import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError, toApiError } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { AlertActions } from '../Store/alert';
 import { settingOf } from '../Store/app';
@@ -47,7 +47,7 @@ function* cacheDelay(asked: Generator<unknown, Awaited<ReturnType<typeof roaming
     const seconds = settingOf(config.systemProperties, 'roaming_cache_delay');
     return seconds === undefined ? USUAL_DELAY : (Number.parseInt(seconds, 10) || 0) * 1000;
   } catch (error) {
-    toApiError(error);
+    reportUnexpectedError(error);
     return USUAL_DELAY;
   }
 }
@@ -86,7 +86,7 @@ function* findStatus(data: StatusChange) {
       yield put(RoamingActions.getRoamingStatusSuccess(status));
     }
   } catch (error) {
-    toApiError(error);
+    reportUnexpectedError(error);
     yield* forgetStatus();
   }
 }

@@ -63,10 +63,15 @@ export class ApiError extends Error {
   }
 }
 
-/** What a `catch` was given. Anything but a failed call is a fault of the app: it is reported, and told as one. */
+/** Reports a caught error, unless it is a failed request. Use it where a failed request needs no further handling. */
+export function reportUnexpectedError(error: unknown) {
+  if (!(error instanceof ApiError)) recordError(error);
+}
+
+/** Converts a caught error. Anything but a failed request is a bug in the app, and is reported. */
 export function toApiError(error: unknown): ApiError {
   if (error instanceof ApiError) return error;
-  recordError(error);
+  reportUnexpectedError(error);
   return new ApiError('the app', { cause: error });
 }
 

@@ -4,7 +4,7 @@ import { type ApiError, send } from './apiResponse';
 import { handleOutage } from './primeClient';
 import { clients } from './providers';
 
-export { nonEmpty, payload, toApiError, transaction } from './apiResponse';
+export { nonEmpty, payload, reportUnexpectedError, toApiError, transaction } from './apiResponse';
 
 /** The time-out of a call that the customer waits for: over a dead connection it would take minutes to fail. */
 export const PROMPT = 30_000;

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, Modal, StatusBar, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
 import { labels } from 'rn-qlx-foundation/Components/labels';
@@ -71,10 +71,9 @@ export function withSplash<P extends object>(
       return { dismissSplash, done: true as const };
     };
 
-    const endByItself = useRef(startSplashEndingAnimation);
-    endByItself.current = startSplashEndingAnimation;
+    const endAutomatically = useEffectEvent(startSplashEndingAnimation);
     useEffect(() => {
-      timer.current = setTimeout(async () => (await endByItself.current()).dismissSplash(), defaultTime);
+      timer.current = setTimeout(async () => (await endAutomatically()).dismissSplash(), defaultTime);
       return () => clearTimeout(timer.current);
     }, []);
 

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { cardTexts } from '../../Localisation/cardTexts';
@@ -43,11 +43,10 @@ export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
   const { onSelectCard, onDeselectExpiredCard, onSelectDirectPaymentWithNewCard, onPaymentWithScratchCard } = props;
 
   const expired = cards.find((card) => 'token' in card && card.token === selectedCard?.token && isExpired(card));
-  const deselect = useRef(onDeselectExpiredCard);
-  deselect.current = onDeselectExpiredCard;
+  const deselect = useEffectEvent(() => onDeselectExpiredCard?.(null));
   const expiredToken = expired && selectedCard?.token;
   useEffect(() => {
-    if (expiredToken !== undefined) deselect.current?.(null);
+    if (expiredToken !== undefined) deselect();
   }, [expiredToken]);
 
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
@@ -42,12 +42,12 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
   const isOpen = isAsked && hasRoom;
   const hasFailed = isRefused && hasRoom;
 
-  const told = useRef({ onOpenIDS, onCloseIDS });
-  told.current = { onOpenIDS, onCloseIDS };
+  const handleOpen = useEffectEvent(() => onOpenIDS?.());
+  const handleClose = useEffectEvent(() => onCloseIDS?.());
   useEffect(() => {
     if (!isOpen) return;
-    told.current.onOpenIDS?.();
-    return () => told.current.onCloseIDS?.();
+    handleOpen();
+    return () => handleClose();
   }, [isOpen]);
 
   const isShown = isOpen && !hasFailed;

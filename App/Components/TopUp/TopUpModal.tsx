@@ -1,4 +1,4 @@
-import { use, useEffect, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { topUpService } from '../../Services/topUp';
 import { useAppSelector } from '../../Store/hooks';
@@ -26,15 +26,16 @@ export function TopUpModal() {
     const isOwn = isOpen && !isCovered;
     setSheet({ isOpen, isOwn, wasOpened: sheet.wasOpened || isOwn });
   }
-  const isOwn = useRef(false);
-  isOwn.current = sheet.isOwn;
+  const closeOwnSheet = useEffectEvent(() => {
+    if (sheet.isOwn) closeTopUp();
+  });
   useEffect(() => {
     if (store.getState().topUp.isModalVisible) closeTopUp();
     showTopUpContent(topUpService.renderTopUpModalContent());
     const timer = setTimeout(TopUpSheet.preload, PRELOAD_DELAY_MS);
     return () => {
       clearTimeout(timer);
-      if (isOwn.current) closeTopUp();
+      closeOwnSheet();
     };
   }, []);
   return sheet.wasOpened && <TopUpSheet isVisible={sheet.isOwn} />;

@@ -1,6 +1,6 @@
 // For the operator's other apps.
 import { Image } from 'expo-image';
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
 import { Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { timing } from 'rn-qlx-foundation/Components/motion';
@@ -65,20 +65,18 @@ export function SecondLevelTray({
     return () => clearTimeout(withdrawal);
   }, [isFree, place, pause]);
 
-  const ask = useRef(showModal);
-  ask.current = showModal;
+  const openAssistant = useEffectEvent(showModal);
   useEffect(() => {
     if (!isAsked) return;
     const answer = setTimeout(() => {
       setAsked(false);
-      ask.current();
+      openAssistant();
     }, TIMES.gathered[0]);
     return () => clearTimeout(answer);
   }, [isAsked]);
 
-  const leave = useRef(willUnmount);
-  leave.current = willUnmount;
-  useEffect(() => () => leave.current(), []);
+  const handleUnmount = useEffectEvent(willUnmount);
+  useEffect(() => () => handleUnmount(), []);
 
   const now = isGathered || isAsked ? 'gathered' : place;
   const [width] = useState(() => new Animated.Value(kiru));

@@ -1,7 +1,7 @@
 // For the operator's other apps.
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Colors, Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
@@ -32,12 +32,11 @@ export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children 
   const { bar, height: panel, kiru } = useTraySize();
   const [height, setHeight] = useState(0);
 
-  const hide = useRef(onHideModal);
-  hide.current = onHideModal;
+  const hide = useEffectEvent(onHideModal);
   useEffect(() => {
     if (!isVisible) return;
     const { remove } = BackHandler.addEventListener('hardwareBackPress', () => {
-      hide.current();
+      hide();
       return true;
     });
     return remove;

@@ -1,6 +1,6 @@
-import { delay, race, call as start, take } from 'redux-saga/effects';
+import { delay, race, take } from 'redux-saga/effects';
 import { profileService } from '../../Services/profile';
-import { toApiError } from '../../Services/request';
+import { reportUnexpectedError } from '../../Services/request';
 import type { Announcement } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
 import { call, select } from './effects';
@@ -26,18 +26,18 @@ function* repeat(form: BuyerForm, stage: FlowType) {
   try {
     yield* sendOnboarding(form, stage, true);
   } catch (error) {
-    toApiError(error);
+    reportUnexpectedError(error);
   }
 }
 
 /** Before anything is asked for, or ordered, whose price depends on the contract: digital sales has to know it. */
 export function* syncContractType(isNewContract: boolean | null, isOrder = false) {
   const stage = isNewContract ? 'refreshACQ' : 'refresh';
-  yield race([start(waitForOnboarding), delay(TIMEOUT_MS)]);
+  yield race([call(waitForOnboarding), delay(TIMEOUT_MS)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
   const { flowType, msisdn } = profileService.wordOf(buyer, stage);
   const word = yield* select(({ flow }) => flow.announced);
   const isKnown = word?.isHeard && word.flowType === flowType && word.msisdn === msisdn;
   if (!isKnown) yield* sendOnboarding(buyer, stage);
-  else if (isOrder) yield race([start(repeat, buyer, stage), delay(TIMEOUT_MS)]);
+  else if (isOrder) yield race([call(repeat, buyer, stage), delay(TIMEOUT_MS)]);
 }

@@ -1,16 +1,15 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
-import { cancel, fork, put, race, spawn, call as start, take } from 'redux-saga/effects';
+import { cancel, delay, fork, put, race, spawn, take } from 'redux-saga/effects';
 import { getCustomerId, isSameLine } from '../../Customer/appUser';
-import { ApiError, toApiError } from '../../Services/apiResponse';
+import { ApiError, reportUnexpectedError, toApiError } from '../../Services/apiResponse';
 import { LOG_OUT } from '../../Store/auth';
 import { hasPage, type PaymentResult } from '../../Store/payment';
 import { type Payment, PaymentLogActions, runningPayment, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
 import type { ActionOf } from '../../Store/slice';
 import { call, cancelOn, ended, select } from './effects';
-import { pause } from './pause';
 import { retryUntilResponse } from './retryUntilResponse';
 
 /**
@@ -126,13 +125,13 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
     if (!refreshAndVerify || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
     try {
       const { isLate, seen } = yield race({
-        seen: start(retryUntilResponse, refreshAndVerify),
-        ...(isAwaited && { isLate: start(pause, TIMEOUT_MS) }),
-        isOver: start(ended, 'line'), // else it would be stored as the next one's
+        seen: call(retryUntilResponse, refreshAndVerify),
+        ...(isAwaited && { isLate: delay(TIMEOUT_MS) }),
+        isOver: call(ended, 'line'), // else it would be stored as the next one's
       });
       return isLate ? undefined : seen === true;
     } catch (error) {
-      toApiError(error); // what is known is told all the same
+      reportUnexpectedError(error); // what is known is told all the same
       return false;
     }
   }
@@ -149,22 +148,22 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
   }
 
   const silence: Task = yield fork(function* () {
-    yield start(pause, MINUTE);
+    yield delay(MINUTE);
     yield* end({ state: purchase.isHostedPage ? 'refused' : 'unanswered', fault: new ApiError() });
   });
   let outcome = yield* ask(purchase);
   yield cancel(silence);
   if (outcome.page) {
     yield put(PaymentLogActions.notePayment(id, 'at the bank', changes?.())); // a restart may find them made
-    const isShown = customer.isWaiting && (yield start(show, outcome.answer as Answer)) !== false;
+    const isShown = customer.isWaiting && (yield call(show, outcome.answer as Answer)) !== false;
     outcome = { state: isShown ? (yield take(isEndOf(outcome.page))).state : 'refused' };
     if (outcome.state === 'unanswered') yield note('running'); // nobody pays again before it has been looked at
   }
   yield* end(outcome);
   if (outcome.state === 'refused' || !minutesToCount) return;
-  yield start(pause, minutesToCount * MINUTE);
+  yield delay(minutesToCount * MINUTE);
   yield* findOut(true);
-  yield start(pause, SETTLEMENT_MS - minutesToCount * MINUTE);
+  yield delay(SETTLEMENT_MS - minutesToCount * MINUTE);
   yield* isSeen(); // the back end's own figures: they are corrected no more
 }
 

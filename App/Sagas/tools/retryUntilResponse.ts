@@ -1,11 +1,10 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
-import { race, type SagaReturnType, call as start, take } from 'redux-saga/effects';
+import { call, delay, race, type SagaReturnType, take } from 'redux-saga/effects';
 import { ApiError } from '../../Services/apiResponse';
 import { AppActions } from '../../Store/app';
 import { isLineInDoubt } from '../../Store/auth';
 import type { RootState } from '../../Store/reducers';
 import { select } from './effects';
-import { pause } from './pause';
 
 type Read = () => any;
 type Told<F extends Read> = Generator<any, Awaited<SagaReturnType<F>>, any>;
@@ -34,12 +33,12 @@ function hasResponse(error: unknown) {
 export function* retryUntilResponse<F extends Read>(read: F, whileUnknown?: (failure: ApiError) => any): Told<F> {
   for (let rest = FIRST_REST; ; rest = Math.min(1.1 * rest, LONGEST_REST)) {
     try {
-      return yield start(read as Read);
+      return yield call(read as Read);
     } catch (error) {
       if (hasResponse(error)) throw error;
       if (rest === FIRST_REST) yield whileUnknown?.(error as ApiError);
     }
-    yield race([start(pause, rest), take(isReconnected)]);
+    yield race([delay(rest), take(isReconnected)]);
     // Any call has the former line chosen again: one that nobody pressed for could undo what the customer is choosing.
     while (yield* select(selectIsLineInDoubt)) yield take('*');
   }

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { timing } from '../motion';
 
@@ -16,8 +16,7 @@ export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
     setMoving(true);
     if (isOpen) setMounted(true);
   }
-  const ended = useRef(onAnimationEnd);
-  ended.current = onAnimationEnd;
+  const handleAnimationEnd = useEffectEvent(() => onAnimationEnd?.());
 
   const isMeasured = height !== undefined;
   useEffect(() => {
@@ -27,7 +26,7 @@ export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
       if (!finished) return;
       setMoving(false);
       if (!isOpen) setMounted(false);
-      ended.current?.();
+      handleAnimationEnd();
     });
     return () => run.stop();
   }, [isMoving, isOpen, isMeasured, turn]);
