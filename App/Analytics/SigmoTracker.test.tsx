@@ -8,10 +8,10 @@ import { intializeSecLib } from './setup';
 import { trackEvent } from './trackEvent';
 
 const records: unknown[][] = [];
-const take = () => records.splice(0);
+const takeRecords = () => records.splice(0);
 
-const answer = jest.fn();
-let handleError: (error: unknown, isFatal: boolean) => void = answer;
+const previousHandler = jest.fn();
+let handleError: (error: unknown, isFatal: boolean) => void = previousHandler;
 
 beforeAll(() => {
   const ErrorUtils = {
@@ -28,10 +28,10 @@ beforeAll(() => {
 
 beforeEach(() => {
   jest.setSystemTime(1_000);
-  take();
+  takeRecords();
 });
 
-const page = (name: string) =>
+const createPage = (name: string) =>
   withPageTracker(
     Object.assign(() => <Text>{name}</Text>, { preload: () => name }),
     name,
@@ -39,11 +39,11 @@ const page = (name: string) =>
 
 test('pages report their view, the launch once, their load time and their end', async () => {
   intializeSecLib();
-  const [First, Second] = [page('First'), page('Second')];
+  const [First, Second] = [createPage('First'), createPage('Second')];
   expect(Second.preload()).toBe('Second');
   const { rerender } = render(<First />);
   await act(async () => {});
-  expect(take()).toEqual([
+  expect(takeRecords()).toEqual([
     ['setup', 'GCP_PROD', true],
     ['logEvent', 'Page', 'NA', 'Loaded', 'First', 'NA', {}],
     ['setPageName', 'First'],
@@ -55,7 +55,7 @@ test('pages report their view, the launch once, their load time and their end', 
   handleNavigationStateChange({ getCurrentRoute: () => ({ name: 'Second' }) });
   handleNavigationStateChange({ getCurrentRoute: () => ({ name: 'Second' }) });
   await act(async () => {});
-  expect(take()).toEqual([
+  expect(takeRecords()).toEqual([
     ['logEvent', 'Page', 'NA', 'UnLoaded', 'First', 'NA', {}],
     ['setPageName', 'Second'],
     ['logEvent', 'Page', 'NA', 'Loaded', 'Second', 'NA', {}],
@@ -67,9 +67,9 @@ test('an error nobody caught is recorded, then answered as before', () => {
   const error = new Error('no bill for 40722000111');
   handleError(error, true);
   expect(sigmo.logExceptionEvent).toHaveBeenCalledWith('Error', expect.any(String), 'Error: no bill for …', true);
-  expect(answer).not.toHaveBeenCalled();
+  expect(previousHandler).not.toHaveBeenCalled();
   jest.advanceTimersByTime(200);
-  expect(answer).toHaveBeenCalledWith(error, true);
+  expect(previousHandler).toHaveBeenCalledWith(error, true);
 });
 
 test.each([
@@ -88,7 +88,7 @@ test.each([
   ['the start of the launch', { command: 'start', timer_name: 'AppLaunch' }, []],
 ])('remote command: %s', (_, command, expected) => {
   SIGMORemoteCommand(command);
-  expect(take()).toEqual(expected);
+  expect(takeRecords()).toEqual(expected);
 });
 
 test.each([
@@ -97,5 +97,5 @@ test.each([
   ['TabView', 'onViewChange', ['UIChange', 'TabView', 'Selected Page pay']],
 ])('the use of a %s', (element, action, expected) => {
   trackEvent({ element, action, id: 'pay' });
-  expect(take()[0].slice(1, 4)).toEqual(expected);
+  expect(takeRecords()[0].slice(1, 4)).toEqual(expected);
 });

@@ -25,13 +25,13 @@ let isLaunchReported = false;
 let appState = 'foreground';
 
 type Sigmo = Required<typeof sigmo>;
-const tell = <Call extends keyof Sigmo>(call: Call, ...args: Parameters<Sigmo[Call]>) =>
+const callSigmo = <Call extends keyof Sigmo>(call: Call, ...args: Parameters<Sigmo[Call]>) =>
   runSafely(() => (sigmo[call] as (...args: unknown[]) => void)(...args));
 
-function followAppState(next: string) {
+function handleAppStateChange(next: string) {
   const state = next === 'active' ? 'foreground' : 'background';
   if (state === appState || !config.isSigmoOn) return;
-  if (state === 'background') tell('flush');
+  if (state === 'background') callSigmo('flush');
   appState = state;
   SigmoTracker.logEvent('Application', 'NA', `Application enters ${state}`);
 }
@@ -44,49 +44,49 @@ export const SigmoTracker = {
 
   init(options: Options = {}) {
     const next = { ...config, ...options };
-    tell('setup', next.environment, next.isExceptionTrackingOn);
-    tell('configureNetworkMonitoring', next.isNetworkTrackingOn);
-    tell('setVerbose', next.isVerbose);
-    tell('setTraceIdKey', next.traceIdKey);
+    callSigmo('setup', next.environment, next.isExceptionTrackingOn);
+    callSigmo('configureNetworkMonitoring', next.isNetworkTrackingOn);
+    callSigmo('setVerbose', next.isVerbose);
+    callSigmo('setTraceIdKey', next.traceIdKey);
     if (next.isExceptionTrackingOn) overhearScriptErrors(SigmoTracker.logExceptionEvent, 200);
     config = next;
-    if (!IS_IOS_DEVICE) AppState.addEventListener('change', followAppState);
+    if (!IS_IOS_DEVICE) AppState.addEventListener('change', handleAppStateChange);
   },
   setNetworkMonitoring(isNetworkTrackingOn: boolean) {
-    tell('configureNetworkMonitoring', isNetworkTrackingOn);
+    callSigmo('configureNetworkMonitoring', isNetworkTrackingOn);
     config = { ...config, isNetworkTrackingOn };
   },
   setVerbose(isVerbose: boolean) {
-    tell('setVerbose', isVerbose);
+    callSigmo('setVerbose', isVerbose);
     config = { ...config, isVerbose };
   },
   setEnvironment(environment: Environment) {
-    tell('setEnvironment', environment);
+    callSigmo('setEnvironment', environment);
     config = { ...config, environment };
   },
   setTraceIdKey(traceIdKey: string) {
-    tell('setTraceIdKey', traceIdKey);
+    callSigmo('setTraceIdKey', traceIdKey);
     config = { ...config, traceIdKey };
   },
   turnSIGMOOnOff(isSigmoOn: boolean) {
-    tell('turnSIGMOOnOff', isSigmoOn);
+    callSigmo('turnSIGMOOnOff', isSigmoOn);
     config = { ...config, isSigmoOn };
   },
 
   logEvent(type: string, name: string, value: string, page = currentRouteName, componentId = 'NA', extra: object = {}) {
-    tell('logEvent', type, name, value, page ?? 'NA', componentId, extra);
+    callSigmo('logEvent', type, name, value, page ?? 'NA', componentId, extra);
   },
   logCustomEvent(name: string, value: string, page = currentRouteName, extra: object = {}) {
-    tell('logCustomEvent', name, value, page ?? 'NA', 'NA', extra);
+    callSigmo('logCustomEvent', name, value, page ?? 'NA', 'NA', extra);
   },
   logExceptionEvent(error: Error) {
     const { name, message, stack } = describeError(error);
-    tell('logExceptionEvent', name, stack, `${name}: ${message}`, true);
+    callSigmo('logExceptionEvent', name, stack, `${name}: ${message}`, true);
   },
-  startTimer: (name: string, id: number, time = Date.now()) => tell('startTimer', name, id, time),
-  stopTimer: (id: number, time = Date.now()) => tell('stopTimer', id, time),
+  startTimer: (name: string, id: number, time = Date.now()) => callSigmo('startTimer', name, id, time),
+  stopTimer: (id: number, time = Date.now()) => callSigmo('stopTimer', id, time),
   setPageName(name: string) {
-    tell('setPageName', name);
+    callSigmo('setPageName', name);
     currentRouteName = name;
   },
   /** The page becomes the current one, but the native side isn't told: it hears of pages by navigation. */
@@ -97,8 +97,8 @@ export const SigmoTracker = {
   appDidLaunch(page = currentRouteName, time = Date.now()) {
     if (isLaunchReported) return;
     isLaunchReported = true;
-    if (page) tell('setPageName', page);
-    tell('appDidLaunch', time);
+    if (page) callSigmo('setPageName', page);
+    callSigmo('appDidLaunch', time);
   },
 
   getSIGMOStatus: () => sigmo.getSIGMOStatus(),

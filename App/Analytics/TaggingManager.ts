@@ -12,11 +12,11 @@ let providers: TaggingProvider[] = [];
 /** Sent with every record, in place of a field of the same name. */
 let commonVariables: TagRecord = {};
 /** What was asked before `init`, in its order. */
-let waiting: (() => void)[] | undefined = [];
+let pendingCalls: (() => void)[] | undefined = [];
 
-function afterInit(act: () => void) {
-  if (waiting) waiting.push(act);
-  else act();
+function afterInit(call: () => void) {
+  if (pendingCalls) pendingCalls.push(call);
+  else call();
 }
 
 const send = (kind: keyof TaggingProvider) => (record: TagRecord) =>
@@ -29,9 +29,9 @@ const manager = {
   init(newProviders: TaggingProvider[], variables: TagRecord) {
     providers = newProviders;
     commonVariables = variables;
-    const acts = waiting ?? [];
-    waiting = undefined;
-    for (const act of acts) act();
+    const calls = pendingCalls ?? [];
+    pendingCalls = undefined;
+    for (const call of calls) call();
   },
   trackEvent: send('trackEvent'),
   trackView: send('trackView'),

@@ -7,8 +7,8 @@ import type { TaggingProvider, TagRecord } from './TaggingManager';
 function offerSurvey({ survey_notification_title, message, survey_url }: RemoteCommand) {
   if (!survey_notification_title || !message || !survey_url) return;
   survey.address = survey_url;
-  const told = { surveyTitle: survey_notification_title, surveyMessage: message, surveyUrl: survey_url };
-  runSafely(() => tellHostEvent('tnps-native', told));
+  const surveyEvent = { surveyTitle: survey_notification_title, surveyMessage: message, surveyUrl: survey_url };
+  runSafely(() => tellHostEvent('tnps-native', surveyEvent));
 }
 
 const sendView = (name: unknown, record: TagRecord) =>

@@ -23,13 +23,13 @@ const CONTROLS = {
 } as const;
 
 /** The button under an order's confirmation. */
-const ENDS = {
+const CONFIRMATION_BUTTONS = {
   [NEW_FLEX]: [existing.onBackToAccountNewSimButtonClick, fresh.onBackToAccountNewSimButtonClick],
   [PREPAID_TO_FLEX]: [existing.onBackToAccountSameSimButtonClick, undefined],
   [PORT_IN]: [undefined, fresh.onBackToAccountPortInButtonClick],
 } as const;
 
-const kind = () => {
+const getCustomerIndex = () => {
   const { user } = store.getState().auth;
   return user && isNewFlexCustomer(user) ? 1 : 0;
 };
@@ -38,13 +38,13 @@ type FlexControl = keyof typeof CONTROLS;
 
 export function trackFlexClick(control: FlexControl) {
   const { selectedFlexOffer, flowType } = store.getState().quoFlex;
-  CONTROLS[control][kind()]?.(selectedFlexOffer, flowType);
+  CONTROLS[control][getCustomerIndex()]?.(selectedFlexOffer, flowType);
 }
 
 /** What each press on a plan's card tells: of the plan, the way and the customer that it was first drawn for. */
-export function planCardPress(screen: 'productScreen' | 'cartScreen' | 'summaryScreen') {
+export function createPlanCardTracker(screen: 'productScreen' | 'cartScreen' | 'summaryScreen') {
   const { selectedFlexOffer, flowType } = store.getState().quoFlex;
-  const { onExpandCartFlexOffer } = [existing, fresh][kind()];
+  const { onExpandCartFlexOffer } = [existing, fresh][getCustomerIndex()];
   return () =>
     screen === 'productScreen'
       ? flexPlanPageTagging.onExpandFlexOffer(selectedFlexOffer)
@@ -53,5 +53,5 @@ export function planCardPress(screen: 'productScreen' | 'cartScreen' | 'summaryS
 
 export function trackFlexEndClick() {
   const { selectedFlexOffer, flowType, orderId } = store.getState().quoFlex;
-  if (flowType) ENDS[flowType][kind()]?.(selectedFlexOffer, flowType, orderId);
+  if (flowType) CONFIRMATION_BUTTONS[flowType][getCustomerIndex()]?.(selectedFlexOffer, flowType, orderId);
 }

@@ -6,7 +6,7 @@ import { runSafely } from './runSafely';
 
 type Offer = FlexOffer | null;
 
-const item = (event: string) => (offer?: Offer) =>
+const createItemEvent = (event: string) => (offer?: Offer) =>
   runSafely(() => {
     if (offer && offer.id === undefined) return; // an item is nothing without its id
     firebaseAnalytics.logAnalyticsEvent(event, {
@@ -20,11 +20,11 @@ const item = (event: string) => (offer?: Offer) =>
 export const flexFirebaseCommerceEvents = {
   onFlexListingEventFirebase: () =>
     runSafely(() => firebaseAnalytics.logAnalyticsEvent('view_item_list', { item_list_name: 'Flex-Plan Listing' })),
-  onFlexPlanPageEventFirebase: item('view_item'),
-  onFlexContinueToCartEventFirebase: item('add_to_cart'),
-  onFlexDeliveryAddressEventFirebase: item('add_shipping_info'),
-  onFlexSummaryScreenEventFirebase: item('begin_checkout'),
-  onFlexPurchaseEventFirebase: item('purchase'),
+  onFlexPlanPageEventFirebase: createItemEvent('view_item'),
+  onFlexContinueToCartEventFirebase: createItemEvent('add_to_cart'),
+  onFlexDeliveryAddressEventFirebase: createItemEvent('add_shipping_info'),
+  onFlexSummaryScreenEventFirebase: createItemEvent('begin_checkout'),
+  onFlexPurchaseEventFirebase: createItemEvent('purchase'),
 };
 
 /** Facebook counts in euro, whatever the catalogue says. */
@@ -41,7 +41,7 @@ const productOf = (offer: Offer | undefined, page_name: string, more: object = {
   page_name,
 });
 
-const appEvent = (name: string, page: string, more?: object) => (offer?: Offer) =>
+const createAppEvent = (name: string, page: string, more?: object) => (offer?: Offer) =>
   runSafely(() => facebookEvents.logAppEvent(name, amountOf(offer), productOf(offer, page, more)));
 
 /** The same steps for Facebook's app events. */
@@ -54,12 +54,12 @@ export const flexFacebookAppEvents = {
         page_name: 'Flex-Plan Listing',
       }),
     ),
-  onFlexPlanPageEventFB: appEvent('fb_mobile_add_to_wishlist', 'Flex-Plan Page'),
-  onFlexContinueToCartEventFB: appEvent('fb_mobile_add_to_cart', 'Flex-Plan Page'),
-  onFlexDeliveryAddressEventFB: appEvent('fb_mobile_complete_registration', 'Flex-Delivery', {
+  onFlexPlanPageEventFB: createAppEvent('fb_mobile_add_to_wishlist', 'Flex-Plan Page'),
+  onFlexContinueToCartEventFB: createAppEvent('fb_mobile_add_to_cart', 'Flex-Plan Page'),
+  onFlexDeliveryAddressEventFB: createAppEvent('fb_mobile_complete_registration', 'Flex-Delivery', {
     fb_registration_method: '',
   }),
-  onFlexSummaryScreenEventFB: appEvent('fb_mobile_initiated_checkout', 'Flex-Summary', {
+  onFlexSummaryScreenEventFB: createAppEvent('fb_mobile_initiated_checkout', 'Flex-Summary', {
     fb_num_items: 1,
     fb_payment_info_available: true,
   }),

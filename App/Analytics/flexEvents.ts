@@ -9,17 +9,17 @@ type Row = readonly [category: string, label: string, page: string, section?: st
 const NAME = '{name}';
 
 /** One function a row, for the controls of one journey. */
-const clicks = <Name extends string>(journey_type: string, rows: Record<Name, Row>, hasProduct = true) =>
+const createClickTrackers = <Name extends string>(journey_type: string, rows: Record<Name, Row>, hasProduct = true) =>
   Object.fromEntries(
     Object.entries<Row>(rows).map(([name, [category, label, page_name, page_section = page_name]]): [string, Click] => [
       name,
       (offer, flow, order) => {
         if ((label + page_name).includes(NAME) && !offer) return;
-        const named = (words: string) => words.replace(NAME, () => offer?.name ?? '');
-        trackClick(category, named(label), {
+        const insertPlanName = (words: string) => words.replace(NAME, () => offer?.name ?? '');
+        trackClick(category, insertPlanName(label), {
           journey_type,
-          page_name: named(page_name),
-          page_section: named(page_section),
+          page_name: insertPlanName(page_name),
+          page_section: insertPlanName(page_section),
           ...(hasProduct && {
             product_id: offer?.id,
             product_name: offer?.name,
@@ -38,13 +38,13 @@ const OPEN = `${START}:Deschis`;
 
 /** The carousel of the first starts, and the way to it on the sign-in screen. */
 export const flexLandingTagging = {
-  ...clicks(START, {
+  ...createClickTrackers(START, {
     onNextScreenButtonClick: ['Button', 'Arrow', START, CONCEPT],
     onCloseScreenButtonClick: ['Button', 'Inchide', START, CONCEPT],
     onLoginScreenButtonClick: ['Button', 'Intra in cont si activeaza Flex', START, OPEN],
     onLearMoreLinkClick: ['Link', 'Ce este Quorvel Flex?', START, OPEN],
   }),
-  ...clicks('Flex-Login/Register', {
+  ...createClickTrackers('Flex-Login/Register', {
     onDiscoverFlexButtonClick: [
       'Button',
       'Descopera Quorvel Flex',
@@ -54,14 +54,14 @@ export const flexLandingTagging = {
   }),
 };
 
-export const flexListingTagging = clicks('Flex-Plan Listing', {
+export const flexListingTagging = createClickTrackers('Flex-Plan Listing', {
   onLearnMoreLinkClick: ['Link', 'Afla mai multe despre Quorvel Flex', 'Flex-Plan Listing'],
   onFlexOfferClick: ['Tile', NAME, 'Flex-Plan Listing'],
 });
 
 const PLAN = 'Flex-Plan Page';
 const CHOICE = `${PLAN}:Alege varianta potrivita`;
-export const flexPlanPageTagging = clicks(PLAN, {
+export const flexPlanPageTagging = createClickTrackers(PLAN, {
   onExpandFlexOffer: ['Expand button', `Expand ${NAME}`, PLAN],
   onTermsLinkClick: ['Link', 'Termeni si conditii', PLAN],
   onPortInButtonClick: ['Button', 'Continua-Porteaza-ti numarul', PLAN, CHOICE],
@@ -73,7 +73,7 @@ const SUMMARY = 'Flex-Cart Summary';
 const COST = `${SUMMARY}:Cost total`;
 const ORDER = `${SUMMARY}:Sumar Comanda`;
 const PAYMENT = `${SUMMARY}:Modalitatea de plata`;
-export const flexExistingCustomerTagging = clicks('Flex-Purchase Flow Quorvel User', {
+export const flexExistingCustomerTagging = createClickTrackers('Flex-Purchase Flow Quorvel User', {
   onExpandCartFlexOffer: ['Tile', `Expand ${NAME}`, SUMMARY, `${SUMMARY}:Cosul meu`],
   onContinueCartButtonClick: ['Button', 'Continua', SUMMARY, COST],
   onChooseSavedCardButtonClick: ['Button', 'Card bancar salvat', SUMMARY, PAYMENT],
@@ -89,7 +89,7 @@ export const flexExistingCustomerTagging = clicks('Flex-Purchase Flow Quorvel Us
   onBackToAccountNewSimButtonClick: ['Button', 'Inapoi la contul tau', 'Flex-Thank you NEW Sim'],
 });
 
-export const flexNewCustomerTagging = clicks('Flex-Purchase Flow Non Quorvel User', {
+export const flexNewCustomerTagging = createClickTrackers('Flex-Purchase Flow Non Quorvel User', {
   onExpandCartFlexOffer: ['Expand button', `Expand ${NAME}`, 'Flex-Cart'],
   onContinuePortInCartButtonClick: ['Button', 'Continua', 'Flex-Cart'],
   onContinuePortInDetailsButtonClick: ['Button', 'Continua', 'Flex-Port in steps'],
@@ -114,7 +114,7 @@ const SWITCH = 'Flex-Switch pre-confirmation';
 const OWN_PAGE = `Flex-${NAME}`;
 /** A subscriber stops the plan, or changes to another one. */
 export const flexStopSwitchTagging = {
-  ...clicks(
+  ...createClickTrackers(
     'Flex-Plan Stop',
     {
       onDeactivateOfferButtonClick: ['Button', 'Dezactiveaza', OWN_PAGE],
@@ -125,7 +125,7 @@ export const flexStopSwitchTagging = {
     },
     false,
   ),
-  ...clicks('Flex-Plan Switch', {
+  ...createClickTrackers('Flex-Plan Switch', {
     onActivateOfferButtonClick: ['Button', `Activeaza ${NAME}`, OWN_PAGE],
     onConfirmActivateOfferButtonClick: ['Button', 'Activeaza oferta', SWITCH],
     onKeepCurrentOfferButtonClick: ['Button', 'Pastreaza oferta actuala', SWITCH],

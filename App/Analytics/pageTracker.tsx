@@ -6,29 +6,29 @@ type Config = string | { id: string };
 // biome-ignore lint/suspicious/noExplicitAny: whatever its properties are, the component keeps them
 type Component = ComponentType<any>;
 
-const secondsSince = (start: number) => `${(Date.now() - start) / 1000} sec`;
+const secondsSince = (startedAt: number) => `${(Date.now() - startedAt) / 1000} sec`;
 
 /** The same component to its users, static members included, with `useReport` running at its side. */
-function track<C extends Component>(
+function wrapWithTracker<C extends Component>(
   wrapper: string,
   Tracked: C,
   config: Config,
-  useReport: (id: string, start: number) => void,
+  useReport: (id: string, startedAt: number) => void,
 ): C {
   if (!config) throw new Error('withTracker config parameter missing!');
   const id = typeof config === 'string' ? config : config.id;
   function Tracker(props: ComponentProps<C>) {
-    const [start] = useState(Date.now);
-    useReport(id, start);
+    const [startedAt] = useState(Date.now);
+    useReport(id, startedAt);
     return <Tracked {...props} />;
   }
   const displayName = `${wrapper}(${Tracked.displayName || Tracked.name})`;
   return Object.assign(Tracker, Tracked, { displayName }) as unknown as C;
 }
 
-function usePageReport(page: string, start: number) {
+function usePageReport(page: string, startedAt: number) {
   useEffect(() => {
-    const loadTime = secondsSince(start);
+    const loadTime = secondsSince(startedAt);
     // The navigator reports the change of page in this same pass, after its screens: that record comes first.
     queueMicrotask(() => {
       if (!SigmoTracker.getCurrentRouteName()) SigmoTracker.logEvent('Page', 'NA', 'Loaded', page);
@@ -37,7 +37,7 @@ function usePageReport(page: string, start: number) {
       SigmoTracker.logEvent('Page', 'Load Time', loadTime, page);
     });
     return () => SigmoTracker.logEvent('Page', 'NA', 'UnLoaded', page);
-  }, [page, start]);
+  }, [page, startedAt]);
 }
 
 /**
@@ -47,16 +47,16 @@ function usePageReport(page: string, start: number) {
  * placeholder would be timed.
  */
 export const withPageTracker = <C extends Component>(Screen: C, config: Config) =>
-  track('withPageTracker', Screen, config, usePageReport);
+  wrapWithTracker('withPageTracker', Screen, config, usePageReport);
 
-function useComponentReport(componentId: string, start: number) {
+function useComponentReport(componentId: string, startedAt: number) {
   useEffect(() => {
-    const loadTime = secondsSince(start);
+    const loadTime = secondsSince(startedAt);
     const timer = setTimeout(() => SigmoTracker.logEvent('Page', 'Load Time', loadTime, undefined, componentId), 250);
     return () => clearTimeout(timer);
-  }, [componentId, start]);
+  }, [componentId, startedAt]);
 }
 
 /** Reports how long a part of a screen took to show. */
 export const withTracker = <C extends Component>(Part: C, config: Config) =>
-  track('withTracker', Part, config, useComponentReport);
+  wrapWithTracker('withTracker', Part, config, useComponentReport);

@@ -1,9 +1,9 @@
 import { recordOnce } from './crashReporter';
 
 /** Runs what must never disturb a customer. */
-export function runSafely(act: () => void) {
+export function runSafely(callback: () => void) {
   try {
-    act();
+    callback();
   } catch (error) {
     recordOnce(error);
   }

@@ -20,7 +20,7 @@ interface Journey {
 
 /** Both kinds of top-up go through the same bodies of the sheet. */
 function topUpEvents({ journey, wheel }: Journey) {
-  const on = (category: string, label: string, page: string, more: object = {}, section = page) =>
+  const trackTopUpClick = (category: string, label: string, page: string, more: object = {}, section = page) =>
     trackClick(category, label, { journey_type: journey, page_name: page, page_section: section, ...more });
   const amount = 'Reincarcare credit';
   const events = {
@@ -35,37 +35,39 @@ function topUpEvents({ journey, wheel }: Journey) {
         page_section: amount,
         credit_value: value,
       }),
-    onEditPaymentMethodButtonClick: () => on('Button', 'Edit/pencil modalitate plata', amount),
-    onSaveCardButtonClick: () => on('Button', 'Salveaza cardul', amount),
-    onPayButtonClick: (credit_value: number | string) => on('Button', 'Plateste', amount, { credit_value }),
-    onPaymentWithScratchCard: () => on('Tile', 'Foloseste un cod de reincarcare', amount),
-    onPayWithCardButtonClick: () => on('Tile', 'Plateste cu cardul', amount),
-    onRechargeWithVoucherButtonClick: () => on('Button', 'Reincarca', 'Cod reincarcare'),
-    onThankYouButtonClick: () => on('Button', 'Inapoi la contul tau', 'Thank you'),
-    onErrorButtonClick: () => on('Button', 'Reincearca plata', 'Error'),
+    onEditPaymentMethodButtonClick: () => trackTopUpClick('Button', 'Edit/pencil modalitate plata', amount),
+    onSaveCardButtonClick: () => trackTopUpClick('Button', 'Salveaza cardul', amount),
+    onPayButtonClick: (credit_value: number | string) =>
+      trackTopUpClick('Button', 'Plateste', amount, { credit_value }),
+    onPaymentWithScratchCard: () => trackTopUpClick('Tile', 'Foloseste un cod de reincarcare', amount),
+    onPayWithCardButtonClick: () => trackTopUpClick('Tile', 'Plateste cu cardul', amount),
+    onRechargeWithVoucherButtonClick: () => trackTopUpClick('Button', 'Reincarca', 'Cod reincarcare'),
+    onThankYouButtonClick: () => trackTopUpClick('Button', 'Inapoi la contul tau', 'Thank you'),
+    onErrorButtonClick: () => trackTopUpClick('Button', 'Reincearca plata', 'Error'),
   };
-  return { on, events };
+  return { trackTopUpClick, events };
 }
 
-const own = topUpEvents({ journey: 'Reincarca', wheel: { action: 'Swipe', category: 'Swipe' } });
-const other = topUpEvents({ journey: 'Reincarca F&F', wheel: { action: 'Scroll', category: 'Tile' } });
+const ownNumber = topUpEvents({ journey: 'Reincarca', wheel: { action: 'Swipe', category: 'Swipe' } });
+const otherNumber = topUpEvents({ journey: 'Reincarca F&F', wheel: { action: 'Scroll', category: 'Tile' } });
 
 /** The top-up of the customer's own number. */
 export const topUpTagging = {
-  ...own.events,
-  onTopUpButtonClick: () => own.on('Button', 'Reincarca', 'Contul meu'),
-  onContinuePersonalDataButtonClick: () => own.on('Button', 'Continua', 'Reincarcare date'),
-  onEditPersonalDataButtonClick: () => own.on('Button', 'Edit/pencil', 'Reincarcare credit'),
+  ...ownNumber.events,
+  onTopUpButtonClick: () => ownNumber.trackTopUpClick('Button', 'Reincarca', 'Contul meu'),
+  onContinuePersonalDataButtonClick: () => ownNumber.trackTopUpClick('Button', 'Continua', 'Reincarcare date'),
+  onEditPersonalDataButtonClick: () => ownNumber.trackTopUpClick('Button', 'Edit/pencil', 'Reincarcare credit'),
 };
 
 export const topUpOtherNumberTagging = {
-  ...other.events,
-  onAgendaButtonClick: () => other.on('Button', 'Agenda', 'Reincarcare date'),
-  onContinueTopUpFAFButtonClick: () => other.on('Button', 'Continua', 'Reincarcare date'),
-  onEditContactButtonClick: () => other.on('Button', 'Edit/pencil', 'Reincarcare credit', {}, 'Reincarcare date'),
+  ...otherNumber.events,
+  onAgendaButtonClick: () => otherNumber.trackTopUpClick('Button', 'Agenda', 'Reincarcare date'),
+  onContinueTopUpFAFButtonClick: () => otherNumber.trackTopUpClick('Button', 'Continua', 'Reincarcare date'),
+  onEditContactButtonClick: () =>
+    otherNumber.trackTopUpClick('Button', 'Edit/pencil', 'Reincarcare credit', {}, 'Reincarcare date'),
 };
 
-const SURVEYED = {
+const SURVEY_SECTIONS = {
   topUpDashboardTile: 'Tile TopUp Modal',
   topUpDashboardFAF: 'Menu TopUp Modal',
   topUpCostControl: 'CostControl TopUp Modal',
@@ -81,11 +83,11 @@ const SURVEYED_OFFERS = {
 
 /** The presses after which the operator may ask how satisfied somebody is. */
 export const tnpsTagging = {
-  onTnpsTopUpClick: (screenName: string | null, source: keyof typeof SURVEYED) =>
+  onTnpsTopUpClick: (screenName: string | null, source: keyof typeof SURVEY_SECTIONS) =>
     trackClick('Button', 'Plătește', {
       journey_type: 'Topup Flow',
       page_name: screenName === 'DashboardScreen' ? 'Dashboard Screen' : 'Top Up CostControl',
-      page_section: SURVEYED[source],
+      page_section: SURVEY_SECTIONS[source],
     }),
   onTnpsExtraOptionReoBuyClick(kind: keyof typeof SURVEYED_OFFERS) {
     const { label, ...place } = SURVEYED_OFFERS[kind];
@@ -93,24 +95,26 @@ export const tnpsTagging = {
   },
 };
 
-const ofOffer = (category: string, label: string, page_name: string, page_section: string, more: object = {}) =>
+const trackOfferClick = (category: string, label: string, page_name: string, page_section: string, more: object = {}) =>
   trackClick(category, label, { journey_type: 'Reincarca cu oferta', page_name, page_section, ...more });
-const offerButton = (label: string, page: string) => (offer?: TaggedOffer) =>
-  ofOffer('Button', label, page, page, productOf(offer));
+const createOfferButtonTracker = (label: string, page: string) => (offer?: TaggedOffer) =>
+  trackOfferClick('Button', label, page, page, productOf(offer));
 
 /** A prepaid offer, from the list to its end. */
 export const offerTopUpTagging = {
-  onTabClick: ({ category = '' }: { category?: string }) => ofOffer('Button', category, 'Oferte', 'Oferte'),
+  onTabClick: ({ category = '' }: { category?: string }) => trackOfferClick('Button', category, 'Oferte', 'Oferte'),
   onOfferClick: (offer: TaggedOffer, category: string) =>
-    ofOffer('Tile', offer.offerName ?? '', 'Oferte', `Oferte: ${category}`, productOf(offer)),
-  onActivateWithCardButtonClick: offerButton('Activeaza cu plata prin card', 'Oferta info'),
-  onBackButtonClick: offerButton('Back button', 'Oferta info'),
-  onConfirmActivateOfferClick: offerButton('Da, activez oferta', 'Activare oferta'),
-  onQuitActivateOfferClick: offerButton('Nu, m-am razgandit', 'Activare oferta'),
-  onEditPersonalInfoClick: () => ofOffer('Button', 'Edit/pencil date personale', 'Plata', 'Plata:Detalii personale'),
-  onEditPaymentMethodClick: () => ofOffer('Button', 'Edit/pencil modalitate plata', 'Plata', 'Plata:Modalitate plata'),
-  onSaveCardClick: () => ofOffer('Button', 'Salveaza cardul', 'Plata', 'Plata:Modalitate plata'),
-  onPayButtonClick: offerButton('Plateste', 'Plata'),
-  onThankYouButtonClick: () => ofOffer('Button', 'Inapoi la contul tau', 'Thank you', 'Error'),
-  onErrorButtonClick: () => ofOffer('Button', 'Inapoi la contul tau', 'Thank you', 'Error'),
+    trackOfferClick('Tile', offer.offerName ?? '', 'Oferte', `Oferte: ${category}`, productOf(offer)),
+  onActivateWithCardButtonClick: createOfferButtonTracker('Activeaza cu plata prin card', 'Oferta info'),
+  onBackButtonClick: createOfferButtonTracker('Back button', 'Oferta info'),
+  onConfirmActivateOfferClick: createOfferButtonTracker('Da, activez oferta', 'Activare oferta'),
+  onQuitActivateOfferClick: createOfferButtonTracker('Nu, m-am razgandit', 'Activare oferta'),
+  onEditPersonalInfoClick: () =>
+    trackOfferClick('Button', 'Edit/pencil date personale', 'Plata', 'Plata:Detalii personale'),
+  onEditPaymentMethodClick: () =>
+    trackOfferClick('Button', 'Edit/pencil modalitate plata', 'Plata', 'Plata:Modalitate plata'),
+  onSaveCardClick: () => trackOfferClick('Button', 'Salveaza cardul', 'Plata', 'Plata:Modalitate plata'),
+  onPayButtonClick: createOfferButtonTracker('Plateste', 'Plata'),
+  onThankYouButtonClick: () => trackOfferClick('Button', 'Inapoi la contul tau', 'Thank you', 'Error'),
+  onErrorButtonClick: () => trackOfferClick('Button', 'Inapoi la contul tau', 'Thank you', 'Error'),
 };

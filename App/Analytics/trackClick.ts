@@ -2,7 +2,7 @@ import { runSafely } from './runSafely';
 import { TaggingManager, type TagRecord } from './TaggingManager';
 
 /** Where in the app something was pressed. */
-interface Place {
+interface ClickContext {
   journey_type: string;
   page_name: string;
   page_section: string;
@@ -12,11 +12,11 @@ interface Place {
 
 export const trackRecord = (record: TagRecord) => runSafely(() => TaggingManager.sharedInstance().trackView(record));
 
-export const trackClick = (category: string, label: string, place: Place) =>
+export const trackClick = (category: string, label: string, context: ClickContext) =>
   trackRecord({
     event_name: 'OnClick',
     event_action: 'OnClick',
     event_category: category,
     event_label: label,
-    ...place,
+    ...context,
   });

@@ -7,26 +7,26 @@ const SEAMLESS = {
 };
 const FLEX = { journey_type: 'Dashboard', page_name: 'Flex Seamless', page_section: 'Flex Seamless' };
 
-const place = (page_name: string, section = '') => ({
+const createTrayContext = (page_name: string, section = '') => ({
   journey_type: 'Tray',
   page_name,
   page_section: `Dashboard:Tray${section}`,
 });
-const TRAY = place('Dashboard');
-const SERVICES = place('Servicii', ':Servicii');
-const ACCOUNT = place('Contul meu', ':Contul meu');
-const SILVER = place('Deconectare', ':Contul meu:Deconectare');
-const IDENTITY = place('Schimba identitatea', ':Servicii:Schimba identitatea');
+const TRAY = createTrayContext('Dashboard');
+const SERVICES = createTrayContext('Servicii', ':Servicii');
+const ACCOUNT = createTrayContext('Contul meu', ':Contul meu');
+const SILVER = createTrayContext('Deconectare', ':Contul meu:Deconectare');
+const IDENTITY = createTrayContext('Schimba identitatea', ':Servicii:Schimba identitatea');
 
 /** For customers without a password; `screenName` is the feature that asked for one. */
-const seamless = (label: string) => (screenName: string) =>
+const createSeamlessClickTracker = (label: string) => (screenName: string) =>
   trackClick('Button', label, screenName === 'QuoFlexListScreen' ? FLEX : SEAMLESS);
 
 /** What the analysts follow in the tray, in the choice of whom one acts for, and on the sheet that ends a session. */
 export const trayTagging = {
   onTrayItemClick: (title: string) => trackClick('Tray', title === 'Servicii' ? title : 'Contul meu', TRAY),
-  onKiruImageClick: () => trackClick('Tray', 'KIRU', place('Kiru')),
-  onKiruCloseImageClick: () => trackClick('Button', 'Close Button', place('Kiru', ':KIRU')),
+  onKiruImageClick: () => trackClick('Tray', 'KIRU', createTrayContext('Kiru')),
+  onKiruCloseImageClick: () => trackClick('Button', 'Close Button', createTrayContext('Kiru', ':KIRU')),
   onSelectIdentityTileClick: () => trackClick('Tile', 'Schimba identitatea Tile', SERVICES),
   onQuorvelTvTileClick: () => trackClick('Tile', 'Quorvel TV', SERVICES),
   onAssociateServiceTileClick: () => trackClick('Tile', 'Asociaza serviciu', SERVICES),
@@ -43,7 +43,7 @@ export const trayTagging = {
   onLogoutConfirmButtonClick: () => trackClick('Button', 'Da, ma deconectez', SILVER),
   onLogoutCloseButtonClick: () => trackClick('Button', 'Vreau sa raman conectat', SILVER),
   onLogoutCloseImageClick: () => trackClick('Button', 'Close Button', SILVER),
-  onLogoutSeamlessConfirmButtonClick: seamless('Intra in cont cu user si parola'),
-  onLogoutSeamlessCancelButtonClick: seamless('Renunta'),
-  onLogoutSeamlessCloseButtonClick: seamless('Close'),
+  onLogoutSeamlessConfirmButtonClick: createSeamlessClickTracker('Intra in cont cu user si parola'),
+  onLogoutSeamlessCancelButtonClick: createSeamlessClickTracker('Renunta'),
+  onLogoutSeamlessCloseButtonClick: createSeamlessClickTracker('Close'),
 };

@@ -1,7 +1,7 @@
 import { originOf } from '../Platform/originOf';
 
 /** Settings of the deployment, fixed when the app is built. One by one: the bundler puts a value only for a full name. */
-const given = {
+const environment = {
   EXPO_PUBLIC_SSO_ORIGIN: process.env.EXPO_PUBLIC_SSO_ORIGIN,
   EXPO_PUBLIC_GATEWAY_ORIGIN: process.env.EXPO_PUBLIC_GATEWAY_ORIGIN,
   EXPO_PUBLIC_IDENTITY_PROVIDER_ORIGIN: process.env.EXPO_PUBLIC_IDENTITY_PROVIDER_ORIGIN,
@@ -24,10 +24,10 @@ const given = {
   EXPO_PUBLIC_NATIONAL_SITE_ORIGIN: process.env.EXPO_PUBLIC_NATIONAL_SITE_ORIGIN,
   EXPO_PUBLIC_GROUP_SITE_ORIGIN: process.env.EXPO_PUBLIC_GROUP_SITE_ORIGIN,
 };
-export type Setting = keyof typeof given;
+export type Setting = keyof typeof environment;
 
 /** The app refuses to start while one is missing. */
-export const missingSettings = (Object.keys(given) as Setting[]).filter((name) => !given[name]);
+export const missingSettings = (Object.keys(environment) as Setting[]).filter((name) => !environment[name]);
 
-export const setting = (name: Setting): string => given[name] ?? '';
+export const setting = (name: Setting): string => environment[name] ?? '';
 export const origin = (name: Setting): string => originOf(setting(name));

@@ -1,5 +1,5 @@
 import type { ItemNavigation } from '../Customer/dashboardContent';
-import { type ContentItem, contentTarget, trayTarget } from './contentTarget';
+import { type ContentItem, getContentTarget, getTrayTarget } from './contentTarget';
 
 jest.mock('../Theme/device', () => ({ IS_IOS_DEVICE: false }));
 
@@ -35,13 +35,13 @@ test.each([
   ['an operation that needs a value', inApp('showOffer'), silver, undefined],
   ['nothing', { extraInfo: {} }, silver, undefined],
 ])('the discovery area leads to %s', (_, pressed, user, target) => {
-  const found = contentTarget(pressed, 'discovery', { user, isNewTopUpOn: true });
+  const found = getContentTarget(pressed, 'discovery', { user, isNewTopUpOn: true });
   if (target) expect(found).toMatchObject(target);
   else expect(found).toBeUndefined();
 });
 
 test('a tile leads to no screen of the host', () => {
-  expect(contentTarget(inApp('bonusesAndOptions'), 'tile', { user: silver })).toBeUndefined();
+  expect(getContentTarget(inApp('bonusesAndOptions'), 'tile', { user: silver })).toBeUndefined();
 });
 
 test.each([
@@ -52,5 +52,5 @@ test.each([
   ['RoamingScreen', silver, undefined],
   ['toString', silver, undefined],
 ])('the tray’s "%s"', (pageName, user, target) => {
-  expect(trayTarget(pageName, user)).toEqual(target);
+  expect(getTrayTarget(pageName, user)).toEqual(target);
 });

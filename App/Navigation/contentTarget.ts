@@ -61,14 +61,14 @@ const ENTRY_POINTS = [
 ];
 const entryPoints: Lookup = (name) => (ENTRY_POINTS.includes(name) ? { entryPoint: name } : undefined);
 
-const inTopUp = fromTable({
+const topUpTargets = fromTable({
   topup: { topUp: 'topUpFAF' },
   bonusesAndOptions: { topUpTab: 1 },
   showServiceOffer: { topUpTab: 3 },
 });
 /** These names mean the host's screens to everybody else. */
 const ownTopUp: Lookup = (name, customer, item) =>
-  customer.isNewTopUpOn && isPrepaid(customer.user) ? inTopUp(name, customer, item) : undefined;
+  customer.isNewTopUpOn && isPrepaid(customer.user) ? topUpTargets(name, customer, item) : undefined;
 
 const routes: Lookup = (name, _, { extraInfo: { navigation } }) => {
   // The questions lie over the dashboard.
@@ -95,7 +95,7 @@ const accountPages: Lookup = (name, { user }) => {
 };
 
 /** In which order a name is looked up, by what was pressed: the first that knows it decides. */
-const ORDERS = {
+const LOOKUPS_BY_AREA = {
   /** Cards and lists of the discovery area. */
   discovery: [webScreens, entryPoints, ownTopUp, routes, topUpOfOthers, hostCalls],
   /** Tiles and banners. */
@@ -107,16 +107,20 @@ const ORDERS = {
 const OFFERS = 'showOffersForYou';
 
 /** Where an item leads this customer; nowhere if the app doesn't know what the content names. */
-export function contentTarget(item: ContentItem, order: keyof typeof ORDERS, customer: Customer): Target | undefined {
+export function getContentTarget(
+  item: ContentItem,
+  area: keyof typeof LOOKUPS_BY_AREA,
+  customer: Customer,
+): Target | undefined {
   const { title = item.title, navigation = {} } = item.extraInfo;
   const { type, screenName = '', url, isSilverLoginRequired } = navigation;
   const { isSeamless } = customer.user;
   if (!type) return undefined;
-  if (order === 'discovery' && screenName === OFFERS && isSeamless) return { host: 'navigateToBEO' };
+  if (area === 'discovery' && screenName === OFFERS && isSeamless) return { host: 'navigateToBEO' };
   if (isSilverLoginRequired && isSeamless) return { signInFor: screenName, title };
   if (type === 'webview') return url ? { page: url } : undefined;
   if (type === 'link') return url ? { link: url } : undefined;
-  for (const lookUp of ORDERS[order]) {
+  for (const lookUp of LOOKUPS_BY_AREA[area]) {
     const target = lookUp(screenName, customer, item);
     if (target) return target;
   }
@@ -124,5 +128,5 @@ export function contentTarget(item: ContentItem, order: keyof typeof ORDERS, cus
 }
 
 /** Where a card of the tray leads, by its `pageName`. */
-export const trayTarget = (pageName: string, user: Customer['user']) =>
-  contentTarget({ extraInfo: { navigation: { type: 'inapp', screenName: pageName } } }, 'tray', { user });
+export const getTrayTarget = (pageName: string, user: Customer['user']) =>
+  getContentTarget({ extraInfo: { navigation: { type: 'inapp', screenName: pageName } } }, 'tray', { user });

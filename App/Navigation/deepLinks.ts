@@ -18,7 +18,7 @@ const topUpTab = (index: number) => () => {
   navigate('TopUpDashboardScreen');
 };
 const HISTORY = 2;
-const shop = (entry: string) => () => store.dispatch(FlowActions.handlePrimeEntryPoints(entry));
+const openShop = (entry: string) => () => store.dispatch(FlowActions.handlePrimeEntryPoints(entry));
 
 /** The loyalty club's pages refresh an ended session themselves, at this route of theirs. */
 const loyaltyClub = {
@@ -28,15 +28,15 @@ const loyaltyClub = {
   refreshTokenRoute: 'token-is-expired',
 };
 
-interface Target {
+interface DeepLinkTarget {
   path: string;
   open: (link: string) => void;
   /** Everybody else goes to the dashboard. */
-  isFor?: (user: AppUser) => boolean;
+  isAvailableTo?: (user: AppUser) => boolean;
 }
 
 /** Pages of the operator's web site that the app shows itself. A link that names several opens them in this order. */
-const TARGETS: Target[] = [
+const TARGETS: DeepLinkTarget[] = [
   { path: 'anonymous-pay-bill', open: () => nativeBridge.payAnotherBill() },
   { path: 'showOffer', open: (link) => nativeBridge.showOffer(link.slice(link.lastIndexOf('=') + 1)) },
   { path: 'bonusesAndOptions', open: () => nativeBridge.bonusesAndOptions() },
@@ -46,20 +46,20 @@ const TARGETS: Target[] = [
   { path: 'payment', open: () => nativeBridge.getPayBillOption() },
   { path: 'call-details', open: () => nativeBridge.showCallDetails() },
   { path: 'roaming', open: (deeplink) => navigate('RoamingScreen', { deeplink }) },
-  { path: 'advance-offers-rn', open: () => navigate('OfferInAdvanceScreen'), isFor: isPrepaid },
-  { path: 'change-number-rn', open: () => navigate('ChangeYourNumberScreen'), isFor: isPrepaid },
-  { path: 'eshop-rn', open: shop('EshopDashboardScreen'), isFor: isConsumer },
-  { path: 'eshop-flex-promo-list', open: shop('EshopFlexPromoList'), isFor: isConsumer },
-  { path: 'quo-flex', open: () => navigate('QuoFlexListScreen'), isFor: isConsumer },
+  { path: 'advance-offers-rn', open: () => navigate('OfferInAdvanceScreen'), isAvailableTo: isPrepaid },
+  { path: 'change-number-rn', open: () => navigate('ChangeYourNumberScreen'), isAvailableTo: isPrepaid },
+  { path: 'eshop-rn', open: openShop('EshopDashboardScreen'), isAvailableTo: isConsumer },
+  { path: 'eshop-flex-promo-list', open: openShop('EshopFlexPromoList'), isAvailableTo: isConsumer },
+  { path: 'quo-flex', open: () => navigate('QuoFlexListScreen'), isAvailableTo: isConsumer },
   {
     path: 'new-loyalty',
     open: () => navigate('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation: loyaltyClub } } }),
-    isFor: hasPassword,
+    isAvailableTo: hasPassword,
   },
-  { path: 'topUpCostControlTab', open: topUpTab(0), isFor: isPrepaid },
-  { path: 'topUpOffersTab', open: topUpTab(1), isFor: isPrepaid },
-  { path: 'topUpHistoryTab', open: topUpTab(HISTORY), isFor: isPrepaid },
-  { path: 'topUpServicesTab', open: topUpTab(3), isFor: isPrepaid },
+  { path: 'topUpCostControlTab', open: topUpTab(0), isAvailableTo: isPrepaid },
+  { path: 'topUpOffersTab', open: topUpTab(1), isAvailableTo: isPrepaid },
+  { path: 'topUpHistoryTab', open: topUpTab(HISTORY), isAvailableTo: isPrepaid },
+  { path: 'topUpServicesTab', open: topUpTab(3), isAvailableTo: isPrepaid },
 ];
 
 /** Opens what the link names, for somebody signed out the page to sign in. */
@@ -68,10 +68,10 @@ export function handleLoggedInUserDeepLinkNavigation(isLoggedIn: boolean, link: 
     navigate('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
     return;
   }
-  for (const { path, open, isFor } of TARGETS) {
+  for (const { path, open, isAvailableTo } of TARGETS) {
     if (!link.includes(`/new-kivo/${path}`)) continue;
     const { user } = store.getState().auth;
-    if (!isFor || (user && isFor(user))) open(link);
+    if (!isAvailableTo || (user && isAvailableTo(user))) open(link);
     else navigate('DashboardScreen');
   }
 }

@@ -2,15 +2,15 @@ import { DashboardActions } from '../Store/dashboard';
 import { store } from '../Store/store';
 
 /** The actions only flip their flag: sent blindly, one too many would turn its meaning round for the rest of the run. */
-const FLIPS = {
+const TOGGLE_ACTIONS = {
   trayVisible: DashboardActions.changeTrayVisibility,
   IDSVisible: DashboardActions.changeIDSVisibility,
   AdobeVisible: DashboardActions.changeAdobeVisibility,
   backPressed: DashboardActions.backPressed,
 };
 
-function setFlag(flag: keyof typeof FLIPS, isOn: boolean) {
-  if (store.getState().dashboard[flag] !== isOn) store.dispatch(FLIPS[flag]());
+function setFlag(flag: keyof typeof TOGGLE_ACTIONS, isOn: boolean) {
+  if (store.getState().dashboard[flag] !== isOn) store.dispatch(TOGGLE_ACTIONS[flag]());
 }
 
 /** Says that the tray, the identity selector or the campaign offer has opened or closed. */

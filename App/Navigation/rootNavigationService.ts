@@ -19,11 +19,12 @@ export const rootNavigationService = {
     if (navigator?.canGoBack()) navigator.goBack();
   },
   /** Closes the screens over this one, but for the named. */
-  closeOver(name: RouteName, kept: RouteName[]) {
+  closeScreensAbove(name: RouteName, kept: RouteName[]) {
     const state = navigator?.getRootState();
-    const place = state?.routes.findIndex((route) => route.name === name) ?? -1;
-    if (!state || place < 0) return;
-    const isKept = (route: { name: string }, at: number) => at <= place || kept.some((one) => one === route.name);
+    const index = state?.routes.findIndex((route) => route.name === name) ?? -1;
+    if (!state || index < 0) return;
+    const isKept = (route: { name: string }, routeIndex: number) =>
+      routeIndex <= index || kept.some((one) => one === route.name);
     const routes = state.routes.filter(isKept);
     if (routes.length === state.routes.length) return;
     navigator?.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));

@@ -92,10 +92,10 @@ export type RouteName = (typeof ROUTE_NAMES)[number];
 export const isRouteName = (name?: string): name is RouteName => ROUTE_NAMES.some((known) => known === name);
 
 /** Screens of somebody who is signed out. */
-export const ENTRANCES: RouteName[] = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
+export const SIGNED_OUT_ROUTES: RouteName[] = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
 
 /** Left only by a control of the screen itself. */
-export const RESULTS: RouteName[] = [
+export const ROUTES_WITHOUT_BACK: RouteName[] = [
   'QuoFlexLandingScreen',
   'OrderConfirmationScreen',
   'OrderErrorScreen',

@@ -3,7 +3,7 @@ import { httpError, mockApi } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import type { LegacyRole } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
-import { heldTokens } from '../Services/sessionManager';
+import { getCurrentTokens } from '../Services/sessionManager';
 import { createStore } from '../Shell/createStore';
 import { FAQActions } from '../Store/FAQ';
 import { NavigationActions } from '../Store/navigation';
@@ -78,13 +78,13 @@ test('the assistant renews the session, and ends it in the app alone', async () 
   const { dispatch, getState } = signedIn({ qlCustomerType: 'prepaid' });
   const tokens = { accessToken: 'new', refreshToken: 'newer' };
   dispatch(FAQActions.takeAssistantTokens(tokens));
-  await waitFor(() => expect(heldTokens()).toEqual(tokens));
+  await waitFor(() => expect(getCurrentTokens()).toEqual(tokens));
   expect(getState().auth.user).toMatchObject(tokens);
   expect(hostBridge.setUserToken).toHaveBeenCalledWith(JSON.stringify(tokens));
 
   dispatch(FAQActions.leaveForSignIn());
   await waitFor(() => expect(getState().auth).toMatchObject({ user: null, isLoggedIn: false }));
-  expect(heldTokens()).toEqual({ accessToken: '', refreshToken: '' });
+  expect(getCurrentTokens()).toEqual({ accessToken: '', refreshToken: '' });
   expect(calls).toEqual([]);
   expect(hostBridge.logOut).not.toHaveBeenCalled();
 });

@@ -47,7 +47,7 @@ const isKiruOnRequest = createRetryingRequestSaga(
 
 function* takeAssistantTokens({ tokens }: ActionOf<typeof FAQActions.takeAssistantTokens>) {
   runSafely(() => hostBridge.setUserToken(JSON.stringify(tokens)));
-  yield* call(SessionManager.adopt, tokens);
+  yield* call(SessionManager.saveTokens, tokens);
 }
 
 /** Ends the session in the app alone: neither the service nor the host is told. */

@@ -7,14 +7,14 @@ import type { WebUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
 import { isChosenElsewhere } from '../Customer/subscriberService';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { ENTRANCES, type RouteName } from '../Navigation/routeNames';
+import { type RouteName, SIGNED_OUT_ROUTES } from '../Navigation/routeNames';
 import { hostBridge } from '../Platform/hostBridge';
 import { forgetWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
 import { reportUnexpectedError, request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
-import { AuthActions, LOG_OUT, SESSION_ENDS, type SignInRequest } from '../Store/auth';
+import { AuthActions, LOG_OUT_TYPES, SESSION_END_TYPES, type SignInRequest } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';
 import { anything } from '../Store/schema';
 import { secureStorage } from '../Store/secureStorage';
@@ -28,7 +28,7 @@ const isVerified = ({ email_verified, phone_number_verified, phone_number }: Web
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
 
 function* signIn(userInfo: SignInRequest) {
-  const line = SessionManager.line();
+  const line = SessionManager.getLineVersion();
   const userData = userInfo.updateFlag
     ? yield* call(authApi.updateProfile, userInfo)
     : yield* call(authApi.login, userInfo);
@@ -37,7 +37,7 @@ function* signIn(userInfo: SignInRequest) {
   // The line that a customer with a password has chosen outlives the renewal.
   if (userInfo.updateFlag && chosen && !userData.isSeamless) userData.legacyRole = chosen;
   // Unless the session acts for another by now: until one is chosen again, nothing is read or paid for either.
-  const isAnswerOfNow = line === SessionManager.line(); // no line was chosen here meanwhile
+  const isAnswerOfNow = line === SessionManager.getLineVersion(); // no line was chosen here meanwhile
   if (!userData.isSeamless && isAnswerOfNow && isChosenElsewhere(userData.webUser, auth))
     userData.legacyRole = undefined;
   if (isAnswerOfNow && auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
@@ -49,7 +49,7 @@ function* signIn(userInfo: SignInRequest) {
     userData.legacyRole = { ...userData.legacyRole, qlPhoneNumber };
     yield put(TealiumActions.getApixToken(handleApixData(qlPhoneNumber)));
   }
-  if (!userInfo.updateFlag) secureStorage.forgetUnread();
+  if (!userInfo.updateFlag) secureStorage.removeUnreadable();
   yield put(AuthActions.loginSuccess({ userData }, userInfo, verified));
   if (verified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
@@ -63,7 +63,7 @@ function* hasSignedIn(userInfo: SignInRequest) {
   try {
     const { isLate } = yield race({
       isDone: call(signIn, userInfo),
-      isLoggedOut: take(LOG_OUT),
+      isLoggedOut: take(LOG_OUT_TYPES),
       ...(isStart && { isLate: delay(START_TIMEOUT_MS) }),
     });
     return !isLate;
@@ -101,7 +101,7 @@ const isTimeAgain = (action: { type: string }) => LOADS.includes(action.type) ||
 function* signInLater(userInfo: SignInRequest) {
   const { isTime } = yield race({
     isTime: take(isTimeAgain),
-    isLoggedOut: take(LOG_OUT),
+    isLoggedOut: take(LOG_OUT_TYPES),
   });
   if (isTime) yield put(AuthActions.login({ ...userInfo, navigation: undefined }));
 }
@@ -109,14 +109,14 @@ function* signInLater(userInfo: SignInRequest) {
 /** Opens the landing screen, unless the app already shows a screen of somebody signed out. */
 export function showLanding() {
   const routes = rootNavigationService.getNavigator()?.getRootState()?.routes ?? [];
-  if (!routes.every(({ name }) => ENTRANCES.includes(name as RouteName)))
+  if (!routes.every(({ name }) => SIGNED_OUT_ROUTES.includes(name as RouteName)))
     rootNavigationService.resetTo('LandingScreen');
 }
 
 /** Ends the session on the phone at once. The cookies follow; whoever signs in next doesn't wait for them. */
 export function* leave(endSession: () => void, outcome: Action) {
   forgetWebSession().catch(recordError);
-  secureStorage.forgetUnread();
+  secureStorage.removeUnreadable();
   endSession();
   yield delay(0); // the calls that ended with the session tell their callers first
   yield put(outcome);
@@ -143,7 +143,7 @@ export function* watchAuthActions() {
   yield watchLatest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
   /** A second press on "log out" does nothing. Each end of a session takes its tokens along, whatever has ended it. */
   yield watchLeading(AuthActions.userLogoutRequest, userLogoutSaga);
-  yield takeEvery(SESSION_ENDS, () => {
+  yield takeEvery(SESSION_END_TYPES, () => {
     SessionManager.clearSession();
     survey.address = ''; // it was meant for this customer
   });

@@ -4,20 +4,20 @@ import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
-import { cartApi, orderBody } from '../Services/cart';
+import { cartApi, createOrderBody } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { toApiError } from '../Services/request';
 import { AlertActions } from '../Store/alert';
-import { CART_IS_FULL, CartActions, type CartAnswer, isOfShop, SHOP_ORDER } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartResponse, isShopItem, SHOP_ORDER } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
-import { chosenPayment } from '../Store/payment';
+import { getChosenPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
 import {
   beginPurchase,
+  createCartNote,
+  getCartNote,
   isForNewContract,
   needsBuyerInput,
-  noteFor,
-  noteOf,
   selectCartPurchase,
 } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
@@ -33,10 +33,10 @@ import { fillCart, forgetNote, isCartUnchanged, noteAbout, noteCart, tellOfChang
 const { navigate } = rootNavigationService;
 
 /** The cart, if it is the shop's: a Flex plan lies in it too, and is ordered elsewhere. */
-function* ofShop(content: CartAnswer, isJustAdded = false) {
+function* ofShop(content: CartResponse, isJustAdded = false) {
   const items = content?.orderItems ?? [];
   const note = yield* noteAbout(items, isJustAdded);
-  return note?.for !== 'Flex' && items.some(isOfShop) ? items : [];
+  return note?.for !== 'Flex' && items.some(isShopItem) ? items : [];
 }
 
 function* refreshCart(isJustAdded = false) {
@@ -59,7 +59,7 @@ const ADDITIONS = [
 type Addition = ActionOf<(typeof ADDITIONS)[number]>;
 
 interface Order {
-  add: () => Promise<CartAnswer>;
+  add: () => Promise<CartResponse>;
   note: CartNote;
   /** Where the buyer learns that the cart takes nothing more. */
   screen?: RouteName;
@@ -74,7 +74,7 @@ function orderOf(action: Addition, state: RootState): Order {
       return {
         add: () => cartApi.addToCart(action.productBundle, state),
         note: {
-          ...noteFor(productDetails.isRequestingNewContractNumber, state),
+          ...createCartNote(productDetails.isRequestingNewContractNumber, state),
           isNumberPrepaid: flow.mnpPrepaid,
         },
         screen: 'ProductDetailsScreen',
@@ -84,7 +84,7 @@ function orderOf(action: Addition, state: RootState): Order {
     case 'ADD_TO_CART_SERVICE_ONLY_ATTEMPT':
       return {
         add: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting, state),
-        note: noteFor(action.isVetting, state), // what number comes along is asked later
+        note: createCartNote(action.isVetting, state), // what number comes along is asked later
         screen: 'SubscriptionScreen',
       };
     case 'ADD_TO_CART_SIM_ONLY_ATTEMPT':
@@ -143,7 +143,7 @@ const cancelOnAddition = <A>(worker: (action: A) => Generator) =>
 
 /** The price has changed by the customer's own doing: it is the same purchase. */
 function* readRepriced() {
-  const note = yield* select(noteOf);
+  const note = yield* select(getCartNote);
   if (note) yield* noteCart({ ...note, look: undefined });
   yield put(CartActions.refreshCartAttempt());
 }
@@ -181,7 +181,7 @@ const ORDERED_FROM = [
 /** Whoever has left the summary learns here that nothing was ordered. */
 const ELSEWHERE = ORDERED_FROM.filter((name) => name !== 'OrderSummaryScreen');
 
-type Body = ReturnType<typeof orderBody>;
+type Body = ReturnType<typeof createOrderBody>;
 
 /** Whether the order would still be sent as it was confirmed, and its customer isn't back in the delivery form. */
 function* isUnchanged(order: Body) {
@@ -189,7 +189,8 @@ function* isUnchanged(order: Body) {
   const isCorrecting = state.navigation.currentRoute === 'CollectShippingAddressScreen';
   return (
     !isCorrecting &&
-    JSON.stringify(orderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) === JSON.stringify(order)
+    JSON.stringify(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) ===
+      JSON.stringify(order)
   );
 }
 
@@ -211,7 +212,7 @@ function* isAsShown(state: RootState, order: Body) {
 /** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
   const state = yield* select((all) => all); // another line may be chosen before it is sent
-  const order = orderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
+  const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
   try {
     if (!(yield* isAsShown(state, order))) return;
   } catch (error) {
@@ -219,7 +220,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     yield showAlert('danger', 'alert_error_message', ...ORDERED_FROM);
     return;
   }
-  const note = yield* select(noteOf);
+  const note = yield* select(getCartNote);
   const outcome = yield* runPayment({
     paymentKey: SHOP_ORDER,
     isOfSession: true,
@@ -240,7 +241,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     return;
   }
   const { answer } = outcome;
-  const way = chosenPayment(state.payment)?.way;
+  const way = getChosenPayment(state.payment)?.way;
   const isPaidOnPage = way === 'new card' || Boolean(answer?.payuResponse?.url3DS);
   yield put(CartActions.setCartProps('isChargeOpen', isPaidOnPage || (way !== 'cash' && !answer)));
   yield put(CartActions.checkoutSuccess(answer));

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { gatewaySuccess, mockApi, primeSuccess } from '../../tools/mockApi';
 import { ALERT_ERRORS } from '../Localisation/alertErrors';
 import { createStore } from '../Shell/createStore';
-import { ChangeYourNumberActions, priceOf, priceWith } from '../Store/changeYourNumber';
+import { ChangeYourNumberActions, priceOf, subtractVoucher } from '../Store/changeYourNumber';
 import { TopUpActions } from '../Store/topUp';
 
 const refused = (errorCode: string) => ({ errorCode });
@@ -71,7 +71,7 @@ test.each([
   [12, '2', 10],
   [5, 9, 0],
 ])('a price of %s with a voucher of %s', (cost, voucher, left) => {
-  expect(priceWith(priceOf({ name: 'Gold', cost }) ?? 0, voucher)).toBe(left);
+  expect(subtractVoucher(priceOf({ name: 'Gold', cost }) ?? 0, voucher)).toBe(left);
 });
 
 test('of a price that was left out only that of the free kind is known', () => {

@@ -10,7 +10,7 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { SessionManager, tokensSchema } from '../Services/sessionManager';
-import { AuthActions, SESSION_ENDS } from '../Store/auth';
+import { AuthActions, SESSION_END_TYPES } from '../Store/auth';
 import { showLanding } from './auth';
 import { call, select } from './tools/effects';
 
@@ -44,7 +44,7 @@ function* logOut(user: AppUser) {
   yield delay(100); // the host ends its own session with the tokens that the log-out takes away
   yield put(AuthActions.userLogoutRequest({ token: user.accessToken, refreshToken: user.refreshToken }));
   showStart(user);
-  yield take(SESSION_ENDS);
+  yield take(SESSION_END_TYPES);
 }
 
 function* follow(told: Told) {
@@ -52,7 +52,7 @@ function* follow(told: Told) {
   const user = yield* select(({ auth }) => auth.user);
   // The host may say so of the log-out that it was just asked for: whoever signs in meanwhile goes on.
   if (told === 'log-out') yield* user ? logOut(user) : call(showLanding);
-  else if (user && !('error' in told)) SessionManager.adopt(tokensSchema(told, 'updateReactRefreshToken'));
+  else if (user && !('error' in told)) SessionManager.saveTokens(tokensSchema(told, 'updateReactRefreshToken'));
 }
 
 /** What happens to the session on the host's own screens: heard from the first moment, whatever the app shows. */

@@ -24,9 +24,9 @@ import { onAppForeground } from '../Platform/onAppForeground';
 import { authApi } from '../Services/auth';
 import { type ChosenEntity, type ChosenIdentity, holdCalls } from '../Services/chosenLine';
 import { reportUnexpectedError, toApiError } from '../Services/request';
-import { heldTokens, SessionManager } from '../Services/sessionManager';
+import { getCurrentTokens, SessionManager } from '../Services/sessionManager';
 import { AlertActions } from '../Store/alert';
-import { AuthActions, LOG_OUT, SESSION_ENDS } from '../Store/auth';
+import { AuthActions, LOG_OUT_TYPES, SESSION_END_TYPES } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
@@ -58,7 +58,7 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof AuthActions.subscribe
 
 /** The user as who acts for the chosen line, and what the host is told of them. */
 function actingFor({ response }: ChosenIdentity, former: AppUser) {
-  const tokens = heldTokens(); // those of the answer may have been renewed while a newer choice was waited for
+  const tokens = getCurrentTokens(); // those of the answer may have been renewed while a newer choice was waited for
   const { legacyRole, ancestors, orbLegacyRole, orbAncestors } = response;
   const complete = (data: AppUser) => setFixedBan(setOdsSsn(createAppUser(data)));
   if (orbLegacyRole) {
@@ -140,7 +140,7 @@ function* tellOfDelay() {
   const { selectedIdentitySuccess, selectedIdentityFailure } = AuthActions;
   const { isLate } = yield race({
     isLate: delay(TIMEOUT_MS),
-    isOver: take([selectedIdentitySuccess.type, selectedIdentityFailure.type, ...LOG_OUT]),
+    isOver: take([selectedIdentitySuccess.type, selectedIdentityFailure.type, ...LOG_OUT_TYPES]),
   });
   if (!isLate) return;
   yield put(AuthActions.selectedIdentityDelay());
@@ -245,7 +245,7 @@ const ENDS = [
   ...[AuthActions.subscribersRequest, AuthActions.selectedIdentityRequest, AuthActions.userLogoutRequest].map(
     ({ type }) => type,
   ),
-  ...SESSION_ENDS,
+  ...SESSION_END_TYPES,
 ];
 
 const sessionsLine = ({ auth }: RootState) => auth.user?.webUser.selected_entity_id;
@@ -327,12 +327,12 @@ function* lookForWhom() {
   const { auth } = yield* select((state) => state);
   // Where no choice has come through yet, one is under way or will be.
   if (!auth.isLoggedIn || !auth.user?.legacyRole || !auth.isIdentitySelected || !hasSeveralLines(auth)) return;
-  const line = SessionManager.line();
+  const line = SessionManager.getLineVersion();
   const release = holdCalls();
   try {
     const { webUser } = yield race({ webUser: call(askForWhom), isLate: delay(RETURN_TIMEOUT_MS) });
     const { user } = yield* select((state) => state.auth);
-    if (!user || line !== SessionManager.line()) return; // a line was chosen meanwhile
+    if (!user || line !== SessionManager.getLineVersion()) return; // a line was chosen meanwhile
     const isOther = isChosenElsewhere(webUser, auth);
     yield put(AuthActions.doubtLine(!webUser || isOther));
     // The phone's line counts: what is typed, or open at the bank, stays. The selector waits until that is closed.

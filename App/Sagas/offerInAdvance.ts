@@ -4,7 +4,7 @@ import { phoneNumber } from '../Customer/appUser';
 import type { ApiError } from '../Services/apiResponse';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { toApiError } from '../Services/request';
-import { OfferInAdvanceActions, STANDINGS, standingOf } from '../Store/offerInAdvance';
+import { ELIGIBILITY_CODES, getEligibilityCode, OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { getPaymentStatus } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
@@ -21,7 +21,7 @@ import { retryUntilResponse } from './tools/retryUntilResponse';
 type Check = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
 type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
 
-const { owesNow, canBeUsed } = STANDINGS;
+const { owesNow, canBeUsed } = ELIGIBILITY_CODES;
 const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdvanceActions;
 
 /** The page of the Flex plan has been veiled since the press that led here. */
@@ -45,7 +45,7 @@ function* checkOfferEligibility({ journey }: Check) {
   try {
     const answer = yield* call(offerInAdvanceService.checkOfferEligibility);
     yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(answer));
-    const value = standingOf(answer);
+    const value = getEligibilityCode(answer);
     if (isForFlex && !isStillHere()) yield unveilFlex();
     else if (value === owesNow || canBeUsed.includes(value)) {
       yield put(getEiaOrderAttempt(journey));

@@ -6,7 +6,7 @@ import { createStore } from '../Shell/createStore';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
-import { isCreditLate, missingCredit, TopUpActions } from '../Store/topUp';
+import { isCreditPending, missingCredit, TopUpActions } from '../Store/topUp';
 
 const CURRENT = 'get offers/prepaid/current';
 const BENEFITS = 'get subscriber/cost-control';
@@ -82,7 +82,7 @@ test.each([
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent: 'topUpSuccess', balance: 6 }));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferFailure'));
-  expect(isCreditLate(store.getState().topUp)).toBe(isLate);
+  expect(isCreditPending(store.getState().topUp)).toBe(isLate);
 });
 
 test.each([

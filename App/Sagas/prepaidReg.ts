@@ -3,7 +3,7 @@ import { registrationTexts } from '../Localisation/useRegistrationTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/apiResponse';
 import { prepaidRegApi } from '../Services/prepaidReg';
-import { whyDown } from '../Services/primeClient';
+import { getOutageReason } from '../Services/primeClient';
 import { toApiError } from '../Services/request';
 import { AlertActions } from '../Store/alert';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../Store/prepaidReg';
@@ -56,7 +56,7 @@ function* recognise({ payload }: ActionOf<typeof PrepaidRegActions.startOcrAttem
     const failure = toApiError(error);
     yield put(PrepaidRegActions.startOcrError({ message: wordOf(failure) }));
     // That the back end is down is told on a screen of its own.
-    if (!whyDown(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
+    if (!getOutageReason(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
   }
   yield put(PrepaidRegActions.closeCameraModal());
 }

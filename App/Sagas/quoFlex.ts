@@ -2,7 +2,7 @@ import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/apiResponse';
-import { payingToken, quoFlexService } from '../Services/quoFlex';
+import { getCardToken, quoFlexService } from '../Services/quoFlex';
 import { toApiError } from '../Services/request';
 import {
   type FlexOffer,
@@ -13,7 +13,7 @@ import {
   flexSwitchKey,
   isSamePlan,
   QuoFlexActions,
-  type SummaryBody,
+  type SummaryModalContent,
 } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
 import { showAlert } from './tools/alerts';
@@ -71,7 +71,7 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
 }
 
 /** The body of the summary's sheet. */
-function refusalOf({ code = '', data }: Partial<ApiError> = {}): SummaryBody {
+function refusalOf({ code = '', data }: Partial<ApiError> = {}): SummaryModalContent {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
@@ -87,7 +87,7 @@ const ORDERED_FROM = [
 ] as const;
 
 function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
-  const isByNewCard = (yield* select(payingToken)) === null;
+  const isByNewCard = (yield* select(getCardToken)) === null;
   try {
     if (!(yield* isAsShown())) return;
   } catch (error) {

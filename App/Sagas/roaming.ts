@@ -6,7 +6,7 @@ import { topUpTexts } from '../Localisation/topUpTexts';
 import { reportUnexpectedError, toApiError } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { AlertActions } from '../Store/alert';
-import { settingOf } from '../Store/app';
+import { getSystemProperty } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
 import { PaymentLogActions } from '../Store/payments';
 import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
@@ -44,7 +44,7 @@ function* cacheDelay(asked: Generator<unknown, Awaited<ReturnType<typeof roaming
   try {
     const config = yield* asked;
     if (!config) return 0;
-    const seconds = settingOf(config.systemProperties, 'roaming_cache_delay');
+    const seconds = getSystemProperty(config.systemProperties, 'roaming_cache_delay');
     return seconds === undefined ? USUAL_DELAY : (Number.parseInt(seconds, 10) || 0) * 1000;
   } catch (error) {
     reportUnexpectedError(error);

@@ -3,7 +3,7 @@ import { PAGE_VARIABLES } from '../Analytics/setup';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../Analytics/taggingConstants';
 import { apixApi } from '../Services/tealium';
-import { SESSION_ENDS } from '../Store/auth';
+import { SESSION_END_TYPES } from '../Store/auth';
 import type { ActionOf } from '../Store/slice';
 import { TealiumActions } from '../Store/tealium';
 import { call, watchLatest } from './tools/effects';
@@ -32,5 +32,5 @@ function* hashMsisdn({ payload: { data: input } }: ActionOf<typeof TealiumAction
 export function* watchTealiumActions() {
   yield watchLatest(TealiumActions.getApixToken, hashMsisdn);
   // What is said of the next visitor holds nothing of the former one.
-  yield takeEvery(SESSION_ENDS, () => tags.setCommonVariables(PAGE_VARIABLES));
+  yield takeEvery(SESSION_END_TYPES, () => tags.setCommonVariables(PAGE_VARIABLES));
 }

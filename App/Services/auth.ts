@@ -5,17 +5,17 @@ import type { SignInRequest } from '../Store/auth';
 import { list, optional, record, type Schema, text } from '../Store/schema';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
-import { share } from '../Store/structuralSharing';
+import { shareStructure } from '../Store/structuralSharing';
 import { ApiError } from './apiResponse';
 import { type ChosenEntity, chooseLine } from './chosenLine';
 import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
 import { request } from './request';
-import { endAtService, heldTokens, SessionManager } from './sessionManager';
+import { getCurrentTokens, SessionManager, sendLogout } from './sessionManager';
 
 /** Checks only that it is a record: the app can do without any of its fields. */
 const loose = <T>() => record({}) as Schema<T>;
 
-const tokenAnswer = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
+const tokenResponse = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
 const userInfo = record({ webUser, legacyUser: optional(legacyUser) });
 const entities = list(contactRole);
 const seamlessProfile = record({
@@ -28,23 +28,23 @@ const seamlessProfile = record({
   }),
 });
 /** Everything that the services answered: the host is told of it all. */
-type Answered = SignInData & Record<string, unknown>;
+type ProfileResponse = SignInData & Record<string, unknown>;
 
 const getUserInfo = () => request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
 
-async function silverProfile(tokens?: object): Promise<Answered> {
+async function fetchSilverProfile(tokens?: object): Promise<ProfileResponse> {
   // A customer whom the phone remembers is one still, as a rule: their roles needn't wait until that is sure.
-  const early = store.getState().auth.user?.contactRoles && authApi.getContactRoles();
-  early?.catch(() => undefined);
-  await SessionManager.correction(); // else it may name the former line
-  const answer = await getUserInfo();
-  const { contact_id, selected_entity_class } = answer.webUser;
+  const earlyRoles = store.getState().auth.user?.contactRoles && authApi.getContactRoles();
+  earlyRoles?.catch(() => undefined);
+  await SessionManager.getPendingLineChoice(); // else it may name the former line
+  const response = await getUserInfo();
+  const { contact_id, selected_entity_class } = response.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
-  const roles = isCustomer ? await (early ?? authApi.getContactRoles()) : undefined;
-  return { ...tokens, ...answer, contactRoles: roles, ...heldTokens(), isSeamless: false };
+  const roles = isCustomer ? await (earlyRoles ?? authApi.getContactRoles()) : undefined;
+  return { ...tokens, ...response, contactRoles: roles, ...getCurrentTokens(), isSeamless: false };
 }
 
-async function seamlessProfileOf(msisdn: string, answered?: object): Promise<Answered> {
+async function fetchSeamlessProfile(msisdn: string, signInTokens?: object): Promise<ProfileResponse> {
   const { seamlessHeaders, webUserSeamless, subscriberHierarchy } = await request(
     'MW',
     { url: `seamless/${encodeURIComponent(msisdn)}` },
@@ -54,7 +54,7 @@ async function seamlessProfileOf(msisdn: string, answered?: object): Promise<Ans
   const legacyRole = { ...seamlessHeaders, isPrepaid: subscriber.isPrepaid, isHybrid: subscriber.isHybrid };
   if (ban) legacyRole.qlOdsBan = ban.crmBanFaId;
   if (customer) legacyRole.crmCustomerSegment = customer.crmCustomerSegment;
-  const tokens = { ...answered, ...heldTokens() };
+  const tokens = { ...signInTokens, ...getCurrentTokens() };
   if (msisdn) store.dispatch(SessionActions.loginPrime(tokens.accessToken, msisdn));
   return { subscriberHierarchy, legacyRole, webUserSeamless, webUser: webUserSeamless, ...tokens, isSeamless: true };
 }
@@ -63,7 +63,7 @@ export const authApi = {
   /** Exchanges the one-time id of the sign-in page for a session, and asks who it is of. */
   async login({ id, isSeamless }: Extract<SignInRequest, { updateFlag?: false }>) {
     SessionManager.clearSession(); // of a sign-in that was left half-way
-    const session = SessionManager.signal();
+    const signal = SessionManager.getSignal();
     const exchange = {
       method: 'post',
       url: 'obtaintoken/',
@@ -72,25 +72,25 @@ export const authApi = {
       data: { tokens_id: id },
     };
     // It goes on when it is given up: else the session that it opens would stay open.
-    const tokens = await request('openGateway', exchange, tokenAnswer);
-    if (session.aborted) {
-      endAtService(tokens);
+    const tokens = await request('openGateway', exchange, tokenResponse);
+    if (signal.aborted) {
+      sendLogout(tokens);
       throw new ApiError(exchange.url);
     }
-    SessionManager.adopt(tokens);
-    return isSeamless ? seamlessProfileOf(atob(tokens.msisdn ?? ''), tokens) : silverProfile(tokens);
+    SessionManager.saveTokens(tokens);
+    return isSeamless ? fetchSeamlessProfile(atob(tokens.msisdn ?? ''), tokens) : fetchSilverProfile(tokens);
   },
 
   /** Asks again who the session is of. */
   updateProfile({ isSeamless, msisdn = '' }: Extract<SignInRequest, { updateFlag: true }>) {
-    return isSeamless ? seamlessProfileOf(msisdn) : silverProfile();
+    return isSeamless ? fetchSeamlessProfile(msisdn) : fetchSilverProfile();
   },
 
   getContactRoles: () =>
     request(
       'MW',
       { baseURL: appConfig.identity_selector_url, url: 'contact-roles', params: { skipCache: true } },
-      (body, at) => entities(body || [], at),
+      (body, path) => entities(body || [], path),
     ),
 
   /** The lines of a billing account. */
@@ -123,15 +123,15 @@ export const authApi = {
     const userData = { webUser, legacyUser, contactRoles };
     const known = user.contactRoles ?? [];
     const added = filterMobileSubscribers(contactRoles).find(
-      (role) => !known.some((other) => share(other, role) === other),
+      (role) => !known.some((other) => shareStructure(other, role) === other),
     );
     if (!added) return undefined;
     if (added.entityClass === 'BAN' || added.roleName === FIXED_CONTRACT_OWNER)
       return { isBANAssociated: true as const, associatedObj: { userData } };
 
-    const answer = await authApi.getSelectedIdentity({ data: added });
-    if (!answer) return undefined;
-    const { payload } = answer;
+    const response = await authApi.getSelectedIdentity({ data: added });
+    if (!response) return undefined;
+    const { payload } = response;
     const selected = { ...added, username: user.webUser.username, selectedEntityId: added.entityId };
     return { isBANAssociated: false as const, associatedObj: { userData, payload, selected } };
   },

@@ -5,7 +5,7 @@ import { payload, request } from './request';
 
 const URL = 'auto-topup/api/schedule';
 
-function email() {
+function getEmail() {
   const { legacyUser, webUser } = store.getState().auth.user ?? {};
   return legacyUser ? legacyUser.qlSsoEmail : webUser?.email;
 }
@@ -19,7 +19,7 @@ export const autoTopUpService = {
       scheduleType: 'BY_NO_DAYS',
       rechargeNextDate: selectedCalendarDate,
       scheduleCycle: autoTopUpDays,
-      email: email(),
+      email: getEmail(),
       tokenId: cardTokenId,
       amountEur: topUpAmount,
       paymentMethod: 'CARD',

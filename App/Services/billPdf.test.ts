@@ -3,14 +3,14 @@ import { SessionManager } from './sessionManager';
 
 /** The phone's files by path, and what the server answers next. */
 const mockFiles = new Map<string, string>();
-const mockServer = { status: 200, asked: [] as unknown[], meanwhile: () => {} };
+const mockServer = { status: 200, requests: [] as unknown[], onRequest: () => {} };
 const mockOpened = jest.fn(async () => {});
 
 jest.mock('react-native-blob-util', () => ({
   config: () => ({
     fetch: async (...call: unknown[]) => {
-      mockServer.asked.push(call);
-      mockServer.meanwhile();
+      mockServer.requests.push(call);
+      mockServer.onRequest();
       mockFiles.set('cache/1.pdf', mockServer.status === 200 ? 'PDF' : 'refused');
       return {
         info: () => ({ status: mockServer.status }),
@@ -34,7 +34,7 @@ jest.mock('react-native-blob-util', () => ({
 beforeEach(() => {
   mockFiles.clear();
   mockOpened.mockClear();
-  Object.assign(mockServer, { status: 200, asked: [], meanwhile: () => {} });
+  Object.assign(mockServer, { status: 200, requests: [], onRequest: () => {} });
 });
 
 test.each([
@@ -57,7 +57,7 @@ test('a bill is asked for by its id, in the name of the customer', async () => {
   SessionManager.TOKEN_SESSSION = 'token';
   await downloadBill({ id: '9&x=1', customerId: 'CID' });
   const headers = { qlCid: 'CID', Authorization: 'Bearer token' };
-  expect(mockServer.asked).toEqual([['GET', expect.stringMatching(/\/downloadBill\/\?billId=9%26x%3D1$/), headers]]);
+  expect(mockServer.requests).toEqual([['GET', expect.stringMatching(/\/downloadBill\/\?billId=9%26x%3D1$/), headers]]);
 });
 
 test.each([
@@ -65,12 +65,12 @@ test.each([
   [401, 'refused', []],
 ])('who logs out while it loads, and the next customer, see nothing of it: %d', async (status, end, files) => {
   mockServer.status = status;
-  mockServer.meanwhile = () => {
+  mockServer.onRequest = () => {
     SessionManager.forgetSession();
     Object.assign(SessionManager, { TOKEN_SESSSION: 'next', REFRESH_TOKEN_SESSION: 'next' });
   };
   expect(await downloadBill({ id: '9', customerId: 'CID' }).catch(() => 'refused')).toBe(end);
-  expect(mockServer.asked).toHaveLength(1);
+  expect(mockServer.requests).toHaveLength(1);
   expect(mockOpened).not.toHaveBeenCalled();
   expect([...mockFiles.keys()]).toEqual(files);
 });

@@ -29,9 +29,9 @@ function download(bill: Bill, signal: AbortSignal) {
 const mayHaveExpired = ({ status = 401 }: { status?: number }) => status === 401;
 
 export function downloadBill(bill: Bill) {
-  const signal = SessionManager.signal();
-  return download(bill, signal).catch(async (failure) => {
-    if (signal.aborted || !mayHaveExpired(failure) || !SessionManager.REFRESH_TOKEN_SESSION) throw failure;
+  const signal = SessionManager.getSignal();
+  return download(bill, signal).catch(async (error) => {
+    if (signal.aborted || !mayHaveExpired(error) || !SessionManager.REFRESH_TOKEN_SESSION) throw error;
     await SessionManager.refreshSession();
     return download(bill, signal);
   });

@@ -1,53 +1,54 @@
 import {
   activeOffers,
   cartContent,
-  checkoutAnswer,
+  checkoutResponse,
   filledCart,
   type ProductBundle,
   routerOffer,
   SHOP_ORDER,
 } from '../Store/cart';
 import type { SkuId } from '../Store/catalog';
-import { chosenPayment } from '../Store/payment';
+import { getChosenPayment } from '../Store/payment';
 import type { CartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { anything, type Schema } from '../Store/schema';
 import { store } from '../Store/store';
 import { PAYU_BROWSER_PROPS } from './payment';
-import { sentAddress } from './profile';
+import { toAddressBody } from './profile';
 import { wasRecentlyPaid } from './recentPayments';
 import { payload, request } from './request';
 
 const CART = '/bl/api/cart';
-const ONE_THING = `${CART}/item`;
+const ITEM = `${CART}/item`;
 const PACKAGE = `${CART}/items/package`;
 const ROUTERS =
   '/bl/api/catalog/searchMifiProducts?q=*&mfg=Quorvel&phoneName=Mini+Router+WiFi+mobil&pageSize=15&page=1';
 
-const ask = <T>(url: string, schema: Schema<T>) => request('primeClient', { url }, payload(schema));
-const add = (url: string, data: object) => request('primeClient', { method: 'post', url, data }, payload(filledCart));
-const voucher = (method: 'post' | 'delete', code: string) =>
+const get = <T>(url: string, schema: Schema<T>) => request('primeClient', { url }, payload(schema));
+const postItem = (url: string, data: object) =>
+  request('primeClient', { method: 'post', url, data }, payload(filledCart));
+const sendVoucher = (method: 'post' | 'delete', code: string) =>
   request('primeClient', { method, url: `${CART}/promoCode/${encodeURIComponent(code)}` }, payload(anything));
 
-const journeyOf = ({ flow }: Pick<RootState, 'flow'>) => flow.appFlow ?? undefined;
+const getJourney = ({ flow }: Pick<RootState, 'flow'>) => flow.appFlow ?? undefined;
 /** The contract that is asked for, by purchase. A phone alone, and a router with its plan, don't say any. */
 const flowTypes = {
-  phoneWithPlan: (state: RootState) => (state.productDetails.isRequestingNewContractNumber ? 'ACQ' : journeyOf(state)),
-  planOnly: (state: Pick<RootState, 'flow'>, isNewNumber: boolean) => (isNewNumber ? 'ACQ' : journeyOf(state)),
-  sim: journeyOf,
+  phoneWithPlan: (state: RootState) => (state.productDetails.isRequestingNewContractNumber ? 'ACQ' : getJourney(state)),
+  planOnly: (state: Pick<RootState, 'flow'>, isNewNumber: boolean) => (isNewNumber ? 'ACQ' : getJourney(state)),
+  sim: getJourney,
 };
 
 /** The order as it would go out now. */
-export function orderBody(
+export function createOrderBody(
   agreeTermsAndConditions: boolean,
   { kind, isNewNumber }: CartPurchase,
   state: Pick<RootState, 'flow' | 'payment' | 'profile'>,
 ) {
   const { contactPerson, contactPhone, ...address } = state.profile.shippingAddressInfo;
-  const payment = chosenPayment(state.payment);
+  const payment = getChosenPayment(state.payment);
   const cardToken = (payment?.way === 'saved card' && payment.card.tokenId) || null;
   return {
-    shippingAddress: sentAddress(address),
+    shippingAddress: toAddressBody(address),
     shippingContactPerson: contactPerson,
     shippingMsisdn: contactPhone,
     cardPayment: payment?.way !== 'cash',
@@ -62,29 +63,29 @@ export function orderBody(
 
 /** The one cart of the customer. What is added gives the whole cart back. */
 export const cartApi = {
-  getCart: () => ask(CART, cartContent),
-  getCartActiveOffers: () => ask(`${CART}/activeOffers`, activeOffers),
+  getCart: () => get(CART, cartContent),
+  getCartActiveOffers: () => get(`${CART}/activeOffers`, activeOffers),
   /** Whatever it answers, the cart is empty. */
   removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
 
   addToCart: (bundle: ProductBundle, state = store.getState()) =>
-    add(PACKAGE, { ...bundle, flowType: flowTypes.phoneWithPlan(state) }),
-  addToCartPhoneOnly: (skuId: SkuId) => add(ONE_THING, { skuId }),
+    postItem(PACKAGE, { ...bundle, flowType: flowTypes.phoneWithPlan(state) }),
+  addToCartPhoneOnly: (skuId: SkuId) => postItem(ITEM, { skuId }),
   addToCartServiceOnly: (skuId: SkuId, isVetting: boolean, state = store.getState()) =>
-    add(ONE_THING, { skuId, flowType: flowTypes.planOnly(state, isVetting) }),
+    postItem(ITEM, { skuId, flowType: flowTypes.planOnly(state, isVetting) }),
   addToCartSimOnly: (skuId: SkuId, state = store.getState()) =>
-    add(ONE_THING, { skuId, flowType: flowTypes.sim(state) }),
-  addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => add(PACKAGE, { phoneSkuId, serviceSkuId }),
+    postItem(ITEM, { skuId, flowType: flowTypes.sim(state) }),
+  addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => postItem(PACKAGE, { phoneSkuId, serviceSkuId }),
 
   /** Truthy while an earlier order is being processed. */
-  getProcessingOrders: async () => (await ask('/bl/api/hasProcessingOrders', anything)) || wasRecentlyPaid(SHOP_ORDER),
-  checkout: (order: ReturnType<typeof orderBody>) =>
-    request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutAnswer)),
+  getProcessingOrders: async () => (await get('/bl/api/hasProcessingOrders', anything)) || wasRecentlyPaid(SHOP_ORDER),
+  checkout: (order: ReturnType<typeof createOrderBody>) =>
+    request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutResponse)),
 
-  applyVoucher: (code: string) => voucher('post', code),
-  deleteVoucher: (code: string) => voucher('delete', code),
+  applyVoucher: (code: string) => sendVoucher('post', code),
+  deleteVoucher: (code: string) => sendVoucher('delete', code),
 
-  getMifiData: () => ask(ROUTERS, routerOffer),
+  getMifiData: () => get(ROUTERS, routerOffer),
   /** Fails for whoever is no customer of the ORB cable service. */
   checkMifiOrb: (orbCode: string | null, orbFirstName: string | null, orbLastName: string | null) => {
     const params = { orbCode, orbFirstName, orbLastName };

@@ -27,9 +27,9 @@ interface Search {
 
 export const catalogService = {
   searchCatalog({ query, page, isPromotion }: Search) {
-    const narrowed = isPromotion ? '&primePromo=true' : (query ? `&${query}` : '') + (page ? `&page=${page}` : '');
+    const filter = isPromotion ? '&primePromo=true' : (query ? `&${query}` : '') + (page ? `&page=${page}` : '');
     const client = isKnownToShop(store.getState()) ? 'primeClient' : 'openPrime';
-    return request(client, { url: `/bl/api/catalog/search?q=*${narrowed}` }, payload(found));
+    return request(client, { url: `/bl/api/catalog/search?q=*${filter}` }, payload(found));
   },
   searchTypeAhead: (text: string) =>
     request('primeClient', { url: '/bl/api/type-ahead/search', params: { q: text } }, payload(list(suggestion))),

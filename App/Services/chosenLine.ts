@@ -6,7 +6,7 @@ import { store } from '../Store/store';
 import { ApiError, toApiError } from './apiResponse';
 import { ancestors, legacyRole, orbLegacyRole } from './identityRecords';
 import { request } from './request';
-import { RENEWAL_TIMEOUT_MS, SessionManager, type Tokens, tokensSchema, whenOver } from './sessionManager';
+import { RENEWAL_TIMEOUT_MS, SessionManager, type Tokens, tokensSchema, waitUntilSettled } from './sessionManager';
 
 const URL = 'selectedidentity/sca';
 
@@ -22,24 +22,24 @@ const selectedIdentity = record({
     }),
   }),
 });
-type Answer = Infer<typeof selectedIdentity>;
-export type ChosenIdentity = Answer['payload'];
+type IdentityResponse = Infer<typeof selectedIdentity>;
+export type ChosenIdentity = IdentityResponse['payload'];
 
 /** What the service wants of an entity. Some come with the token of the session, which may be another by then. */
 export type ChosenEntity = ContactRole & { refreshToken?: string };
 
 interface Choice {
   data: ChosenEntity;
-  outcome: Promise<Answer | undefined>;
-  isTaken?: boolean;
+  outcome: Promise<IdentityResponse | undefined>;
+  isAccepted?: boolean;
 }
 
-let newest: Choice | undefined;
-let former: Promise<unknown> = Promise.resolve();
+let latestChoice: Choice | undefined;
+let previousRequest: Promise<unknown> = Promise.resolve();
 
 /** Not by a client that waits for a renewal of the session: a renewal waits for this call. */
-async function ask(data: ChosenEntity, isRenewed = false): Promise<Answer> {
-  const signal = SessionManager.signal();
+async function requestIdentity(data: ChosenEntity, isRenewed = false): Promise<IdentityResponse> {
+  const signal = SessionManager.getSignal();
   const send = ({ accessToken, refreshToken }: Tokens) => {
     const call = {
       method: 'post',
@@ -53,81 +53,81 @@ async function ask(data: ChosenEntity, isRenewed = false): Promise<Answer> {
     return request('sessionClient', call, selectedIdentity);
   };
   try {
-    return await SessionManager.exchange(send, ({ payload }) => payload.tokens);
-  } catch (failure) {
-    if (isRenewed || signal.aborted || (failure as ApiError).status !== 401) throw failure;
+    return await SessionManager.requestTokens(send, ({ payload }) => payload.tokens);
+  } catch (error) {
+    if (isRenewed || signal.aborted || (error as ApiError).status !== 401) throw error;
     await SessionManager.refreshSession().catch((cause) => {
       throw new ApiError(URL, { cause, isSent: false });
     });
-    return ask(data, true);
+    return requestIdentity(data, true);
   }
 }
 
 /** Where the answer is lost, the service may act for that line already, and nobody has its tokens: it is told again. */
-const isLost = ({ isSent, status }: ApiError) => isSent && status === undefined;
+const hasNoResponse = ({ isSent, status }: ApiError) => isSent && status === undefined;
 const RETRY_DELAY_MS = 1000;
-const sleep = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
+const sleep = (delayMs = 0) => new Promise((resolve) => setTimeout(resolve, delayMs));
 
-const doubtLine = (isDoubted: boolean) => store.dispatch(AuthActions.doubtLine(isDoubted));
+const setLineInDoubt = (isDoubted: boolean) => store.dispatch(AuthActions.doubtLine(isDoubted));
 
 /** Other calls, which would be answered for another line, wait until they are released, or for a while. */
 export function holdCalls() {
   let release = () => {};
-  const isChosen = new Promise<void>((resolve) => {
+  const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  SessionManager.correct(whenOver(isChosen));
+  SessionManager.holdCallsUntil(waitUntilSettled(released));
   return release;
 }
 
-function send(data: ChosenEntity) {
-  const session = SessionManager.signal();
-  const answer = ask(data).catch(async (failure: ApiError) => {
-    const isRepeated = newest?.isTaken && newest.data.entityId === data.entityId;
-    if (!isLost(failure) || session.aborted || isRepeated) throw failure;
-    SessionManager.changeLine();
-    doubtLine(true);
-    SessionManager.correct(over);
+function sendChoice(data: ChosenEntity) {
+  const signal = SessionManager.getSignal();
+  const response = requestIdentity(data).catch(async (error: ApiError) => {
+    const isRepeated = latestChoice?.isAccepted && latestChoice.data.entityId === data.entityId;
+    if (!hasNoResponse(error) || signal.aborted || isRepeated) throw error;
+    SessionManager.markLineChanged();
+    setLineInDoubt(true);
+    SessionManager.holdCallsUntil(settled);
     await sleep(RETRY_DELAY_MS);
-    if (session.aborted) throw failure;
-    return ask(data);
+    if (signal.aborted) throw error;
+    return requestIdentity(data);
   });
-  const over = whenOver(answer);
-  former = over;
-  if (isLineInDoubt(store.getState().auth)) SessionManager.correct(over);
-  answer.then(
-    () => doubtLine(false),
+  const settled = waitUntilSettled(response);
+  previousRequest = settled;
+  if (isLineInDoubt(store.getState().auth)) SessionManager.holdCallsUntil(settled);
+  response.then(
+    () => setLineInDoubt(false),
     () => undefined, // told to whoever has chosen
   );
-  return answer;
+  return response;
 }
 
 /** Whether a newer choice has come through, or will. */
-async function isOvertaken(choice: Choice) {
-  while (newest && newest !== choice) {
-    const newer = newest;
-    if (await newer.outcome.catch(() => undefined)) return true;
-    if (newest === newer) return false;
+async function isSuperseded(choice: Choice) {
+  while (latestChoice && latestChoice !== choice) {
+    const newerChoice = latestChoice;
+    if (await newerChoice.outcome.catch(() => undefined)) return true;
+    if (latestChoice === newerChoice) return false;
   }
   return false;
 }
 
-async function inTurn(choice: Choice) {
-  const session = SessionManager.signal();
-  await former;
-  if (session.aborted) throw new ApiError(URL, { isSent: false });
-  if (newest !== choice) return undefined;
+async function sendInOrder(choice: Choice) {
+  const signal = SessionManager.getSignal();
+  await previousRequest;
+  if (signal.aborted) throw new ApiError(URL, { isSent: false });
+  if (latestChoice !== choice) return undefined;
   try {
-    const answer = await send(choice.data);
-    if (newest === choice) choice.isTaken = true;
-    else if (newest.isTaken) {
-      doubtLine(true);
-      await send(newest.data).catch(toApiError);
+    const response = await sendChoice(choice.data);
+    if (latestChoice === choice) choice.isAccepted = true;
+    else if (latestChoice.isAccepted) {
+      setLineInDoubt(true);
+      await sendChoice(latestChoice.data).catch(toApiError);
     }
-    return (await isOvertaken(choice)) ? undefined : answer;
-  } catch (failure) {
-    if (await isOvertaken(choice)) return undefined;
-    throw failure;
+    return (await isSuperseded(choice)) ? undefined : response;
+  } catch (error) {
+    if (await isSuperseded(choice)) return undefined;
+    throw error;
   }
 }
 
@@ -137,12 +137,12 @@ async function inTurn(choice: Choice) {
  */
 export async function chooseLine(data: ChosenEntity) {
   const choice = { data } as Choice;
-  newest = choice;
-  choice.outcome = inTurn(choice);
+  latestChoice = choice;
+  choice.outcome = sendInOrder(choice);
   try {
     return await choice.outcome;
-  } catch (failure) {
+  } catch (error) {
     await sleep(); // an older one that counts now is heard of first
-    throw failure;
+    throw error;
   }
 }

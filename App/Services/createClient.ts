@@ -15,11 +15,11 @@ function encodeHeaders(config: InternalAxiosRequestConfig) {
 
 /**
  * The back ends write null for what they leave out: it is left out here, for all who read their answers. Lists keep their
- * length. In the field named `spoken` null says something of its own, and stays.
+ * length. In the field named `keptField` null says something of its own, and stays.
  */
-export const leaveOutNull = (spoken?: string) =>
+export const dropNulls = (keptField?: string) =>
   function (this: unknown, name: string, value: unknown) {
-    return value === null && name !== spoken && !Array.isArray(this) ? undefined : value;
+    return value === null && name !== keptField && !Array.isArray(this) ? undefined : value;
   };
 
 /** An HTTP client for one server of the operator; its calls cannot leave that server. */
@@ -28,7 +28,7 @@ export function createClient({ headers, ...defaults }: CreateAxiosDefaults) {
     headers: { 'Content-Type': 'application/json', ...headers },
     withCredentials: sendsCookies,
     allowAbsoluteUrls: false,
-    parseReviver: leaveOutNull(),
+    parseReviver: dropNulls(),
     ...defaults,
   });
   client.interceptors.request.use(encodeHeaders);

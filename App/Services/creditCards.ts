@@ -5,18 +5,26 @@ import { store } from '../Store/store';
 import { request, transaction } from './request';
 
 /** The headers by which the gateway knows whose cards are meant. */
-function holder(...names: ('qlPhoneNumber' | 'qlSsoFirstName' | 'qlSsoEmail')[]) {
+function getCardHolderHeaders(...names: ('qlPhoneNumber' | 'qlSsoFirstName' | 'qlSsoEmail')[]) {
   const profile: LegacyRole = store.getState().auth.user?.legacyRole ?? {};
   return Object.fromEntries(names.map((name) => [name, profile[name]]));
 }
 
 export const creditCardsApi = {
   getCreditCards: () =>
-    request('MW', { url: 'payment/cards', headers: holder('qlPhoneNumber', 'qlSsoFirstName') }, transaction(cardList)),
+    request(
+      'MW',
+      { url: 'payment/cards', headers: getCardHolderHeaders('qlPhoneNumber', 'qlSsoFirstName') },
+      transaction(cardList),
+    ),
   addCreditCards: () =>
     request(
       'MW',
-      { method: 'post', url: 'payment/cards', headers: holder('qlPhoneNumber', 'qlSsoFirstName', 'qlSsoEmail') },
+      {
+        method: 'post',
+        url: 'payment/cards',
+        headers: getCardHolderHeaders('qlPhoneNumber', 'qlSsoFirstName', 'qlSsoEmail'),
+      },
       transaction(anything),
     ),
   deleteCreditCards: (cardToken: string) =>

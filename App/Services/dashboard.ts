@@ -5,7 +5,7 @@ import { convertMsisdn } from '../Customer/msisdn';
 import { configurations } from '../Store/app';
 import { billKey } from '../Store/billing';
 import { dashboardFile, trayFile } from '../Store/contentFiles';
-import { dashboardAnswers, type Invoice, type Payment } from '../Store/dashboard';
+import { dashboardResponses, type Invoice, type PaymentTileData } from '../Store/dashboard';
 import { anything, type Schema, strictOptional } from '../Store/schema';
 import { applyRecentPaymentsToCredit } from './credit';
 import { prefetchable } from './prefetch';
@@ -20,14 +20,14 @@ export interface Customer {
   userData: LegacyRole;
 }
 
-interface Question {
+interface GetOptions {
   params?: object;
   headers?: Record<string, string>;
 }
-const ask = <T>(url: string, success: Schema<T>, more?: Question) =>
-  request('MW', { url, ...more }, transaction(success));
+const get = <T>(url: string, schema: Schema<T>, options?: GetOptions) =>
+  request('MW', { url, ...options }, transaction(schema));
 
-function invoiceOf({ user, userData }: Customer) {
+function getInvoiceParams({ user, userData }: Customer) {
   const { customerType, qlCRMRole, qlOdsBan, qlPhoneNumber } = userData;
   const isByAccount = user.isSeamless
     ? customerType === 'postpaid' || customerType === 'nonquorvel'
@@ -36,45 +36,45 @@ function invoiceOf({ user, userData }: Customer) {
 }
 
 function getInvoice(customer: Customer) {
-  const { invoice, othersInvoice } = dashboardAnswers;
+  const { invoice, othersInvoice } = dashboardResponses;
   const schema = isPaidForByOthers(customer.userData) ? othersInvoice : (invoice as Schema<Invoice>);
-  return ask('billing/invoice', schema, { params: invoiceOf(customer) });
+  return get('billing/invoice', schema, { params: getInvoiceParams(customer) });
 }
 
 /** What a cable customer owes. */
 async function getORBBilling() {
-  const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardAnswers.cableBalance);
+  const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardResponses.cableBalance);
   const value = applyRecentPaymentsToBill(billKey(bill.id), Number(bill.amountDue.value));
   return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
 }
 
 /** Given up when the customer logs out. */
-const getContentFile = <T>(name: string, file: Schema<T>) =>
-  request('contentServer', { url: name, signal: SessionManager.signal() }, file);
+const getContentFile = <T>(name: string, schema: Schema<T>) =>
+  request('contentServer', { url: name, signal: SessionManager.getSignal() }, schema);
 
 const isForSameLine = (one: Customer, other: Customer) => isSameLine(one.user, other.user);
 
 export const dashboardApi = {
   getProfile: ({ user }: Customer) =>
-    ask('profile/', strictOptional(dashboardAnswers.profile), {
+    get('profile/', strictOptional(dashboardResponses.profile), {
       headers: { qlPhoneNumber: convertMsisdn(contactNumber(user) ?? '') },
     }),
   getCostControl: prefetchable(
     ({ user, userData }: Customer) =>
-      ask('subscriber/cost-control/', strictOptional(dashboardAnswers.costControl), {
+      get('subscriber/cost-control/', strictOptional(dashboardResponses.costControl), {
         params: { msisdn: convertMsisdn(userData.qlPhoneNumber) },
         headers: user.isSeamless ? {} : { qlSsoUserRole: userData.qlSsoUserRole ?? '' },
       }),
     isForSameLine,
   ),
-  getLabels: () => ask('system/labels/', anything, { params: { last_update: 1 } }),
-  getConfig: () => ask('system/configurations/', strictOptional(configurations), { params: { last_update: 1 } }),
+  getLabels: () => get('system/labels/', anything, { params: { last_update: 1 } }),
+  getConfig: () => get('system/configurations/', strictOptional(configurations), { params: { last_update: 1 } }),
   getORBBilling,
   /** What a cable customer owes, the credit of a prepaid line, or the invoice. */
-  getPayment: prefetchable(async (customer: Customer): Promise<Payment> => {
+  getPayment: prefetchable(async (customer: Customer): Promise<PaymentTileData> => {
     if (isCable(customer.user)) return getORBBilling();
     if (customer.userData.customerType !== 'prepaid') return getInvoice(customer);
-    return applyRecentPaymentsToCredit(await ask('subscriber/prepaid/balance/credit/', dashboardAnswers.credit));
+    return applyRecentPaymentsToCredit(await get('subscriber/prepaid/balance/credit/', dashboardResponses.credit));
   }, isForSameLine),
   getDashboardConfig: prefetchable(() => getContentFile(appConfig.dashboard, dashboardFile)),
   getTrayConfig: prefetchable(() => getContentFile(appConfig.tray_config, trayFile)),

@@ -9,18 +9,18 @@ const getQuoFlexLanding = (): Promise<LandingConfig> =>
     landingConfig,
   );
 
-let early: Promise<LandingConfig> | undefined;
+let prefetched: Promise<LandingConfig> | undefined;
 
 export const landingApi = {
   /** Asks before the first screen is there, which then takes the answer. */
-  prepare() {
-    if (early) return;
-    early = getQuoFlexLanding();
-    early.catch(() => undefined); // told to the screen that takes it
+  prefetch() {
+    if (prefetched) return;
+    prefetched = getQuoFlexLanding();
+    prefetched.catch(() => undefined); // told to the screen that takes it
   },
-  take() {
-    const answer = early ?? getQuoFlexLanding();
-    early = undefined;
-    return answer;
+  getConfig() {
+    const response = prefetched ?? getQuoFlexLanding();
+    prefetched = undefined;
+    return response;
   },
 };

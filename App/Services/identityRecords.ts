@@ -9,37 +9,37 @@ import { optional, record, type Schema, text } from '../Store/schema';
  */
 
 /** Some services write phone numbers and ids as numbers. */
-const word: Schema<string> = (value, at) => text(typeof value === 'number' ? String(value) : value, at);
-const words = (...names: string[]) => Object.fromEntries(names.map((name) => [name, optional(word)]));
-const texts = <T extends object>(names: string) => record(words(...names.split(' '))) as Schema<T>;
+const textOrNumber: Schema<string> = (value, path) => text(typeof value === 'number' ? String(value) : value, path);
+const optionalTexts = (...names: string[]) => Object.fromEntries(names.map((name) => [name, optional(textOrNumber)]));
+const recordOfTexts = <T extends object>(names: string) => record(optionalTexts(...names.split(' '))) as Schema<T>;
 
-export const webUser = texts<WebUser>(
+export const webUser = recordOfTexts<WebUser>(
   'username phone_number email given_name family_name contact_id user_role selected_entity_id selected_entity_class',
 );
-export const legacyUser = texts<LegacyUser>(
+export const legacyUser = recordOfTexts<LegacyUser>(
   'qlContactID qlSsoUsername qlSsoEmail qlSsoFirstName qlSsoLastName qlSsoStatus qlOdsSsn qlFixedBan',
 );
-export const legacyRole = texts<LegacyRole>(
+export const legacyRole = recordOfTexts<LegacyRole>(
   'qlPhoneNumber qlCustomerType customerType subscriberType isPrimeSubscriber qlSsoUserRole userRole currentUserRole ' +
     'qlCRMRole qlCid qlSid qlOdsBan qlOdsSid qlOdsBen qlEntityType qlEntityID qlSsoUsername qlSsoFirstName qlSsoEmail ' +
     'qlCustomerTreatmentSegment crmCustomerSegment',
 );
 /** The profile of a cable line. */
-export const orbLegacyRole = texts<OrbLegacyRole>(
+export const orbLegacyRole = recordOfTexts<OrbLegacyRole>(
   'orbCustomerType orbCID orbSID orbCustomerMobilePhone orbSubscriberResourceType qlCRMRole qlEntityType qlEntityID',
 );
 
 const entities = {
-  holding: optional(texts('name')),
-  account: optional(texts('name identityType identityNumber')),
-  customer: optional(texts('customerId')),
-  ban: optional(texts('crmBanFaId crmBanObjid')),
-  orb_ban_extension: optional(texts('banId extensionId')),
+  holding: optional(recordOfTexts('name')),
+  account: optional(recordOfTexts('name identityType identityNumber')),
+  customer: optional(recordOfTexts('customerId')),
+  ban: optional(recordOfTexts('crmBanFaId crmBanObjid')),
+  orb_ban_extension: optional(recordOfTexts('banId extensionId')),
 };
 export const ancestors = record(entities) as Schema<AppUser['ancestors']>;
 export const contactRole = record({
-  ...words('entityId', 'parentEntityId', 'entityClass', 'roleName', 'roleType'),
+  ...optionalTexts('entityId', 'parentEntityId', 'entityClass', 'roleName', 'roleType'),
   ...entities,
-  subscriber: optional(texts('serialNumber subscriberNumber primResourceTp')),
-  orbSubscriber: optional(record({ ...words('serialNo'), productCatalog: optional(texts('family')) })),
+  subscriber: optional(recordOfTexts('serialNumber subscriberNumber primResourceTp')),
+  orbSubscriber: optional(record({ ...optionalTexts('serialNo'), productCatalog: optional(recordOfTexts('family')) })),
 }) as unknown as Schema<ContactRole>;

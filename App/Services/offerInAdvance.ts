@@ -1,8 +1,8 @@
 import { phoneNumber } from '../Customer/appUser';
-import { advanceOrder, debtKey, GIVEN_BACK, standing } from '../Store/offerInAdvance';
+import { advanceOrder, debtKey, eligibilityResponse, GIVEN_BACK } from '../Store/offerInAdvance';
 import { anything, parseAmount } from '../Store/schema';
 import { store } from '../Store/store';
-import { leaveOutNull } from './createClient';
+import { dropNulls } from './createClient';
 import { applyRecentPayments } from './recentPayments';
 import { nonEmpty, payload, request } from './request';
 
@@ -15,17 +15,18 @@ const { checkEligibility, getEIAOrder, enableDisableEia } = OfferInAdvanceEndpoi
 
 /** Credit in advance. Whose number is meant the back end knows by the session. */
 export const offerInAdvanceService = {
-  checkOfferEligibility: () => request('primeClient', { url: checkEligibility }, payload(nonEmpty(standing))),
+  checkOfferEligibility: () =>
+    request('primeClient', { url: checkEligibility }, payload(nonEmpty(eligibilityResponse))),
   async getEIAOrder() {
-    const answer = await request(
+    const response = await request(
       'primeClient',
-      { url: getEIAOrder, parseReviver: leaveOutNull('value') },
+      { url: getEIAOrder, parseReviver: dropNulls('value') },
       payload(nonEmpty(advanceOrder)),
     );
-    const order = answer.value;
+    const order = response.value;
     const owed = parseAmount(order.debt) ?? 0;
     const debt = Math.max(0, applyRecentPayments(debtKey(phoneNumber(store.getState().auth.user)), owed));
-    if (debt === owed) return answer;
+    if (debt === owed) return response;
     return { value: { ...order, debt, status: debt > 0 ? order.status : GIVEN_BACK } };
   },
   enableEia: () => request('primeClient', { method: 'post', url: enableDisableEia }, payload(nonEmpty(anything))),

@@ -19,7 +19,7 @@ export const PAYU_BROWSER_PROPS = {
 };
 
 /** Whose cards are meant; somebody without a password is known by the session alone. */
-function cardHolder(): Record<string, string | undefined> {
+function getCardHolderHeaders(): Record<string, string | undefined> {
   const { user } = store.getState().auth;
   if (!user?.legacyUser || user.isSeamless) return {};
   return { qlPhoneNumber: phoneNumber(user), qlSsoUsername: user.legacyUser.qlSsoUsername };
@@ -28,7 +28,7 @@ function cardHolder(): Record<string, string | undefined> {
 const PREPAID = { qlSsoUserRole: 'PrepaidUser' };
 
 export const paymentApi = {
-  getCards: () => request('MW', { url: 'payment/cards', headers: cardHolder() }, transaction(cardList)),
+  getCards: () => request('MW', { url: 'payment/cards', headers: getCardHolderHeaders() }, transaction(cardList)),
   /** Begins on a page of the card gateway. */
   addNewCard: () =>
     request('MW', { method: 'post', url: 'payment/cards', data: {}, headers: PREPAID }, transaction(paymentResult)),

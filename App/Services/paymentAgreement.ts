@@ -2,11 +2,11 @@ import { contactNumber } from '../Customer/appUser';
 import { paymentAgreement } from '../Store/paymentAgreement';
 import { anything } from '../Store/schema';
 import { store } from '../Store/store';
-import { PROMPT, request, transaction } from './request';
+import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './request';
 
 const URL = 'billing/payment/agreement/';
 
-function customer() {
+function getCustomer() {
   const { user } = store.getState().auth;
   const { legacyRole, legacyUser } = user ?? {};
   return {
@@ -19,19 +19,23 @@ function customer() {
 
 /** Postpones the day by which a bill is to be paid. */
 export const paymentAgreementApi = {
-  getPaymentAgreement(timeout = PROMPT) {
-    const { phone, crmRole } = customer();
+  getPaymentAgreement(timeout = INTERACTIVE_TIMEOUT_MS) {
+    const { phone, crmRole } = getCustomer();
     return request('MW', { url: URL, params: { phone, crmRole }, timeout }, transaction(paymentAgreement));
   },
   putPaymentAgreement(agreementDate: number) {
-    const { accountId, userStatus, phone } = customer();
+    const { accountId, userStatus, phone } = getCustomer();
     const data = { agreementDate, accountId, userStatus, phone };
-    return request('MW', { method: 'put', url: URL, data, timeout: PROMPT }, transaction(anything));
+    return request('MW', { method: 'put', url: URL, data, timeout: INTERACTIVE_TIMEOUT_MS }, transaction(anything));
   },
   postPaymentAgreementEmail: () =>
     request(
       'MW',
-      { method: 'post', url: `${URL}email/${encodeURIComponent(customer().accountId)}`, timeout: PROMPT },
+      {
+        method: 'post',
+        url: `${URL}email/${encodeURIComponent(getCustomer().accountId)}`,
+        timeout: INTERACTIVE_TIMEOUT_MS,
+      },
       transaction(anything),
     ),
 };

@@ -4,16 +4,16 @@ import type { ApiError } from './apiResponse';
 import { SessionManager } from './sessionManager';
 
 /** Milliseconds for which an early answer is as good as a new one. */
-const FRESH = 30_000;
+const MAX_AGE_MS = 30_000;
 
-interface Question<T, About> {
-  about: About;
-  since: number;
-  session: AbortSignal;
-  line: object;
-  answer: Promise<T>;
+interface PrefetchedRequest<T, Params> {
+  params: Params;
+  startedAt: number;
+  signal: AbortSignal;
+  lineVersion: object;
+  response: Promise<T>;
   /** Absent until the answer has come. */
-  given?: { answer: T };
+  result?: { response: T };
 }
 
 /**
@@ -21,46 +21,46 @@ interface Question<T, About> {
  * same session and about the same, is given that answer: if it is there already, without a promise, so that all such are
  * drawn at once.
  */
-export function prefetchable<T, About = void>(
-  ask: (about: About) => Promise<T>,
-  isSame: (former: About, present: About) => boolean = () => true,
+export function prefetchable<T, Params = void>(
+  sendRequest: (params: Params) => Promise<T>,
+  isSame: (previous: Params, current: Params) => boolean = () => true,
 ) {
-  let asked: Question<T, About> | undefined;
+  let prefetched: PrefetchedRequest<T, Params> | undefined;
 
-  function takeOrAsk(about: About): T | Promise<T> {
-    const former = asked;
-    asked = undefined;
-    const isGood =
-      former &&
-      Date.now() - former.since < FRESH &&
-      former.session === SessionManager.signal() &&
-      former.line === SessionManager.line() &&
+  function takeOrRequest(params: Params): T | Promise<T> {
+    const previous = prefetched;
+    prefetched = undefined;
+    const isReusable =
+      previous &&
+      Date.now() - previous.startedAt < MAX_AGE_MS &&
+      previous.signal === SessionManager.getSignal() &&
+      previous.lineVersion === SessionManager.getLineVersion() &&
       !isLineInDoubt(store.getState().auth) &&
-      isSame(former.about, about);
-    if (!isGood) return ask(about);
-    if (former.given) return former.given.answer;
-    return former.answer.catch((failure: ApiError) => {
-      if (failure.status === 401) throw failure; // the session has been renewed for it once
-      return ask(about);
+      isSame(previous.params, params);
+    if (!isReusable) return sendRequest(params);
+    if (previous.result) return previous.result.response;
+    return previous.response.catch((error: ApiError) => {
+      if (error.status === 401) throw error; // the session has been renewed for it once
+      return sendRequest(params);
     });
   }
 
-  function prefetch(about: About) {
-    const question: Question<T, About> = {
-      about,
-      since: Date.now(),
-      session: SessionManager.signal(),
-      line: SessionManager.line(),
-      answer: ask(about),
+  function prefetch(params: Params) {
+    const request: PrefetchedRequest<T, Params> = {
+      params,
+      startedAt: Date.now(),
+      signal: SessionManager.getSignal(),
+      lineVersion: SessionManager.getLineVersion(),
+      response: sendRequest(params),
     };
-    asked = question;
-    question.answer.then(
-      (answer) => {
-        question.given = { answer };
+    prefetched = request;
+    request.response.then(
+      (response) => {
+        request.result = { response };
       },
       () => undefined, // told to whoever takes it
     );
   }
 
-  return Object.assign(takeOrAsk, { prefetch });
+  return Object.assign(takeOrRequest, { prefetch });
 }

@@ -14,25 +14,28 @@ import { store } from '../Store/store';
 import { isPaidOff } from './recentPayments';
 import { request, transaction } from './request';
 
-const signedIn = () => store.getState().auth.user;
+const getUser = () => store.getState().auth.user;
 
 /** Whose offers are asked for. */
-function lineOf({ legacyRole }: AppUser) {
+function getLineRequest({ legacyRole }: AppUser) {
   if (!legacyRole?.qlPhoneNumber) throw new Error('no line is chosen');
   return { params: { msisdn: legacyRole.qlPhoneNumber }, role: { qlSsoUserRole: legacyRole.qlSsoUserRole } };
 }
 
-const payable = (option: Option): Option =>
+const makePayable = (option: Option): Option =>
   option.allowPayByCredit || option.allowPayByCard ? option : { ...option, allowPayByCard: true };
-const payableIn = (categories: AvailableOffers['eligibleOptionsCategories']) =>
+const makeOffersPayable = (categories: AvailableOffers['eligibleOptionsCategories']) =>
   categories?.map(
-    (category) => category && { ...category, eligibleOffersList: category.eligibleOffersList?.map(payable) },
+    (category) => category && { ...category, eligibleOffersList: category.eligibleOffersList?.map(makePayable) },
   );
 
 /** Nobody who owes credit can pay for an option in any way. Once it has gone back they can, though it isn't counted yet. */
-const withoutDebt = ({ eligibleOptionsCategories, eligibleServicesCategories }: AvailableOffers): AvailableOffers => ({
-  eligibleOptionsCategories: payableIn(eligibleOptionsCategories),
-  eligibleServicesCategories: payableIn(eligibleServicesCategories),
+const makeAllPayable = ({
+  eligibleOptionsCategories,
+  eligibleServicesCategories,
+}: AvailableOffers): AvailableOffers => ({
+  eligibleOptionsCategories: makeOffersPayable(eligibleOptionsCategories),
+  eligibleServicesCategories: makeOffersPayable(eligibleServicesCategories),
 });
 
 const OFFERS = 'offers/prepaid/available';
@@ -42,8 +45,8 @@ const changeOffer = (offerId: OfferChange['offerId'], operation: '0' | '1' | '4'
     { method: 'put', url: `${OFFERS}/${encodeURIComponent(offerId)}/`, data: { operation }, headers: { ...headers } },
     anything,
   );
-const ownLine = () => {
-  const user = signedIn();
+const getLineHeaders = () => {
+  const user = getUser();
   return { qlSid: user?.legacyRole?.sid, qlPhoneNumber: phoneNumber(user) };
 };
 
@@ -51,23 +54,23 @@ const ownLine = () => {
 export const offerCalls = {
   /** The two back ends behind these want to know the role of opposite kinds of customer. */
   getCurrentOffers(user: AppUser) {
-    const { params, role } = lineOf(user);
+    const { params, role } = getLineRequest(user);
     const headers = user.isSeamless ? {} : role;
     return request('MW', { url: 'offers/prepaid/current', params, headers }, transaction(currentOffers));
   },
   getAggregatedBenefits(user: AppUser) {
-    const { params, role } = lineOf(user);
+    const { params, role } = getLineRequest(user);
     const headers = user.isSeamless ? role : {};
     return request('MW', { url: 'subscriber/cost-control', params, headers }, transaction(aggregatedBenefits));
   },
   async getOffers() {
     const offers = await request('MW', { url: OFFERS }, transaction(availableOffers));
-    return isPaidOff(debtKey(phoneNumber(signedIn()))) ? withoutDebt(offers) : offers;
+    return isPaidOff(debtKey(phoneNumber(getUser()))) ? makeAllPayable(offers) : offers;
   },
   getPrepaidHistory: () =>
-    request('MW', { url: 'recharges/history', headers: ownLine() }, transaction(rechargeHistory)),
+    request('MW', { url: 'recharges/history', headers: getLineHeaders() }, transaction(rechargeHistory)),
   activateOffer: ({ offerId, customerType, sid, qlPhoneNumber }: OfferChange) =>
     changeOffer(offerId, '1', { qlCustomerType: customerType, qlSid: sid, qlPhoneNumber }),
-  stopRecurrence: ({ offerId }: OfferChange) => changeOffer(offerId, '4', ownLine()),
-  deactivateOffer: ({ offerId }: OfferChange) => changeOffer(offerId, '0', ownLine()),
+  stopRecurrence: ({ offerId }: OfferChange) => changeOffer(offerId, '4', getLineHeaders()),
+  deactivateOffer: ({ offerId }: OfferChange) => changeOffer(offerId, '0', getLineHeaders()),
 };

@@ -1,9 +1,9 @@
 import {
   type ChosenDocument,
   type CompanyData,
-  type Pictures,
+  type DocumentImages,
   type RegistrationForm,
-  registrationAnswers,
+  registrationResponses,
 } from '../Store/prepaidReg';
 import { anything } from '../Store/schema';
 import { payload, request } from './request';
@@ -22,20 +22,21 @@ const PrepaidRegEndpoints = {
 const post = (url: string, data: object) => ({ method: 'post', url, data });
 
 export const prepaidRegApi = {
-  getIdTypes: () => request('primeClient', { url: PrepaidRegEndpoints.idTypes }, payload(registrationAnswers.idTypes)),
+  getIdTypes: () =>
+    request('primeClient', { url: PrepaidRegEndpoints.idTypes }, payload(registrationResponses.idTypes)),
   getCountries: () =>
-    request('primeClient', { url: PrepaidRegEndpoints.countries }, payload(registrationAnswers.countries)),
+    request('primeClient', { url: PrepaidRegEndpoints.countries }, payload(registrationResponses.countries)),
   registerCompany: ({ companyName, companyAddress, regCode, fileBase64 }: CompanyData) =>
     request(
       'primeClient',
       post(PrepaidRegEndpoints.company, { companyName, companyAddress, regCode, fileBase64 }),
       payload(anything),
     ),
-  recognise: (pictures: Pictures, { documentType, idType, personType }: ChosenDocument) =>
+  recognise: (pictures: DocumentImages, { documentType, idType, personType }: ChosenDocument) =>
     request(
       'primeClient',
       post(PrepaidRegEndpoints.recognition, { documentType, idType, personType, ...pictures }),
-      payload(registrationAnswers.recognition),
+      payload(registrationResponses.recognition),
     ),
   /** Whether it is a prepaid number of the operator; with the country's prefix. */
   checkNumber: (phoneNumber: string) =>

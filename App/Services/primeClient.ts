@@ -7,7 +7,7 @@ import { store } from '../Store/store';
 import { ApiError, payload, send } from './apiResponse';
 import { addAuthInterceptors } from './authInterceptors';
 import { createClient } from './createClient';
-import { heldTokens, SessionManager } from './sessionManager';
+import { getCurrentTokens, SessionManager } from './sessionManager';
 
 export const appUrls = {
   baseURL: appConfig.prime_bff_url,
@@ -23,59 +23,60 @@ export const primeSignInClient = createClient(appUrls);
 export const AuthEndpoints = { loginPrime: '/oidc/api/user/seamlessLoginSso' };
 
 /** Whether the last sign-in has succeeded. */
-let signingIn: Promise<boolean> | undefined;
+let pendingSignIn: Promise<boolean> | undefined;
 
 export const primeAuthService = {
   /** Exchanges the sign-in token for those of the prime back end. */
   loginPrime(login: { token: string; msisdn: string }) {
-    const answer = send(
+    const response = send(
       primeSignInClient,
-      { method: 'post', url: AuthEndpoints.loginPrime, data: login, signal: SessionManager.signal() },
+      { method: 'post', url: AuthEndpoints.loginPrime, data: login, signal: SessionManager.getSignal() },
       payload(record({ access_token: text })),
     );
-    signingIn = answer.then(
+    pendingSignIn = response.then(
       () => true,
       () => false,
     );
-    return answer;
+    return response;
   },
 };
 
-const selectedNumber = () => phoneNumber(store.getState().auth.user);
+const getPhoneNumber = () => phoneNumber(store.getState().auth.user);
 
-const UNAVAILABLE: Partial<Record<number, string>> = { 502: 'systemDown', 503: 'crowded' };
+const OUTAGE_REASONS: Partial<Record<number, string>> = { 502: 'systemDown', 503: 'crowded' };
 
 /** Why the whole back end is down, if it is; also where only its sign-in said so. */
-export function whyDown({ isSent, status, cause }: ApiError) {
+export function getOutageReason({ isSent, status, cause }: ApiError) {
   const reason = isSent ? status : cause instanceof ApiError && cause.status;
-  return UNAVAILABLE[reason || 0];
+  return OUTAGE_REASONS[reason || 0];
 }
 
 /** The customer is told on a screen of its own. */
-export function handleOutage(failure: ApiError) {
-  const error = whyDown(failure);
-  if (error) rootNavigationService.navigate('ScaErrorScreen', { error, showNavLinkScaErrorBanner: true });
+export function handleOutage(error: ApiError) {
+  const outageReason = getOutageReason(error);
+  if (outageReason)
+    rootNavigationService.navigate('ScaErrorScreen', { error: outageReason, showNavLinkScaErrorBanner: true });
 }
 
 /** For the chosen line: once more when another is chosen meanwhile. */
 async function signIn(): Promise<void> {
-  const msisdn = selectedNumber() ?? '';
-  const token = heldTokens().accessToken;
+  const msisdn = getPhoneNumber() ?? '';
+  const token = getCurrentTokens().accessToken;
   const tokens = await primeAuthService.loginPrime({ token, msisdn });
-  if (selectedNumber() !== msisdn) return signIn();
+  if (getPhoneNumber() !== msisdn) return signIn();
   store.dispatch(SessionActions.loginEshopSuccess(tokens));
 }
 
 addAuthInterceptors(primeClient, {
   header: 'Authorization',
-  value: () => {
+  getHeaderValue: () => {
     const { accessToken } = store.getState().session;
     return accessToken ? `Bearer ${accessToken}` : undefined;
   },
-  async refreshSession(refused) {
-    if (!selectedNumber()) throw refused;
+  async refreshSession(unauthorizedError) {
+    if (!getPhoneNumber()) throw unauthorizedError;
     // Right after a sign-in the first calls come before their token: two sign-ins at once would take it from each other.
-    if (store.getState().session.loading && (await signingIn)) return;
+    if (store.getState().session.loading && (await pendingSignIn)) return;
     await SessionManager.renewTokens();
     await signIn();
   },

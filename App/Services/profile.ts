@@ -11,14 +11,14 @@ export const ProfileEndpoints = {
   refreshUserProfileLoggedIn: '/user/api/profile/digital',
 };
 
-export const sentAddress = ({ addressLine, county, city }: Partial<Address>) => ({
+export const toAddressBody = ({ addressLine, county, city }: Partial<Address>) => ({
   ...({ addressLine, county: { code: county?.code }, city } satisfies Record<keyof Address, unknown>),
   country: 'RO',
 });
-export const atHome = (address: object) => ({ customerAddress: address, birthplace: address });
+export const toHomeAndBirthplace = (address: object) => ({ customerAddress: address, birthplace: address });
 
 /** What the back end is told of the buyer at each stage of a purchase. A field without a value isn't sent. */
-function onboardingBody(
+function createOnboardingBody(
   form: BuyerForm,
   stage: FlowType,
   isNewContract: boolean,
@@ -31,10 +31,15 @@ function onboardingBody(
   const name = { firstname: form.firstName, lastname: form.lastName };
   const delivery = {
     ...name,
-    shippingAddress: sentAddress(form),
-    ...(customerAddress.addressLine && atHome(sentAddress(customerAddress))),
+    shippingAddress: toAddressBody(form),
+    ...(customerAddress.addressLine && toHomeAndBirthplace(toAddressBody(customerAddress))),
   };
-  const vetting = { ...name, vetting: true, ...atHome(sentAddress(form)), ...(cnp && { cnp, idSeries, idNumber }) };
+  const vetting = {
+    ...name,
+    vetting: true,
+    ...toHomeAndBirthplace(toAddressBody(form)),
+    ...(cnp && { cnp, idSeries, idNumber }),
+  };
   const bills = journey === 'MNP' && invoice1 && invoice2 && invoice3 ? { invoice1, invoice2, invoice3 } : undefined;
 
   const stages: Record<FlowType, { flowType?: string }> = {
@@ -49,24 +54,25 @@ function onboardingBody(
   return { msisdn, ...stages[stage], ...(stage !== 'shipping' && { mnpPrepaid: mnpPrepaid ?? undefined }) };
 }
 
-type Told = { flowType?: string; msisdn?: string; [field: string]: unknown };
+type OnboardingBody = { flowType?: string; msisdn?: string; [field: string]: unknown };
 
 /** Notes in `flow.announced` what digital sales has heard. A repetition that fails leaves the note as it was. */
-export async function onboard(data: Told, isSilent = false) {
+export async function postOnboarding(data: OnboardingBody, isSilent = false) {
   const announced = { flowType: data.flowType, msisdn: data.msisdn, isHeard: false };
-  const former = store.getState().flow.announced;
-  const isRepeated = former?.isHeard && former.flowType === announced.flowType && former.msisdn === announced.msisdn;
+  const previous = store.getState().flow.announced;
+  const isRepeated =
+    previous?.isHeard && previous.flowType === announced.flowType && previous.msisdn === announced.msisdn;
   if (data.flowType) store.dispatch(FlowActions.setAnnounced(announced));
-  const end = (outcome: Announcement | null) => {
+  const saveOutcome = (outcome: Announcement | null) => {
     if (store.getState().flow.announced === announced) store.dispatch(FlowActions.setAnnounced(outcome));
   };
   const call = { method: 'post', url: ProfileEndpoints.continueOnBoarding, data, isSilent };
   try {
-    const answer = await request('primeClient', call, payload(anything));
-    end({ ...announced, isHeard: true });
-    return answer;
+    const response = await request('primeClient', call, payload(anything));
+    saveOutcome({ ...announced, isHeard: true });
+    return response;
   } catch (error) {
-    end(isRepeated ? former : null);
+    saveOutcome(isRepeated ? previous : null);
     throw error;
   }
 }
@@ -74,22 +80,22 @@ export async function onboard(data: Told, isSilent = false) {
 export const profileService = {
   getUserProfileLoggedIn: () =>
     request('primeClient', { url: ProfileEndpoints.refreshUserProfileLoggedIn }, payload(buyerProfile)),
-  wordOf(formData: BuyerForm, flowType: FlowType) {
+  getOnboardingBody(formData: BuyerForm, flowType: FlowType) {
     const state = store.getState();
     const { productDetails, cart } = state;
     const isNewContract =
       flowType === 'phoneToServiceVetting' // the buyer still chooses
         ? Boolean(productDetails.isRequestingNewContractNumber || cart.isMifiFlow)
         : isForNewContract(selectCartPurchase(state));
-    return onboardingBody(formData, flowType, isNewContract, state);
+    return createOnboardingBody(formData, flowType, isNewContract, state);
   },
   continueOnBoarding: (formData: BuyerForm, flowType: FlowType, isSilent = false) =>
-    onboard(profileService.wordOf(formData, flowType), isSilent),
+    postOnboarding(profileService.getOnboardingBody(formData, flowType), isSilent),
   /** Records, or takes back, that the buyer of a router is a customer of the ORB cable service. */
   continueOnBoardingMifiForORB: (
     orbClientCode: string | null,
     orbFirstName: string | null,
     orbLastName: string | null,
     clearMifiOrbData: boolean,
-  ) => onboard({ orbClientCode, orbFirstName, orbLastName, clearMifiOrbData }),
+  ) => postOnboarding({ orbClientCode, orbFirstName, orbLastName, clearMifiOrbData }),
 };

@@ -1,5 +1,5 @@
 import { phoneNumber } from '../Customer/appUser';
-import { checkoutAnswer } from '../Store/cart';
+import { checkoutResponse } from '../Store/cart';
 import {
   type FlexCartRequest,
   type FlexDelivery,
@@ -17,21 +17,21 @@ import type { RootState } from '../Store/reducers';
 import { anything, strictOptional } from '../Store/schema';
 import { store } from '../Store/store';
 import { PAYU_BROWSER_PROPS } from './payment';
-import { atHome, onboard, profileService, sentAddress } from './profile';
+import { postOnboarding, profileService, toAddressBody, toHomeAndBirthplace } from './profile';
 import { applyRecentPaymentsToRecord } from './recentPayments';
-import { PROMPT, payload, request } from './request';
+import { INTERACTIVE_TIMEOUT_MS, payload, request } from './request';
 
 const CART = '/bl/api/cart';
 const SCHEDULE = 'open/api/schedule';
 
 /** The token of the saved card that pays; null when a new one does. */
-export const payingToken = ({ payment }: Pick<RootState, 'payment'>) =>
+export const getCardToken = ({ payment }: Pick<RootState, 'payment'>) =>
   (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || null;
 
 const deliveryBody = (delivery: FlexDelivery) => ({
   shippingMsisdn: delivery.shippingMsisdn,
   shippingContactPerson: `${delivery.firstName} ${delivery.lastName}`,
-  shippingAddress: sentAddress(delivery),
+  shippingAddress: toAddressBody(delivery),
 });
 
 interface Order {
@@ -40,7 +40,7 @@ interface Order {
 }
 function checkoutBody({ email, agreeTermsAndConditions }: Order, state: RootState) {
   const { flowType, primeOrder, shippingAddress } = state.quoFlex;
-  const cardToken = payingToken(state);
+  const cardToken = getCardToken(state);
   return {
     flowType,
     emailAddress: email,
@@ -64,7 +64,7 @@ function onboardingBody(data: FlexOnboarding, { quoFlex: { flowType } }: RootSta
   }
   const { firstName, lastName, idSeries, idNumber, cnp } = data;
   const person = { firstname: firstName, lastname: lastName, idSeries, idNumber, cnp };
-  return { flowType, ...person, ...atHome(sentAddress(data)) };
+  return { flowType, ...person, ...toHomeAndBirthplace(toAddressBody(data)) };
 }
 
 /** The Flex plan: its order, and what a subscriber changes in it. */
@@ -80,21 +80,21 @@ export const quoFlexService = {
   removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
   addToCartFlex: (data: FlexCartRequest) =>
     request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(anything)),
-  continueOnBoarding: (data: FlexOnboarding) => onboard(onboardingBody(data, store.getState())),
+  continueOnBoarding: (data: FlexOnboarding) => postOnboarding(onboardingBody(data, store.getState())),
   checkoutFlex(order: Order) {
     const data = checkoutBody(order, store.getState());
     const call = { method: 'post', url: `${CART}/checkout`, data };
-    return request('primeClient', call, payload(checkoutAnswer));
+    return request('primeClient', call, payload(checkoutResponse));
   },
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
-    const call = { url: SCHEDULE, timeout: PROMPT };
+    const call = { url: SCHEDULE, timeout: INTERACTIVE_TIMEOUT_MS };
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', call, payload(strictOptional(flexPlan)));
     return plan && applyRecentPaymentsToRecord(flexPlanKey(phoneNumber(store.getState().auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request(
       'DXL_SCA_BASE',
-      { method: 'delete', url: SCHEDULE, data: { scheduleId }, timeout: PROMPT },
+      { method: 'delete', url: SCHEDULE, data: { scheduleId }, timeout: INTERACTIVE_TIMEOUT_MS },
       payload(anything),
     ),
   switchQuoFlexOffer: (scheduleId: number | string | null, skuId?: number | string) =>

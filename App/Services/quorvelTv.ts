@@ -11,7 +11,7 @@ import {
 } from '../Store/quorvelTv';
 import { anything, list, record, type Schema } from '../Store/schema';
 import { wasRecentlyPaid } from './recentPayments';
-import { PROMPT, payload, request, transaction } from './request';
+import { INTERACTIVE_TIMEOUT_MS, payload, request, transaction } from './request';
 
 /** Whose options are asked for. */
 export interface QtvLine {
@@ -32,26 +32,28 @@ const QTV_ENDPOINTS = {
   availableOffersPostpaid: '/offers/postpaid/available',
 };
 
-const ask = <T>(call: AxiosRequestConfig, read: Schema<T>) =>
-  request('DXL_QTV_BASE', { timeout: PROMPT, ...call }, read);
+const sendRequest = <T>(call: AxiosRequestConfig, schema: Schema<T>) =>
+  request('DXL_QTV_BASE', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, schema);
 
 /** A change of the devices, in the role that the customer has for the service. */
-const change = (method: string, url: string, data: object, qtvUserRole?: string) =>
-  ask({ method, url, data, headers: { qtvUserRole } }, transaction(anything));
+const changeDevice = (method: string, url: string, data: object, qtvUserRole?: string) =>
+  sendRequest({ method, url, data, headers: { qtvUserRole } }, transaction(anything));
 
 const identities = record({ ResponseSuccess: record({ resourceValue: list(qtvIdentity) }) });
 
 const categories = record({ eligibleServicesCategories: anything });
 const category = record({ category: anything, eligibleOffersList: anything });
 /** Other services come along, and may look otherwise. */
-const offersOfTv: Schema<QtvOffer[]> = (value, at) => {
-  const { eligibleServicesCategories } = categories(value, at);
-  const ofTv = list(category)(eligibleServicesCategories ?? [], at).findLast((one) => one.category === 'Quorvel TV');
-  return list(qtvOffer)(ofTv?.eligibleOffersList ?? [], `${at}, Quorvel TV`);
+const tvOffers: Schema<QtvOffer[]> = (value, path) => {
+  const { eligibleServicesCategories } = categories(value, path);
+  const tvCategory = list(category)(eligibleServicesCategories ?? [], path).findLast(
+    (one) => one.category === 'Quorvel TV',
+  );
+  return list(qtvOffer)(tvCategory?.eligibleOffersList ?? [], `${path}, Quorvel TV`);
 };
 
 /** Where options are asked for and bought differs by kind of customer, and so does what is sent for one. */
-function offerCall({ customerType = '', msisdn = '', sid = '', bcd = '' }: QtvLine, offer?: QtvOffer) {
+function createOfferRequest({ customerType = '', msisdn = '', sid = '', bcd = '' }: QtvLine, offer?: QtvOffer) {
   if (customerType === 'prepaid' || customerType.toLowerCase() === 'hybrid') {
     const { operation, applyCharge, promoId, msgId } = offer ?? {};
     return {
@@ -71,12 +73,12 @@ function offerCall({ customerType = '', msisdn = '', sid = '', bcd = '' }: QtvLi
 export const qtvService = {
   async getQtvList() {
     const headers = { channel: 'SCA' };
-    const answer = await ask({ url: QTV_ENDPOINTS.qtvList, headers }, payload(identities));
-    return answer.ResponseSuccess.resourceValue;
+    const response = await sendRequest({ url: QTV_ENDPOINTS.qtvList, headers }, payload(identities));
+    return response.ResponseSuccess.resourceValue;
   },
   async getDevices(msisdn = '', qtvUserRole?: string) {
     const call = { url: QTV_ENDPOINTS.devices, params: { msisdn }, headers: { qtvUserRole } };
-    const { deviceFamilies, ...ids } = await ask(call, transaction(qtvDeviceList));
+    const { deviceFamilies, ...ids } = await sendRequest(call, transaction(qtvDeviceList));
     const withoutDeleted = deviceFamilies?.map(({ devices, ...family }) => ({
       ...family,
       devices: devices?.filter(({ udid }) => !wasRecentlyPaid(tvDeviceKey(udid))),
@@ -84,16 +86,16 @@ export const qtvService = {
     return { ...ids, deviceFamilies: withoutDeleted };
   },
   renameDevice: ({ deviceName, externalId, udid }: DeviceRename, qtvUserRole?: string) =>
-    change('post', QTV_ENDPOINTS.renameDevice, { alias: deviceName, externalId, udid }, qtvUserRole),
+    changeDevice('post', QTV_ENDPOINTS.renameDevice, { alias: deviceName, externalId, udid }, qtvUserRole),
   deleteDevice: ({ masterUserId, udid }: DeviceDeletion, qtvUserRole?: string) =>
-    change('delete', QTV_ENDPOINTS.deleteDevice, { masterUser_id: masterUserId, udid }, qtvUserRole),
+    changeDevice('delete', QTV_ENDPOINTS.deleteDevice, { masterUser_id: masterUserId, udid }, qtvUserRole),
   resetPin: (defaultUser_id: unknown, userRole?: string) =>
-    change('post', QTV_ENDPOINTS.resetPin, { defaultUser_id }, userRole),
+    changeDevice('post', QTV_ENDPOINTS.resetPin, { defaultUser_id }, userRole),
   async getAvailableOffers(line: QtvLine) {
-    const offers = await ask(offerCall(line), transaction(offersOfTv));
+    const offers = await sendRequest(createOfferRequest(line), transaction(tvOffers));
     return offers.filter((offer) => !wasRecentlyPaid(tvOptionKey(offer, line.msisdn)));
   },
   /** Bought by now: an answer that we refuse would only make the customer buy it again. */
   activateOffer: (line: QtvLine, offer: QtvOffer) =>
-    request('DXL_QTV_BASE', { method: 'put', ...offerCall(line, offer) }, transaction(anything)),
+    request('DXL_QTV_BASE', { method: 'put', ...createOfferRequest(line, offer) }, transaction(anything)),
 };

@@ -8,13 +8,13 @@ import { clients } from './providers';
 import { payload, request, transaction } from './request';
 
 /** Answers whatever the case says; without a status the connection breaks off. */
-let answer: { status?: number; body: unknown };
+let response: { status?: number; body: unknown };
 let server: Server;
 
 beforeAll(async () => {
   createStore();
   server = createServer((_, res) => {
-    const { status, body } = answer;
+    const { status, body } = response;
     if (!status) return void res.destroy();
     res.writeHead(status).end(typeof body === 'string' ? body : JSON.stringify(body));
   }).listen(0, '127.0.0.1');
@@ -25,16 +25,16 @@ afterAll(() => new Promise((resolve) => server.close(resolve)));
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
 const bill = record({ id: text });
-const given = { id: '7', more: true };
-const found = { data: given };
-const nothing = { data: undefined };
-const failed = (status?: number, code?: string) => ({ failure: { name: 'ApiError', status, code } });
+const billBody = { id: '7', more: true };
+const success = { data: billBody };
+const emptySuccess = { data: undefined };
+const failure = (status?: number, code?: string) => ({ error: { name: 'ApiError', status, code } });
 const transactionFault = { faultCode: 'EC02406', faultMessage: 'no' };
-const fault = { transactionStatus: 2, transactionFault };
+const gatewayFault = { transactionStatus: 2, transactionFault };
 
 test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
-  ['a bare body, whole', bill, 200, given, found],
-  ['a bare body that lacks what the app relies on', bill, 200, { more: true }, failed(200)],
+  ['a bare body, whole', bill, 200, billBody, success],
+  ['a bare body that lacks what the app relies on', bill, 200, { more: true }, failure(200)],
   [
     'a bare body, without its nulls',
     (body) => JSON.stringify(body),
@@ -42,27 +42,33 @@ test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
     { id: null, lines: [null, { sid: null, name: 'A' }] },
     { data: '{"lines":[null,{"name":"A"}]}' },
   ],
-  ['a refusal in its own words', bill, 404, { code: 'EC1001' }, failed(404, 'EC1001')],
-  ['a transaction', transaction(bill), 200, { transactionStatus: 0, transactionSuccess: given }, found],
-  ['a transaction without a status', transaction(bill), 200, { transactionSuccess: given }, found],
-  ['a transaction that may be empty', transaction(optional(bill)), 200, { transactionStatus: 0 }, nothing],
-  ['a transaction that must not be', transaction(bill), 200, { transactionStatus: 0 }, failed(200)],
-  ["the gateway's fault", transaction(bill), 200, fault, failed(200, 'EC02406')],
-  ["the gateway's fault in place of a bare body", record({}), 200, fault, failed(200, 'EC02406')],
-  ['one without a status', transaction(anything), 200, { transactionFault }, failed(200, 'EC02406')],
-  ['a payload', payload(bill), 200, { errorCode: 'no_error', payload: given }, found],
-  ['a payload without a code', payload(bill), 200, { payload: given }, found],
-  ['success without a payload', payload(optional(bill)), 200, { errorCode: 'no_error' }, nothing],
-  ['a refusal with a payload', payload(bill), 200, { errorCode: 'no_stock', payload: given }, failed(200, 'no_stock')],
-  ['neither code nor payload', payload(optional(bill)), 200, {}, failed(200)],
-  ['a web page', payload(bill), 200, '<!doctype html>', failed(200)],
-  ['an empty body', transaction(optional(bill)), 200, '', failed(200)],
-  ['a broken connection', bill, undefined, '', failed()],
-])('%s', async (_, read, status, body, outcome) => {
-  answer = { status, body };
-  const result = await request('MW', { url: 'bill/' }, read).then(
+  ['a refusal in its own words', bill, 404, { code: 'EC1001' }, failure(404, 'EC1001')],
+  ['a transaction', transaction(bill), 200, { transactionStatus: 0, transactionSuccess: billBody }, success],
+  ['a transaction without a status', transaction(bill), 200, { transactionSuccess: billBody }, success],
+  ['a transaction that may be empty', transaction(optional(bill)), 200, { transactionStatus: 0 }, emptySuccess],
+  ['a transaction that must not be', transaction(bill), 200, { transactionStatus: 0 }, failure(200)],
+  ["the gateway's fault", transaction(bill), 200, gatewayFault, failure(200, 'EC02406')],
+  ["the gateway's fault in place of a bare body", record({}), 200, gatewayFault, failure(200, 'EC02406')],
+  ['one without a status', transaction(anything), 200, { transactionFault }, failure(200, 'EC02406')],
+  ['a payload', payload(bill), 200, { errorCode: 'no_error', payload: billBody }, success],
+  ['a payload without a code', payload(bill), 200, { payload: billBody }, success],
+  ['success without a payload', payload(optional(bill)), 200, { errorCode: 'no_error' }, emptySuccess],
+  [
+    'a refusal with a payload',
+    payload(bill),
+    200,
+    { errorCode: 'no_stock', payload: billBody },
+    failure(200, 'no_stock'),
+  ],
+  ['neither code nor payload', payload(optional(bill)), 200, {}, failure(200)],
+  ['a web page', payload(bill), 200, '<!doctype html>', failure(200)],
+  ['an empty body', transaction(optional(bill)), 200, '', failure(200)],
+  ['a broken connection', bill, undefined, '', failure()],
+])('%s', async (_, schema, status, body, outcome) => {
+  response = { status, body };
+  const result = await request('MW', { url: 'bill/' }, schema).then(
     (data) => ({ data }),
-    (failure) => ({ failure }),
+    (error) => ({ error }),
   );
   expect(result).toMatchObject(outcome);
 });
@@ -70,7 +76,7 @@ test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
 test('what is left out of an answer is reported once, for all entries of a list and all calls', async () => {
   jest.mocked(crashService.recordError).mockClear();
   const lines = list(record({ id: optional(text) }));
-  answer = { status: 200, body: [{ id: 1 }, { id: 2 }, { id: 'A' }] };
+  response = { status: 200, body: [{ id: 1 }, { id: 2 }, { id: 'A' }] };
   for (let call = 0; call < 2; call++)
     expect(await request('MW', { url: 'lines/' }, lines)).toEqual([{}, {}, { id: 'A' }]);
   expect(crashService.recordError).toHaveBeenCalledTimes(1);

@@ -10,16 +10,16 @@ import {
   type OfferActivation,
   type RoamingLine,
   type StatusChange,
-  statusAnswer,
+  statusResponse,
 } from '../Store/roamingState';
 import { anything, list, record, type Schema, strictOptional } from '../Store/schema';
 import { optionKey } from '../Store/topUp';
-import { leaveOutNull } from './createClient';
+import { dropNulls } from './createClient';
 import { wasRecentlyPaid } from './recentPayments';
-import { PROMPT, request, transaction } from './request';
+import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './request';
 
 /** What is asked of the gateway differs by kind of customer. */
-interface Calls {
+interface RoamingRequests {
   activeOffers: (line: RoamingLine) => AxiosRequestConfig;
   eligibleOffers: (line: RoamingLine) => AxiosRequestConfig;
   activate: (activation: OfferActivation & { offer: EligibleOffer }) => AxiosRequestConfig;
@@ -29,11 +29,11 @@ interface Calls {
   status: (line: RoamingLine) => AxiosRequestConfig;
   change: (change: StatusChange) => AxiosRequestConfig;
   /** The end of the name of the file of what a journey costs. */
-  tariffs: string;
+  tariffsFileSuffix: string;
 }
 
 /** An address with these values in it. */
-const path = (parts: TemplateStringsArray, ...values: unknown[]) =>
+const encodePath = (parts: TemplateStringsArray, ...values: unknown[]) =>
   String.raw({ raw: parts }, ...values.map((value) => encodeURIComponent(String(value ?? ''))));
 const put = (url: string, data?: object, headers?: AxiosRequestConfig['headers']) => ({
   method: 'put',
@@ -42,55 +42,55 @@ const put = (url: string, data?: object, headers?: AxiosRequestConfig['headers']
   headers,
 });
 
-const PREPAID: Calls = {
+const PREPAID: RoamingRequests = {
   activeOffers: () => ({ url: 'offers/prepaid/current' }),
   eligibleOffers: () => ({ url: 'offers/prepaid/available' }),
   activate: ({ offer: { offerId, operation, applyCharge, promoId, msgId } }) =>
-    put(path`offers/prepaid/available/${offerId}/`, { operation, applyCharge, promoId, msgId }),
-  deactivate: (_, { offerId }) => put(path`offers/prepaid/available/${offerId}/`, { operation: '4' }),
+    put(encodePath`offers/prepaid/available/${offerId}/`, { operation, applyCharge, promoId, msgId }),
+  deactivate: (_, { offerId }) => put(encodePath`offers/prepaid/available/${offerId}/`, { operation: '4' }),
   eligibility: () => ({ url: 'offers/eligibility' }),
   status: () => ({ url: 'profile/' }),
   change: ({ operation }) =>
     put('offers/prepaid/available/4/', { operation: operation === 'deactivateRoaming' ? '0' : '1' }),
-  tariffs: 'prep',
+  tariffsFileSuffix: 'prep',
 };
 
-const POSTPAID: Calls = {
-  activeOffers: ({ msisdn, sid }) => ({ url: path`offers/postpaid/current/${msisdn}/${sid}/` }),
+const POSTPAID: RoamingRequests = {
+  activeOffers: ({ msisdn, sid }) => ({ url: encodePath`offers/postpaid/current/${msisdn}/${sid}/` }),
   eligibleOffers: ({ msisdn, sid, bcd = '' }) => ({
-    url: path`offers/postpaid/available/${msisdn}/${sid}/`,
+    url: encodePath`offers/postpaid/available/${msisdn}/${sid}/`,
     params: { bcd },
   }),
   activate: ({ msisdn, sid, bcd, offer: { matrixId, offerName } }) =>
-    put(path`offers/postpaid/available/${msisdn}/${sid}/${matrixId}/`, { offerName, billCycleDate: bcd }),
+    put(encodePath`offers/postpaid/available/${msisdn}/${sid}/${matrixId}/`, { offerName, billCycleDate: bcd }),
   deactivate: ({ msisdn, sid, bcd }, { offerId, instanceId, offerName, offerType }) => ({
     method: 'delete',
-    url: path`offers/postpaid/current/${msisdn}/${sid}/${offerId}/${instanceId}/`,
+    url: encodePath`offers/postpaid/current/${msisdn}/${sid}/${offerId}/${instanceId}/`,
     data: { offerName, billCycleDate: bcd, offerType },
   }),
-  eligibility: ({ sid }) => ({ url: path`offers/eligibility/${sid}/`, params: { type: 'roaming' } }),
-  status: ({ sid }) => ({ url: path`offers/postpaid/roaming/${sid}` }),
+  eligibility: ({ sid }) => ({ url: encodePath`offers/eligibility/${sid}/`, params: { type: 'roaming' } }),
+  status: ({ sid }) => ({ url: encodePath`offers/postpaid/roaming/${sid}` }),
   change: ({ msisdn, sid, isRoaming, operation, qlSsoUsername }) =>
     put(
-      path`offers/postpaid/roaming/${msisdn}/${sid}/`,
+      encodePath`offers/postpaid/roaming/${msisdn}/${sid}/`,
       { isInternational: true, isRoaming, operation },
       { qlSsoUsername },
     ),
-  tariffs: 'post',
+  tariffsFileSuffix: 'post',
 };
 
-const BUSINESS: Calls = {
+const BUSINESS: RoamingRequests = {
   activeOffers: POSTPAID.activeOffers,
-  eligibleOffers: ({ msisdn }) => ({ url: path`offers/postpaid/ebu/${msisdn}/` }),
+  eligibleOffers: ({ msisdn }) => ({ url: encodePath`offers/postpaid/ebu/${msisdn}/` }),
   activate: ({ msisdn, sid, cid, offer: { offerId, offerName }, qlSsoUsername, qlSsoUserRole }) =>
-    put(path`offers/postpaid/ebu/${msisdn}/${sid}/${offerId}/`, undefined, {
+    put(encodePath`offers/postpaid/ebu/${msisdn}/${sid}/${offerId}/`, undefined, {
       offerName,
       qlOdsCid: cid,
       qlSsoUsername,
       qlSsoUserRole,
     }),
-  eligibility: ({ sid }) => ({ url: path`offers/eligibility/ebu/${sid}` }),
-  status: ({ sid }) => ({ url: path`offers/postpaid/roaming/ebu/${sid}` }),
+  eligibility: ({ sid }) => ({ url: encodePath`offers/eligibility/ebu/${sid}` }),
+  status: ({ sid }) => ({ url: encodePath`offers/postpaid/roaming/ebu/${sid}` }),
   change: ({ isRoaming, operation, msisdn, role, ...ids }) =>
     put(
       'offers/postpaid/roaming/ebu/',
@@ -108,51 +108,59 @@ const BUSINESS: Calls = {
       },
       { qlCRMRole: role },
     ),
-  tariffs: 'ebu',
+  tariffsFileSuffix: 'ebu',
 };
 
-const CALLS: Record<string, Calls> = { prepaid: PREPAID, hybrid: PREPAID, postpaid: POSTPAID };
+const REQUESTS_BY_CUSTOMER_TYPE: Record<string, RoamingRequests> = {
+  prepaid: PREPAID,
+  hybrid: PREPAID,
+  postpaid: POSTPAID,
+};
 /** The rest, which the services call "nonquorvel" here, are business customers. */
-const callsOf = ({ customerType = '' }: RoamingLine) => CALLS[customerType.toLowerCase()] ?? BUSINESS;
+const getRequests = ({ customerType = '' }: RoamingLine) =>
+  REQUESTS_BY_CUSTOMER_TYPE[customerType.toLowerCase()] ?? BUSINESS;
 
-const ask = <T>(call: AxiosRequestConfig, success: Schema<T>) =>
-  request('MW', { timeout: PROMPT, ...call }, transaction(success));
+const sendRequest = <T>(call: AxiosRequestConfig, schema: Schema<T>) =>
+  request('MW', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, transaction(schema));
 
 const optionCategories = record({
   eligibleOptionsCategories: list(record({ category: anything, eligibleOffersList: list(eligibleOffer) })),
 });
-const roamingOffers: Schema<EligibleOffer[]> = (value, at) => {
-  const { eligibleOptionsCategories } = optionCategories(value, at);
-  const own = eligibleOptionsCategories.findLast(({ category }) => category === 'Roaming');
-  if (!own) throw new TypeError(`${at} has no options for roaming`);
-  return own.eligibleOffersList;
+const roamingOffers: Schema<EligibleOffer[]> = (value, path) => {
+  const { eligibleOptionsCategories } = optionCategories(value, path);
+  const roamingCategory = eligibleOptionsCategories.findLast(({ category }) => category === 'Roaming');
+  if (!roamingCategory) throw new TypeError(`${path} has no options for roaming`);
+  return roamingCategory.eligibleOffersList;
 };
 
 /** Between the quoted texts of a file that is kept by hand stand spaces that JSON doesn't know. */
-function readFile(body: unknown) {
+function parseTariffsFile(body: unknown) {
   if (typeof body !== 'string') return body;
   const pieces = body.split('"').map((piece, i) => (i % 2 ? piece : piece.replace(/\s/g, '')));
-  return JSON.parse(pieces.join('"'), leaveOutNull());
+  return JSON.parse(pieces.join('"'), dropNulls());
 }
 
 export const roamingApi = {
-  getActiveOffersList: (line: RoamingLine) => ask(callsOf(line).activeOffers(line), activeOffers),
+  getActiveOffersList: (line: RoamingLine) => sendRequest(getRequests(line).activeOffers(line), activeOffers),
   async getElligibleOffers(line: RoamingLine) {
-    const offers = await ask(callsOf(line).eligibleOffers(line), roamingOffers);
+    const offers = await sendRequest(getRequests(line).eligibleOffers(line), roamingOffers);
     return offers.filter(({ offerId }) => !wasRecentlyPaid(optionKey(offerId, line.msisdn)));
   },
-  checkEligibility: (line: RoamingLine) => ask(callsOf(line).eligibility(line), anything),
-  getRoamingStatus: (line: RoamingLine) => ask(callsOf(line).status(line), statusAnswer),
-  changeRoamingStatus: (change: StatusChange) => ask(callsOf(change).change(change), anything),
+  checkEligibility: (line: RoamingLine) => sendRequest(getRequests(line).eligibility(line), anything),
+  getRoamingStatus: (line: RoamingLine) => sendRequest(getRequests(line).status(line), statusResponse),
+  changeRoamingStatus: (change: StatusChange) => sendRequest(getRequests(change).change(change), anything),
   activateRoamingOffer: (activation: OfferActivation & { offer: EligibleOffer }) =>
-    request('MW', callsOf(activation).activate(activation), transaction(anything)),
+    request('MW', getRequests(activation).activate(activation), transaction(anything)),
   async deactivateOffer(line: RoamingLine, offer: ActiveOffer) {
-    const call = callsOf(line).deactivate?.(line, offer);
-    if (call) await ask(call, anything);
+    const call = getRequests(line).deactivate?.(line, offer);
+    if (call) await sendRequest(call, anything);
   },
-  getConfig: () => ask({ url: 'system/configurations/', params: { last_update: 1 } }, strictOptional(configurations)),
+  getConfig: () =>
+    sendRequest({ url: 'system/configurations/', params: { last_update: 1 } }, strictOptional(configurations)),
   getCountries: (line: RoamingLine) =>
-    request('contentServer', { url: `${appConfig.roaming_countries}${callsOf(line).tariffs}.json` }, (body, at) =>
-      transaction(tariffs)(readFile(body), at),
+    request(
+      'contentServer',
+      { url: `${appConfig.roaming_countries}${getRequests(line).tariffsFileSuffix}.json` },
+      (body, path) => transaction(tariffs)(parseTariffsFile(body), path),
     ),
 };

@@ -19,19 +19,19 @@ import { SessionManager } from './sessionManager';
 
 const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
 const USER_INFO = 'userinfo/?skipCache=true';
-const CHOICE = 'api/identity/selectedidentity/sca';
+const CHOOSE_LINE = 'api/identity/selectedidentity/sca';
 const NEW_LINE = '40700100111';
 /** Set in place of a status: the call is never answered. */
-const NEVER = 0;
+const NO_RESPONSE = 0;
 
 /** The operator takes one access token at a time, "new" unless told otherwise, and notes what it is asked. */
-let operator: {
-  asked: string[];
+let backEnd: {
+  requests: string[];
   bodies: Record<string, string>;
   takes: string;
   statuses: Record<string, number>;
   /** What the prime session of the old line waits for. */
-  held?: Promise<void>;
+  primeSignInDelay?: Promise<void>;
 };
 let server: Server;
 
@@ -42,28 +42,30 @@ beforeAll(async () => {
   server = createServer(async (req, res) => {
     const path = (req.url ?? '').slice(1);
     const token = tokenOf(req.headers);
-    operator.asked.push(`${path} ${token}`.trim());
+    backEnd.requests.push(`${path} ${token}`.trim());
     let body = '';
     for await (const part of req) body += part;
-    operator.bodies[path] = body;
+    backEnd.bodies[path] = body;
     const isToken = ['refresh/sca', 'logout/sca', 'obtaintoken/', PRIME_SIGN_IN].includes(path);
-    const isTaken = isToken || token === operator.takes || token.startsWith('prime');
-    const status = operator.statuses[path] ?? (isTaken ? 200 : 401);
+    const isTaken = isToken || token === backEnd.takes || token.startsWith('prime');
+    const status = backEnd.statuses[path] ?? (isTaken ? 200 : 401);
     const isSlow =
-      ['refresh/sca', 'obtaintoken/', CHOICE].includes(path) || (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
+      ['refresh/sca', 'obtaintoken/', CHOOSE_LINE].includes(path) ||
+      (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
     await sleep(isSlow ? 50 : 5);
-    if (isSlow && path === PRIME_SIGN_IN) await operator.held;
+    if (isSlow && path === PRIME_SIGN_IN) await backEnd.primeSignInDelay;
     const answer = {
       ...(path === 'refresh/sca' && { accessToken: 'new', refreshToken: 'refresh 2' }),
       ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: isSlow ? 'prime' : 'prime 2' } }),
       ...(path === 'obtaintoken/' && { accessToken: 'old', refreshToken: 'refresh 1' }),
-      ...(path === CHOICE && {
+      ...(path === CHOOSE_LINE && {
         payload: { tokens: { accessToken: 'of the new line', refreshToken: 'refresh 3' }, response: {} },
       }),
       ...(path === USER_INFO && { webUser: { email_verified: true } }),
       headers: req.headers,
     };
-    if (status !== NEVER) res.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(answer));
+    if (status !== NO_RESPONSE)
+      res.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(answer));
   }).listen(0, '127.0.0.1');
   await new Promise((resolve) => server.once('listening', resolve));
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
@@ -78,13 +80,13 @@ afterAll(async () => {
   await sleep(20);
 });
 beforeEach(() => {
-  operator = { asked: [], bodies: {}, takes: 'new', statuses: {} };
+  backEnd = { requests: [], bodies: {}, takes: 'new', statuses: {} };
   Object.assign(SessionManager, { TOKEN_SESSSION: undefined, REFRESH_TOKEN_SESSION: undefined });
   jest.clearAllMocks();
 });
 
 /** A store with a customer whose access token has just expired. */
-function signedIn(more: Partial<AppUser> = {}) {
+function createSignedInStore(more: Partial<AppUser> = {}) {
   const store = createStore();
   const tokens = { accessToken: 'old', refreshToken: 'refresh 1' };
   const userData = createAppUser({ ...tokens, isSeamless: false, webUser: { phone_number: '40700100104' }, ...more });
@@ -99,7 +101,7 @@ const get = (kind: keyof typeof clients, url: string): Promise<string | number> 
     () => 'answered',
     ({ isSent, status }: ApiError) => (isSent ? (status ?? 'no answer') : 'not sent'),
   );
-async function until(isTrue: () => boolean) {
+async function waitUntil(isTrue: () => boolean) {
   while (!isTrue()) await sleep(2);
 }
 
@@ -119,50 +121,50 @@ test.each<[string, Record<string, number>, string | number, string[]]>([
     'not sent',
     ['a old', 'refresh/sca', 'logout/sca old'],
   ],
-])('401 %s', async (_, statuses, outcome, asked) => {
-  operator.statuses = statuses;
-  const store = signedIn();
+])('401 %s', async (_, statuses, outcome, expectedRequests) => {
+  backEnd.statuses = statuses;
+  const store = createSignedInStore();
   expect(await get('MW', 'a')).toBe(outcome);
-  await until(() => operator.asked.length >= asked.length);
+  await waitUntil(() => backEnd.requests.length >= expectedRequests.length);
   await sleep(60); // for what should not be asked
-  expect(operator.asked.sort()).toEqual(asked.sort());
-  const isOver = asked.includes('logout/sca old');
+  expect(backEnd.requests.sort()).toEqual(expectedRequests.sort());
+  const isOver = expectedRequests.includes('logout/sca old');
   expect(store.getState().auth.user?.refreshToken).toBe(
     isOver ? undefined : 'refresh/sca' in statuses ? 'refresh 1' : 'refresh 2',
   );
-  expect(hostBridge.setUserToken).toHaveBeenCalledTimes(asked.includes('a new') ? 1 : 0);
+  expect(hostBridge.setUserToken).toHaveBeenCalledTimes(expectedRequests.includes('a new') ? 1 : 0);
 });
 
 test('calls that are under way or arrive during the refresh are answered after it', async () => {
-  signedIn();
+  createSignedInStore();
   const early = [get('MW', 'a'), get('MW', 'b')];
-  await until(() => operator.asked.includes('refresh/sca'));
+  await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   expect(await Promise.all([...early, get('MW', 'c')])).toEqual(['answered', 'answered', 'answered']);
-  expect(operator.asked.filter((call) => /^(c|refresh)/.test(call))).toEqual(['refresh/sca', 'c new']);
+  expect(backEnd.requests.filter((call) => /^(c|refresh)/.test(call))).toEqual(['refresh/sca', 'c new']);
 
-  operator.takes = 'newer'; // and the next time the token expires it is renewed again
+  backEnd.takes = 'newer'; // and the next time the token expires it is renewed again
   await get('MW', 'd');
-  expect(operator.asked.filter((call) => call === 'refresh/sca')).toHaveLength(2);
+  expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(2);
 });
 
 test('all clients share one refresh', async () => {
-  signedIn();
+  createSignedInStore();
   const calls = [get('MW', 'a'), get('DXL', 'b'), get('DXL_SCA_BASE', 'c'), get('primeClient', 'd')];
   expect(await Promise.all(calls)).toEqual(Array(4).fill('answered'));
-  expect(operator.asked.filter((call) => call === 'refresh/sca')).toHaveLength(1);
+  expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(1);
 });
 
 test('three calls refused by the prime back end: one refresh, one sign-in, three resends', async () => {
-  signedIn();
+  createSignedInStore();
   expect(await Promise.all(['a', 'b', 'c'].map((url) => get('primeClient', url)))).toEqual(Array(3).fill('answered'));
-  expect(operator.asked.slice(3)).toEqual(['refresh/sca', PRIME_SIGN_IN, 'b prime', 'c prime', 'a prime']);
+  expect(backEnd.requests.slice(3)).toEqual(['refresh/sca', PRIME_SIGN_IN, 'b prime', 'c prime', 'a prime']);
 });
 
 test('calls that come before the prime sign-in has ended wait for its token', async () => {
-  const store = signedIn();
+  const store = createSignedInStore();
   store.dispatch(SessionActions.loginPrime('old', '40700100104'));
   expect(await Promise.all(['a', 'b'].map((url) => get('primeClient', url)))).toEqual(['answered', 'answered']);
-  expect(operator.asked).toEqual([PRIME_SIGN_IN, 'a', 'b', 'b prime', 'a prime']);
+  expect(backEnd.requests).toEqual([PRIME_SIGN_IN, 'a', 'b', 'b prime', 'a prime']);
 });
 
 test.each<[string, Record<string, number>]>([
@@ -170,8 +172,8 @@ test.each<[string, Record<string, number>]>([
   ['the sign-in service is down', { 'refresh/sca': 503 }],
   ['its own sign-in is refused', { [PRIME_SIGN_IN]: 401 }],
 ])('prime calls fail, the one that asked for the refresh last, when %s', async (_, statuses) => {
-  signedIn();
-  operator.statuses = statuses;
+  createSignedInStore();
+  backEnd.statuses = statuses;
   const order: string[] = [];
   await Promise.all(
     ['a', 'b'].map((url) => get('primeClient', url).then((outcome) => order.push(`${url} ${outcome}`))),
@@ -180,58 +182,58 @@ test.each<[string, Record<string, number>]>([
 });
 
 test('a new call that waited for a refresh in vain fails, and asks for no other', async () => {
-  signedIn();
-  operator.statuses = { [PRIME_SIGN_IN]: 401 };
+  createSignedInStore();
+  backEnd.statuses = { [PRIME_SIGN_IN]: 401 };
   const first = get('primeClient', 'a');
-  await until(() => operator.asked.includes('refresh/sca'));
+  await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   expect(await Promise.all([first, get('primeClient', 'b')])).toEqual(['not sent', 'not sent']);
-  expect(operator.asked).toEqual(['a', 'refresh/sca', PRIME_SIGN_IN]);
+  expect(backEnd.requests).toEqual(['a', 'refresh/sca', PRIME_SIGN_IN]);
 });
 
 test('tokens that came while others were asked for are kept', async () => {
-  const store = signedIn();
-  operator.takes = 'of the new line';
+  const store = createSignedInStore();
+  backEnd.takes = 'of the new line';
   const call = get('MW', 'a');
-  await until(() => operator.asked.includes('refresh/sca'));
+  await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   const tokens = { accessToken: 'of the new line', refreshToken: 'refresh 3' };
-  SessionManager.adopt(tokens);
+  SessionManager.saveTokens(tokens);
   expect(await call).toBe('answered');
   expect(store.getState().auth.user).toMatchObject(tokens);
 });
 
 test.each([
-  ['another call is refused: it waits for the tokens of the choice', 'old', [`${CHOICE} old`]],
-  ['both are refused: one renewal serves them', 'new', [`${CHOICE} old`, 'refresh/sca', `${CHOICE} new`]],
-])('while a line is chosen %s', async (_, takes, asked) => {
-  const store = signedIn();
-  operator.takes = takes;
+  ['another call is refused: it waits for the tokens of the choice', 'old', [`${CHOOSE_LINE} old`]],
+  ['both are refused: one renewal serves them', 'new', [`${CHOOSE_LINE} old`, 'refresh/sca', `${CHOOSE_LINE} new`]],
+])('while a line is chosen %s', async (_, takes, expectedRequests) => {
+  const store = createSignedInStore();
+  backEnd.takes = takes;
   const choice = chooseLine({ entityId: 'S-2', entityClass: 'Subscriber' });
-  await until(() => operator.asked.length === 1);
-  if (takes === 'old') operator.takes = 'of the new line';
+  await waitUntil(() => backEnd.requests.length === 1);
+  if (takes === 'old') backEnd.takes = 'of the new line';
   const call = get('MW', 'a');
   await choice;
-  operator.takes = 'of the new line';
+  backEnd.takes = 'of the new line';
   expect(await call).toBe('answered');
-  expect(operator.asked.filter((path) => path.includes('/sca'))).toEqual(asked);
+  expect(backEnd.requests.filter((path) => path.includes('/sca'))).toEqual(expectedRequests);
   expect(store.getState().auth.user?.refreshToken).toBe('refresh 3');
 });
 
 test('a line chosen during a refresh keeps its own prime session', async () => {
-  const store = signedIn();
+  const store = createSignedInStore();
   let answerOldLine = () => {};
-  operator.held = new Promise((resolve) => {
+  backEnd.primeSignInDelay = new Promise((resolve) => {
     answerOldLine = resolve;
   });
   const call = get('primeClient', 'a');
-  await until(() => operator.asked.includes(PRIME_SIGN_IN));
+  await waitUntil(() => backEnd.requests.includes(PRIME_SIGN_IN));
   const legacyRole = { qlPhoneNumber: NEW_LINE };
   const user = createAppUser({ accessToken: 'new', refreshToken: 'refresh 2', isSeamless: false, legacyRole });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
   const ofNewLine = get('primeClient', 'b');
-  await until(() => store.getState().session.accessToken === 'prime 2');
+  await waitUntil(() => store.getState().session.accessToken === 'prime 2');
   answerOldLine();
   expect(await Promise.all([call, ofNewLine])).toEqual(['not sent', 'answered']);
-  expect(operator.asked).not.toContain('a prime 2');
+  expect(backEnd.requests).not.toContain('a prime 2');
   expect(store.getState().session.accessToken).toBe('prime 2');
 });
 
@@ -240,31 +242,31 @@ test.each([
   [502, 'systemDown'],
 ])('a prime back end that answers %i is declared unavailable', async (status, error) => {
   const navigate = jest.spyOn(rootNavigationService, 'navigate');
-  signedIn();
-  operator.statuses = { a: status };
+  createSignedInStore();
+  backEnd.statuses = { a: status };
   expect(await get('primeClient', 'a')).toBe(status);
   expect(navigate).toHaveBeenCalledWith('ScaErrorScreen', expect.objectContaining({ error }));
 });
 
 test('without a phone number there is no prime sign-in to renew', async () => {
-  signedIn({ webUser: {} });
+  createSignedInStore({ webUser: {} });
   expect(await get('primeClient', 'a')).toBe('not sent');
-  expect(operator.asked).toEqual(['a']);
+  expect(backEnd.requests).toEqual(['a']);
 });
 
 test('without a session a 401 is the caller’s failure, and nothing more', async () => {
   const store = createStore();
   expect(await Promise.all([get('MW', 'a'), get('DXL', 'b'), get('primeClient', 'c')])).toEqual([401, 401, 401]);
-  expect(operator.asked.sort()).toEqual(['a', 'b', 'c']);
+  expect(backEnd.requests.sort()).toEqual(['a', 'b', 'c']);
   expect(store.getState().auth.loading).toBe(false);
 });
 
 test('requests travel whole', async () => {
-  signedIn({ accessToken: 'new' });
+  createSignedInStore({ accessToken: 'new' });
   const call = { method: 'delete', url: '/a', data: { id: 7 }, headers: { name: 'Ștefan é', none: null } };
   const answer = await request('MW', call, record({}));
   const { headers } = answer as unknown as { headers: Record<string, string> };
-  expect(operator).toMatchObject({ asked: ['a new'], bodies: { a: '{"id":7}' } });
+  expect(backEnd).toMatchObject({ expectedRequests: ['a new'], bodies: { a: '{"id":7}' } });
   expect(Buffer.from(headers.name, 'latin1').toString()).toBe('Ștefan é');
   expect(headers).not.toHaveProperty('none');
 });
@@ -272,9 +274,12 @@ test('requests travel whole', async () => {
 test('a first sign-in whose token is refused once goes on with the next', async () => {
   const store = createStore();
   store.dispatch(AuthActions.login({ id: 'once' }));
-  await until(() => store.getState().app.hideSplash);
+  await waitUntil(() => store.getState().app.hideSplash);
   expect(store.getState().auth).toMatchObject({ isLoggedIn: true, user: { accessToken: 'new' } });
-  expect(operator.asked.filter((call) => call.startsWith(USER_INFO))).toEqual([`${USER_INFO} old`, `${USER_INFO} new`]);
+  expect(backEnd.requests.filter((call) => call.startsWith(USER_INFO))).toEqual([
+    `${USER_INFO} old`,
+    `${USER_INFO} new`,
+  ]);
 });
 
 test.each([
@@ -283,30 +288,35 @@ test.each([
 ])('a sign-in that is given up %s leaves no session open', async (_, step) => {
   const store = createStore();
   store.dispatch(AuthActions.login({ id: 'once' }));
-  await until(() => operator.asked.includes(step));
+  await waitUntil(() => backEnd.requests.includes(step));
   store.dispatch(AuthActions.userLogoutRequest());
-  await until(() => operator.asked.some((call) => call.startsWith('logout/sca')));
-  expect(operator.bodies['logout/sca']).toBe(
+  await waitUntil(() => backEnd.requests.some((call) => call.startsWith('logout/sca')));
+  expect(backEnd.bodies['logout/sca']).toBe(
     JSON.stringify({ refreshToken: step === 'obtaintoken/' ? 'refresh 1' : 'refresh 2' }),
   );
   expect(store.getState().auth).toMatchObject({ isLoggedIn: false, user: null });
 });
 
 test('a log-out that is never answered leaves nothing for the next customer', async () => {
-  operator.statuses = { 'logout/sca': NEVER, a: NEVER, 'refresh/sca': NEVER, [appConfig.dashboard]: NEVER };
-  const store = signedIn();
+  backEnd.statuses = {
+    'logout/sca': NO_RESPONSE,
+    a: NO_RESPONSE,
+    'refresh/sca': NO_RESPONSE,
+    [appConfig.dashboard]: NO_RESPONSE,
+  };
+  const store = createSignedInStore();
   const dashboard = Promise.resolve(dashboardApi.getDashboardConfig()).catch(() => 'no answer');
   const pending = [get('DXL', 'a'), get('MW', 'b'), dashboard];
-  await until(() => operator.asked.includes('refresh/sca'));
+  await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutRequest());
   expect(await Promise.all(pending)).toEqual(['no answer', 'not sent', 'no answer']);
-  await until(() => store.getState().auth.user === null);
-  await until(() => operator.asked.includes('logout/sca old'));
+  await waitUntil(() => store.getState().auth.user === null);
+  await waitUntil(() => backEnd.requests.includes('logout/sca old'));
 
   const next = createAppUser({ accessToken: 'new', refreshToken: 'next', isSeamless: false });
   store.dispatch(AuthActions.loginSuccess({ userData: next }, { id: '' }, true));
   initializeApi();
   expect(await get('MW', 'c')).toBe('answered');
-  expect(operator.asked.filter((call) => call.startsWith('logout'))).toHaveLength(1);
+  expect(backEnd.requests.filter((call) => call.startsWith('logout'))).toHaveLength(1);
 });

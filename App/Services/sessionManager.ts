@@ -16,27 +16,27 @@ export type Tokens = Infer<typeof tokensSchema>;
 export const sessionClient = createClient({ baseURL: appConfig.auth_url, timeout: appConfig.network_timeout });
 
 /** Calls sent in this session end with it: their answers are not for whoever signs in next. */
-let session = new AbortController();
-let renewal: Promise<Tokens> | undefined;
+let sessionController = new AbortController();
+let pendingRenewal: Promise<Tokens> | undefined;
 /** Another object as soon as the session may act for another line than before. */
-let line = {};
+let lineVersion = {};
 /** While it runs the service may act for another line than the app. */
-let correction: Promise<void> | undefined;
+let pendingLineChoice: Promise<void> | undefined;
 /** The last call that brings new tokens by itself, until it is over. */
-let exchange: Promise<void> | undefined;
+let pendingTokenRequest: Promise<void> | undefined;
 /** Counts whatever brings tokens, as it is sent: each pair ends those of what was sent before. */
-let sent = 0;
+let lastTokenRequestId = 0;
 /** Which of these has brought the present ones. */
-let heldFrom = 0;
+let currentTokensRequestId = 0;
 
 /** The tokens that hold now: a call may have renewed them since the user was read from the store. */
-export const heldTokens = (): Tokens => ({
+export const getCurrentTokens = (): Tokens => ({
   accessToken: SessionManager.TOKEN_SESSSION ?? '',
   refreshToken: SessionManager.REFRESH_TOKEN_SESSION ?? '',
 });
 
-function hold({ accessToken, refreshToken }: Partial<Tokens>, from = ++sent) {
-  heldFrom = from;
+function setCurrentTokens({ accessToken, refreshToken }: Partial<Tokens>, requestId = ++lastTokenRequestId) {
+  currentTokensRequestId = requestId;
   SessionManager.TOKEN_SESSSION = accessToken;
   SessionManager.REFRESH_TOKEN_SESSION = refreshToken;
 }
@@ -44,18 +44,18 @@ function hold({ accessToken, refreshToken }: Partial<Tokens>, from = ++sent) {
 const TIMEOUT_MS = 20_000;
 
 /** Resolves after those who asked have heard the answer or the failure, and where neither comes, after a while. */
-export const whenOver = (answer: Promise<unknown>) =>
+export const waitUntilSettled = (response: Promise<unknown>) =>
   new Promise<void>((resolve) => {
     const timeout = setTimeout(resolve, TIMEOUT_MS);
     const end = () => {
       clearTimeout(timeout);
       setTimeout(resolve);
     };
-    answer.then(end, end);
+    response.then(end, end);
   });
 
 /** Nobody waits for it, and no other session is touched by it. */
-export function endAtService({ accessToken, refreshToken }: Tokens) {
+export function sendLogout({ accessToken, refreshToken }: Tokens) {
   const headers = { react_cookie: `Authorization=${accessToken}` };
   send(sessionClient, { method: 'post', url: 'logout/sca', data: { refreshToken }, headers }, anything).catch(
     toApiError,
@@ -68,70 +68,70 @@ export const SessionManager = {
   REFRESH_TOKEN_SESSION: undefined as string | undefined,
 
   /** The one place that takes over new tokens: for the clients, and for the user in the store. */
-  adopt(tokens: Tokens, from?: number) {
-    hold(tokens, from);
+  saveTokens(tokens: Tokens, requestId?: number) {
+    setCurrentTokens(tokens, requestId);
     store.dispatch(AuthActions.refreshTokenSuccess(tokens));
   },
 
   /** Ends the session on the phone; the service isn't told. */
   forgetSession() {
-    hold({});
-    session.abort();
-    session = new AbortController();
+    setCurrentTokens({});
+    sessionController.abort();
+    sessionController = new AbortController();
   },
 
   /** Ends the session: on the phone at once, at the service when that hears of it. */
   clearSession() {
-    const tokens = heldTokens();
+    const tokens = getCurrentTokens();
     SessionManager.forgetSession();
-    if (tokens.refreshToken) endAtService(tokens);
+    if (tokens.refreshToken) sendLogout(tokens);
   },
 
   /** Only to be compared: if it is another object than when a call was sent, the answer may be another line's. */
-  line: () => line,
-  changeLine() {
-    line = {};
+  getLineVersion: () => lineVersion,
+  markLineChanged() {
+    lineVersion = {};
   },
 
   /** Other calls wait for the end of this one, which tells the service again for whom it acts. */
-  async correct(choice: Promise<void>) {
-    const all = Promise.all([correction, choice]).then(() => undefined);
-    correction = all;
+  async holdCallsUntil(choice: Promise<void>) {
+    const all = Promise.all([pendingLineChoice, choice]).then(() => undefined);
+    pendingLineChoice = all;
     await all;
-    if (correction === all) correction = undefined;
+    if (pendingLineChoice === all) pendingLineChoice = undefined;
   },
-  correction: () => correction,
+  getPendingLineChoice: () => pendingLineChoice,
 
   /** Aborted when the session ends. */
-  signal: () => session.signal,
+  getSignal: () => sessionController.signal,
 
   /** One call for all who ask while it runs: a refresh token is good for one refresh. */
   renewTokens() {
-    renewal ??= renewTokens().finally(() => {
-      renewal = undefined;
+    pendingRenewal ??= fetchNewTokens().finally(() => {
+      pendingRenewal = undefined;
     });
-    return renewal;
+    return pendingRenewal;
   },
 
   /**
    * Sends a call that brings new tokens itself, and takes them over. It and a renewal wait for each other: of two at once
    * the one pair would end the other, and where both answers are lost, so is the session.
    */
-  async exchange<T>(ask: (held: Tokens) => Promise<T>, tokensOf: (answer: T) => Tokens) {
-    while (renewal) await renewal.catch(() => undefined);
-    const from = ++sent;
-    const answer = ask(heldTokens()).then((answer) => {
-      SessionManager.changeLine();
-      if (from > heldFrom) SessionManager.adopt(tokensOf(answer), from);
-      return answer;
+  async requestTokens<T>(sendRequest: (currentTokens: Tokens) => Promise<T>, selectTokens: (response: T) => Tokens) {
+    while (pendingRenewal) await pendingRenewal.catch(() => undefined);
+    const requestId = ++lastTokenRequestId;
+    const response = sendRequest(getCurrentTokens()).then((response) => {
+      SessionManager.markLineChanged();
+      if (requestId > currentTokensRequestId) SessionManager.saveTokens(selectTokens(response), requestId);
+      return response;
     });
-    exchange = whenOver(answer);
-    return answer;
+    pendingTokenRequest = waitUntilSettled(response);
+    return response;
   },
 
   /** Renews the tokens, and with them the session of the prime back end. */
   async refreshSession() {
-    const isJoining = renewal !== undefined;
+    const isJoining = pendingRenewal !== undefined;
     const { accessToken } = await SessionManager.renewTokens();
     const number = phoneNumber(store.getState().auth.user);
     if (number && !isJoining) store.dispatch(SessionActions.loginPrime(accessToken, number));
@@ -146,27 +146,29 @@ export const SessionManager = {
 export const RENEWAL_TIMEOUT_MS = 60_000;
 
 /** Those of the host or of a newly chosen line that came since the former were refused. */
-function newerThan(former: Tokens) {
-  const held = heldTokens();
-  return held.refreshToken && held.refreshToken !== former.refreshToken ? held : undefined;
+function getTokensNewerThan(previousTokens: Tokens) {
+  const currentTokens = getCurrentTokens();
+  return currentTokens.refreshToken && currentTokens.refreshToken !== previousTokens.refreshToken
+    ? currentTokens
+    : undefined;
 }
 
-async function renewTokens(): Promise<Tokens> {
-  const former = heldTokens();
-  const { signal } = session;
-  await exchange;
-  if (!former.refreshToken || signal.aborted) throw new Error('There is no session to renew');
-  const brought = newerThan(former);
-  if (brought) return brought;
-  const call = { method: 'post', url: 'refresh/sca', data: former, signal, timeout: RENEWAL_TIMEOUT_MS };
-  const answer = await send(sessionClient, call, tokensSchema).catch((failure: ApiError) => failure);
-  const newer = newerThan(former);
-  if (newer) return newer;
-  if (answer instanceof ApiError) {
-    if (answer.status === 400 || answer.status === 401) SessionManager.logout();
-    throw answer;
+async function fetchNewTokens(): Promise<Tokens> {
+  const previousTokens = getCurrentTokens();
+  const { signal } = sessionController;
+  await pendingTokenRequest;
+  if (!previousTokens.refreshToken || signal.aborted) throw new Error('There is no session to renew');
+  const receivedTokens = getTokensNewerThan(previousTokens);
+  if (receivedTokens) return receivedTokens;
+  const call = { method: 'post', url: 'refresh/sca', data: previousTokens, signal, timeout: RENEWAL_TIMEOUT_MS };
+  const response = await send(sessionClient, call, tokensSchema).catch((error: ApiError) => error);
+  const newerTokens = getTokensNewerThan(previousTokens);
+  if (newerTokens) return newerTokens;
+  if (response instanceof ApiError) {
+    if (response.status === 400 || response.status === 401) SessionManager.logout();
+    throw response;
   }
-  SessionManager.adopt(answer);
-  runSafely(() => hostBridge.setUserToken(JSON.stringify(answer)));
-  return answer;
+  SessionManager.saveTokens(response);
+  runSafely(() => hostBridge.setUserToken(JSON.stringify(response)));
+  return response;
 }

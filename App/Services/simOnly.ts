@@ -5,8 +5,8 @@ import { payload, request } from './request';
 const SIMS = '/bl/api/catalog/searchSims?q=*';
 
 /** Fails where no card is found. */
-async function search(narrowed = '') {
-  const { sims = [] } = await request('primeClient', { url: SIMS + narrowed }, payload(simsFound));
+async function search(filter = '') {
+  const { sims = [] } = await request('primeClient', { url: SIMS + filter }, payload(simsFound));
   if (sims.length === 0) throw new ApiError(SIMS);
   return sims;
 }

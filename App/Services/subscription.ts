@@ -3,7 +3,7 @@ import { ApiError } from './apiResponse';
 import { payload, request } from './request';
 
 const PLANS = '/bl/api/catalog/searchServicePlans?q=*';
-const search = (narrowed: string) => request('primeClient', { url: PLANS + narrowed }, payload(plansFound));
+const search = (filter: string) => request('primeClient', { url: PLANS + filter }, payload(plansFound));
 
 export const subscriptionApi = {
   /** Fails where there is no plan for this customer. */

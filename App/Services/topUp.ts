@@ -1,37 +1,41 @@
 import { type AppUser, phoneNumber } from '../Customer/appUser';
 import { isPayerKnown, payerOf } from '../Customer/payer';
-import { dashboardAnswers } from '../Store/dashboard';
+import { dashboardResponses } from '../Store/dashboard';
 import { paymentResult } from '../Store/payment';
 import { anything, record, type Schema } from '../Store/schema';
 import { store } from '../Store/store';
 import { leiAmounts, type OfferPaymentData, recommendation, type TopUpData, voucherCredit } from '../Store/topUp';
-import { leaveOutNull } from './createClient';
+import { dropNulls } from './createClient';
 import { applyRecentPaymentsToCredit } from './credit';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { offerCalls } from './prepaidOffers';
 import { payload, request, transaction } from './request';
 
-const signedIn = () => store.getState().auth.user;
+const getUser = () => store.getState().auth.user;
 
-const fault: Schema<unknown> = (body, at) => record({ transactionFault: anything })(body, at).transactionFault;
+const transactionFault: Schema<unknown> = (body, path) =>
+  record({ transactionFault: anything })(body, path).transactionFault;
 
 /** Nothing else is paid for with the credit. */
-const NOTHING_ELSE = { accountNo: null, invoiceNo: null, offerId: null, subscriberId: null };
+const NO_BILL_OR_OFFER = { accountNo: null, invoiceNo: null, offerId: null, subscriberId: null };
 
 /** A saved card's token travels under a name of its own, and with what the bank judges by. */
-const savedCardIn = <Name extends string>(name: Name, tokenId: string) => ({ [name]: tokenId, ...PAYU_BROWSER_PROPS });
+const createCardFields = <Name extends string>(name: Name, tokenId: string) => ({
+  [name]: tokenId,
+  ...PAYU_BROWSER_PROPS,
+});
 
 function topUpBody(data: TopUpData, user: AppUser | null) {
   const { topUpAmount, cardToken, directPaymentWithNewCard, saveCreditCard, phoneNumberFAF, emailFAF, topUpEmail } =
     data;
-  const whatAndWhom = {
+  const recharge = {
     amount: topUpAmount,
     email: topUpEmail || emailFAF || (user && payerOf(user).email),
     phoneNumber: phoneNumberFAF || phoneNumber(user),
   };
   if (cardToken && !directPaymentWithNewCard)
-    return { ...whatAndWhom, ...NOTHING_ELSE, ...savedCardIn('token', cardToken) };
-  return { ...whatAndWhom, ...(saveCreditCard && { saveCreditCard }), ...NOTHING_ELSE };
+    return { ...recharge, ...NO_BILL_OR_OFFER, ...createCardFields('token', cardToken) };
+  return { ...recharge, ...(saveCreditCard && { saveCreditCard }), ...NO_BILL_OR_OFFER };
 }
 
 /** Somebody without a password is known to the gateway by what they typed. */
@@ -61,14 +65,14 @@ export const topUpService = {
     return isKnown ? 'activateOfferPaymentWithCard' : 'topUpData';
   },
   getBalance: () =>
-    request('MW', { url: 'subscriber/prepaid/balance/credit' }, transaction(dashboardAnswers.credit)).then(
+    request('MW', { url: 'subscriber/prepaid/balance/credit' }, transaction(dashboardResponses.credit)).then(
       applyRecentPaymentsToCredit,
     ),
   async recommendedTopUpDefaultValue() {
     const call = {
       url: 'recharges/recommended-values',
       params: { min_amount: 4, recharge_numbers: 3 },
-      headers: { qlSid: signedIn()?.legacyRole?.sid },
+      headers: { qlSid: getUser()?.legacyRole?.sid },
     };
     return (await request('MW', call, transaction(recommendation))).recommendedRecharges;
   },
@@ -79,14 +83,14 @@ export const topUpService = {
       {
         url: `subscriber/${encodeURIComponent(phoneNo)}/validation`,
         params: { user_type: 'prepaid' },
-        parseReviver: leaveOutNull('transactionFault'),
+        parseReviver: dropNulls('transactionFault'),
       },
-      fault,
+      transactionFault,
     ),
   convertEuroToRon: (amount: number | string) =>
     request('DXL_SCA_PAYMENT', { url: `api/v1/convert-eur-ron/${encodeURIComponent(amount)}` }, payload(leiAmounts)),
   topUpNumber(data: TopUpData) {
-    const user = signedIn();
+    const user = getUser();
     const call = {
       method: 'post',
       url: 'payment/recharge',
@@ -96,28 +100,30 @@ export const topUpService = {
     return request('MW', call, transaction(paymentResult));
   },
   topUpScratchCard(voucherCode: string, otherNumber?: string | null) {
-    const data = { prepaidMsisdn: otherNumber || phoneNumber(signedIn()), voucherCode };
+    const data = { prepaidMsisdn: otherNumber || phoneNumber(getUser()), voucherCode };
     return request('MW', { method: 'post', url: 'payment/recharge/voucher', data }, transaction(voucherCredit));
   },
 
   activateOfferByCard(offer: OfferPaymentData) {
     const { tokenId, directPaymentWithNewCard, saveCreditCard, topUpEmail: email, offerId } = offer;
-    const user = signedIn();
+    const user = getUser();
     const { isSeamless, webUserSeamless, legacyUser } = user ?? {};
-    const byCard =
-      tokenId && !directPaymentWithNewCard ? savedCardIn('token_id', tokenId) : saveCreditCard && { saveCreditCard };
+    const cardFields =
+      tokenId && !directPaymentWithNewCard
+        ? createCardFields('token_id', tokenId)
+        : saveCreditCard && { saveCreditCard };
     const headers = {
       qlSsoUsername: isSeamless ? webUserSeamless?.username : legacyUser?.qlSsoUsername,
       qlPhoneNumber: phoneNumber(user),
       qlSsoFirstName: offer.topUpFirstName,
       qlSsoLastName: offer.topUpLastName,
     };
-    const call = { method: 'post', url: 'payment/reo', data: { email, offerId, ...byCard }, headers };
+    const call = { method: 'post', url: 'payment/reo', data: { email, offerId, ...cardFields }, headers };
     return request('MW', call, transaction(paymentResult));
   },
   /** A new card is always saved: it pays for the next months too. */
   manualPayment(scheduleId: number | string | null, tokenId?: string) {
-    const data = { scheduleId, ...(tokenId ? savedCardIn('tokenId', tokenId) : { saveCreditCard: true }) };
+    const data = { scheduleId, ...(tokenId ? createCardFields('tokenId', tokenId) : { saveCreditCard: true }) };
     const call = { method: 'post', url: 'open/api/schedule/manual-payment', data };
     return request('DXL_SCA_BASE', call, payload(paymentResult));
   },

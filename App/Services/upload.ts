@@ -1,5 +1,5 @@
 import { anything, text } from '../Store/schema';
-import type { Bill } from '../Store/upload';
+import type { BillFile } from '../Store/upload';
 import { payload, request } from './request';
 
 export const UploadEndpoints = {
@@ -12,7 +12,7 @@ export const uploadService = {
   getUploadImageURL: () => request('primeClient', { url: UploadEndpoints.uploadImageURL }, payload(text)),
   uploadImageToServer: (url: string, content: string) =>
     request('documentStorage', { method: 'put', url, data: { content } }, anything),
-  uploadPdfFile: ({ encoded, index }: Bill) => {
+  uploadPdfFile: ({ encoded, index }: BillFile) => {
     const data = { contentType: 'INVOICE', content: encoded, contentIndex: index };
     return request('primeClient', { method: 'post', url: UploadEndpoints.uploadPdfFile, data }, anything);
   },

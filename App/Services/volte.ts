@@ -1,7 +1,7 @@
 import { anything, record, type Schema } from '../Store/schema';
-import { type Barrings, barringAnswer, type Diversions, diversionAnswer } from '../Store/volte';
-import { leaveOutNull } from './createClient';
-import { nonEmpty, PROMPT, payload, request } from './request';
+import { type Barrings, barringResponse, type Diversions, diversionResponse } from '../Store/volte';
+import { dropNulls } from './createClient';
+import { INTERACTIVE_TIMEOUT_MS, nonEmpty, payload, request } from './request';
 
 export const ENDPOINTS = {
   diversion: '/volte/api/diversion',
@@ -10,20 +10,24 @@ export const ENDPOINTS = {
 };
 
 /** A change was accepted when something comes back, whatever the code beside it says. */
-const accepted: Schema<unknown> = (body, at) =>
-  nonEmpty(anything)(record({ payload: anything })(body, at).payload, `${at}.payload`);
+const acceptedResponse: Schema<unknown> = (body, path) =>
+  nonEmpty(anything)(record({ payload: anything })(body, path).payload, `${path}.payload`);
 
-const read = <T>(url: string, schema: Schema<T>) =>
-  request('primeClient', { url, timeout: PROMPT, parseReviver: leaveOutNull('target') }, payload(nonEmpty(schema)));
-const write = (url: string, data: object) =>
-  request('primeClient', { method: 'post', url, data, timeout: PROMPT }, accepted);
+const getSettings = <T>(url: string, schema: Schema<T>) =>
+  request(
+    'primeClient',
+    { url, timeout: INTERACTIVE_TIMEOUT_MS, parseReviver: dropNulls('target') },
+    payload(nonEmpty(schema)),
+  );
+const saveSettings = (url: string, data: object) =>
+  request('primeClient', { method: 'post', url, data, timeout: INTERACTIVE_TIMEOUT_MS }, acceptedResponse);
 
 /** Diverted and barred calls. Each record is sent whole, with the null of a diversion that has no target yet. */
 export const volteService = {
-  getVolteDiversion: () => read(ENDPOINTS.diversion, diversionAnswer),
-  getVolteBarringOutgoing: () => read(ENDPOINTS.barringOutgoing, barringAnswer),
-  getVolteBarringIncoming: () => read(ENDPOINTS.barringIncoming, barringAnswer),
-  setVolteDiversion: (data: { diversion: Diversions }) => write(ENDPOINTS.diversion, data),
-  setVolteBarringOutgoing: (data: { barrings: Barrings }) => write(ENDPOINTS.barringOutgoing, data),
-  setVolteBarringIncoming: (data: { barrings: Barrings }) => write(ENDPOINTS.barringIncoming, data),
+  getVolteDiversion: () => getSettings(ENDPOINTS.diversion, diversionResponse),
+  getVolteBarringOutgoing: () => getSettings(ENDPOINTS.barringOutgoing, barringResponse),
+  getVolteBarringIncoming: () => getSettings(ENDPOINTS.barringIncoming, barringResponse),
+  setVolteDiversion: (data: { diversion: Diversions }) => saveSettings(ENDPOINTS.diversion, data),
+  setVolteBarringOutgoing: (data: { barrings: Barrings }) => saveSettings(ENDPOINTS.barringOutgoing, data),
+  setVolteBarringIncoming: (data: { barrings: Barrings }) => saveSettings(ENDPOINTS.barringIncoming, data),
 };

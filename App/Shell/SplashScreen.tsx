@@ -49,7 +49,7 @@ const Preparation = withPageTracker(function Preparation({
     sendViewWithNetwork('Splash Screen');
     initializeApi();
     if (user) store.dispatch(AuthActions.login(signInAgain(user)));
-    landingApi.prepare();
+    landingApi.prefetch();
     const [next, later] = user ? [INSIDE, ENTRANCES] : [ENTRANCES, INSIDE];
     loadAll(next).then(() => {
       if (!user) onReady();

@@ -1,7 +1,7 @@
 import { runSafely } from '../Analytics/runSafely';
 import { setBackPressed } from '../Navigation/overlayFlags';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { RESULTS, type RouteName } from '../Navigation/routeNames';
+import { ROUTES_WITHOUT_BACK, type RouteName } from '../Navigation/routeNames';
 import { nativeBridge } from '../Platform/nativeBridge';
 import { store } from '../Store/store';
 
@@ -11,7 +11,7 @@ const HOMES: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen',
 export function handleBackPress(): boolean {
   const { trayVisible, IDSVisible, AdobeVisible } = store.getState().dashboard;
   const route = rootNavigationService.getCurrentRoute()?.name as RouteName;
-  const isResult = RESULTS.includes(route);
+  const isResult = ROUTES_WITHOUT_BACK.includes(route);
   if (!isResult && !HOMES.includes(route)) return false;
   if (route === 'RoamingScreen' && !IDSVisible) return false;
 

@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 import { lazyComponent } from '../Components/Frame/lazyComponent';
-import { RESULTS, ROUTE_NAMES, type RouteName } from '../Navigation/routeNames';
+import { ROUTE_NAMES, ROUTES_WITHOUT_BACK, type RouteName } from '../Navigation/routeNames';
 import { Colors } from '../Theme/AppTheme';
 import { screens } from './screens';
 
 export const FIRST_ROUTE: RouteName = 'WelcomeScreen';
 
 /** Beneath them is what must not be gone back to, by a swipe either. */
-const KEPT: RouteName[] = [...RESULTS, 'LandingScreen', 'DashboardScreen'];
+const KEPT: RouteName[] = [...ROUTES_WITHOUT_BACK, 'LandingScreen', 'DashboardScreen'];
 
 /** Behind the system's bar, which these keep free, they are black as well. */
 const CAMERAS: RouteName[] = ['CameraScreen', 'CameraScreenScanRegCode', 'ScanBarCodeScreen'];

@@ -1,11 +1,11 @@
 import { slice } from './slice';
 
-type Leads<Part extends string> = Partial<Record<Part, string>>;
+type TextFields<Part extends string> = Partial<Record<Part, string>>;
 
 /** An offer of the host's campaign service. Every value is a text; "show" switches something on. */
-export interface Offer
-  extends Leads<`button${1 | 2}${'display' | 'label' | 'type' | 'urltype' | 'action'}`>,
-    Leads<'bannerimage' | 'bannerredirecturl' | 'bannerredirecturltype'> {
+export interface CampaignOffer
+  extends TextFields<`button${1 | 2}${'display' | 'label' | 'type' | 'urltype' | 'action'}`>,
+    TextFields<'bannerimage' | 'bannerredirecturl' | 'bannerredirecturltype'> {
   title?: string;
   content?: string;
   /** "show": the offer can be closed by a cross. */
@@ -26,17 +26,17 @@ export const INITIAL_STATE = {
   TTL: new Date().toISOString(),
 };
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 /** The count with one more showing; nothing when the offer has been shown often enough. */
 export function countShowing(
-  { elementID, recurrence, recurrenceTTL = '' }: Offer,
+  { elementID, recurrence, recurrenceTTL = '' }: CampaignOffer,
   { counter, TTL }: typeof INITIAL_STATE,
   now: Date,
 ): typeof INITIAL_STATE | undefined {
   if (!elementID || !recurrence) return undefined;
-  const end = new Date(TTL).getTime() + Number.parseInt(recurrenceTTL, 10) * MINUTE;
-  const minutesSince = Math.trunc((now.getTime() - end) / MINUTE);
+  const end = new Date(TTL).getTime() + Number.parseInt(recurrenceTTL, 10) * MINUTE_MS;
+  const minutesSince = Math.trunc((now.getTime() - end) / MINUTE_MS);
   if (minutesSince > 0) return { counter: 1, TTL: now.toISOString() };
   return counter >= Number.parseInt(recurrence, 10) ? undefined : { counter: counter + 1, TTL };
 }

@@ -11,7 +11,7 @@ export type Configurations = Infer<typeof configurations>;
 type SystemProperty = NonNullable<Configurations['systemProperties']>[number];
 
 /** What the operator has set from afar under this name. */
-export const settingOf = (settings: SystemProperty[] | undefined, name: string) =>
+export const getSystemProperty = (settings: SystemProperty[] | undefined, name: string) =>
   settings?.find(({ key }) => key === name)?.value;
 
 export const INITIAL_STATE = {

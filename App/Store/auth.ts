@@ -2,7 +2,7 @@ import { type AppUser, createAppUser, type SignInData } from '../Customer/appUse
 import type { ContactRole } from '../Customer/contactRoles';
 import { hasSeveralLines, type SelectedEntity } from '../Customer/subscriberService';
 import { noPayload, slice } from './slice';
-import { share } from './structuralSharing';
+import { shareStructure } from './structuralSharing';
 
 interface Tokens {
   accessToken: string;
@@ -56,17 +56,17 @@ export const INITIAL_STATE = {
 };
 type State = Readonly<typeof INITIAL_STATE>;
 
-const remembered = ({ selectedEntity, user }: State, { isRefused }: { isRefused: boolean }) =>
+const dropRefusedEntity = ({ selectedEntity, user }: State, { isRefused }: { isRefused: boolean }) =>
   selectedEntity.filter(({ username }) => !isRefused || username !== user?.webUser.username);
 
 /** Whether these lines are the user's own: theirs, chosen before, is one of them. */
-const isAmong = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEntity[]) => {
+const includesChosenLine = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEntity[]) => {
   const own = chosen.find(({ username }) => username && username === webUser.username);
   return lines.some(({ entityId }) => entityId === own?.selectedEntityId);
 };
 
 /** At the end of a session: the next customer finds nothing of the former, who will find the chosen line again. */
-const leftBy = ({ selectedEntity, previousSubscribers }: State) => ({
+const resetAfterSession = ({ selectedEntity, previousSubscribers }: State) => ({
   ...INITIAL_STATE,
   selectedEntity,
   previousSubscribers,
@@ -90,8 +90,10 @@ export const {
       isLoggedIn: verified,
     }),
     ({ user, selectedEntity, previousSubscribers }, { addedUser, isVerified, isLoggedIn }) => ({
-      user: { ...share(user, addedUser) }, // whether it is stored depends on `isVerified`: it must count as changed
-      previousSubscribers: isAmong(previousSubscribers, addedUser, selectedEntity) ? previousSubscribers : [],
+      user: { ...shareStructure(user, addedUser) }, // whether it is stored depends on `isVerified`: it must count as changed
+      previousSubscribers: includesChosenLine(previousSubscribers, addedUser, selectedEntity)
+        ? previousSubscribers
+        : [],
       isVerified,
       isLoggedIn,
       isOver: false,
@@ -102,7 +104,7 @@ export const {
   ),
   loginFailure: on(
     (error: string) => ({ error }),
-    (state, { error }) => ({ ...leftBy(state), error }),
+    (state, { error }) => ({ ...resetAfterSession(state), error }),
     'AUTH_FAILURE',
   ),
 
@@ -121,7 +123,7 @@ export const {
     (state, failure) => ({
       loading: false,
       subscribersError: true,
-      selectedEntity: remembered(state, failure),
+      selectedEntity: dropRefusedEntity(state, failure),
     }),
   ),
   reset103Response: on(noPayload, { api103Response: null }, 'RESET_API103_RESPONSE'),
@@ -143,7 +145,7 @@ export const {
       const parent = selectedSubscriberEntity?.parentEntityId;
       const isSameAccount = state.previousSubscribers.some(({ parentEntityId }) => parentEntityId === parent);
       return {
-        user: share(state.user, user),
+        user: shareStructure(state.user, user),
         selectedEntity: selected,
         isAssociating,
         loading: false,
@@ -161,7 +163,7 @@ export const {
       error: true,
       postIdentity: false,
       isIdentitySelected: false,
-      selectedEntity: remembered(state, failure),
+      selectedEntity: dropRefusedEntity(state, failure),
     }),
   ),
   /** The doubt lasts until a choice is answered, or the service names the line. */
@@ -208,8 +210,8 @@ export const {
     },
     'USER_LOG_OUT_REQUEST',
   ),
-  userLogoutSuccess: on((data?: object) => ({ data }), leftBy, 'USER_LOG_OUT_SUCCESS'),
-  userLogoutFailure: on(noPayload, leftBy, 'USER_LOG_OUT_FAILURE'),
+  userLogoutSuccess: on((data?: object) => ({ data }), resetAfterSession, 'USER_LOG_OUT_SUCCESS'),
+  userLogoutFailure: on(noPayload, resetAfterSession, 'USER_LOG_OUT_FAILURE'),
 
   refreshTokenAttempt: on((errorRequest?: object) => ({ errorRequest }), { loading: true }),
   refreshTokenSuccess: on(
@@ -225,11 +227,11 @@ export const {
 export const isLineInDoubt = (auth: State) => auth.isLineDoubted && hasSeveralLines(auth);
 
 /** After these nobody is signed in. */
-export const SESSION_ENDS: string[] = [
+export const SESSION_END_TYPES: string[] = [
   AuthActions.userLogoutSuccess.type,
   AuthActions.userLogoutFailure.type,
   AuthActions.loginFailure.type,
 ];
 
 /** From the first word of it on: what is under way has no answer that counts any more. */
-export const LOG_OUT = [AuthActions.userLogoutRequest.type, ...SESSION_ENDS];
+export const LOG_OUT_TYPES = [AuthActions.userLogoutRequest.type, ...SESSION_END_TYPES];

@@ -1,5 +1,5 @@
 import { amount, anything, type Infer, list, optional, record } from './schema';
-import { noPayload, type On } from './slice';
+import { type DefineAction, noPayload } from './slice';
 import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
 /** A top-up that comes by itself, as the back end keeps it. */
@@ -43,7 +43,7 @@ export const NO_SCHEDULE = {
   horizontalWheelValues: [7, 14, 18, 28, 21, 35, 42].map((value): { value: number | string } => ({ value })),
 };
 
-const scheduled = (schedule: TopUpSchedule, known: { selectedCalendarDate: number | string }) => ({
+const toScheduleState = (schedule: TopUpSchedule, known: { selectedCalendarDate: number | string }) => ({
   topUpAmount: schedule.amountEur,
   selectedCalendarDate: schedule.rechargeNextDate ?? known.selectedCalendarDate,
   autoTopUpDays: schedule.scheduleCycle,
@@ -58,11 +58,11 @@ type Sheet = {
 };
 
 /** Credit that comes by itself: a part of the slice `topUp`, for the operator's other apps. */
-export const scheduleRows = (on: On<typeof NO_SCHEDULE & Sheet>) => ({
+export const defineScheduleActions = (on: DefineAction<typeof NO_SCHEDULE & Sheet>) => ({
   getAutoTopUpDataAttempt: on(noPayload),
   getAutoTopUpDataSuccess: on(
     (payload: TopUpSchedule) => ({ payload }),
-    (state, { payload }) => scheduled(payload, state),
+    (state, { payload }) => toScheduleState(payload, state),
   ),
   getAutoTopUpDataError: on((error: unknown) => ({ error })),
   autoTopUpMainDateAttempt: on(noPayload),
@@ -78,7 +78,7 @@ export const scheduleRows = (on: On<typeof NO_SCHEDULE & Sheet>) => ({
   autoTopUpScheduleSuccess: on(
     (payload: TopUpSchedule) => ({ payload }),
     (state, { payload }) => ({
-      ...scheduled(payload, state),
+      ...toScheduleState(payload, state),
       spinnerLoading: false,
       modalContent: state.scheduleId === null ? 'autoTopUpSuccess' : 'autoTopUpEdit',
     }),

@@ -12,9 +12,12 @@ test.each([
   [['telefoane', 'serviciiDigital', 'rata'], mixed],
   [[], unknown],
 ])('a cart that holds %j', (categories, kind) => {
-  const former = cartReducer(undefined, CartActions.setIsSimOnlyFlow(true));
+  const previousState = cartReducer(undefined, CartActions.setIsSimOnlyFlow(true));
   const orderItems = categories.map((category) => ({ category }));
-  expect(cartReducer(former, CartActions.refreshCartSuccess({ orderItems }))).toMatchObject({ ...kind, orderItems });
+  expect(cartReducer(previousState, CartActions.refreshCartSuccess({ orderItems }))).toMatchObject({
+    ...kind,
+    orderItems,
+  });
 });
 
 test.each([
@@ -22,8 +25,8 @@ test.each([
   ['not in the place of the one that was typed', 'IARNA', [{ offerCode: 'VARA' }], 'IARNA'],
   ['none', null, [{}], null],
 ])('the voucher of a cart: %s', (_, voucherCode, offers, expected) => {
-  const former = cartReducer(undefined, CartActions.setCartProps('voucherCode', voucherCode));
-  expect(cartReducer(former, CartActions.getCartActiveOffersSuccess(offers)).voucherCode).toBe(expected);
+  const previousState = cartReducer(undefined, CartActions.setCartProps('voucherCode', voucherCode));
+  expect(cartReducer(previousState, CartActions.getCartActiveOffersSuccess(offers)).voucherCode).toBe(expected);
 });
 
 test.each([

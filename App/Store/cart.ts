@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { type Product, product, type SkuId, sum } from './catalog';
+import { type Product, priceWithOptionalCurrency, product, type SkuId } from './catalog';
 import { paymentResult } from './payment';
 import { type ServicePlan, servicePlan } from './productDetails';
 import { amount, type Infer, list, optional, record, strictList, strictOptional, text } from './schema';
@@ -33,14 +33,14 @@ const orderItem = record({
   title: optional(text),
   primaryMedia: optional(record({ url: optional(text) })),
   /** For a plan, what it costs each month. */
-  salePrice: optional(sum),
+  salePrice: optional(priceWithOptionalCurrency),
   /** Paid with the order. */
-  totalPrice: optional(sum),
+  totalPrice: optional(priceWithOptionalCurrency),
 });
 export type OrderItem = Infer<typeof orderItem>;
 
 /** A Flex plan lies in the same cart, and is ordered on screens of its own. */
-export const isOfShop = ({ category }: OrderItem) => Object.values(ORDER_ITEM_CATEGORIES).includes(category);
+export const isShopItem = ({ category }: OrderItem) => Object.values(ORDER_ITEM_CATEGORIES).includes(category);
 
 export const findItemByCategory = (items: OrderItem[], category: string) =>
   items.find((item) => item.category === category);
@@ -63,12 +63,12 @@ export function getPurchase(items: OrderItem[]): Purchase | undefined {
     const installment = find(ORDER_ITEM_CATEGORIES.installment);
     return { kind: 'phone', item, plan: find(pricePlan) ?? find(pricePlan2), installment };
   }
-  const first = items.find(isOfShop) ?? items[0];
+  const first = items.find(isShopItem) ?? items[0];
   return first && { kind: first.category === sim ? 'sim' : 'plan', item: first };
 }
 
 /** Whether something at a price is in it that no page draws: a slow addition that was pressed again lies there twice. */
-export function holdsMore(items: OrderItem[]) {
+export function hasUnlistedCosts(items: OrderItem[]) {
   const { item, plan, installment } = getPurchase(items) ?? {};
   const hasPrice = ({ salePrice, totalPrice }: OrderItem) =>
     [salePrice, totalPrice].some((price) => Number(price?.amount) > 0);
@@ -80,36 +80,36 @@ export const totalOf = ({ item: { salePrice, totalPrice } }: Pick<Purchase, 'ite
   totalPrice && { ...totalPrice, currency: totalPrice.currency ?? salePrice?.currency };
 
 /** All that is paid is known, at once and each month: nothing else is ordered. */
-export const isPriced = (purchase?: Purchase) =>
+export const hasKnownPrices = (purchase?: Purchase) =>
   purchase !== undefined &&
   totalOf(purchase)?.currency !== undefined &&
   [purchase.kind === 'plan' ? purchase.item : undefined, purchase.plan, purchase.installment].every(
     (part) => !part || part.salePrice?.currency,
   );
 
-type Shown = Partial<
+type DisplayedItem = Partial<
   Pick<OrderItem, 'manufacturer' | 'name' | 'ram' | 'storage' | 'color' | 'salePrice' | 'totalPrice'>
 >;
-const wordsOf = (words: unknown[]) => words.map((word) => word ?? '').join(' ');
-const nameOf = ({ manufacturer, name, ram, storage, color }: Shown) =>
-  wordsOf([manufacturer, name, ram, storage, color]);
+const joinWords = (words: unknown[]) => words.map((word) => word ?? '').join(' ');
+const nameOf = ({ manufacturer, name, ram, storage, color }: DisplayedItem) =>
+  joinWords([manufacturer, name, ram, storage, color]);
 /** The same things may come in another sequence. */
-const inAnyOrder = (words: string[]) => words.sort().join();
+const sortAndJoin = (words: string[]) => words.sort().join();
 
 /** What a purchase is called. */
-export const namesOf = (items: Shown[]) => inAnyOrder(items.map(nameOf));
+export const getSortedNames = (items: DisplayedItem[]) => sortAndJoin(items.map(nameOf));
 /** What a customer sees of a cart. Whole records may hold what changes with each answer. */
-export const cartFingerprint = (items: Shown[]) =>
-  inAnyOrder(
+export const cartFingerprint = (items: DisplayedItem[]) =>
+  sortAndJoin(
     items.map((item) => {
-      const prices = [item.salePrice, item.totalPrice].map((price) => wordsOf([price?.amount, price?.currency]));
+      const prices = [item.salePrice, item.totalPrice].map((price) => joinWords([price?.amount, price?.currency]));
       return [nameOf(item), ...prices].join();
     }),
   );
 
 /** An emptied cart may come without a list. */
 export const cartContent = strictOptional(record({ orderItems: strictOptional(strictList(orderItem)) }));
-export type CartAnswer = Infer<typeof cartContent>;
+export type CartResponse = Infer<typeof cartContent>;
 /** The answer to an addition: the list must be there, or nobody knows what the cart holds. */
 export const filledCart = record({ orderItems: strictList(orderItem) });
 
@@ -121,10 +121,10 @@ export const SHOP_ORDER = 'order in the shop';
 
 const orderNumber = optional(amount);
 /** Nothing here is required: an order whose answer we refuse has to be looked for. */
-export const checkoutAnswer = strictOptional(
+export const checkoutResponse = strictOptional(
   record({ payuResponse: paymentResult, order: optional(record({ orderNumber })), orderNumber }),
 );
-export type CheckoutSummary = NonNullable<Infer<typeof checkoutAnswer>>;
+export type CheckoutSummary = NonNullable<Infer<typeof checkoutResponse>>;
 
 /** Of each list only the first entry counts: the router, and its plan. */
 export const routerOffer = record({ products: optional(list(product)), services: optional(list(servicePlan)) });
@@ -179,7 +179,7 @@ export const INITIAL_STATE = {
 const ADDING = { loading: true, eshop3DS: null, serverError: null };
 
 /** The flags for a cart with these items; undefined for a lone router or instalment, which doesn't say it. */
-function kindOf([first, ...others]: OrderItem[]) {
+function getPurchaseFlags([first, ...others]: OrderItem[]) {
   const isSingle = (...categories: string[]) => others.length === 0 && categories.includes(first?.category);
   const kind = {
     isPhoneOnly: isSingle(phone),
@@ -208,13 +208,13 @@ export const {
 
   refreshCartAttempt: on(noPayload, { isRefreshing: true, reading: 'running', isChanged: false, serverError: null }),
   refreshCartSuccess: on(
-    (payload: CartAnswer) => ({ payload }),
+    (payload: CartResponse) => ({ payload }),
     (state, { payload }) => {
       const orderItems = payload?.orderItems ?? [];
       const isChanged =
         state.orderItems.length > 0 && cartFingerprint(state.orderItems) !== cartFingerprint(orderItems);
       const ended = { isRefreshing: false, reading: null, loading: false, serverError: null };
-      return { orderItems, ...kindOf(orderItems), isChanged, ...ended };
+      return { orderItems, ...getPurchaseFlags(orderItems), isChanged, ...ended };
     },
   ),
   refreshCartError: on(

@@ -1,10 +1,10 @@
-import { amount, boolean, entries, figure, type Infer, list, number, optional, record, text } from './schema';
+import { amount, boolean, entries, type Infer, list, number, numericAmount, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
 /** Without its currency a price counts as unknown: nobody shall buy for "249" of something. */
-export const price = record({ amount: figure, currency: text });
+export const price = record({ amount: numericAmount, currency: text });
 /** A price that may lack its currency, for it stands beside another one that has it. */
-export const sum = record({ amount: figure, currency: optional(text) });
+export const priceWithOptionalCurrency = record({ amount: numericAmount, currency: optional(text) });
 
 /** A picture in several sizes: "40x40", "144x144", "208x208", each by its path on the server of pictures. */
 const imageSizes = entries(text);
@@ -19,7 +19,7 @@ export const sku = record({
   /** In stock. */
   active: optional(boolean),
   salePrice: optional(price),
-  retailPrice: optional(sum),
+  retailPrice: optional(priceWithOptionalCurrency),
   imageUrls: optional(list(imageSizes)),
 });
 export type Sku = Infer<typeof sku>;
@@ -68,7 +68,7 @@ export type SortOption = Infer<typeof sortOption>;
 export const suggestion = record({ id: optional(amount), name: text });
 export type Suggestion = Infer<typeof suggestion>;
 
-const NOTHING_ASKED = { searchFacets: [] as Facet[], sortOptions: [] as SortOption[] };
+const NO_FILTERS = { searchFacets: [] as Facet[], sortOptions: [] as SortOption[] };
 
 export const INITIAL_STATE = {
   /** All pages that have come so far, in one list. */
@@ -76,10 +76,10 @@ export const INITIAL_STATE = {
   currentPage: 1,
   showMore: true,
   /** As the back end gave them, or as the customer has changed them since. */
-  ...NOTHING_ASKED,
+  ...NO_FILTERS,
   activeSortOption: null as string | null,
   /** The filters and the order for which the shown products were the answer. */
-  answered: NOTHING_ASKED,
+  answered: NO_FILTERS,
   loading: false,
   /** The phones for a filter are being looked for: no other can be pressed. */
   disabled: false,
@@ -91,11 +91,11 @@ export const INITIAL_STATE = {
 /** Another order is being looked for: the list is about to begin anew. */
 export const isSorting = ({ sortOptions, answered }: typeof INITIAL_STATE) => sortOptions !== answered.sortOptions;
 
-const sortedBy = (sortOptions: SortOption[]) => ({
+const toSortState = (sortOptions: SortOption[]) => ({
   sortOptions,
   activeSortOption: sortOptions.find(({ active }) => active)?.label ?? null,
 });
-const ENDED = { loading: false, disabled: false };
+const NOT_LOADING = { loading: false, disabled: false };
 
 export const {
   Types: CatalogTypes,
@@ -118,10 +118,10 @@ export const {
     (state, { products, searchFacets, sortOptions, pagination }) => ({
       products: pagination ? [...state.products, ...products] : products,
       searchFacets,
-      ...sortedBy(sortOptions),
+      ...toSortState(sortOptions),
       answered: { searchFacets, sortOptions },
       serverError: null,
-      ...ENDED,
+      ...NOT_LOADING,
     }),
   ),
   refreshProductsError: on(
@@ -130,8 +130,8 @@ export const {
       serverError,
       products: [],
       searchFacets: [],
-      ...sortedBy(answered.sortOptions),
-      ...ENDED,
+      ...toSortState(answered.sortOptions),
+      ...NOT_LOADING,
     }),
   ),
 
@@ -146,14 +146,14 @@ export const {
   changeSortMethod: on(
     (newSortingOption: string) => ({ newSortingOption }),
     ({ sortOptions }, { newSortingOption }) => ({
-      ...sortedBy(sortOptions.map((option) => ({ ...option, active: option.fieldName === newSortingOption }))),
+      ...toSortState(sortOptions.map((option) => ({ ...option, active: option.fieldName === newSortingOption }))),
       showMore: true,
     }),
   ),
   /** The list stays as it was, under the filters and the order that it was found by. */
   searchCatalogError: on(
     (error: unknown) => ({ error }),
-    ({ answered }) => ({ searchFacets: answered.searchFacets, ...sortedBy(answered.sortOptions), ...ENDED }),
+    ({ answered }) => ({ searchFacets: answered.searchFacets, ...toSortState(answered.sortOptions), ...NOT_LOADING }),
   ),
 
   setCurrentPage: on(
@@ -162,7 +162,7 @@ export const {
   ),
   setShowMore: on(
     (showMore: boolean) => ({ showMore }),
-    (_, { showMore }) => ({ showMore, ...ENDED }),
+    (_, { showMore }) => ({ showMore, ...NOT_LOADING }),
   ),
 
   /** What is typed into the search. */

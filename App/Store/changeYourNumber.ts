@@ -24,11 +24,11 @@ export function priceOf(tier: Pick<Tier, 'name' | 'cost'>) {
 }
 
 /** What is left to pay. */
-export const priceWith = (price: number, voucher: number | string | null) =>
+export const subtractVoucher = (price: number, voucher: number | string | null) =>
   Math.max(0, Math.round((price - (parseAmount(voucher) ?? 0)) * 100) / 100);
 
 /** As customers write it: the back end leaves out the 0 in front. */
-export const writtenNumber = ({ msisdnLocked }: OfferedNumber) =>
+export const formatOfferedNumber = ({ msisdnLocked }: OfferedNumber) =>
   msisdnLocked.length < 10 ? `0${msisdnLocked}` : msisdnLocked;
 
 /** A change of this number, in the log of payments: one at a time, whatever the new one is. */
@@ -53,8 +53,8 @@ export const INITIAL_STATE = {
 };
 
 const NO_NUMBERS = { selectedNumber: null, numbers: null };
-const ENDED = { loading: false };
-const failed = (serverError: unknown) => ({ serverError });
+const NOT_LOADING = { loading: false };
+const toErrorPayload = (serverError: unknown) => ({ serverError });
 
 export const {
   Types: ChangeYourNumberTypes,
@@ -67,13 +67,13 @@ export const {
     (payload: Infer<typeof tiers>) => ({ payload }),
     (_, { payload }) => ({ cards: payload.value?.length ? payload.value : null, loading: false }),
   ),
-  checkNumberEligibilityError: on(failed, { cards: null, selectedNumber: null, loading: false }),
+  checkNumberEligibilityError: on(toErrorPayload, { cards: null, selectedNumber: null, loading: false }),
   getNumbersAttempt: on((name: string) => ({ name }), { ...NO_NUMBERS, loading: true }),
   getNumbersSuccess: on(
     (payload: OfferedNumber[]) => ({ payload }),
     (_, { payload }) => ({ numbers: payload, loading: false }),
   ),
-  getNumbersError: on(failed, { ...NO_NUMBERS, loading: false }),
+  getNumbersError: on(toErrorPayload, { ...NO_NUMBERS, loading: false }),
   checkNumberVoucherAttempt: on((voucherCode: string) => ({ voucherCode }), { loading: true }),
   checkNumberVoucherSuccess: on(
     (payload: number | string, voucherCode: string) => ({ payload, voucherCode }),
@@ -83,7 +83,7 @@ export const {
       loading: false,
     }),
   ),
-  checkNumberVoucherError: on(failed, { appliedVoucher: null, loading: false }),
+  checkNumberVoucherError: on(toErrorPayload, { appliedVoucher: null, loading: false }),
   resetVoucherCode: on(noPayload, { appliedVoucher: null, appliedVoucherAmount: null }),
   selectNumber: on(
     (number: OfferedNumber) => ({ number }),
@@ -94,8 +94,8 @@ export const {
     (msisdn: string, voucher: string | null, price = 0) => ({ msisdn, voucher, price }),
     (_, { msisdn }) => ({ loading: true, sentNumber: msisdn }),
   ),
-  changeNumberSuccess: on((payload: unknown) => ({ payload }), ENDED),
-  changeNumberError: on(failed, ENDED),
+  changeNumberSuccess: on((payload: unknown) => ({ payload }), NOT_LOADING),
+  changeNumberError: on(toErrorPayload, NOT_LOADING),
   setCynModal: on(
     (value: boolean) => ({ value }),
     (_, { value }) => ({ cynModalState: value }),

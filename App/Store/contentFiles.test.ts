@@ -70,7 +70,7 @@ function changed(file: object, path: Path, value: unknown) {
   return copy;
 }
 /** Each field left out, and of another kind. */
-const faults = (file: object) =>
+const createFaultyFiles = (file: object) =>
   fieldsOf(file).flatMap((path) =>
     [undefined, 7, 'text', [], { other: 1 }].map((value) => ({ path, file: changed(file, path, value) })),
   );
@@ -83,7 +83,7 @@ const contentOf = (file: object, customer: AppUser) =>
 test('a fault in the file of the dashboard costs its own place alone', () => {
   for (const customer of CUSTOMERS) {
     const whole = contentOf(dashboard, customer);
-    for (const { path, file } of faults(dashboard)) {
+    for (const { path, file } of createFaultyFiles(dashboard)) {
       const content = contentOf(file, customer);
       const lost = whole.filter((item) => !content.includes(item));
       const most = path.length > 2 ? 2 : whole.length; // the first place may give banners and a card
@@ -94,7 +94,7 @@ test('a fault in the file of the dashboard costs its own place alone', () => {
 
 test('whatever is wrong in the file of the tray, its tabs have their names', () => {
   const known = { selectedEntity: [], subscribers: [], previousSubscribers: [], identityHierarchy: null };
-  for (const { path, file } of faults(tray)) {
+  for (const { path, file } of createFaultyFiles(tray)) {
     const { products, account } =
       trayFor(trayFile(file, 'file'), CUSTOMERS[0], known) ?? missingTray(false, CUSTOMERS[0]);
     const titles = [products, account].flatMap(({ title, subTray }) => [title, subTray.subTrayTitle ?? title]);

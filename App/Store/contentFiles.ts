@@ -1,73 +1,90 @@
 import type { CardFor, DashboardContent, Item } from '../Customer/dashboardContent';
 import type { ByKind, CardItem } from '../Customer/eligibility';
 import type { TrayFile } from '../Customer/trayContent';
-import { boolean, caption, entries, list, optional, record, type Schema, text } from './schema';
+import { boolean, entries, list, optional, record, type Schema, text, textOrEmpty } from './schema';
 
 /*
  * These files are written by hand, for all customers at once. Whatever is missing in them, or of another kind, costs its
  * own place alone.
  */
 
-const words = optional(text);
-const flag = optional(boolean);
+const optionalText = optional(text);
+const optionalBoolean = optional(boolean);
 
 const navigation = optional(
   record({
-    type: words,
-    screenName: words,
-    url: words,
-    isSilverLoginRequired: flag,
-    seeFaqsOnly: flag,
-    cardText: words,
-    fallBackCardImage: words,
-    fallbackRedirectLink: words,
-    refreshTokenRoute: words,
-    title: words,
+    type: optionalText,
+    screenName: optionalText,
+    url: optionalText,
+    isSilverLoginRequired: optionalBoolean,
+    seeFaqsOnly: optionalBoolean,
+    cardText: optionalText,
+    fallBackCardImage: optionalText,
+    fallbackRedirectLink: optionalText,
+    refreshTokenRoute: optionalText,
+    title: optionalText,
   }),
 );
-const tile = record({ title: words, subTitle: words, imageURL: words, icon: words, navigation });
-const app = record({ appSchema: words, packageInfo: words, appId: words });
+const tile = record({
+  title: optionalText,
+  subTitle: optionalText,
+  imageURL: optionalText,
+  icon: optionalText,
+  navigation,
+});
+const app = record({ appSchema: optionalText, packageInfo: optionalText, appId: optionalText });
 
 /** What can't be read of a file that is there counts as empty. */
 const orEmpty =
   <T extends object>(schema: Schema<T>): Schema<T> =>
-  (value, at) =>
-    optional(schema)(value, at) ?? schema({}, at);
+  (value, path) =>
+    optional(schema)(value, path) ?? schema({}, path);
 
-const card = record({ itemType: words, name: words, cardImage: words, navigation, showMoreText: words });
+const card = record({
+  itemType: optionalText,
+  name: optionalText,
+  cardImage: optionalText,
+  navigation,
+  showMoreText: optionalText,
+});
 const banners = record({ banners: optional(list(tile)) });
-const cardFor: Schema<CardFor> = (value, at) =>
-  Array.isArray(value) ? [orEmpty(card)(value[0], at), orEmpty(banners)(value[1], at)] : card(value, at);
+const cardFor: Schema<CardFor> = (value, path) =>
+  Array.isArray(value) ? [orEmpty(card)(value[0], path), orEmpty(banners)(value[1], path)] : card(value, path);
 /** `eligibleUsers`, which says for whom the entry is, isn't checked here but in `Customer/eligibility.ts`. */
-const entry = record({ title: caption, icon: words, navigation, platforms: optional(entries(app)) });
-const item: Schema<Item & CardItem<CardFor>> = (value, at) =>
+const entry = record({ title: textOrEmpty, icon: optionalText, navigation, platforms: optional(entries(app)) });
+const item: Schema<Item & CardItem<CardFor>> = (value, path) =>
   record({
     images: optional(list(tile)),
     listItems: optional(list(entry)),
     eligibleUsers: optional(entries(optional(entries(cardFor)) as Schema<ByKind<CardFor>>)),
-  })(card(value, at), at);
+  })(card(value, path), path);
 
 /** The content file of the dashboard. */
 export const dashboardFile: Schema<DashboardContent> = record({
-  dashboard: orEmpty(record({ discoveryTitle: words, discoveryItems: optional(list(orEmpty(item))) })),
+  dashboard: orEmpty(record({ discoveryTitle: optionalText, discoveryItems: optional(list(orEmpty(item))) })),
   gamification: optional(entries(tile)),
   eShop: optional(entries(tile)),
-  topup: optional(entries(record({ isNewTopUpOn: flag }))),
-  all: optional(record({ zoomConfigs: optional(record({ zoom_link: words })) })),
+  topup: optional(entries(record({ isNewTopUpOn: optionalBoolean }))),
+  all: optional(record({ zoomConfigs: optional(record({ zoom_link: optionalText })) })),
 });
 
 const trayCard = record({
-  itemTitle: caption,
-  itemSubTitle: words,
-  itemSubtitleWithBadge: words,
-  itemImage: words,
-  componentId: words,
-  navigation: optional(record({ action: words, pageName: words })),
+  itemTitle: textOrEmpty,
+  itemSubTitle: optionalText,
+  itemSubtitleWithBadge: optionalText,
+  itemImage: optionalText,
+  componentId: optionalText,
+  navigation: optional(record({ action: optionalText, pageName: optionalText })),
 });
 const trayGroup = record({
-  title: words,
-  icon: words,
-  subTray: record({ subTrayTitle: words, subTrayDesc: words, isLoading: flag, subTrayItems: optional(list(trayCard)) }),
+  title: optionalText,
+  icon: optionalText,
+  subTray: record({
+    subTrayTitle: optionalText,
+    subTrayDesc: optionalText,
+    isLoading: optionalBoolean,
+    subTrayItems: optional(list(trayCard)),
+  }),
 });
 
 /** The content file of the tray: one tray for each kind of customer. */
@@ -76,6 +93,6 @@ export const trayFile: Schema<TrayFile> = entries(
     products: optional(trayGroup),
     account: optional(trayGroup),
     optionalItems: optional(list(trayGroup)),
-    isKiruOn: flag,
+    isKiruOn: optionalBoolean,
   }),
 );

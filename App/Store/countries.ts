@@ -5,17 +5,17 @@ import { noPayload, slice } from './slice';
 type Id = string | number;
 
 const id = optional(amount);
-const words = optional(text);
+const optionalText = optional(text);
 /** As it is written, "12,5" too; without a digit it says none. */
-const price = optional<Id>((value, at) => {
-  if (!/\d/.test(`${amount(value, at)}`)) throw new TypeError(`${at} says no price`);
+const price = optional<Id>((value, path) => {
+  if (!/\d/.test(`${amount(value, path)}`)) throw new TypeError(`${path} says no price`);
   return value as Id;
 });
 
 const country = record({
   countryName: text,
-  countryCodeISO: words,
-  flagURL: words,
+  countryCodeISO: optionalText,
+  flagURL: optionalText,
   /** Proposed before anything is looked for. */
   isPopular: optional(boolean),
   /** Finds the country's row in `zonesList`: the standard rates. */
@@ -30,13 +30,13 @@ export type Country = Infer<typeof country>;
 /** What an option holds, as it is shown. */
 const option = record({
   offerId: amount,
-  offerName: words,
+  offerName: optionalText,
   /** In euro, a month. */
   offerPrice: price,
-  localCalls: words,
-  internationalCalls: words,
-  sms: words,
-  data: words,
+  localCalls: optionalText,
+  internationalCalls: optionalText,
+  sms: optionalText,
+  data: optionalText,
 });
 export type RoamingOption = Infer<typeof option>;
 
@@ -45,11 +45,11 @@ export type Rates = Partial<Record<string, Id>>;
 
 const pack = record({
   zone: amount,
-  title: words,
+  title: optionalText,
   /** In euro. */
   price,
-  voice: words,
-  data: words,
+  voice: optionalText,
+  data: optionalText,
 });
 export type RoamingPack = Infer<typeof pack>;
 

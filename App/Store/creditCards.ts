@@ -10,7 +10,7 @@ export const INITIAL_STATE = {
   maxReached: false,
 };
 
-const failed = (serverError: unknown) => ({ serverError });
+const toErrorPayload = (serverError: unknown) => ({ serverError });
 
 /** The customer's saved cards, to be looked after. Those that pay are in `payment`. */
 export const {
@@ -24,11 +24,11 @@ export const {
     (payload: Infer<typeof cardList>) => ({ payload }),
     (_, { payload: { cards, maxReached = false } }) => ({ loading: false, cards, maxReached }),
   ),
-  getCreditCardsError: on(failed, { loading: false, cards: null, maxReached: false }),
+  getCreditCardsError: on(toErrorPayload, { loading: false, cards: null, maxReached: false }),
   addCreditCard: on((userData?: object) => ({ userData }), { loading: true }),
   addCreditCardSuccess: on((payload: unknown) => ({ payload }), { loading: false }),
-  addCreditCardError: on(failed, { loading: false }),
+  addCreditCardError: on(toErrorPayload, { loading: false }),
   deleteCreditCard: on((cardToken: string) => ({ cardToken }), { loading: true }),
   deleteCreditCardSuccess: on((payload: unknown) => ({ payload }), { loading: false }),
-  deleteCreditCardError: on(failed, { loading: false }),
+  deleteCreditCardError: on(toErrorPayload, { loading: false }),
 }));

@@ -5,9 +5,9 @@ import {
   amount,
   anything,
   boolean,
-  figure,
   type Infer,
   list,
+  numericAmount,
   optional,
   parseAmount,
   record,
@@ -49,28 +49,28 @@ const additionalCost = record({
 const paper = { invoiceNo: optional(amount), issueDate: optional(text) };
 
 /** What the dashboard relies on in the back ends' answers. */
-export const dashboardAnswers = {
+export const dashboardResponses = {
   profile,
   costControl: record({
     currentExtraoptions: strictOptional(record({ shortBalanceList: strictOptional(list(shortBalance)) })),
     additionalCost: optional(additionalCost),
   }),
-  credit: record({ balance: figure, balanceValidity: optional(text) }),
-  invoice: record({ ...paper, invoiceAmount: figure }),
+  credit: record({ balance: numericAmount, balanceValidity: optional(text) }),
+  invoice: record({ ...paper, invoiceAmount: numericAmount }),
   /** Of a line that somebody else pays for: no amount is shown. */
-  othersInvoice: record({ ...paper, invoiceAmount: optional(figure) }),
+  othersInvoice: record({ ...paper, invoiceAmount: optional(numericAmount) }),
   cableBalance: record({
-    bill: record({ id: optional(amount), paymentDueDate: optional(text), amountDue: record({ value: figure }) }),
+    bill: record({ id: optional(amount), paymentDueDate: optional(text), amountDue: record({ value: numericAmount }) }),
   }),
 };
 
-export type Credit = Infer<typeof dashboardAnswers.credit> & {
+export type Credit = Infer<typeof dashboardResponses.credit> & {
   /** What the back end itself counts with, where that is another amount: a payment of the last minutes is missing. */
   usable?: number | string;
 };
-export type Invoice = Infer<typeof dashboardAnswers.othersInvoice>;
-export type CableBalance = Infer<typeof dashboardAnswers.cableBalance>;
-export type CostControl = Infer<typeof dashboardAnswers.costControl>;
+export type Invoice = Infer<typeof dashboardResponses.othersInvoice>;
+export type CableBalance = Infer<typeof dashboardResponses.cableBalance>;
+export type CostControl = Infer<typeof dashboardResponses.costControl>;
 
 export interface DashboardRequest {
   user: AppUser;
@@ -78,7 +78,7 @@ export interface DashboardRequest {
   userData: LegacyRole;
 }
 
-export type Payment = Invoice | Credit | CableBalance;
+export type PaymentTileData = Invoice | Credit | CableBalance;
 type Discovery = { dashboardConfig: string; trayConfig: TrayFile | null };
 
 /** What holds up no figure: each fills its own field when it comes. */
@@ -106,7 +106,7 @@ export const INITIAL_STATE = {
   labels: null as unknown,
   config: null as Configurations | null,
   /** What the payment tile shows: an invoice, the prepaid credit, or a cable customer's balance. */
-  payment: null as Payment | null,
+  payment: null as PaymentTileData | null,
   paymentLoading: false,
   paymentError: null as boolean | null,
   /** The content of the dashboard, cut down to this customer, as JSON text. */
@@ -177,7 +177,7 @@ export const {
     paymentErrorMessage: null,
   }),
   getPaymentSuccess: on(
-    (response: Payment) => ({ response }),
+    (response: PaymentTileData) => ({ response }),
     (_, { response }) => ({ paymentLoading: false, paymentError: false, payment: response }),
   ),
   getPaymentFailure: on(

@@ -19,16 +19,16 @@ const SECRET = ['cnp', 'idSeries', 'idNumber'];
 const withoutSecrets = (typed: object) =>
   Object.fromEntries(Object.entries(typed).filter(([field]) => !SECRET.includes(field)));
 
-const filled = (form: FormName, typed: object) => ({ [form]: typed }) as Partial<Record<FormName, object>>;
+const toDraftState = (form: FormName, typed: object) => ({ [form]: typed }) as Partial<Record<FormName, object>>;
 
 export const { Actions: DraftActions, reducer: draftsReducer } = slice('drafts', INITIAL_STATE, (on) => ({
   /** By field, what was typed. */
   keepDraft: on(
     (form: FormName, typed: object) => ({ form, typed }),
-    ({ sent }, { form, typed }) => filled(form, typed === sent ? NOTHING : withoutSecrets(typed)),
+    ({ sent }, { form, typed }) => toDraftState(form, typed === sent ? NOTHING : withoutSecrets(typed)),
   ),
   dropDraft: on(
     (form: FormName, sent: object) => ({ form, sent }),
-    (_, { form, sent }) => ({ ...filled(form, NOTHING), sent }),
+    (_, { form, sent }) => ({ ...toDraftState(form, NOTHING), sent }),
   ),
 }));

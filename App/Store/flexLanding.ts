@@ -1,53 +1,53 @@
 import { boolean, type Infer, list, optional, record, text } from './schema';
 import { slice } from './slice';
 
-const flag = optional(boolean);
-const words = optional(text);
+const optionalBoolean = optional(boolean);
+const optionalText = optional(text);
 const roles = optional(list(text));
 
 /** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
 export const landingConfig = record({
   /** The Flex plan is offered. */
-  flexIsVisible: flag,
-  flexLandingBanner: words,
+  flexIsVisible: optionalBoolean,
+  flexLandingBanner: optionalText,
   /** The system is declared unavailable: every start ends on the error screen. */
-  showScaErrorBanner: flag,
-  scaErrorBannerText: words,
-  showNavLinkScaErrorBanner: flag,
+  showScaErrorBanner: optionalBoolean,
+  scaErrorBannerText: optionalText,
+  showNavLinkScaErrorBanner: optionalBoolean,
   /** The tiles of the shop's first page, and the roles that see each. */
   eshopConfig: optional(
     record({
-      showPhonesTab: flag,
+      showPhonesTab: optionalBoolean,
       phonesTabRoles: roles,
-      showSubscriptionsTab: flag,
+      showSubscriptionsTab: optionalBoolean,
       subscriptionsTabRoles: roles,
-      showPrepaidSimTab: flag,
+      showPrepaidSimTab: optionalBoolean,
       prepaidSimTabRoles: roles,
-      showAccessoriesTab: flag,
+      showAccessoriesTab: optionalBoolean,
       accessoriesTabRoles: roles,
     }),
   ),
   /** The carousel of the first starts. */
   scaLandingSlider: optional(list(record({ image: text }))),
   /** The page that tells what Flex is. */
-  flexLink: words,
-  flexListingPageBkBanner: words,
+  flexLink: optionalText,
+  flexListingPageBkBanner: optionalText,
   /** What the plans offer, with a promotion and without. */
-  flexListingPageIconsBanner: words,
-  flexListingPageIconsBannerNormal: words,
-  flexProductPageBanner: words,
+  flexListingPageIconsBanner: optionalText,
+  flexListingPageIconsBannerNormal: optionalText,
+  flexProductPageBanner: optionalText,
   /** Two promotions, for whoever has never ordered the plan. */
-  flexOneMonthFreeIsVisible: flag,
-  flexVoucherIsVisible: flag,
+  flexOneMonthFreeIsVisible: optionalBoolean,
+  flexVoucherIsVisible: optionalBoolean,
   /** The content is HTML. */
-  flexVoucherDetails: optional(record({ voucherTitle: words, voucherContent: words })),
+  flexVoucherDetails: optional(record({ voucherTitle: optionalText, voucherContent: optionalText })),
   /** What follows an order with a voucher: a picture and a button that leads to an entry point. */
-  flexSuccessPageBanner: words,
-  flexSuccessButtonText: words,
-  flexSuccessNavigateScreen: words,
+  flexSuccessPageBanner: optionalText,
+  flexSuccessButtonText: optionalText,
+  flexSuccessNavigateScreen: optionalText,
   /** Phones at a price of their own for subscribers, above what they have left. */
-  showFlexPromoCostControlBanner: flag,
-  flexPromoCostControlBanner: words,
+  showFlexPromoCostControlBanner: optionalBoolean,
+  flexPromoCostControlBanner: optionalText,
 });
 export type LandingConfig = Infer<typeof landingConfig>;
 

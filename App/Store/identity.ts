@@ -7,7 +7,7 @@ import {
   setORBHierarchy,
 } from '../Customer/contactRoles';
 import { noPayload, slice } from './slice';
-import { share } from './structuralSharing';
+import { shareStructure } from './structuralSharing';
 
 export const INITIAL_STATE = {
   /** The top entities of the customer hierarchy, each with its children. */
@@ -23,7 +23,7 @@ export const INITIAL_STATE = {
 };
 
 /** The first level where nothing is chosen yet. */
-const levelOf = ({ entityId }: ContactRole, levels: ContactRole[][]) =>
+const getLevelIndex = ({ entityId }: ContactRole, levels: ContactRole[][]) =>
   Math.max(
     0,
     levels.findIndex((level) => level.some((entity) => entity.entityId === entityId)),
@@ -39,7 +39,7 @@ export const {
     (state, { identityHierarchy = [] }) => {
       const roles = filterMobileSubscribers(setORBHierarchy(identityHierarchy));
       return {
-        identityHierarchy: share(state.identityHierarchy, nest(roles)),
+        identityHierarchy: shareStructure(state.identityHierarchy, nest(roles)),
         isORB: roles.some(({ roleName }) => roleName === FIXED_CONTRACT_OWNER),
       };
     },
@@ -66,7 +66,7 @@ export const {
   resetDropDowns: on(
     (selected: { data: ContactRole }) => ({ selected }),
     ({ dropdownsSelectedLevels: levels }, { selected: { data } }) => ({
-      dropdownsSelectedLevels: levels && [...levels.slice(0, levelOf(data, levels) + 1), data.children ?? []],
+      dropdownsSelectedLevels: levels && [...levels.slice(0, getLevelIndex(data, levels) + 1), data.children ?? []],
     }),
   ),
   resetDropdownByIndex: on(

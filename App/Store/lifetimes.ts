@@ -1,10 +1,10 @@
 import type * as slices from './slices';
 
 /** For as long as the chosen line, the customer who is signed in, or always. */
-export type Life = 'line' | 'session' | 'always';
+export type Lifetime = 'line' | 'session' | 'always';
 
 type Fields<Name extends keyof typeof slices> = (keyof ReturnType<(typeof slices)[Name]>)[];
-type Lifetimes = { [Name in keyof typeof slices]: Life | { allBut: Fields<Name> } };
+type Lifetimes = { [Name in keyof typeof slices]: Lifetime | { allExcept: Fields<Name> } };
 
 /**
  * How long what a slice holds is true: after that it starts anew, and what was asked for it has no answer any more. Where
@@ -17,7 +17,7 @@ export const LIFETIMES: Lifetimes = {
   auth: 'always',
   billing: 'line',
   /** An order goes on: the bank's page must not vanish under its customer's hands. */
-  cart: { allBut: ['checkoutSummary', 'isChargeOpen', 'eshop3DS', 'newCardHtml', 'newCardUrl'] },
+  cart: { allExcept: ['checkoutSummary', 'isChargeOpen', 'eshop3DS', 'newCardHtml', 'newCardUrl'] },
   cartNotes: 'always',
   catalog: 'line',
   changeYourNumber: 'line',
@@ -25,18 +25,27 @@ export const LIFETIMES: Lifetimes = {
   creditCards: 'line',
   /** The files are the same for everybody, and what is open stays open. */
   dashboard: {
-    allBut: ['AdobeVisible', 'backPressed', 'config', 'IDSVisible', 'labels', 'trayConfig', 'trayError', 'trayVisible'],
+    allExcept: [
+      'AdobeVisible',
+      'backPressed',
+      'config',
+      'IDSVisible',
+      'labels',
+      'trayConfig',
+      'trayError',
+      'trayVisible',
+    ],
   },
   deeplink: 'always',
-  drafts: { allBut: ['repair', 'sent'] },
-  FAQ: { allBut: ['error', 'isKiruOn'] },
+  drafts: { allExcept: ['repair', 'sent'] },
+  FAQ: { allExcept: ['error', 'isKiruOn'] },
   flexLanding: 'always',
   flow: 'line',
   identity: 'session',
   navigation: 'always',
   offerInAdvance: 'line',
   /** The gateway's page for a recharge stays open as well. */
-  payment: { allBut: ['rechargeCreditUrl', 'rechargeHtml'] },
+  payment: { allExcept: ['rechargeCreditUrl', 'rechargeHtml'] },
   paymentAgreement: 'line',
   paymentModule: 'line',
   /** Whoever comes back after a log-out finds what they have paid, and nobody else does: reducers.ts. */
@@ -49,7 +58,7 @@ export const LIFETIMES: Lifetimes = {
   profile: 'line',
   /** A number is chosen on the way to a plan, and an order goes on. */
   quoFlex: {
-    allBut: [
+    allExcept: [
       'addNewCardHtml',
       'addNewCardUrl',
       'flexOffers',
@@ -84,13 +93,13 @@ export const LIFETIMES: Lifetimes = {
 };
 
 /** A customer who has asked for something of a slice waits for the answer as long. */
-export function lifeOf(name: keyof Lifetimes): Life {
-  const life = LIFETIMES[name];
-  return typeof life === 'string' ? life : 'line';
+export function getLifetime(name: keyof Lifetimes): Lifetime {
+  const lifetime = LIFETIMES[name];
+  return typeof lifetime === 'string' ? lifetime : 'line';
 }
 
 /** Whether this field starts anew with another line. */
-export function isOfLine(name: keyof Lifetimes, field: string) {
-  const life: Life | { allBut: string[] } = LIFETIMES[name];
-  return typeof life === 'string' ? life === 'line' : !life.allBut.includes(field);
+export function isResetWithLine(name: keyof Lifetimes, field: string) {
+  const lifetime: Lifetime | { allExcept: string[] } = LIFETIMES[name];
+  return typeof lifetime === 'string' ? lifetime === 'line' : !lifetime.allExcept.includes(field);
 }

@@ -1,14 +1,14 @@
 import { nationalNumber } from '../Customer/msisdn';
 import type { FlexCartRequest } from './quoFlex';
-import { anything, figure, type Infer, number, optional, parseAmount, record, text } from './schema';
+import { anything, type Infer, number, numericAmount, optional, parseAmount, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
 /** Why the standing is asked for: the customer looks at it, or wants the Flex plan, for which nothing may be owed. */
 type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
-const OWN_LOOK: CreditJourney = { type: '' };
+const NO_JOURNEY: CreditJourney = { type: '' };
 
 /** How the number stands, by the back end's figure. */
-export const STANDINGS = {
+export const ELIGIBILITY_CODES = {
   switchedOn: -1,
   /** Credit was advanced: it goes back before anything else. */
   owesNow: 5,
@@ -16,11 +16,11 @@ export const STANDINGS = {
   needsRenewals: [1, 2, 3],
   needsCreditBack: [6, 7],
 };
-const { switchedOn, canBeUsed, needsRenewals, needsCreditBack } = STANDINGS;
+const { switchedOn, canBeUsed, needsRenewals, needsCreditBack } = ELIGIBILITY_CODES;
 
-export const standing = record({ value: anything });
-type Standing = Infer<typeof standing>;
-export const standingOf = ({ value }: Standing) => parseAmount(value) ?? Number.NaN;
+export const eligibilityResponse = record({ value: anything });
+type EligibilityResponse = Infer<typeof eligibilityResponse>;
+export const getEligibilityCode = ({ value }: EligibilityResponse) => parseAmount(value) ?? Number.NaN;
 
 function isEligible(value: number) {
   if (canBeUsed.includes(value)) return true;
@@ -31,16 +31,16 @@ function isEligible(value: number) {
 const order = record({
   status: optional(number),
   /** In euro, as `debt` is. */
-  credit: optional(figure),
+  credit: optional(numericAmount),
   credit_date: optional(text),
-  debt: optional(figure),
+  debt: optional(numericAmount),
   last_refund_date: optional(text),
 });
 /** The back end gives the whole order, or only its status; null where there was none. */
-const orderOrStatus: typeof order = (value, at) =>
-  order(typeof value === 'object' && value !== null ? value : { status: value === null ? 0 : value }, at);
+const orderOrStatus: typeof order = (value, path) =>
+  order(typeof value === 'object' && value !== null ? value : { status: value === null ? 0 : value }, path);
 export const advanceOrder = record({ value: orderOrStatus });
-type OrderAnswer = Infer<typeof advanceOrder>;
+type OrderResponse = Infer<typeof advanceOrder>;
 
 /** The status of an order of which nothing is owed any more. */
 export const GIVEN_BACK = 2;
@@ -73,8 +73,8 @@ export const INITIAL_STATE = {
 };
 
 const SWITCHING = { isSwitching: true };
-const failed = (serverError: { isOutcomeUnknown?: boolean }) => ({ serverError });
-const unswitched = (_: unknown, { serverError }: ReturnType<typeof failed>) => ({
+const toErrorPayload = (serverError: { isOutcomeUnknown?: boolean }) => ({ serverError });
+const endFailedSwitch = (_: unknown, { serverError }: ReturnType<typeof toErrorPayload>) => ({
   isSwitching: false,
   ...(serverError.isOutcomeUnknown && { creditSwitch: null }),
 });
@@ -85,11 +85,11 @@ export const {
   Selectors,
   reducer: offerInAdvanceReducer,
 } = slice('offerInAdvance', INITIAL_STATE, (on) => ({
-  checkOfferEligibilityAttempt: on((journey = OWN_LOOK) => ({ journey }), { loading: true, hasFailed: false }),
+  checkOfferEligibilityAttempt: on((journey = NO_JOURNEY) => ({ journey }), { loading: true, hasFailed: false }),
   checkOfferEligibilitySuccess: on(
-    (payload: Standing) => ({ payload }),
+    (payload: EligibilityResponse) => ({ payload }),
     (_, { payload }) => {
-      const value = standingOf(payload);
+      const value = getEligibilityCode(payload);
       return {
         isEligible: isEligible(value),
         showSecondMessage: needsRenewals.includes(value),
@@ -104,11 +104,11 @@ export const {
     hasFailed: true,
   }),
   getEiaOrderAttempt: on(
-    (journey = OWN_LOOK) => ({ journey }),
+    (journey = NO_JOURNEY) => ({ journey }),
     (_, { journey }) => (journey.type === '' ? { isOrderLoading: true, hasFailed: false } : {}),
   ),
   getEiaOrderSuccess: on(
-    (payload: OrderAnswer) => ({ payload }),
+    (payload: OrderResponse) => ({ payload }),
     (_, { payload }) => {
       const { status, credit, credit_date, debt, last_refund_date } = payload.value;
       const noCredit = OWED[status ?? Number.NaN] ?? null;
@@ -126,10 +126,10 @@ export const {
   getEiaOrderError: on((serverError: unknown) => ({ serverError }), { isOrderLoading: false, hasFailed: true }),
   enableEiaAttempt: on(noPayload, SWITCHING),
   enableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: true, isSwitching: false }),
-  enableEiaError: on(failed, unswitched),
+  enableEiaError: on(toErrorPayload, endFailedSwitch),
   disableEiaAttempt: on(noPayload, SWITCHING),
   disableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: false, isSwitching: false }),
-  disableEiaError: on(failed, unswitched),
+  disableEiaError: on(toErrorPayload, endFailedSwitch),
 }));
 
 export const OfferInAdvanceSelectors = {

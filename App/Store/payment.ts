@@ -26,7 +26,7 @@ export const paymentResult = strictOptional(
   record({ htmlForm: strictOptional(text), successUrl: optional(text), url3DS: strictOptional(text) }),
 );
 export type PaymentResult = Infer<typeof paymentResult>;
-export const hasPage = (result: PaymentResult) => Boolean(result?.url3DS || result?.htmlForm);
+export const hasPaymentPage = (result: PaymentResult) => Boolean(result?.url3DS || result?.htmlForm);
 
 export const isExpired = ({ cardExpirationDate }: SavedCard) =>
   cardExpirationDate !== undefined && readDate(cardExpirationDate).getTime() < Date.now();
@@ -41,7 +41,7 @@ type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: Sa
  * What the buyer has chosen, for the summary, the order and what follows it alike. Nobody comes to cash but by choosing
  * it: it holds against the card that arrives chosen.
  */
-export function chosenPayment(state: typeof INITIAL_STATE): OrderPayment | undefined {
+export function getChosenPayment(state: typeof INITIAL_STATE): OrderPayment | undefined {
   if (state.isCashOnDelivery) return { way: 'cash' };
   if (state.directPaymentWithNewCard) return { way: 'new card' };
   return state.selectedPaymentMethod ? { way: 'saved card', card: state.selectedPaymentMethod } : undefined;
@@ -76,7 +76,7 @@ export const INITIAL_STATE = {
 };
 
 /** The customer was faster than the cards: nobody pays in another way than they have chosen. */
-const isChosen = (state: typeof INITIAL_STATE, cards: SavedCard[]) =>
+const hasUserChosen = (state: typeof INITIAL_STATE, cards: SavedCard[]) =>
   state.directPaymentWithNewCard ||
   state.paymentWithScratchCard ||
   (state.directPaymentWithNewCard === false && cards.some(({ token }) => token === state.selectedPaymentMethod?.token));
@@ -98,7 +98,7 @@ export const {
         selectedPaymentMethod: last && !isExpired(last) ? last : null,
         directPaymentWithNewCard: cards.length === 0,
       };
-      return { ...(!isChosen(state, cards) && proposed), paymentMethods: cards, maxReached, loading: false };
+      return { ...(!hasUserChosen(state, cards) && proposed), paymentMethods: cards, maxReached, loading: false };
     },
   ),
   getCardsError: on(

@@ -38,8 +38,8 @@ export const INITIAL_STATE = {
   activeOverlay: Loading as AgreementOverlay,
 };
 
-const done = (payload: { message: string }) => ({ payload });
-const failed = (serverError: Fault) => ({ serverError });
+const toSuccessPayload = (payload: { message: string }) => ({ payload });
+const toErrorPayload = (serverError: Fault) => ({ serverError });
 
 export const {
   Types: PaymentAgreementTypes,
@@ -57,7 +57,7 @@ export const {
       activeOverlay: Confirmation,
     }),
   ),
-  getPaymentAgreementError: on(failed, (_, { serverError }) => ({
+  getPaymentAgreementError: on(toErrorPayload, (_, { serverError }) => ({
     getPaymentAgreementLoading: false,
     getPaymentAgreementSuccess: false,
     getPaymentAgreementData: null,
@@ -72,13 +72,13 @@ export const {
     putPaymentAgreementSuccess: false,
     activeOverlay: Loading,
   }),
-  putPaymentAgreementSuccess: on(done, (_, { payload }) => ({
+  putPaymentAgreementSuccess: on(toSuccessPayload, (_, { payload }) => ({
     loading: false,
     putPaymentAgreementSuccess: true,
     activeOverlay: Success,
     message: payload.message,
   })),
-  putPaymentAgreementError: on(failed, (_, { serverError }) => ({
+  putPaymentAgreementError: on(toErrorPayload, (_, { serverError }) => ({
     loading: false,
     putPaymentAgreementSuccess: false,
     activeOverlay: Failure,
@@ -87,13 +87,13 @@ export const {
 
   /** Asks the customer's specialist by e-mail. */
   postPaymentAgreement: on(noPayload, { loading: true, postPaymentAgreementSuccess: false, activeOverlay: Loading }),
-  postPaymentAgreementSuccess: on(done, (_, { payload }) => ({
+  postPaymentAgreementSuccess: on(toSuccessPayload, (_, { payload }) => ({
     loading: false,
     postPaymentAgreementSuccess: true,
     activeOverlay: Success,
     message: payload.message,
   })),
-  postPaymentAgreementError: on(failed, (_, { serverError }) => ({
+  postPaymentAgreementError: on(toErrorPayload, (_, { serverError }) => ({
     loading: false,
     postPaymentAgreementSuccess: false,
     activeOverlay: Failure,

@@ -1,22 +1,29 @@
-import { corrected, INITIAL_STATE, type Payment, PaymentLogActions, paymentsReducer, renewed } from './payments';
+import {
+  applyAmountChanges,
+  applyRecordChanges,
+  INITIAL_STATE,
+  type Payment,
+  PaymentLogActions,
+  paymentsReducer,
+} from './payments';
 
-const FIGURE = 'credit 0700100103';
+const AMOUNT_KEY = 'credit 0700100103';
 
 /** What the credit is said to be after these were paid, each [before, by]. */
 function creditAfter(
   changes: [from: number | undefined, by: number][],
-  told: number,
+  reported: number,
   state: Payment['state'] = 'done',
 ) {
   const payments = changes.reduce(
     (log, [from, by], id) =>
       paymentsReducer(
-        paymentsReducer(log, PaymentLogActions.beginPayment(id, FIGURE)),
-        PaymentLogActions.notePayment(id, state, [{ figure: FIGURE, from, by }]),
+        paymentsReducer(log, PaymentLogActions.beginPayment(id, AMOUNT_KEY)),
+        PaymentLogActions.notePayment(id, state, [{ figure: AMOUNT_KEY, from, by }]),
       ),
     INITIAL_STATE,
   );
-  return corrected(payments, FIGURE, told);
+  return applyAmountChanges(payments, AMOUNT_KEY, reported);
 }
 
 test.each<[string, [number | undefined, number][], number, number]>([
@@ -44,8 +51,8 @@ test.each<[string, [number | undefined, number][], number, number]>([
     9.35,
   ],
   ['nobody knows what it was before', [[undefined, -5]], 5, 0],
-])('an amount where %s', (_, changes, told, expected) => {
-  expect(creditAfter(changes, told)).toBe(expected);
+])('an amount where %s', (_, changes, reported, expected) => {
+  expect(creditAfter(changes, reported)).toBe(expected);
 });
 
 test('what nobody has confirmed changes nothing', () => {
@@ -55,8 +62,8 @@ test('what nobody has confirmed changes nothing', () => {
 test('a record says what was paid a moment ago, though the back end doesn’t yet', () => {
   const begun = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
   const changes = [{ record: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
-  const told = { id: 'FS-1', offerId: 7, gracePeriod: true };
+  const reported = { id: 'FS-1', offerId: 7, gracePeriod: true };
   const paid = paymentsReducer(begun, PaymentLogActions.notePayment(1, 'done', changes));
-  expect(renewed(paid, 'flex plan', told)).toEqual({ id: 'FS-1', offerId: 9, gracePeriod: null });
-  expect(renewed(paid, 'another', told)).toBe(told);
+  expect(applyRecordChanges(paid, 'flex plan', reported)).toEqual({ id: 'FS-1', offerId: 9, gracePeriod: null });
+  expect(applyRecordChanges(paid, 'another', reported)).toBe(reported);
 });

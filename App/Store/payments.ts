@@ -45,17 +45,18 @@ type Payments = Readonly<typeof INITIAL_STATE>;
 /** After this time the back ends mostly count a payment themselves. */
 export const SETTLEMENT_MS = 5 * 60_000;
 /** How long the customer is told of a payment: some back ends take longer to show it, and nobody shall pay twice. */
-const TOLD = 30 * 60_000;
+const STATUS_LIFETIME_MS = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
 /** `Math.abs`: else a payment would last for hours after the phone's clock was set back. */
-const isRecent = (payment: Payment, time: number) => isOpen(payment) || Math.abs(Date.now() - payment.since) < time;
+const isRecent = (payment: Payment, maxAgeMs: number) =>
+  isOpen(payment) || Math.abs(Date.now() - payment.since) < maxAgeMs;
 
 export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
   beginPayment: on(
     (id: number, what: string, by = '') => ({ id, what, by }),
     ({ log }, { id, what, by }) => ({
       log: [
-        ...log.filter((payment) => isRecent(payment, TOLD)),
+        ...log.filter((payment) => isRecent(payment, STATUS_LIFETIME_MS)),
         { id, what, by, state: 'running', since: Date.now(), changes: [] } satisfies Payment,
       ],
     }),
@@ -90,76 +91,80 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
 }));
 
 /** After a restart nobody waits for an answer any more. The customer hears so from then on, however long they were away. */
-export const restoredPayments = ({ log }: Payments): Payments => ({
+export const restorePayments = ({ log }: Payments): Payments => ({
   log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
 });
 
 /** What a log-out leaves for the customer's return. */
-export const leftPayments = ({ log }: Payments) => restoredPayments({ log: log.filter(({ by }) => by) });
+export const getPaymentsToKeep = ({ log }: Payments) => restorePayments({ log: log.filter(({ by }) => by) });
 
 /** The payments that a customer who signs in finds again. */
-export const paymentsOf = ({ log }: Payments, customer: string): Payments => ({
+export const getCustomerPayments = ({ log }: Payments, customer: string): Payments => ({
   log: log.filter(({ by }) => by === customer),
 });
 
-const triesOf = ({ log }: Payments, paymentKey: string, time = TOLD) =>
-  log.filter((payment) => payment.what === paymentKey && payment.state !== 'refused' && isRecent(payment, time));
+const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs = STATUS_LIFETIME_MS) =>
+  log.filter((payment) => payment.what === paymentKey && payment.state !== 'refused' && isRecent(payment, maxAgeMs));
 
 /** The try that runs: the same isn't sent a second time. */
-export const runningPayment = (payments: Payments, paymentKey: string) =>
-  triesOf(payments, paymentKey).find(({ state }) => state === 'running');
+export const findRunningPayment = (payments: Payments, paymentKey: string) =>
+  getAttempts(payments, paymentKey).find(({ state }) => state === 'running');
 
 /** How something stands that was paid in the last half hour, or a shorter time. A refusal says nothing of the tries before it. */
 export function getPaymentStatus(
   payments: Payments,
   paymentKey: string,
-  time?: number,
+  maxAgeMs?: number,
 ): 'running' | 'done' | 'unanswered' | undefined {
-  if (runningPayment(payments, paymentKey)) return 'running';
-  const last = triesOf(payments, paymentKey, time).at(-1);
+  if (findRunningPayment(payments, paymentKey)) return 'running';
+  const last = getAttempts(payments, paymentKey, maxAgeMs).at(-1);
   return last && (last.state === 'done' ? 'done' : 'unanswered');
 }
 
 /** The last try to pay a bill, if nobody has said what became of it and the amount now due shows that it was paid. */
-export function shownPayment(payments: Payments, bill: string, due: number): Payment | undefined {
-  const last = triesOf(payments, bill).at(-1);
-  const isShown = last?.changes.some((one) => 'figure' in one && one.figure === bill && isReflectedIn(one, due));
+export function findUnconfirmedPayment(payments: Payments, billKey: string, amountDue: number): Payment | undefined {
+  const last = getAttempts(payments, billKey).at(-1);
+  const isShown = last?.changes.some(
+    (one) => 'figure' in one && one.figure === billKey && isReflectedIn(one, amountDue),
+  );
   return isShown && last?.state === 'unanswered' ? last : undefined;
 }
 
-const changesIn = ({ log }: Payments) =>
+const getRecentChanges = ({ log }: Payments) =>
   log
     .filter((payment) => payment.state === 'done' && isRecent(payment, SETTLEMENT_MS))
     .flatMap(({ changes }) => changes);
 
 /** What a record is once all is counted that was paid in the last minutes. */
-export function renewed<T extends object>(payments: Payments, record: string, told: T): T {
-  const fields = changesIn(payments).flatMap((change) =>
-    'record' in change && change.record === record ? change.fields : [],
+export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
+  const fields = getRecentChanges(payments).flatMap((change) =>
+    'record' in change && change.record === recordKey ? change.fields : [],
   );
-  return fields.length > 0 ? Object.assign({}, told, ...fields) : told;
+  return fields.length > 0 ? Object.assign({}, reportedRecord, ...fields) : reportedRecord;
 }
 
-const changesOf = (payments: Payments, figure: string) =>
-  changesIn(payments).flatMap((change) => ('figure' in change && change.figure === figure ? change : []));
+const getAmountChanges = (payments: Payments, amountKey: string) =>
+  getRecentChanges(payments).flatMap((change) => ('figure' in change && change.figure === amountKey ? change : []));
 
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
+const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
 /** What an amount comes to by what was paid in the last minutes, if that is known without asking. */
-export function expected(payments: Payments, figure: string): number | undefined {
-  const changes = changesOf(payments, figure);
+export function getExpectedAmount(payments: Payments, amountKey: string): number | undefined {
+  const changes = getAmountChanges(payments, amountKey);
   const from = changes[0]?.from;
-  return from === undefined ? undefined : rounded(changes.reduce((amount, { by }) => amount + by, from));
+  return from === undefined ? undefined : roundToCents(changes.reduce((amount, { by }) => amount + by, from));
 }
 
 /**
  * What an amount is once all is counted that was paid in the last minutes. Whichever payments bring it nearest to what is
  * told are counted already: it may have changed a little besides.
  */
-export function corrected(payments: Payments, figure: string, told: number): number {
-  const changes = changesOf(payments, figure);
-  let amount = changes[0]?.from ?? told;
+export function applyAmountChanges(payments: Payments, amountKey: string, reportedAmount: number): number {
+  const changes = getAmountChanges(payments, amountKey);
+  let amount = changes[0]?.from ?? reportedAmount;
   const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
-  const nearest = amounts.reduce((one, other) => (Math.abs(other - told) <= Math.abs(one - told) ? other : one));
-  return rounded(told + amount - nearest);
+  const nearest = amounts.reduce((one, other) =>
+    Math.abs(other - reportedAmount) <= Math.abs(one - reportedAmount) ? other : one,
+  );
+  return roundToCents(reportedAmount + amount - nearest);
 }

@@ -35,11 +35,11 @@ test('an older record is completed with the fields of today, and no request runs
 test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
   '$type leaves to the next customer what is nobody’s, and each user’s chosen line',
   (end) => {
-    const former = Object.fromEntries(
+    const previousState = Object.fromEntries(
       Object.entries(reducers(undefined, { type: '' })).map(([name, slice]) => [name, { ...slice, of: 'the former' }]),
     );
-    const auth = { ...former.auth, user: {}, selectedEntity: ['line'], previousSubscribers: ['line'] };
-    const left = reducers({ ...former, auth } as never, end);
+    const auth = { ...previousState.auth, user: {}, selectedEntity: ['line'], previousSubscribers: ['line'] };
+    const left = reducers({ ...previousState, auth } as never, end);
     const kept = Object.entries(left).filter(([name, slice]) => name !== 'auth' && 'of' in slice);
     expect(kept.map(([name]) => name).sort()).toEqual([
       'adobe',
@@ -61,18 +61,18 @@ test.each([
 ])('the lines of a former choice %s', (_, username, count) => {
   const store = createStore();
   const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: !username };
-  const enter = (name?: string) =>
+  const login = (name?: string) =>
     store.dispatch(
       AuthActions.loginSuccess({ userData: { ...userData, webUser: { username: name } } }, { id: '' }, true),
     );
   const line = { entityId: '1', entityClass: 'Subscriber' };
-  enter('ana');
+  login('ana');
   store.dispatch(AuthActions.subscribersSuccess([line], undefined));
   const selected = [{ ...line, username: 'ana', selectedEntityId: '1' }];
   const user = createAppUser({ ...userData, webUser: { username: 'ana' } });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected, isAssociating: false }));
   store.dispatch(AuthActions.userLogoutSuccess());
-  enter(username);
+  login(username);
   expect(store.getState().auth.previousSubscribers).toHaveLength(count);
 });
 
@@ -80,13 +80,13 @@ test('a customer who has yet to confirm the account is forgotten, and so is one 
   const store = await restart();
   const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
   const stored = async () => JSON.parse(JSON.parse((await secureStorage.getItem('persist:newSSOAuth')) ?? '{}').user);
-  const enter = (verified: boolean) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, verified));
+  const login = (verified: boolean) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, verified));
 
-  enter(true);
+  login(true);
   await waitFor(async () => expect(await stored()).toMatchObject(userData));
-  enter(false);
+  login(false);
   await waitFor(async () => expect(await stored()).toBeNull());
-  enter(true);
+  login(true);
   await waitFor(async () => expect(await stored()).toMatchObject(userData));
   store.dispatch(AuthActions.userLogoutSuccess());
   await waitFor(async () => expect(await stored()).toBeNull());

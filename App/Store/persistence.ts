@@ -1,17 +1,17 @@
 import type { Action, Reducer } from 'redux';
 import { createTransform, type PersistConfig, persistReducer } from 'redux-persist';
-import { restoredPayments } from './payments';
+import { restorePayments } from './payments';
 import { secureStorage } from './secureStorage';
 
 type Fields = Record<string, unknown>;
 
 /** The flag of a request that ended with the run it was sent in: restored, it would show "loading" for ever. */
-const isRunning = (field: string, value: unknown) => value === true && /loading/i.test(field);
+const isLoadingFlag = (field: string, value: unknown) => value === true && /loading/i.test(field);
 
 /** The fields that the slice has today, with their stored values where there are any. */
 function restoreSlice<S extends object>(initial: S, stored: Fields): S {
   const known = Object.entries(stored).filter(
-    ([field, value]) => field in initial && field !== '_persist' && !isRunning(field, value),
+    ([field, value]) => field in initial && field !== '_persist' && !isLoadingFlag(field, value),
   );
   return { ...initial, ...Object.fromEntries(known) };
 }
@@ -47,7 +47,7 @@ export const persisted = {
 };
 
 /** The other slices that outlive the app's run. */
-const REMEMBERED = [
+const PERSISTED_SLICES = [
   'cartNotes',
   'paymentAgreement',
   'paymentModule',
@@ -61,12 +61,12 @@ const REMEMBERED = [
 ];
 
 /** What was under way when the app ended has no answer any more. */
-const paymentsLeft = createTransform(null, restoredPayments, { whitelist: ['payments'] });
+const paymentsTransform = createTransform(null, restorePayments, { whitelist: ['payments'] });
 
 const restoreSlices = (stored: Fields, initial: Fields) =>
   Object.fromEntries(
     Object.entries(initial).map(([name, slice]) => {
-      const record = REMEMBERED.includes(name) ? stored[name] : undefined;
+      const record = PERSISTED_SLICES.includes(name) ? stored[name] : undefined;
       return [name, isRecord(slice) && isRecord(record) ? restoreSlice(slice, record) : slice];
     }),
   );
@@ -76,8 +76,8 @@ export const persistRoot = <S extends object, A extends Action>(reducer: Reducer
     {
       ...common,
       key: 'newAuth',
-      whitelist: REMEMBERED,
-      transforms: [paymentsLeft],
+      whitelist: PERSISTED_SLICES,
+      transforms: [paymentsTransform],
       stateReconciler: (stored, _original, current) => restoreSlices(stored as Fields, current as Fields) as S,
     },
     reducer,

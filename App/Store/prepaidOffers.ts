@@ -2,18 +2,18 @@ import type { AppUser } from '../Customer/appUser';
 import {
   amount,
   anything,
-  caption,
-  figure,
   type Infer,
   list,
   number,
+  numericAmount,
   optional,
   record,
   strictList,
   strictOptional,
   text,
+  textOrEmpty,
 } from './schema';
-import { noPayload, type On } from './slice';
+import { type DefineAction, noPayload } from './slice';
 
 /** What is left of one part of an offer. */
 const balance = record({
@@ -28,12 +28,12 @@ export type OfferBalance = Infer<typeof balance>;
 /** An offer that the customer has. */
 const activeOffer = record({
   offerId: amount,
-  offerName: caption,
+  offerName: textOrEmpty,
   offerCategoryCode: optional(text),
   /** The lowest comes first. */
   offerPriority: optional(amount),
   /** In euro. */
-  offerPrice: optional(figure),
+  offerPrice: optional(numericAmount),
   balances: optional(list(balance)),
   /** In days. */
   period: optional(amount),
@@ -73,7 +73,7 @@ const option = record({
   offerId: amount,
   offerName: text,
   /** In euro. */
-  offerPrice: figure,
+  offerPrice: numericAmount,
   offerCategory: optional(text),
   offerCategoryStrCode: optional(text),
   offerShortDescription: optional(text),
@@ -94,7 +94,7 @@ export const availableOffers = record({
 });
 export type AvailableOffers = Infer<typeof availableOffers>;
 
-const recharge = record({ summary: optional(text), date: optional(text), amount: optional(figure) });
+const recharge = record({ summary: optional(text), date: optional(text), amount: optional(numericAmount) });
 const month = record({
   /** 1 for January. */
   month: number,
@@ -104,7 +104,7 @@ const month = record({
 export const rechargeHistory = record({ monthlyRechargeHistoryList: strictOptional(list(month)) });
 export type Recharge = Infer<typeof recharge>;
 /** The newest month first. */
-export type History = readonly Infer<typeof month>[];
+export type RechargeHistory = readonly Infer<typeof month>[];
 
 /** An offer of the customer's line, to be activated, stopped or deleted. */
 export interface OfferChange {
@@ -123,7 +123,7 @@ export const NO_OFFERS = {
   errorAggregatedBenefits: null as unknown,
   availableOffersList: null as AvailableOffers | null,
   errorMessage: null as unknown,
-  history: null as History | null,
+  history: null as RechargeHistory | null,
   errorHistory: null as unknown,
   /** What the customer looks at, or buys. */
   selectedOffer: null as Option | null,
@@ -134,14 +134,17 @@ export const NO_OFFERS = {
 };
 
 /** The open option as it can be bought now: once credit that was owed has gone back, it can. */
-const optionIn = ({ eligibleOptionsCategories = [], eligibleServicesCategories = [] }: AvailableOffers, open: Option) =>
+const findOption = (
+  { eligibleOptionsCategories = [], eligibleServicesCategories = [] }: AvailableOffers,
+  open: Option,
+) =>
   [...eligibleOptionsCategories, ...eligibleServicesCategories]
     .flatMap((category) => category?.eligibleOffersList ?? [])
     .find(({ offerId }) => offerId === open.offerId);
 
 /** An offer's end, or that of its renewal. */
-const ending = (data: OfferChange) => ({ data });
-const wait = (_: unknown, { data }: { data: OfferChange }) => ({
+const toOfferPayload = (data: OfferChange) => ({ data });
+const startEnding = (_: unknown, { data }: { data: OfferChange }) => ({
   offerLoadingActivation: data,
   offerActivationStatus: null,
 });
@@ -149,7 +152,7 @@ const ENDED = { offerLoadingActivation: null, offerActivationStatus: true };
 const NOT_ENDED = { offerLoadingActivation: null, offerActivationStatus: false };
 
 /** A part of the slice `topUp`. */
-export const offerRows = (on: On<typeof NO_OFFERS>) => ({
+export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
   getCurrentOffersAttempt: on((user: AppUser) => ({ user }), { errorCurrentOffers: null }),
   getCurrentOffersSuccess: on(
     (payload: CurrentOffers) => ({ payload }),
@@ -173,7 +176,7 @@ export const offerRows = (on: On<typeof NO_OFFERS>) => ({
     (offers: AvailableOffers) => ({ offers }),
     ({ selectedOffer }, { offers }) => ({
       availableOffersList: offers,
-      selectedOffer: selectedOffer && { ...selectedOffer, ...optionIn(offers, selectedOffer) },
+      selectedOffer: selectedOffer && { ...selectedOffer, ...findOption(offers, selectedOffer) },
     }),
   ),
   getAvailableOffersListFailure: on(
@@ -182,7 +185,7 @@ export const offerRows = (on: On<typeof NO_OFFERS>) => ({
   ),
   getPrePaymentHistoryAttempt: on(noPayload, { errorHistory: null }),
   getPrePaymentHistorySuccess: on(
-    (payload: { monthlyRechargeHistoryList?: History }) => ({ payload }),
+    (payload: { monthlyRechargeHistoryList?: RechargeHistory }) => ({ payload }),
     (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [] }),
   ),
   getPrePaymentHistoryError: on(
@@ -190,10 +193,10 @@ export const offerRows = (on: On<typeof NO_OFFERS>) => ({
     (_, { error }) => ({ history: null, errorHistory: error }),
   ),
 
-  stopRecurrencePrepaidOfferRequest: on(ending, wait),
+  stopRecurrencePrepaidOfferRequest: on(toOfferPayload, startEnding),
   stopRecurrencePrepaidOfferSuccess: on(noPayload, ENDED),
   stopRecurrencePrepaidOfferFailure: on(noPayload, NOT_ENDED),
-  deactivatePrepaidOfferRequest: on(ending, wait),
+  deactivatePrepaidOfferRequest: on(toOfferPayload, startEnding),
   deactivatePrepaidOfferSuccess: on(noPayload, ENDED),
   deactivatePrepaidOfferFailure: on(noPayload, NOT_ENDED),
   /** Nobody waits any more for an answer that is still to come. */

@@ -4,7 +4,7 @@ import { type Infer, list, number, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
 /** What the registration relies on in the back end's answers. */
-export const registrationAnswers = {
+export const registrationResponses = {
   idTypes: list(record({ id: number, country: text, name: text, type: text })),
   countries: list(record({ code: text, name: text })),
   /** The recognised document, or why it could not be read. */
@@ -28,9 +28,9 @@ export const registrationAnswers = {
 };
 
 /** A document of a country: "IdCard", "Passport" or "ResPermit". */
-export type IdType = Infer<typeof registrationAnswers.idTypes>[number];
-export type IssuingCountry = Infer<typeof registrationAnswers.countries>[number];
-type Recognition = Infer<typeof registrationAnswers.recognition>;
+export type IdType = Infer<typeof registrationResponses.idTypes>[number];
+export type IssuingCountry = Infer<typeof registrationResponses.countries>[number];
+type Recognition = Infer<typeof registrationResponses.recognition>;
 
 export type DocumentType = 'CI' | 'PASSPORT' | 'RESIDENCE_PERMIT';
 /** A person, a company by its legal representative, or a foreign citizen. */
@@ -53,7 +53,7 @@ export interface CompanyData {
   fileBase64: Base64;
 }
 
-export interface Pictures {
+export interface DocumentImages {
   idScanBase64: Base64;
   idScanBackBase64?: Base64;
 }
@@ -178,8 +178,8 @@ function reasonOf(serverError: OcrFailure) {
   return serverError.errorMessage ?? serverError.message ?? serverError;
 }
 
-const failed = (serverError: unknown) => ({ serverError });
-const loadingEnds = (_: State, { serverError }: { serverError: unknown }) => ({ loading: false, serverError });
+const toErrorPayload = (serverError: unknown) => ({ serverError });
+const endLoading = (_: State, { serverError }: { serverError: unknown }) => ({ loading: false, serverError });
 
 export const {
   Types: PrepaidRegTypes,
@@ -206,14 +206,14 @@ export const {
     (payload: IdType[]) => ({ payload }),
     (_, { payload }) => ({ torpData: withRomanianIds(payload), loading: false, isModalVisible: true }),
   ),
-  setIdTypesTorpError: on(failed, loadingEnds),
+  setIdTypesTorpError: on(toErrorPayload, endLoading),
 
   getCountriesListAttempt: on(noPayload, { loading: true }),
   getCountriesListSuccess: on(
     (payload: IssuingCountry[]) => ({ payload }),
     (_, { payload }) => ({ countriesListData: payload.filter(({ code }) => code !== ROMANIA), loading: false }),
   ),
-  getCountriesListError: on(failed, loadingEnds),
+  getCountriesListError: on(toErrorPayload, endLoading),
 
   updateCompanyData: on(
     (formData: CompanyData) => ({ formData }),
@@ -232,7 +232,7 @@ export const {
     }),
   ),
   registerCuiSuccess: on(noPayload, { loading: false, isModalVisible: false }),
-  registerCuiError: on(failed, loadingEnds),
+  registerCuiError: on(toErrorPayload, endLoading),
 
   // Each recognition starts with the front: what is approved of another document, or was in vain, doesn't count.
   updateOcrChoice: on(
@@ -247,7 +247,7 @@ export const {
     (idScanBase64: Base64) => ({ idScanBase64 }),
     ({ userData }, { idScanBase64 }) => ({ userData: { ...userData, idScanBase64 }, isFrontIdImageStored: true }),
   ),
-  startOcrAttempt: on((payload: Pictures) => ({ payload }), { loading: true, isModalVisible: false }),
+  startOcrAttempt: on((payload: DocumentImages) => ({ payload }), { loading: true, isModalVisible: false }),
   startOcrSuccess: on(
     (payload: Recognition) => ({ payload }),
     (state, { payload }) => ({
@@ -296,7 +296,7 @@ export const {
       companyData: { ...companyData, fileBase64: '' },
     }),
   ),
-  finishRegistrationError: on(failed, loadingEnds),
+  finishRegistrationError: on(toErrorPayload, endLoading),
 }));
 
 interface Root {

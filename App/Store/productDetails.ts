@@ -1,4 +1,4 @@
-import { type Facet, type FacetValue, type Product, price, type SkuId, sum } from './catalog';
+import { type Facet, type FacetValue, type Product, price, priceWithOptionalCurrency, type SkuId } from './catalog';
 import { amount, type Infer, list, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
@@ -15,7 +15,7 @@ export const servicePlan = record({
   name: optional(text),
   salePrice: optional(price),
   /** Before a reduction; only recommended plans say it. */
-  retailPrice: optional(sum),
+  retailPrice: optional(priceWithOptionalCurrency),
   defaultSku: optional(planSku),
   /** Instalments are the one whose name begins with "Rata". */
   additionalSkus: optional(list(planSku)),
@@ -25,7 +25,7 @@ export const servicePlan = record({
 export type ServicePlan = Infer<typeof servicePlan>;
 
 type BundlePart = 'phoneSkuId' | 'serviceSkuId' | 'installmentSkuId';
-type Chosen = SkuId | null;
+type ChosenSku = SkuId | null;
 
 export const INITIAL_STATE = {
   loading: true,
@@ -36,7 +36,7 @@ export const INITIAL_STATE = {
   /** The plans that it is offered with. */
   services: [] as ServicePlan[],
   /** What was last put into the cart. */
-  productBundle: { phoneSkuId: null, serviceSkuId: null, installmentSkuId: null } as Record<BundlePart, Chosen>,
+  productBundle: { phoneSkuId: null, serviceSkuId: null, installmentSkuId: null } as Record<BundlePart, ChosenSku>,
   /** The buyer takes a contract on a new number; null: nothing was said yet. */
   isRequestingNewContractNumber: null as boolean | null,
   /** For which number its page has asked for plans: another offer may be looked at above it. */
@@ -45,28 +45,28 @@ export const INITIAL_STATE = {
 
 /** The facet by which one model is found. */
 const MODEL = 'phoneName';
-const NOTHING_SHOWN = { product: null, services: [] };
+const NO_PRODUCT = { product: null, services: [] };
 
-const lookingIn = ({ isRequestingNewContractNumber }: typeof INITIAL_STATE) => ({
+const startLoading = ({ isRequestingNewContractNumber }: typeof INITIAL_STATE) => ({
   loading: true,
   isShownForNewNumber: Boolean(isRequestingNewContractNumber),
 });
 
 /** Exactly this value, also where the back end hasn't named it. */
-function select(values: FacetValue[], value: string): FacetValue[] {
+function selectOnly(values: FacetValue[], value: string): FacetValue[] {
   const isKnown = values.some((known) => known.value === value);
   const others = values.map((known) => ({ ...known, active: known.value === value }));
   return isKnown ? others : [...others, { value, valueKey: encodeURIComponent(value), active: true }];
 }
 
-const namesModel = ({ fieldName, active, values = [] }: Facet) =>
+const hasActiveModel = ({ fieldName, active, values = [] }: Facet) =>
   fieldName === MODEL && active && values.some((value) => value.active);
 
 /** The back end needn't repeat which model it was asked for: the next search is for the same one. */
-const keepModel = (asked: Facet[], answered: Facet[]) =>
-  answered.some(namesModel)
-    ? answered
-    : [...answered.filter(({ fieldName }) => fieldName !== MODEL), ...asked.filter(namesModel)];
+const keepModel = (requested: Facet[], received: Facet[]) =>
+  received.some(hasActiveModel)
+    ? received
+    : [...received.filter(({ fieldName }) => fieldName !== MODEL), ...requested.filter(hasActiveModel)];
 
 export const {
   Types: ProductDetailsTypes,
@@ -75,7 +75,7 @@ export const {
   reducer: productDetailsReducer,
 } = slice('productDetails', INITIAL_STATE, (on) => ({
   /** Looks again by the same facets. */
-  getProductAttempt: on(noPayload, (state) => ({ ...lookingIn(state), services: [], serverError: null })),
+  getProductAttempt: on(noPayload, (state) => ({ ...startLoading(state), services: [], serverError: null })),
   getProductSuccess: on(
     (product: Product | undefined, searchFacets: Facet[], services: ServicePlan[]) => ({
       product,
@@ -101,13 +101,13 @@ export const {
     (state, { facetName, value }) => {
       const { searchFacets } = state;
       const known = searchFacets.find(({ fieldName }) => fieldName === facetName);
-      const chosen = { ...known, fieldName: facetName, active: true, values: select(known?.values ?? [], value) };
+      const chosen = { ...known, fieldName: facetName, active: true, values: selectOnly(known?.values ?? [], value) };
       return {
         searchFacets: known
           ? searchFacets.map((facet) => (facet === known ? chosen : facet))
           : [...searchFacets, chosen],
-        ...((!known || facetName === MODEL) && NOTHING_SHOWN),
-        ...lookingIn(state),
+        ...((!known || facetName === MODEL) && NO_PRODUCT),
+        ...startLoading(state),
       };
     },
   ),
@@ -118,12 +118,12 @@ export const {
   /** Back to the model in any colour. */
   applyResetFilters: on(noPayload, (state) => ({
     searchFacets: state.searchFacets.map((facet) => ({ ...facet, active: facet.fieldName === MODEL && facet.active })),
-    ...NOTHING_SHOWN,
-    ...lookingIn(state),
+    ...NO_PRODUCT,
+    ...startLoading(state),
   })),
 
   updateProductBundle: on(
-    (phoneSkuId: Chosen, serviceSkuId: Chosen, installmentSkuId: Chosen) => ({
+    (phoneSkuId: ChosenSku, serviceSkuId: ChosenSku, installmentSkuId: ChosenSku) => ({
       phoneSkuId,
       serviceSkuId,
       installmentSkuId,

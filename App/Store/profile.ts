@@ -4,8 +4,8 @@ import { slice } from './slice';
 
 const named = record({ code: optional(text), name: optional(text) });
 /** An order needs the code alone: a name that is missing is looked up by it. */
-const county: typeof named = (value, at) => {
-  const given = named(value, at);
+const county: typeof named = (value, path) => {
+  const given = named(value, path);
   return { ...given, name: given.name ?? COUNTIES.find(({ code }) => code === given.code)?.name };
 };
 const address = record({ city: optional(text), addressLine: optional(text), county: optional(county) });
@@ -70,7 +70,7 @@ export const INITIAL_STATE = {
 type State = Readonly<typeof INITIAL_STATE>;
 
 /** The address with all its fields; undefined for an empty one, which must not replace a known one. */
-function filled(given?: AnyAddress | null): Address | undefined {
+function toFullAddress(given?: AnyAddress | null): Address | undefined {
   const { city, addressLine, county } = given ?? {};
   if (!city && !addressLine && !county?.code) return undefined;
   return {
@@ -90,12 +90,12 @@ function storePersonalInfo({ personalInfo, shippingAddressInfo }: State, record:
     lastName: record.lastName || personalInfo.lastName,
   };
   const customerAddress =
-    filled(record.customerAddress) ?? filled(record.billingAddress) ?? personalInfo.customerAddress;
+    toFullAddress(record.customerAddress) ?? toFullAddress(record.billingAddress) ?? personalInfo.customerAddress;
   return {
     personalInfo: { ...personalInfo, ...person, customerAddress },
     shippingAddressInfo: {
       ...shippingAddressInfo,
-      ...filled(record.shippingAddress),
+      ...toFullAddress(record.shippingAddress),
       ...(record.firstName && { contactPerson: `${person.firstName} ${person.lastName}` }),
     },
   };
@@ -156,12 +156,12 @@ export const {
   ),
 }));
 
-type Whole = { profile: State };
+type ProfileRoot = { profile: State };
 export const ProfileSelectors = {
   selectPersonalInfo: Selectors.selectPersonalInfo,
   selectShippingAddressInfo: Selectors.selectShippingAddressInfo,
   selectIsOrbClient: Selectors.selectIsOrbClientMifi,
-  selectMsisdn: ({ profile }: Whole) => profile.personalInfo.msisdn,
-  selectCNP: ({ profile }: Whole) => profile.personalInfo.cnp,
-  selectCustomerAddress: ({ profile }: Whole) => profile.personalInfo.customerAddress,
+  selectMsisdn: ({ profile }: ProfileRoot) => profile.personalInfo.msisdn,
+  selectCNP: ({ profile }: ProfileRoot) => profile.personalInfo.cnp,
+  selectCustomerAddress: ({ profile }: ProfileRoot) => profile.personalInfo.customerAddress,
 };

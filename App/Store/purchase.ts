@@ -1,6 +1,6 @@
 import { getCustomerId, phoneNumber } from '../Customer/appUser';
 import { fromAnyCountry } from '../Customer/msisdn';
-import { CartActions, getPurchase, holdsMore, type Purchase } from './cart';
+import { CartActions, getPurchase, hasUnlistedCosts, type Purchase } from './cart';
 import type { CartNote } from './cartNotes';
 import { FlowActions } from './flow';
 import { ProductDetailsActions } from './productDetails';
@@ -29,15 +29,15 @@ export function beginPurchase(kind: Purchase['kind'], isNewNumber = false) {
   dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
 }
 
-export const noteOf = ({ auth, cartNotes }: RootState) => auth.user && cartNotes.notes[getCustomerId(auth.user)];
+export const getCartNote = ({ auth, cartNotes }: RootState) => auth.user && cartNotes.notes[getCustomerId(auth.user)];
 
 /** For a contract: whose number it is on. */
-export const noteFor = (isNewNumber: boolean | null, { auth }: RootState): CartNote =>
+export const createCartNote = (isNewNumber: boolean | null, { auth }: RootState): CartNote =>
   isNewNumber ? { for: 'new number' } : { for: 'own number', number: phoneNumber(auth.user) };
 
 /** The number for which the contract in the cart was chosen, while the buyer acts for another one. */
 export function otherNumberInCart(state: RootState) {
-  const chosen = noteOf(state)?.number;
+  const chosen = getCartNote(state)?.number;
   const current = phoneNumber(state.auth.user);
   return chosen && current && fromAnyCountry(chosen) !== fromAnyCountry(current) ? chosen : undefined;
 }
@@ -60,7 +60,7 @@ export interface CartPurchase {
  */
 export function selectCartPurchase(state: RootState): CartPurchase {
   const { kind, plan } = getPurchase(state.cart.orderItems) ?? {};
-  const note = noteOf(state);
+  const note = getCartNote(state);
   const hasContract = kind === 'plan' || (kind === 'phone' && plan !== undefined);
   return {
     kind,
@@ -74,7 +74,7 @@ export function selectCartPurchase(state: RootState): CartPurchase {
 /** What only the buyer can settle, in the cart, before it is ordered. */
 export const needsBuyerInput = (state: RootState) =>
   selectCartPurchase(state).isNewNumber === undefined ||
-  holdsMore(state.cart.orderItems) ||
+  hasUnlistedCosts(state.cart.orderItems) ||
   otherNumberInCart(state) !== undefined;
 
 /** A router has a number of its own. */

@@ -1,9 +1,9 @@
 import type { ContactRole } from '../Customer/contactRoles';
 import type { County } from '../Localisation/counties';
 import type { CheckoutSummary } from './cart';
-import { sum } from './catalog';
+import { priceWithOptionalCurrency } from './catalog';
 import type { Address, BuyerProfile } from './profile';
-import { amount, figure, type Infer, list, optional, record, strictList, strictOptional, text } from './schema';
+import { amount, type Infer, list, numericAmount, optional, record, strictList, strictOptional, text } from './schema';
 import { type AnyField, noPayload, slice } from './slice';
 
 /** Somebody comes to the plan with a new number. */
@@ -25,8 +25,8 @@ export const flexOffer = record({
   /** By which the subscriber's own plan is known. */
   externalId: optional(amount),
   name: text,
-  retailPrice: optional(sum),
-  salePrice: optional(sum),
+  retailPrice: optional(priceWithOptionalCurrency),
+  salePrice: optional(priceWithOptionalCurrency),
   /** What is put into the cart, or switched to. */
   defaultSku: optional(record({ id: optional(amount) })),
   productAttributes: optional(list(benefit)),
@@ -34,7 +34,7 @@ export const flexOffer = record({
 export type FlexOffer = Infer<typeof flexOffer>;
 export const flexCatalogue = record({ services: list(flexOffer) });
 
-const flexCartItem = record({ name: optional(text), salePrice: optional(sum) });
+const flexCartItem = record({ name: optional(text), salePrice: optional(priceWithOptionalCurrency) });
 export type FlexCartItem = Infer<typeof flexCartItem>;
 export const flexCart = strictOptional(record({ orderItems: strictOptional(strictList(flexCartItem)) }));
 
@@ -51,7 +51,7 @@ export const flexPlan = record({
   id: amount,
   offerId: optional(amount),
   offerName: optional(text),
-  amountEur: optional(figure),
+  amountEur: optional(numericAmount),
   /** In days. */
   scheduleCycle: optional(amount),
   nextRunDate: optional(text),
@@ -108,10 +108,10 @@ export const flexSwitchKey = (offer: FlexOffer | null, number?: string) =>
 export const flexStopKey = (id: number | string | null) => `flex plan stopped ${id}`;
 
 /** What the sheet shows in which a plan is stopped or changed, and on the summary of an order. */
-export type StopBody = `stopOffer${'' | 'Success' | 'Error'}`;
-export type SwitchBody = `switchOffer${'' | '3DS' | 'Success' | 'Error'}`;
-export type SummaryBody = 'editEmail' | `checkoutFlex${'AlreadyActivated' | 'Error' | 'NoFunds'}`;
-type FlexBody = StopBody | SwitchBody | SummaryBody | '';
+export type StopModalContent = `stopOffer${'' | 'Success' | 'Error'}`;
+export type SwitchModalContent = `switchOffer${'' | '3DS' | 'Success' | 'Error'}`;
+export type SummaryModalContent = 'editEmail' | `checkoutFlex${'AlreadyActivated' | 'Error' | 'NoFunds'}`;
+type FlexModalContent = StopModalContent | SwitchModalContent | SummaryModalContent | '';
 
 export const INITIAL_STATE = {
   /** One of the calls of this feature runs; the first answer clears it. */
@@ -153,7 +153,7 @@ export const INITIAL_STATE = {
   serverError: null as unknown,
   /** Nobody said what became of the last order, change or stop: the card may have been charged. */
   isOutcomeUnknown: false,
-  modalContent: '' as FlexBody,
+  modalContent: '' as FlexModalContent,
   isModalVisible: false,
   /** A top-up was paid since the list of plans was opened: an owed advance credit no longer stops the move to Flex. */
   isPrepaidToFlexEnabled: false,
@@ -164,12 +164,12 @@ export const INITIAL_STATE = {
 };
 type State = Readonly<typeof INITIAL_STATE>;
 
-const placeOf = (address: BuyerProfile['billingAddress']) => ({
+const toAddressFields = (address: BuyerProfile['billingAddress']) => ({
   county: { code: address?.county?.code ?? '', name: address?.county?.name ?? '' },
   addressLine: address?.addressLine ?? '',
 });
 
-function takeProfile({ setMeanwhile, personData, shippingAddress }: State, profile: BuyerProfile) {
+function applyProfile({ setMeanwhile, personData, shippingAddress }: State, profile: BuyerProfile) {
   const isSet = (field: string) => setMeanwhile?.includes(field);
   const { billingAddress, shippingAddress: delivery } = profile;
   const person = {
@@ -179,14 +179,14 @@ function takeProfile({ setMeanwhile, personData, shippingAddress }: State, profi
     idNumber: profile.idNumber ?? '',
     cnp: profile.cnp ?? '',
     city: billingAddress?.city,
-    ...placeOf(billingAddress),
+    ...toAddressFields(billingAddress),
     ...(isSet('email') && { email: personData.email }),
   };
   return {
     personData: isSet('personData') ? personData : person,
     shippingAddress: isSet('shippingAddress')
       ? shippingAddress
-      : { city: delivery?.city ?? '', ...placeOf(delivery), country: 'RO' },
+      : { city: delivery?.city ?? '', ...toAddressFields(delivery), country: 'RO' },
     primeOrder: profile.primeOrder ?? false,
     setMeanwhile: null,
     loading: false,
@@ -194,9 +194,9 @@ function takeProfile({ setMeanwhile, personData, shippingAddress }: State, profi
 }
 
 const LOADING = { loading: true };
-const ENDED = { loading: false };
+const NOT_LOADING = { loading: false };
 /** Opens the sheet with this body. */
-const show = (modalContent: FlexBody) => ({ modalContent, isModalVisible: true, loading: false });
+const openModal = (modalContent: FlexModalContent) => ({ modalContent, isModalVisible: true, loading: false });
 
 export const {
   Types: QuoFlexTypes,
@@ -217,7 +217,7 @@ export const {
   getFlexProfileAttempt: on(noPayload, { loading: true, setMeanwhile: [] }),
   getFlexProfileSuccess: on(
     (payload: BuyerProfile) => ({ payload }),
-    (state, { payload }) => takeProfile(state, payload),
+    (state, { payload }) => applyProfile(state, payload),
   ),
   getFlexProfileError: on((serverError: unknown) => ({ serverError }), {
     primeOrder: false,
@@ -225,16 +225,16 @@ export const {
     loading: false,
   }),
   continueOnBoardingAttempt: on((data: FlexOnboarding) => ({ data }), LOADING),
-  continueOnBoardingSuccess: on((payload: 'continueOnBoardingSuccess') => ({ payload }), ENDED),
-  continueOnBoardingError: on((error: unknown) => ({ error }), ENDED),
+  continueOnBoardingSuccess: on((payload: 'continueOnBoardingSuccess') => ({ payload }), NOT_LOADING),
+  continueOnBoardingError: on((error: unknown) => ({ error }), NOT_LOADING),
 
   addToCartFlexAttempt: on((data: FlexCartRequest) => ({ data }), LOADING),
   /** Name and price of a former plan must not stand for this one until the cart is read. */
   addToCartFlexSuccess: on((payload: unknown) => ({ payload }), { cartItems: [], loading: false }),
-  addToCartFlexError: on((error: unknown) => ({ error }), ENDED),
+  addToCartFlexError: on((error: unknown) => ({ error }), NOT_LOADING),
   removeFromCartAttempt: on(noPayload, LOADING),
-  removeFromCartSuccess: on((payload: unknown) => ({ payload }), ENDED),
-  removeFromCartError: on((error: unknown) => ({ error }), ENDED),
+  removeFromCartSuccess: on((payload: unknown) => ({ payload }), NOT_LOADING),
+  removeFromCartError: on((error: unknown) => ({ error }), NOT_LOADING),
   getCartAttempt: on(noPayload, { loading: true, hasCartFailed: false }),
   getCartSuccess: on(
     (payload: FlexCartItem[]) => ({ payload }),
@@ -283,23 +283,23 @@ export const {
     }),
   ),
   deleteQuoFlexOfferAttempt: on(noPayload, { isOutcomeUnknown: false, loading: true }),
-  deleteQuoFlexOfferSuccess: on((payload: unknown) => ({ payload }), show('stopOfferSuccess')),
+  deleteQuoFlexOfferSuccess: on((payload: unknown) => ({ payload }), openModal('stopOfferSuccess')),
   deleteQuoFlexOfferError: on(
     (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
-    (_, { error, isOutcomeUnknown }) => ({ ...show('stopOfferError'), serverError: error, isOutcomeUnknown }),
+    (_, { error, isOutcomeUnknown }) => ({ ...openModal('stopOfferError'), serverError: error, isOutcomeUnknown }),
   ),
   switchQuoFlexOfferAttempt: on(noPayload, { flexUrl3DS: null, isOutcomeUnknown: false, loading: true }),
   switchQuoFlexOfferSuccess: on(
     (payload: FlexSwitch) => ({ payload }),
     (_, { payload: { url3DS, successUrl = null } }) =>
       url3DS
-        ? { ...show('switchOffer3DS'), flexUrl3DS: url3DS, addNewCardUrl: successUrl }
-        : show('switchOfferSuccess'),
+        ? { ...openModal('switchOffer3DS'), flexUrl3DS: url3DS, addNewCardUrl: successUrl }
+        : openModal('switchOfferSuccess'),
   ),
   switchQuoFlexOfferError: on(
     (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
     (_, { error, isOutcomeUnknown }) => ({
-      ...show('switchOfferError'),
+      ...openModal('switchOfferError'),
       flexUrl3DS: null,
       serverError: error,
       isOutcomeUnknown,
@@ -311,7 +311,7 @@ export const {
     (_, { item }) => ({ selectedSubscriber: item }),
   ),
   setModalContent: on(
-    (content: FlexBody) => ({ content }),
+    (content: FlexModalContent) => ({ content }),
     (_, { content }) => ({ modalContent: content }),
     'SET_QUO_FLEX_MODAL_CONTENT',
   ),

@@ -11,7 +11,7 @@ export const INITIAL_STATE = {
   articleImageUrl: null as string | null,
 };
 
-const keep = ([article]: Articles = []) => ({
+const toArticleState = ([article]: Articles = []) => ({
   articleTitle: article?.title ?? null,
   articleLink: article?.link ?? null,
   articleImageUrl: article?.photo ?? null,
@@ -26,7 +26,7 @@ export const {
   getZoomArticlesAttempt: on(noPayload),
   getZoomArticlesSuccess: on(
     (data?: Articles) => ({ data }),
-    (_, { data }) => keep(data),
+    (_, { data }) => toArticleState(data),
   ),
   getZoomArticlesError: on((serverError: unknown) => ({ serverError }), INITIAL_STATE),
 }));
@@ -35,7 +35,7 @@ interface WithArticle {
   quoZoomPlatform: typeof INITIAL_STATE;
 }
 /** The magazine's newest article; none while a part of it is missing. */
-export function articleOf({ quoZoomPlatform }: WithArticle) {
+export function selectArticle({ quoZoomPlatform }: WithArticle) {
   const { articleTitle: title, articleLink: link, articleImageUrl: photo } = quoZoomPlatform;
   return title && link && photo ? { title, link, photo } : undefined;
 }

@@ -1,4 +1,4 @@
-import { amount, anything, figure, type Infer, list, optional, record, strictOptional, text } from './schema';
+import { amount, anything, type Infer, list, numericAmount, optional, record, strictOptional, text } from './schema';
 import { noPayload, slice } from './slice';
 
 /** By which the customer is known to the TV service: a phone number or the id of a service. */
@@ -28,7 +28,7 @@ type QtvDeviceList = Infer<typeof qtvDeviceList>;
 export const qtvOffer = record({
   offerName: text,
   /** In euro, a month. */
-  offerPrice: figure,
+  offerPrice: numericAmount,
   offerShortDescription: optional(text),
   operation: anything,
   applyCharge: anything,
@@ -73,7 +73,7 @@ interface ServerError {
   status?: number;
 }
 /** The service has answered, and knows of no TV of this customer. */
-const saysNone = ({ status }: ServerError) => status === 200;
+const hasNoTv = ({ status }: ServerError) => status === 200;
 
 export const INITIAL_STATE = {
   /** A call for which the whole screen waits. */
@@ -98,15 +98,15 @@ export const INITIAL_STATE = {
 };
 type State = typeof INITIAL_STATE;
 
-const succeeded = (payload?: unknown) => ({ payload });
-const failed = (serverError: ServerError = {}) => ({ serverError });
+const toSuccessPayload = (payload?: unknown) => ({ payload });
+const toErrorPayload = (serverError: ServerError = {}) => ({ serverError });
 
 /** What was asked for is over. Only the sheet that asked for it says so: it may show something else by now. */
-const ends =
-  (asked: QtvModalContent, outcome: QtvModalContent, ended: Partial<State>) =>
+const endRequest =
+  (requestContent: QtvModalContent, resultContent: QtvModalContent, stateChanges: Partial<State>) =>
   ({ modalContent }: State, { serverError }: { payload?: unknown; serverError?: ServerError }) => ({
-    ...ended,
-    ...(modalContent === asked && { modalContent: outcome }),
+    ...stateChanges,
+    ...(modalContent === requestContent && { modalContent: resultContent }),
     serverError: serverError ?? null,
     isOutcomeUnknown: serverError?.isOutcomeUnknown === true,
   });
@@ -124,10 +124,10 @@ export const {
     (payload: QtvIdentity[]) => ({ payload }),
     (_, { payload }) => ({ loading: false, qtvList: payload }),
   ),
-  getQtvListError: on(failed, (_, { serverError }) => ({
+  getQtvListError: on(toErrorPayload, (_, { serverError }) => ({
     loading: false,
     qtvList: null,
-    ...(saysNone(serverError)
+    ...(hasNoTv(serverError)
       ? { modalContent: 'qtvListError' as const, isModalVisible: true }
       : { hasListFailed: true }),
     serverError,
@@ -138,31 +138,39 @@ export const {
     (payload: QtvDeviceList) => ({ payload }),
     (_, { payload }) => ({ loading: false, devices: payload, serverError: null }),
   ),
-  getDevicesError: on(failed, (_, { serverError }) => ({ loading: false, devices: null, serverError })),
+  getDevicesError: on(toErrorPayload, (_, { serverError }) => ({ loading: false, devices: null, serverError })),
 
   renameDeviceAttempt: on((data: DeviceRename) => ({ data }), { loadingModal: true }),
-  renameDeviceSuccess: on(succeeded, (state) => ({ ...closeEditor(state), loadingModal: false, serverError: null })),
-  renameDeviceError: on(failed, ends('editDevice', 'renameDeviceError', { loadingModal: false })),
+  renameDeviceSuccess: on(toSuccessPayload, (state) => ({
+    ...closeEditor(state),
+    loadingModal: false,
+    serverError: null,
+  })),
+  renameDeviceError: on(toErrorPayload, endRequest('editDevice', 'renameDeviceError', { loadingModal: false })),
   deleteDeviceAttempt: on((data: DeviceDeletion) => ({ data }), { loadingModalDelete: true }),
-  deleteDeviceSuccess: on(succeeded, (state) => ({
+  deleteDeviceSuccess: on(toSuccessPayload, (state) => ({
     ...closeEditor(state),
     loadingModalDelete: false,
     serverError: null,
   })),
-  deleteDeviceError: on(failed, ends('editDevice', 'deleteDeviceError', { loadingModalDelete: false })),
+  deleteDeviceError: on(toErrorPayload, endRequest('editDevice', 'deleteDeviceError', { loadingModalDelete: false })),
   resetPinAttempt: on((defaultUserId: unknown) => ({ defaultUserId }), { loadingModal: true }),
-  resetPinSuccess: on(succeeded, ends('resetPin', 'resetPinSuccess', { loadingModal: false })),
-  resetPinError: on(failed, ends('resetPin', 'resetPinError', { loadingModal: false })),
+  resetPinSuccess: on(toSuccessPayload, endRequest('resetPin', 'resetPinSuccess', { loadingModal: false })),
+  resetPinError: on(toErrorPayload, endRequest('resetPin', 'resetPinError', { loadingModal: false })),
 
   getAvailableOffersAttempt: on(noPayload, { loading: true }),
   getAvailableOffersSuccess: on(
     (payload: QtvOffer[]) => ({ payload }),
     (_, { payload }) => ({ loading: false, availableOffers: payload, serverError: null }),
   ),
-  getAvailableOffersError: on(failed, (_, { serverError }) => ({ loading: false, availableOffers: null, serverError })),
+  getAvailableOffersError: on(toErrorPayload, (_, { serverError }) => ({
+    loading: false,
+    availableOffers: null,
+    serverError,
+  })),
   activateOfferAttempt: on((offer: QtvOffer) => ({ offer }), { loading: true }),
-  activateOfferSuccess: on(succeeded, ends('activateOffer', 'activateOfferSuccess', { loading: false })),
-  activateOfferError: on(failed, ends('activateOffer', 'activateOfferError', { loading: false })),
+  activateOfferSuccess: on(toSuccessPayload, endRequest('activateOffer', 'activateOfferSuccess', { loading: false })),
+  activateOfferError: on(toErrorPayload, endRequest('activateOffer', 'activateOfferError', { loading: false })),
 
   setModalContent: on(
     (modalContent: QtvModalContent) => ({ modalContent }),

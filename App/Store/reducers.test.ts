@@ -2,7 +2,7 @@ import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { AuthActions } from './auth';
 import { type RootState, reducers, refuseSharedTypes } from './reducers';
 
-const acting = (legacyRole: LegacyRole) =>
+const createUser = (legacyRole: LegacyRole) =>
   createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole });
 const mobile = { qlPhoneNumber: '40700100104', qlSid: 'S0104' };
 const cable = { qlPhoneNumber: '40700100101', qlSid: '7100201', qlEntityID: 'ORB-7100201' };
@@ -13,15 +13,15 @@ test.each([
   ['the same line by a service that tells more of it', { ...cable, qlEntityID: undefined }, cable, true],
   ['another line', mobile, { qlPhoneNumber: '40700100114', qlSid: 'S0114' }, false],
   ['a cable line with the same phone number', cable, { ...cable, ...others }, false],
-])('what was loaded for a line, after the choice of %s', (_, former, next, isKept) => {
+])('what was loaded for a line, after the choice of %s', (_, previousRole, nextRole, isKept) => {
   const initial = reducers(undefined, { type: '' });
   const billing = { ...initial.billing, currentBillSuccess: { zeroBill: true as const } };
   const quoFlex = { ...initial.quoFlex, quoFlexScheduleId: 'F-1', orderId: 'O-1', loading: true };
   const cart = { ...initial.cart, voucherCode: 'VARA', eshop3DS: 'https://bank' };
-  const auth = { ...initial.auth, user: acting(former) };
+  const auth = { ...initial.auth, user: createUser(previousRole) };
   const state = { ...initial, auth, billing, cart, quoFlex } as RootState;
 
-  const user = acting(next);
+  const user = createUser(nextRole);
   for (const choice of [
     AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }),
     AuthActions.loginSuccess({ userData: user }, { id: '' }, true),

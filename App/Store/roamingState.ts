@@ -38,7 +38,7 @@ export const eligibleOffer = record({
 export type EligibleOffer = Infer<typeof eligibleOffer>;
 
 /** A business customer's answer also names the product. */
-export const statusAnswer = record({ isRoaming: boolean }) as Schema<{
+export const statusResponse = record({ isRoaming: boolean }) as Schema<{
   isRoaming: boolean;
   productId?: unknown;
   productSpecName?: unknown;
@@ -47,7 +47,7 @@ interface RoamingStatus {
   /** Whether roaming is on. */
   status: boolean;
   /** Absent between a change and the load that follows it. */
-  roamingData?: Infer<typeof statusAnswer>;
+  roamingData?: Infer<typeof statusResponse>;
 }
 
 export interface StatusChange extends RoamingLine {
@@ -98,7 +98,7 @@ export const INITIAL_STATE = {
   isOfferDeactivated: null as boolean | null,
 };
 
-const without = (offers: ActiveOffers | null, ended: ActiveOffer['offerId'][]) =>
+const removeOffers = (offers: ActiveOffers | null, ended: ActiveOffer['offerId'][]) =>
   offers && {
     ...offers,
     activeOffersList: offers.activeOffersList.filter(({ offerId }) => !ended.includes(offerId)),
@@ -125,7 +125,7 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
     roamingStatusError: null,
   }),
   getRoamingStatusSuccess: on(
-    (roamingData: Infer<typeof statusAnswer>) => ({ roamingData }),
+    (roamingData: Infer<typeof statusResponse>) => ({ roamingData }),
     (_, { roamingData }) => ({
       roamingStatus: { status: roamingData.isRoaming, roamingData },
       roamingStatusLoading: false,
@@ -198,7 +198,7 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
   deactivateOfferSuccess: on(
     (offerId: ActiveOffer['offerId']) => ({ offerId }),
     ({ activeOffersList }, { offerId }) => ({
-      activeOffersList: without(activeOffersList, [offerId]),
+      activeOffersList: removeOffers(activeOffersList, [offerId]),
       isOfferDeactivated: true,
       roamingLoading: false,
     }),
@@ -209,7 +209,7 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
     /** Of several some may have ended before one was refused. */
     (ended: ActiveOffer['offerId'][]) => ({ ended }),
     ({ activeOffersList }, { ended }) => ({
-      activeOffersList: without(activeOffersList, ended),
+      activeOffersList: removeOffers(activeOffersList, ended),
       isOfferDeactivated: false,
       roamingLoading: false,
     }),

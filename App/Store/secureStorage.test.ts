@@ -3,7 +3,7 @@ let storage: typeof import('../Platform/storage').storage;
 let secureStorage: typeof import('./secureStorage').secureStorage;
 
 /** How often the key store refuses its key from now on. */
-function refuse(times: number) {
+function rejectOpenCipher(times: number) {
   for (let i = 0; i < times; i++) jest.mocked(openCipher).mockRejectedValueOnce(new Error('locked'));
 }
 
@@ -19,14 +19,14 @@ afterEach(() => jest.useRealTimers());
 
 test('what could not be read is still there for the next run', async () => {
   await storage.setItem('a', 'of the last run');
-  refuse(5);
+  rejectOpenCipher(5);
   const read = expect(secureStorage.getItem('a')).rejects.toThrow('locked');
   await jest.advanceTimersByTimeAsync(2000);
   await read;
   await secureStorage.setItem('a', 'of this run');
   expect(await storage.getItem('a')).toBe('of the last run');
 
-  secureStorage.forgetUnread(); // its customer has signed out
+  secureStorage.removeUnreadable(); // its customer has signed out
   await secureStorage.setItem('a', 'of the next customer');
   expect(await storage.getItem('a')).toBe('of the next customer');
 });
@@ -41,7 +41,7 @@ test('a key store that never answers has refused', async () => {
 
 test('a key store that opens late gives its records all the same', async () => {
   await storage.setItem('b', 'of the last run');
-  refuse(3);
+  rejectOpenCipher(3);
   const record = secureStorage.getItem('b');
   await jest.advanceTimersByTimeAsync(2000);
   expect(await record).toBe('of the last run');

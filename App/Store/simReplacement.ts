@@ -8,17 +8,17 @@ const sim = record({
   imsi: optional(amount),
 });
 /** What the back end says of a SIM card. */
-export const simAnswer = record({ value: sim });
-type SimAnswer = Infer<typeof simAnswer>;
+export const simResponse = record({ value: sim });
+type SimResponse = Infer<typeof simResponse>;
 
 /** The replacement of this card, in the log of payments. */
 export const simReplacementKey = (imsi?: number | string) => `SIM ${imsi}`;
 
 export const INITIAL_STATE = {
   loading: false,
-  simInfo: null as SimAnswer['value'] | null,
+  simInfo: null as SimResponse['value'] | null,
   /** The new, blank card that takes the place of the present one. */
-  simSerialInfo: null as SimAnswer['value'] | null,
+  simSerialInfo: null as SimResponse['value'] | null,
 };
 
 const WAITING = { loading: true };
@@ -32,7 +32,7 @@ export const {
 } = slice('simReplacement', INITIAL_STATE, (on) => ({
   getSimInfoAttempt: on(noPayload, WAITING),
   getSimInfoSuccess: on(
-    (payload: SimAnswer) => ({ payload }),
+    (payload: SimResponse) => ({ payload }),
     (_, { payload }) => ({ ...DONE, simInfo: payload.value }),
   ),
   /** The PUK of a card that has been replaced blocks the new one: nobody is shown what isn't known any more. */
@@ -43,7 +43,7 @@ export const {
 
   getSimSerialInfoAttempt: on((serial: string) => ({ serial }), WAITING),
   getSimSerialInfoSuccess: on(
-    (payload: SimAnswer) => ({ payload }),
+    (payload: SimResponse) => ({ payload }),
     (_, { payload }) => ({ ...DONE, simSerialInfo: payload.value }),
   ),
   getSimSerialInfoError: on((serverError: unknown) => ({ serverError }), DONE),

@@ -1,24 +1,24 @@
 import { nationalNumber } from '../Customer/msisdn';
 import { TOP_UP_CODE_FAULTS, topUpTexts } from '../Localisation/topUpTexts';
-import { NO_SCHEDULE, scheduleRows } from './autoTopUp';
+import { defineScheduleActions, NO_SCHEDULE } from './autoTopUp';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
-import { NO_OFFERS, type OfferChange, type Option, offerRows } from './prepaidOffers';
-import { amount, figure, type Infer, list, optional, parseAmount, record } from './schema';
+import { defineOfferActions, NO_OFFERS, type OfferChange, type Option } from './prepaidOffers';
+import { amount, type Infer, list, numericAmount, optional, parseAmount, record } from './schema';
 import { type AnyField, noPayload, setField, slice } from './slice';
 import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
 /** The amounts in euro that can be chosen. */
 export const TOP_UP_VALUES = [...Array.from({ length: 35 }, (_, i) => i + 1), 40, 45, 50, 60, 70, 80, 90, 100];
 export const WHEEL_VALUES = TOP_UP_VALUES.map((value) => ({ value }));
-const USUAL_AMOUNT = 5;
+const DEFAULT_AMOUNT = 5;
 
 const recommendedRecharges = list(record({ amount }));
 export const recommendation = record({ recommendedRecharges });
 type Recommended = Infer<typeof recommendedRecharges>;
 
 /** What an amount in euro is in lei. */
-export const leiAmounts = record({ amountRonWithVAT: figure });
+export const leiAmounts = record({ amountRonWithVAT: numericAmount });
 type LeiAmounts = Infer<typeof leiAmounts> & { amountRon?: number | string };
 
 /** The code is used up by now: an answer that we refuse would only make the customer enter it again. */
@@ -28,7 +28,7 @@ export type VoucherCredit = Infer<typeof voucherCredit>;
 /** The amount to begin with: the recommended one, if the wheel has it. */
 function proposedAmount([first]: Recommended) {
   const value = first?.amount as number;
-  return TOP_UP_VALUES.includes(value) ? value : USUAL_AMOUNT;
+  return TOP_UP_VALUES.includes(value) ? value : DEFAULT_AMOUNT;
 }
 
 /** What a top-up changes, in the log of payments. */
@@ -76,7 +76,7 @@ export const INITIAL_STATE = {
   /** Exactly what is missing for a purchase is topped up: the amount can't be changed, nor paid by a top-up code. */
   isFixedAmount: false,
   /** In euro; a text with two decimals where it is fixed. */
-  topUpAmount: USUAL_AMOUNT as number | string,
+  topUpAmount: DEFAULT_AMOUNT as number | string,
   /** The amount that was sent last: `topUpAmount` follows the wheel, which may have turned since. */
   sentAmount: null as number | string | null,
   euroToRonAmount: null as number | string | null,
@@ -120,20 +120,20 @@ export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INI
 }
 
 /** Whether there is credit enough for the chosen offer, but the back end doesn't count all of it yet. */
-export const isCreditLate = ({ selectedOffer, usableBalance, ...state }: typeof INITIAL_STATE) =>
+export const isCreditPending = ({ selectedOffer, usableBalance, ...state }: typeof INITIAL_STATE) =>
   state.activateOfferWithExistentCredit && Number(selectedOffer?.offerPrice) > (parseAmount(usableBalance) ?? Infinity);
 
 const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
-const failed = (isOutcomeUnknown: boolean) => ({
+const endPayment = (isOutcomeUnknown: boolean) => ({
   spinnerLoading: false,
   isPaying: false,
   topUpUrl3DS: null,
   isOutcomeUnknown,
 });
-const failure = (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown });
+const toErrorPayload = (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown });
 
 /** A bank's address goes before the gateway's page; without either it is paid. */
-function follow(result: PaymentResult, pageKey: TopUpModalContent, successKey: TopUpModalContent) {
+function showPaymentResult(result: PaymentResult, pageKey: TopUpModalContent, successKey: TopUpModalContent) {
   const { url3DS, htmlForm, successUrl = '' } = result ?? {};
   const ended = { spinnerLoading: false, isPaying: false };
   if (url3DS) return { ...ended, topUpUrl3DS: url3DS, topUpCreditUrl: successUrl, modalContent: pageKey };
@@ -192,29 +192,29 @@ export const {
   ),
   getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
 
-  ...offerRows(on),
-  ...scheduleRows(on),
+  ...defineOfferActions(on),
+  ...defineScheduleActions(on),
 
   activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), PAYING),
   activatePrepaidOfferSuccess: on(
     (payload: 'activatePrepaidOfferSuccess') => ({ payload }),
     (_, { payload }) => ({
-      ...failed(false),
+      ...endPayment(false),
       modalContent: payload,
     }),
   ),
   activatePrepaidOfferFailure: on(
     (payload: 'activatePrepaidOfferFailure', isOutcomeUnknown = false) => ({ payload, isOutcomeUnknown }),
-    (_, { payload, isOutcomeUnknown }) => ({ ...failed(isOutcomeUnknown), modalContent: payload }),
+    (_, { payload, isOutcomeUnknown }) => ({ ...endPayment(isOutcomeUnknown), modalContent: payload }),
   ),
   activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
   /** Without a result when it was paid on the bank's page. */
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
-    (_, { payload }) => follow(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
+    (_, { payload }) => showPaymentResult(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
   ),
-  activateOfferByCardError: on(failure, (_, { isOutcomeUnknown }) => ({
-    ...failed(isOutcomeUnknown),
+  activateOfferByCardError: on(toErrorPayload, (_, { isOutcomeUnknown }) => ({
+    ...endPayment(isOutcomeUnknown),
     modalContent: 'activatePrepaidOfferFailure',
   })),
 
@@ -222,9 +222,9 @@ export const {
   /** Without a result when it was paid on the bank's page. */
   quoFlexManualPaymentSuccess: on(
     (payload: PaymentResult) => ({ payload }),
-    (_, { payload }) => follow(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
+    (_, { payload }) => showPaymentResult(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
   ),
-  quoFlexManualPaymentError: on(failure, (_, { isOutcomeUnknown }) => failed(isOutcomeUnknown)),
+  quoFlexManualPaymentError: on(toErrorPayload, (_, { isOutcomeUnknown }) => endPayment(isOutcomeUnknown)),
 
   checkPhoneNoValidityAttempt: on((phoneNo: string) => ({ phoneNo }), { isMsisdnInCheck: true }),
   /** Nothing but null says that the number is a prepaid one. */
@@ -248,13 +248,13 @@ export const {
       showFlexJourneyDebtPaymentSuccess,
     }),
     (_, { payload, showFlexJourneyDebtPaymentSuccess }) =>
-      follow(
+      showPaymentResult(
         payload,
         'topUpNoSavedCard',
         showFlexJourneyDebtPaymentSuccess ? 'topUpEiaDebtPaymentSuccess' : 'topUpSuccess',
       ),
   ),
-  topUpError: on(failure, (_, { isOutcomeUnknown }) => failed(isOutcomeUnknown)),
+  topUpError: on(toErrorPayload, (_, { isOutcomeUnknown }) => endPayment(isOutcomeUnknown)),
 
   topUpScratchCardAttempt: on((scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }), {
     spinnerLoading: true,

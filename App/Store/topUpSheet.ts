@@ -7,38 +7,38 @@ import type { TopUpModalContent } from './topUpModalContent';
 
 type Details = Partial<typeof INITIAL_STATE>;
 
-function set(details: Details) {
+function setTopUpState(details: Details) {
   for (const detail of Object.entries(details))
     store.dispatch(TopUpActions.setTopUpProps(...(detail as unknown as AnyField<typeof INITIAL_STATE>)));
 }
 
 /** What the top-up sheet shows next. */
-export function showTopUpContent(body: TopUpModalContent, details: Details = {}) {
-  set(details);
-  store.dispatch(TopUpActions.setModalContent(body));
+export function showTopUpContent(content: TopUpModalContent, details: Details = {}) {
+  setTopUpState(details);
+  store.dispatch(TopUpActions.setModalContent(content));
 }
 
 /** Opens the top-up sheet of the screen in front. */
-export function openTopUp(body: TopUpModalContent, details?: Details) {
-  showTopUpContent(body, details);
+export function openTopUp(content: TopUpModalContent, details?: Details) {
+  showTopUpContent(content, details);
   store.dispatch(TopUpActions.showTopUpModal(true));
 }
 
-const USUAL_AMOUNT = 5;
+const DEFAULT_AMOUNT = 5;
 
 /** Closes the top-up sheet: the next one begins anew. */
 export function closeTopUp() {
   store.dispatch(TopUpActions.showTopUpModal(false));
-  set({
+  setTopUpState({
     isTopUpDataEdit: false,
-    topUpAmount: USUAL_AMOUNT,
+    topUpAmount: DEFAULT_AMOUNT,
     spinnerLoading: true,
     isPaying: false,
     isActivateOfferFlow: false,
     isFixedAmount: false,
     topUpUrl3DS: null,
   });
-  store.dispatch(TopUpActions.convertEuroToRonAttempt(USUAL_AMOUNT));
+  store.dispatch(TopUpActions.convertEuroToRonAttempt(DEFAULT_AMOUNT));
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
   const lastCard = store.getState().payment.paymentMethods.at(-1);
   if (lastCard) store.dispatch(PaymentActions.updateSelectedPaymentMethod(lastCard));

@@ -1,7 +1,7 @@
 import { slice } from './slice';
 
 /** A bill from the buyer's present operator. */
-export interface Bill {
+export interface BillFile {
   /** The file itself, as a data address. */
   encoded: string;
   fileName: string;
@@ -19,7 +19,7 @@ export const {
   /** The photograph of an identity card. `onFailed` tells whoever sends it that it hasn't arrived. */
   getUploadImageUrlAttempt: on((imageBase64: string, onFailed?: () => void) => ({ imageBase64, onFailed })),
   getUploadImageUrlError: on((error: unknown) => ({ error })),
-  uploadPdfFileAttempt: on((file: Bill, onFailed?: () => void) => ({ file, onFailed })),
+  uploadPdfFileAttempt: on((file: BillFile, onFailed?: () => void) => ({ file, onFailed })),
   uploadPdfFileSuccess: on((payload: unknown) => ({ payload })),
   uploadPdfFileError: on((payload: unknown) => ({ payload })),
 }));

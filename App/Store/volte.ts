@@ -4,9 +4,9 @@ import { noPayload, slice } from './slice';
 /** As `entries`, but none may be left out: the record is sent back whole. */
 const byKey =
   <T>(schema: Schema<T>): Schema<Record<string, T>> =>
-  (value, at) => {
-    const entries = Object.entries(record({})(value, at));
-    for (const [key, entry] of entries) schema(entry, `${at}.${key}`);
+  (value, path) => {
+    const entries = Object.entries(record({})(value, path));
+    for (const [key, entry] of entries) schema(entry, `${path}.${key}`);
     return value as Record<string, T>;
   };
 
@@ -18,17 +18,17 @@ const barrings = byKey(record({ audio: optional(record({ enabled: optional(boole
 export type Diversions = Infer<typeof diversions>;
 export type Barrings = Infer<typeof barrings>;
 
-export const diversionAnswer = record({ diversion: diversions });
-export const barringAnswer = record({ barrings });
-type DiversionAnswer = Infer<typeof diversionAnswer>;
-type BarringAnswer = Infer<typeof barringAnswer>;
+export const diversionResponse = record({ diversion: diversions });
+export const barringResponse = record({ barrings });
+type DiversionResponse = Infer<typeof diversionResponse>;
+type BarringResponse = Infer<typeof barringResponse>;
 
 export interface CallServices {
   diversion: Diversions | null;
   barringOutgoing: Barrings | null;
   barringIncoming: Barrings | null;
 }
-type Kind = keyof CallServices;
+type SettingName = keyof CallServices;
 const NOTHING: CallServices = { diversion: null, barringOutgoing: null, barringIncoming: null };
 
 export const INITIAL_STATE = {
@@ -38,53 +38,57 @@ export const INITIAL_STATE = {
   /** Sent, and not answered yet. */
   sent: NOTHING,
   /** The settings that are being asked for or sent now. */
-  open: [] as Kind[],
+  open: [] as SettingName[],
   /** Any of the settings is being asked for or sent; the first answer resets it. */
   loading: false,
 };
 type State = typeof INITIAL_STATE;
 
-const begin = (kind: Kind) => (state: State) => ({ loading: true, open: [...state.open, kind] });
+const startRequest = (setting: SettingName) => (state: State) => ({ loading: true, open: [...state.open, setting] });
 /** A refused change leaves no trace: what was accepted before stands. */
-const end = (kind: Kind) => (state: State) => ({
+const endRequest = (setting: SettingName) => (state: State) => ({
   loading: false,
-  open: state.open.filter((one) => one !== kind),
-  sent: { ...state.sent, [kind]: null },
+  open: state.open.filter((one) => one !== setting),
+  sent: { ...state.sent, [setting]: null },
 });
 /** After a change without an answer: how the network has the setting now isn't known. */
-const forget = (kind: Kind) => (state: State) => ({ ...end(kind)(state), [kind]: null });
-const refused =
-  (kind: Kind) =>
+const clearSetting = (setting: SettingName) => (state: State) => ({ ...endRequest(setting)(state), [setting]: null });
+const handleSaveError =
+  (setting: SettingName) =>
   (state: State, { error }: { error: { isOutcomeUnknown?: boolean } }) =>
-    (error.isOutcomeUnknown ? forget : end)(kind)(state);
-const recordOf = (answer: DiversionAnswer | BarringAnswer) =>
-  'diversion' in answer ? answer.diversion : answer.barrings;
-const send =
-  (kind: Kind) =>
-  (state: State, { data }: { data: DiversionAnswer | BarringAnswer }) => ({
-    ...begin(kind)(state),
-    sent: { ...state.sent, [kind]: recordOf(data) },
+    (error.isOutcomeUnknown ? clearSetting : endRequest)(setting)(state);
+const getSetting = (response: DiversionResponse | BarringResponse) =>
+  'diversion' in response ? response.diversion : response.barrings;
+const startSave =
+  (setting: SettingName) =>
+  (state: State, { data }: { data: DiversionResponse | BarringResponse }) => ({
+    ...startRequest(setting)(state),
+    sent: { ...state.sent, [setting]: getSetting(data) },
   });
-const keep = (kind: Kind, state: State, answer: DiversionAnswer | BarringAnswer): Partial<State> => ({
-  ...end(kind)(state),
-  [kind]: recordOf(answer),
+const storeSetting = (
+  setting: SettingName,
+  state: State,
+  response: DiversionResponse | BarringResponse,
+): Partial<State> => ({
+  ...endRequest(setting)(state),
+  [setting]: getSetting(response),
 });
-const read =
-  (kind: Kind) =>
-  (state: State, { payload }: { payload: DiversionAnswer | BarringAnswer }) =>
-    keep(kind, state, payload);
-const accepted =
-  (kind: Kind) =>
-  (state: State, { data }: { data: DiversionAnswer | BarringAnswer }) =>
-    keep(kind, state, data);
+const handleLoaded =
+  (setting: SettingName) =>
+  (state: State, { payload }: { payload: DiversionResponse | BarringResponse }) =>
+    storeSetting(setting, state, payload);
+const handleSaved =
+  (setting: SettingName) =>
+  (state: State, { data }: { data: DiversionResponse | BarringResponse }) =>
+    storeSetting(setting, state, data);
 
-const failure = (error: { isOutcomeUnknown?: boolean }) => ({ error });
-const diversionGiven = (payload: DiversionAnswer) => ({ payload });
-const diversionSent = (data: DiversionAnswer) => ({ data });
-const diversionAccepted = (payload: unknown, data: DiversionAnswer) => ({ payload, data });
-const barringsGiven = (payload: BarringAnswer) => ({ payload });
-const barringsSent = (data: BarringAnswer) => ({ data });
-const barringsAccepted = (payload: unknown, data: BarringAnswer) => ({ payload, data });
+const toErrorPayload = (error: { isOutcomeUnknown?: boolean }) => ({ error });
+const toDiversionPayload = (payload: DiversionResponse) => ({ payload });
+const toDiversionRequest = (data: DiversionResponse) => ({ data });
+const toSavedDiversion = (payload: unknown, data: DiversionResponse) => ({ payload, data });
+const toBarringsPayload = (payload: BarringResponse) => ({ payload });
+const toBarringsRequest = (data: BarringResponse) => ({ data });
+const toSavedBarrings = (payload: unknown, data: BarringResponse) => ({ payload, data });
 
 export const {
   Types: VolteTypes,
@@ -99,26 +103,26 @@ export const {
     (_, { showVolte }) => ({ showVolte }),
   ),
 
-  getVolteDiversionAttempt: on(noPayload, begin('diversion')),
-  getVolteDiversionSuccess: on(diversionGiven, read('diversion')),
-  getVolteDiversionError: on(failure, forget('diversion')),
-  setVolteDiversionAttempt: on(diversionSent, send('diversion')),
-  setVolteDiversionSuccess: on(diversionAccepted, accepted('diversion')),
-  setVolteDiversionError: on(failure, refused('diversion')),
+  getVolteDiversionAttempt: on(noPayload, startRequest('diversion')),
+  getVolteDiversionSuccess: on(toDiversionPayload, handleLoaded('diversion')),
+  getVolteDiversionError: on(toErrorPayload, clearSetting('diversion')),
+  setVolteDiversionAttempt: on(toDiversionRequest, startSave('diversion')),
+  setVolteDiversionSuccess: on(toSavedDiversion, handleSaved('diversion')),
+  setVolteDiversionError: on(toErrorPayload, handleSaveError('diversion')),
 
-  getVolteBarringOutgoingAttempt: on(noPayload, begin('barringOutgoing')),
-  getVolteBarringOutgoingSuccess: on(barringsGiven, read('barringOutgoing')),
-  getVolteBarringOutgoingError: on(failure, forget('barringOutgoing')),
-  setVolteBarringOutgoingAttempt: on(barringsSent, send('barringOutgoing')),
-  setVolteBarringOutgoingSuccess: on(barringsAccepted, accepted('barringOutgoing')),
-  setVolteBarringOutgoingError: on(failure, refused('barringOutgoing')),
+  getVolteBarringOutgoingAttempt: on(noPayload, startRequest('barringOutgoing')),
+  getVolteBarringOutgoingSuccess: on(toBarringsPayload, handleLoaded('barringOutgoing')),
+  getVolteBarringOutgoingError: on(toErrorPayload, clearSetting('barringOutgoing')),
+  setVolteBarringOutgoingAttempt: on(toBarringsRequest, startSave('barringOutgoing')),
+  setVolteBarringOutgoingSuccess: on(toSavedBarrings, handleSaved('barringOutgoing')),
+  setVolteBarringOutgoingError: on(toErrorPayload, handleSaveError('barringOutgoing')),
 
-  getVolteBarringIncomingAttempt: on(noPayload, begin('barringIncoming')),
-  getVolteBarringIncomingSuccess: on(barringsGiven, read('barringIncoming')),
-  getVolteBarringIncomingError: on(failure, forget('barringIncoming')),
-  setVolteBarringIncomingAttempt: on(barringsSent, send('barringIncoming')),
-  setVolteBarringIncomingSuccess: on(barringsAccepted, accepted('barringIncoming')),
-  setVolteBarringIncomingError: on(failure, refused('barringIncoming')),
+  getVolteBarringIncomingAttempt: on(noPayload, startRequest('barringIncoming')),
+  getVolteBarringIncomingSuccess: on(toBarringsPayload, handleLoaded('barringIncoming')),
+  getVolteBarringIncomingError: on(toErrorPayload, clearSetting('barringIncoming')),
+  setVolteBarringIncomingAttempt: on(toBarringsRequest, startSave('barringIncoming')),
+  setVolteBarringIncomingSuccess: on(toSavedBarrings, handleSaved('barringIncoming')),
+  setVolteBarringIncomingError: on(toErrorPayload, handleSaveError('barringIncoming')),
 }));
 
 export const VolteSelectors = {

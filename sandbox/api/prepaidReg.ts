@@ -1,9 +1,9 @@
-import type { IdType, registrationAnswers } from '../../App/Store/prepaidReg.ts';
+import type { IdType, registrationResponses } from '../../App/Store/prepaidReg.ts';
 import type { Infer } from '../../App/Store/schema.ts';
 import type { Person } from '../people.ts';
 import { perPhone, prime, type Server } from '../server.ts';
 
-type Document = Infer<typeof registrationAnswers.recognition>['document'];
+type Document = Infer<typeof registrationResponses.recognition>['document'];
 
 /** By their three-letter codes. */
 const COUNTRIES = {

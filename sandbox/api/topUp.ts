@@ -1,4 +1,4 @@
-import type { History, Recharge } from '../../App/Store/prepaidOffers.ts';
+import type { Recharge, RechargeHistory } from '../../App/Store/prepaidOffers.ts';
 import { lineId, ownerOf } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { type Call, inDays, MW, perPhone, prime, type Server } from '../server.ts';
@@ -38,7 +38,7 @@ const recharges = perPhone<Recharge[]>(
 const MONTHS = 6;
 
 /** By month, those without a recharge too, this month first. */
-function historyOf(own: Recharge[]): History {
+function historyOf(own: Recharge[]): RechargeHistory {
   const now = new Date();
   return Array.from({ length: MONTHS }, (_, ago) => {
     const first = new Date(Date.UTC(now.getFullYear(), now.getMonth() - ago));

@@ -1,7 +1,7 @@
-import type { Offer } from '../../App/Store/adobe.ts';
+import type { CampaignOffer } from '../../App/Store/adobe.ts';
 
 /** An offer of the host's campaign service; `pictures` is the address of the folder that holds them. */
-export const campaign = (pictures: string): Offer => ({
+export const campaign = (pictures: string): CampaignOffer => ({
   elementID: 'flex-decembrie',
   title: 'Dublăm internetul',
   content: 'Treci la Quorvel Flex până duminică și ai 60 GB în loc de 30, în fiecare lună.',

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { planCardPress } from '../../Analytics/flexCheckout';
+import { createPlanCardTracker } from '../../Analytics/flexCheckout';
 import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { useAppSelector } from '../../Store/hooks';
@@ -29,7 +29,7 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
   const voucher = useAppSelector(({ flexLanding }) => flexLanding.data.flexVoucherDetails);
   const { hasVoucher } = usePromotions();
   const [isOpen, setOpen] = useState(false);
-  const [tellPress] = useState(() => planCardPress(screen));
+  const [tellPress] = useState(() => createPlanCardTracker(screen));
   const toggle = () => {
     setOpen(!isOpen);
     tellPress();

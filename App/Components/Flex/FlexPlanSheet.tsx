@@ -5,9 +5,9 @@ import { NO_PRICE } from '../../Localisation/euros';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
 import { NO_ANSWER } from '../../Localisation/paymentTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useAppSelector, useOwnNumber, usePaymentStatus } from '../../Store/hooks';
+import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { SETTLEMENT_MS } from '../../Store/payments';
-import { flexSwitchKey, QuoFlexActions, type StopBody, type SwitchBody } from '../../Store/quoFlex';
+import { flexSwitchKey, QuoFlexActions, type StopModalContent, type SwitchModalContent } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
@@ -18,7 +18,7 @@ import { useLastOpenValue } from '../Sheets/useLastOpenValue';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { PaymentPage } from '../Web/PaymentPage';
 
-const showBody = (key: StopBody | SwitchBody) => store.dispatch(QuoFlexActions.setModalContent(key));
+const showBody = (key: StopModalContent | SwitchModalContent) => store.dispatch(QuoFlexActions.setModalContent(key));
 
 function open(key: 'stopOffer' | 'switchOffer') {
   showBody(key);
@@ -163,13 +163,13 @@ function Stop({ body, isTold, onKeep }: BodyProps) {
     stopOfferError: (
       <Failed texts={texts} begin={openFlexStop} tell={() => isTold && tagging.onStopTryAgainButtonClick()} />
     ),
-  } satisfies Record<StopBody, ReactNode>;
+  } satisfies Record<StopModalContent, ReactNode>;
   return bodies[body];
 }
 
 /** The change to the chosen plan, in the log of payments. */
 function useChange() {
-  const number = useOwnNumber();
+  const number = usePhoneNumber();
   return useAppSelector(({ quoFlex }) => flexSwitchKey(quoFlex.selectedFlexOffer, number));
 }
 
@@ -220,7 +220,7 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
         tell={() => isTold && tagging.onSwitchTryAgainButtonClick(offer)}
       />
     ),
-  } satisfies Record<SwitchBody, () => ReactNode>;
+  } satisfies Record<SwitchModalContent, () => ReactNode>;
   // Paid for a moment ago, it isn't offered a second time.
   return bodies[status === 'done' ? 'switchOfferSuccess' : body]?.();
 }

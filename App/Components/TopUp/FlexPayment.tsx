@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
 import { NO_PRICE } from '../../Localisation/euros';
-import { useOwnNumber } from '../../Store/hooks';
+import { usePhoneNumber } from '../../Store/hooks';
 import { flexPlanKey } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
@@ -21,7 +21,7 @@ function pay() {
 export function FlexPayment(sheet: SheetBodyProps) {
   const { form } = sheet;
   const plan = useTopUpSheetSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
-  const number = useOwnNumber();
+  const number = usePhoneNumber();
   // Paid after all, though no answer or page said so: it isn't paid a second time.
   if (plan && !plan.gracePeriod) return <FlexPaid {...sheet} />;
   const { offerName = '', amountEur } = plan ?? {};

@@ -5,7 +5,7 @@ import { euros } from '../../Localisation/euros';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
-import { useOwnNumber, usePaymentStatus } from '../../Store/hooks';
+import { usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { optionKey, TopUpActions } from '../../Store/topUp';
@@ -36,7 +36,7 @@ function openCardPayment({ offerPrice }: Option) {
 export function OfferConfirmation({ dismiss }: SheetBodyProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const isFromCredit = useTopUpSheetSelector(({ topUp }) => topUp.activateOfferWithExistentCredit);
-  const ownNumber = useOwnNumber();
+  const ownNumber = usePhoneNumber();
   const paymentKey = optionKey(offer?.offerId, ownNumber);
   const isRunning = usePaymentStatus(paymentKey) === 'running';
   if (!offer) return null;

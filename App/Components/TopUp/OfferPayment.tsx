@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging as tagging, tnpsTagging } from '../../Analytics/topUpEvents';
 import { activationTexts } from '../../Localisation/paymentTexts';
-import { useOwnNumber } from '../../Store/hooks';
+import { usePhoneNumber } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { optionKey, TopUpActions } from '../../Store/topUp';
@@ -36,7 +36,7 @@ function editPayer() {
 /** The chosen option, paid by card. */
 export function OfferPayment({ form }: SheetBodyProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
-  const ownNumber = useOwnNumber();
+  const ownNumber = usePhoneNumber();
   const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
   if (!offer) return null;
   return (

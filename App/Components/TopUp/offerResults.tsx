@@ -6,7 +6,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { topUpService } from '../../Services/topUp';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
-import { isCreditLate, missingCredit, TopUpActions } from '../../Store/topUp';
+import { isCreditPending, missingCredit, TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
@@ -42,7 +42,7 @@ export function OfferActivated({ dismiss }: SheetBodyProps) {
 
 export function OfferNotActivated({ dismiss }: SheetBodyProps) {
   const isUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
-  const isLate = useTopUpSheetSelector(({ topUp }) => isCreditLate(topUp));
+  const isLate = useTopUpSheetSelector(({ topUp }) => isCreditPending(topUp));
   const [title, text] = isUnknown
     ? [NO_ANSWER, CHECKS.option]
     : isLate

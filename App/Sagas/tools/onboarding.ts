@@ -13,7 +13,7 @@ export function* waitForOnboarding(isAwaited: (word: Announcement) => boolean = 
 
 /** Tells digital sales what the buyer has said at this stage. A word about another contract has to end first. */
 export function* sendOnboarding(form: BuyerForm, stage: FlowType, isSilent?: boolean) {
-  const { flowType } = profileService.wordOf(form, stage);
+  const { flowType } = profileService.getOnboardingBody(form, stage);
   yield* waitForOnboarding((word) => word.flowType !== flowType);
   yield* call(profileService.continueOnBoarding, form, stage, isSilent);
 }
@@ -35,7 +35,7 @@ export function* syncContractType(isNewContract: boolean | null, isOrder = false
   const stage = isNewContract ? 'refreshACQ' : 'refresh';
   yield race([call(waitForOnboarding), delay(TIMEOUT_MS)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
-  const { flowType, msisdn } = profileService.wordOf(buyer, stage);
+  const { flowType, msisdn } = profileService.getOnboardingBody(buyer, stage);
   const word = yield* select(({ flow }) => flow.announced);
   const isKnown = word?.isHeard && word.flowType === flowType && word.msisdn === msisdn;
   if (!isKnown) yield* sendOnboarding(buyer, stage);

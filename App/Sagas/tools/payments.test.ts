@@ -5,13 +5,13 @@ import { createAppUser } from '../../Customer/appUser';
 import { ApiError } from '../../Services/apiResponse';
 import { applyRecentPaymentsToBill } from '../../Services/recentPayments';
 import { AuthActions } from '../../Store/auth';
-import { getPaymentStatus, PaymentLogActions, restoredPayments } from '../../Store/payments';
+import { getPaymentStatus, PaymentLogActions, restorePayments } from '../../Store/payments';
 import { reducers } from '../../Store/reducers';
 import { setStore } from '../../Store/store';
 import { type Payable, runPayment } from './payments';
 
 const LOST = new ApiError('pay');
-const REFUSED = new ApiError('pay', { answer: { status: 400 } as never });
+const REFUSED = new ApiError('pay', { response: { status: 400 } as never });
 const BANK = { url3DS: 'https://bank' };
 const THING = 'bill 7001';
 
@@ -245,5 +245,5 @@ test('what was under way when the app ended has no answer any more, however long
   const { store, pay } = start();
   pay({ send: () => new Promise(() => {}) });
   jest.setSystemTime(Date.now() + 3_600_000);
-  expect(getPaymentStatus(restoredPayments(store.getState().payments), THING)).toBe('unanswered');
+  expect(getPaymentStatus(restorePayments(store.getState().payments), THING)).toBe('unanswered');
 });

@@ -4,9 +4,9 @@ import type { Task } from 'redux-saga';
 import { cancel, delay, fork, put, race, spawn, take } from 'redux-saga/effects';
 import { getCustomerId, isSameLine } from '../../Customer/appUser';
 import { ApiError, reportUnexpectedError, toApiError } from '../../Services/apiResponse';
-import { LOG_OUT } from '../../Store/auth';
-import { hasPage, type PaymentResult } from '../../Store/payment';
-import { type Payment, PaymentLogActions, runningPayment, SETTLEMENT_MS } from '../../Store/payments';
+import { LOG_OUT_TYPES } from '../../Store/auth';
+import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
+import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
 import type { ActionOf } from '../../Store/slice';
 import { call, cancelOn, ended, select } from './effects';
@@ -67,7 +67,7 @@ let latestId = 0;
 export function* runPayment<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer>, any> {
   const { paymentKey } = purchase;
   const customer = { isWaiting: true };
-  let { id } = (yield* select(({ payments }) => runningPayment(payments, paymentKey))) ?? {};
+  let { id } = (yield* select(({ payments }) => findRunningPayment(payments, paymentKey))) ?? {};
   if (id === undefined) {
     id = latestId = Math.max(latestId + 1, Date.now()); // those of the last run are remembered
     const { user } = yield* select(({ auth }) => auth);
@@ -94,7 +94,7 @@ interface Errand<Answer> {
 /** Goes on until the log-out, even if nobody waits for it any more. */
 function* seeThrough<Answer>(errand: Errand<Answer>): Generator<any, void, any> {
   try {
-    yield* cancelOn<Errand<Answer>>(LOG_OUT, carryOut)(errand);
+    yield* cancelOn<Errand<Answer>>(LOG_OUT_TYPES, carryOut)(errand);
   } catch (error) {
     const outcome = { state: 'unanswered', fault: toApiError(error) } as const;
     yield put(PaymentLogActions.notePayment(errand.id, outcome.state, [], outcome));
@@ -177,7 +177,7 @@ function* ask<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer>
   try {
     const answer: Answer = yield* call(send);
     const page = pageOf(answer);
-    if (isHostedPage && !hasPage(page)) throw new Error('no page to enter the card on');
+    if (isHostedPage && !hasPaymentPage(page)) throw new Error('no page to enter the card on');
     return { state: 'done', answer, page: page?.url3DS || page?.htmlForm };
   } catch (error) {
     const fault = toApiError(error);

@@ -19,7 +19,7 @@ test('where digital sales signs nobody in, tokens aren’t renewed for hours', a
   const tokens = { accessToken: 'a', refreshToken: 'r' };
   const userData = createAppUser({ ...tokens, isSeamless: true, legacyRole: { qlPhoneNumber: '0700100103' } });
   dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
-  SessionManager.adopt(tokens);
+  SessionManager.saveTokens(tokens);
   dispatch(VolteActions.getVolteDiversionAttempt());
   await jest.advanceTimersByTimeAsync(600_000);
   jest.useRealTimers();

@@ -5,9 +5,9 @@ import type { RouteName } from '../../Navigation/routeNames';
 import { cartApi } from '../../Services/cart';
 import { toApiError } from '../../Services/request';
 import { AlertActions } from '../../Store/alert';
-import { CartActions, cartFingerprint, namesOf } from '../../Store/cart';
+import { CartActions, cartFingerprint, getSortedNames } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
-import { noteOf } from '../../Store/purchase';
+import { getCartNote } from '../../Store/purchase';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { call, select } from './effects';
 
@@ -40,10 +40,10 @@ type Items = Parameters<typeof cartFingerprint>[0];
 
 /** The note about what the cart holds; one about a purchase that another phone has replaced is forgotten. */
 export function* noteAbout(items: Items, isOurs = false) {
-  const note = yield* select(noteOf);
+  const note = yield* select(getCartNote);
   if (items.length === 0) return note;
   // The same plan for another number may differ by the price alone.
-  const look = note?.for === 'Flex' ? namesOf(items) : cartFingerprint(items);
+  const look = note?.for === 'Flex' ? getSortedNames(items) : cartFingerprint(items);
   if (note?.look === look) return note;
   const next: CartNote = isOurs || note?.look === undefined ? { ...note, look } : { look };
   yield* noteCart(next);
@@ -52,7 +52,7 @@ export function* noteAbout(items: Items, isOurs = false) {
 
 /** Forgets whom an ordered cart was for, unless another one has been filled meanwhile. */
 export function* forgetNote(ordered?: CartNote | null) {
-  if ((yield* select(noteOf)) === ordered) yield* noteCart();
+  if ((yield* select(getCartNote)) === ordered) yield* noteCart();
 }
 
 /** Whether the cart still holds what the customer was shown, and they still act for the line that it was shown for. */

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { QLScreen } from 'rn-qlx-foundation';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { appStrings } from '../../Localisation/appStrings';
-import { settingOf } from '../../Store/app';
+import { getSystemProperty } from '../../Store/app';
 import { useAppSelector } from '../../Store/hooks';
 import type { RootState } from '../../Store/reducers';
 import { Colors, Spacing } from '../../Theme/AppTheme';
@@ -16,7 +16,7 @@ type Route = RouteProp<{ ORBBillDetailsScreen: { billInfo?: BillInfo } | undefin
 
 /** The operator can switch the download off. */
 function isDownloadOn({ dashboard }: RootState) {
-  const setting = settingOf(dashboard.config?.systemProperties, 'billing_orb_enable_pdf_download');
+  const setting = getSystemProperty(dashboard.config?.systemProperties, 'billing_orb_enable_pdf_download');
   return setting === undefined || setting === 'true';
 }
 

@@ -2,7 +2,7 @@ import { ServiceToImageMapper } from '../../Components/Tiles/orbServices';
 import { type AppUser, contactNumber } from '../../Customer/appUser';
 import type { ContactRole } from '../../Customer/contactRoles';
 import { DateFormatters, type DateLike } from '../../Localisation/dates';
-import type { CurrentBill, FormerBill, Payer } from '../../Store/billing';
+import type { CurrentBill, Payer, PreviousBill } from '../../Store/billing';
 import type { CableBalance } from '../../Store/dashboard';
 import type { RootState } from '../../Store/reducers';
 import { parseAmount } from '../../Store/schema';
@@ -34,7 +34,7 @@ const idOf = (id?: number | string) => (id === undefined ? undefined : String(id
 const currencyOf = (unit = 'lei') => unit.toLowerCase();
 
 /** The back end sends former bills without a day of issue: each is named after the month in which its period begins. */
-export function formerBill({ id, amountDue, billingPeriod, externalInvoiceNumber }: FormerBill) {
+export function formerBill({ id, amountDue, billingPeriod, externalInvoiceNumber }: PreviousBill) {
   const startDate = DateFormatters.getParsedDate(billingPeriod.startDateTime);
   return {
     id: idOf(id),

@@ -3,7 +3,7 @@ import { Notice, type NoticeProps } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { ChangeYourNumberActions, type CynModalContent, priceWith } from '../../Store/changeYourNumber';
+import { ChangeYourNumberActions, type CynModalContent, subtractVoucher } from '../../Store/changeYourNumber';
 import { useAppSelector } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
@@ -27,7 +27,7 @@ export function leaveForDashboard() {
 
 function change(price: number) {
   const { selectedNumber, appliedVoucher, appliedVoucherAmount } = store.getState().changeYourNumber;
-  const left = priceWith(price, appliedVoucher && appliedVoucherAmount);
+  const left = subtractVoucher(price, appliedVoucher && appliedVoucherAmount);
   close();
   if (selectedNumber) {
     store.dispatch(ChangeYourNumberActions.changeNumberAttempt(selectedNumber.msisdnLocked, appliedVoucher, left));

@@ -14,13 +14,13 @@ import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts
 import { euros } from '../../Localisation/euros';
 import {
   ChangeYourNumberActions,
+  formatOfferedNumber,
   numberChangeKey,
   priceOf,
-  priceWith,
+  subtractVoucher,
   type Tier,
-  writtenNumber,
 } from '../../Store/changeYourNumber';
-import { useAppSelector, usePaymentStatus, usePrimeIsReady } from '../../Store/hooks';
+import { useAppSelector, useIsPrimeReady, usePaymentStatus } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -36,7 +36,7 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
   const { cards, numbers, loading, selectedNumber } = useAppSelector(({ changeYourNumber }) => changeYourNumber);
   const isWifi = useAppSelector(({ app }) => app.isWifi === true);
   const isOpeningPage = useAppSelector(({ payment }) => payment.rechargeFor === 'ChangeYourNumber' && payment.loading);
-  const isReady = usePrimeIsReady();
+  const isReady = useIsPrimeReady();
   const lastChange = numberChangeKey(useAppSelector(({ auth }) => phoneNumber(auth.user)));
   const status = usePaymentStatus(lastChange);
   const [tier, setTier] = useState<Tier>();
@@ -69,7 +69,7 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
             {!cards && loading === false && <ErrorCard message={texts.noKinds} onRetry={refresh} />}
             {numbers && <NumberChips numbers={numbers} />}
             <VoucherField />
-            {tier && selectedNumber && <Summary tier={tier} number={writtenNumber(selectedNumber)} />}
+            {tier && selectedNumber && <Summary tier={tier} number={formatOfferedNumber(selectedNumber)} />}
             <View style={styles.buttons}>
               <PaymentStatusNote paymentKey={lastChange} texts={texts.lastChange} />
               <ActionButton
@@ -98,7 +98,7 @@ const WifiAdvice = () => (
 
 function Summary({ tier, number }: { tier: Tier; number: string }) {
   const { appliedVoucher, appliedVoucherAmount } = useAppSelector(({ changeYourNumber }) => changeYourNumber);
-  const left = priceWith(priceOf(tier) ?? 0, appliedVoucher && appliedVoucherAmount);
+  const left = subtractVoucher(priceOf(tier) ?? 0, appliedVoucher && appliedVoucherAmount);
   const cost =
     left === 0 ? [',', ` ${texts.free}`] : appliedVoucher ? ['', ` ${euros(left)}`] : [' pentru', ` ${euros(left)}`];
   return (

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
-import { ChangeYourNumberActions, type OfferedNumber, writtenNumber } from '../../Store/changeYourNumber';
+import { ChangeYourNumberActions, formatOfferedNumber, type OfferedNumber } from '../../Store/changeYourNumber';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -29,7 +29,7 @@ export function NumberChips({ numbers }: { numbers: OfferedNumber[] }) {
             onPress={() => store.dispatch(ChangeYourNumberActions.selectNumber(number))}
             style={[styles.chip, number.msisdnLocked === chosen && styles.chosen]}
           >
-            <Text style={typography.body}>{writtenNumber(number)}</Text>
+            <Text style={typography.body}>{formatOfferedNumber(number)}</Text>
           </Touchable>
         ))}
       </ScrollView>

@@ -2,14 +2,20 @@ import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from '../../Shell/createStore';
-import type { Offer } from '../../Store/adobe';
+import type { CampaignOffer } from '../../Store/adobe';
 import { DashboardActions } from '../../Store/dashboard';
 import { AdobeTargetOverlay } from './AdobeTargetOverlay';
 
-const offer: Offer = { elementID: 'flex', title: 'Flex', recurrence: '2', recurrenceTTL: '60', Xbutton: 'show' };
+const offer: CampaignOffer = {
+  elementID: 'flex',
+  title: 'Flex',
+  recurrence: '2',
+  recurrenceTTL: '60',
+  Xbutton: 'show',
+};
 
-function Dashboard({ due }: { due: Offer }) {
-  const [adobeData, setData] = useState<Offer | undefined>(due);
+function Dashboard({ due }: { due: CampaignOffer }) {
+  const [adobeData, setData] = useState<CampaignOffer | undefined>(due);
   return <AdobeTargetOverlay adobeData={adobeData} closeAdobeModal={() => setData(undefined)} open={jest.fn()} />;
 }
 
@@ -19,7 +25,7 @@ test('the back key is kept for a sheet with a cross alone, while it is shown', (
     const { AdobeVisible, backPressed } = store.getState().dashboard;
     return { AdobeVisible, backPressed };
   };
-  const show = (due: Offer) =>
+  const show = (due: CampaignOffer) =>
     render(
       <Provider store={store}>
         <Dashboard due={due} />

@@ -10,14 +10,14 @@ import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import type { Target } from '../../Navigation/contentTarget';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { nativeBridge } from '../../Platform/nativeBridge';
-import { AdobeActions, countShowing, type Offer } from '../../Store/adobe';
+import { AdobeActions, type CampaignOffer, countShowing } from '../../Store/adobe';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 interface Props {
   /** The offer that is to be shown now. */
-  adobeData?: Offer;
+  adobeData?: CampaignOffer;
   closeAdobeModal: () => void;
   open: (target: Target | undefined) => void;
 }
@@ -30,7 +30,7 @@ function targetOf(kind = '', address = ''): Target | undefined {
 }
 
 /** Counts the showing, if the offer may be shown once more. */
-function mayShow(offer: Offer) {
+function mayShow(offer: CampaignOffer) {
   const { adobe } = store.getState();
   const next = countShowing(offer, adobe, new Date());
   if (!next) return false;
@@ -42,7 +42,7 @@ function mayShow(offer: Offer) {
 /** A campaign offer over the dashboard, as often as it says. */
 export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) {
   /** It stays while its sheet slides away. */
-  const [shown, setShown] = useState<Offer>();
+  const [shown, setShown] = useState<CampaignOffer>();
   const [isVisible, setVisible] = useState(false);
   useEffect(() => {
     if (!adobeData || !mayShow(adobeData)) return;
@@ -100,7 +100,7 @@ export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) 
   );
 }
 
-function OfferBody({ offer, follow }: { offer: Offer; follow: (kind?: string, address?: string) => void }) {
+function OfferBody({ offer, follow }: { offer: CampaignOffer; follow: (kind?: string, address?: string) => void }) {
   const { height } = useWindowDimensions();
   const [isMissing, setMissing] = useState(false);
   return (

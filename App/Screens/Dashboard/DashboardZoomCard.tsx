@@ -5,7 +5,7 @@ import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import { useAppSelector } from '../../Store/hooks';
-import { articleOf, QuoZoomPlatformActions } from '../../Store/quoZoomPlatform';
+import { QuoZoomPlatformActions, selectArticle } from '../../Store/quoZoomPlatform';
 import { store } from '../../Store/store';
 import { IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -16,8 +16,8 @@ const cut = (title: string) => (title.length > LONGEST ? `${title.slice(0, LONGE
 /** The newest article of the operator's magazine; the magazine itself while there is none. A press opens it. */
 export function DashboardZoomCard() {
   useEffect(() => void store.dispatch(QuoZoomPlatformActions.getZoomArticlesAttempt()), []);
-  const title = useAppSelector((state) => articleOf(state)?.title);
-  const photo = useAppSelector((state) => articleOf(state)?.photo);
+  const title = useAppSelector((state) => selectArticle(state)?.title);
+  const photo = useAppSelector((state) => selectArticle(state)?.photo);
   const [missing, setMissing] = useState<string>();
   return (
     <View style={[tileStyles.tile, styles.card]}>

@@ -10,12 +10,12 @@ import type { Tile } from '../../Customer/dashboardContent';
 import { visitorOf } from '../../Customer/kinds';
 import { choiceInTray } from '../../Customer/subscriberService';
 import type { SubTrayItem } from '../../Customer/trayContent';
-import { type ContentItem, contentTarget, type Target, trayTarget } from '../../Navigation/contentTarget';
+import { type ContentItem, getContentTarget, getTrayTarget, type Target } from '../../Navigation/contentTarget';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { AuthActions } from '../../Store/auth';
 import { IdentityActions } from '../../Store/identity';
 import { PegaPlatformActions } from '../../Store/pegaPlatform';
-import { articleOf } from '../../Store/quoZoomPlatform';
+import { selectArticle } from '../../Store/quoZoomPlatform';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
 
@@ -45,7 +45,7 @@ export function pressTile(tile: Tile, open: Open) {
   reportTile(tile);
   if (isGame(tile))
     open({ route: GAME }); // everybody may play, also without a password
-  else if (user) open(contentTarget({ ...tile, extraInfo: { navigation: tile.navigation } }, 'tile', { user }));
+  else if (user) open(getContentTarget({ ...tile, extraInfo: { navigation: tile.navigation } }, 'tile', { user }));
 }
 
 /** Some titles ask for more than their item's navigation says. */
@@ -53,7 +53,7 @@ function follow(item: ContentItem, isNewTopUpOn: boolean, open: Open) {
   const { title = '', navigation } = item.extraInfo;
   const { user } = store.getState().auth;
   if (!user) return;
-  const target = contentTarget(item, 'discovery', { user, isNewTopUpOn });
+  const target = getContentTarget(item, 'discovery', { user, isNewTopUpOn });
   const isRefused = target !== undefined && 'signInFor' in target;
   if (!isRefused) {
     if (title.toLowerCase() === 'support') open({ questions: {} });
@@ -85,7 +85,7 @@ export function pressCard(componentName: string | undefined, item: ContentItem, 
   if (componentName === 'DashboardPegaCard') return pressRecommended(item.extraInfo, open);
   if (componentName === 'DashboardZoomCard') {
     dashboardEvents.onDiscoveryBannerClick('Banner 3', 'Quorvel Zoom');
-    open({ page: articleOf(store.getState())?.link ?? appConfig.zoom_url });
+    open({ page: selectArticle(store.getState())?.link ?? appConfig.zoom_url });
     return;
   }
   if (componentName === 'DiscoveryCard') {
@@ -134,6 +134,6 @@ export function pressTrayCard(item: SubTrayItem, open: Open) {
     store.dispatch(AuthActions.selectedIdentityRequest(choice));
   } else if (pageName) {
     (TRAY_EVENTS.get(pageName) ?? trayTagging.onSettingsTileClick)();
-    open(trayTarget(pageName, user));
+    open(getTrayTarget(pageName, user));
   }
 }

@@ -4,10 +4,10 @@ import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { recordError } from '../../Analytics/crashReporter';
 import type { AppUser } from '../../Customer/appUser';
 import { campaignOffers } from '../../Platform/hostAnswers';
-import type { Offer } from '../../Store/adobe';
+import type { CampaignOffer } from '../../Store/adobe';
 import { useAppSelector } from '../../Store/hooks';
 
-function readOffers(answer: string): Offer[] {
+function readOffers(answer: string): CampaignOffer[] {
   try {
     const offers = JSON.parse(answer);
     return Array.isArray(offers) ? offers : [];
@@ -25,7 +25,7 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
   const isTrayOpen = useAppSelector(({ dashboard }) => dashboard.trayVisible);
   const isCovered = useIsLayerOpen() || isTrayOpen;
   const [askedFor, askFor] = useState<AppUser>();
-  const [offer, setOffer] = useState<Offer>();
+  const [offer, setOffer] = useState<CampaignOffer>();
   const [phase, setPhase] = useState<'waits' | 'shows' | 'is over'>('waits');
   const [showings, setShowings] = useState(0);
   if (customer?.legacyRole && isLoaded && customer !== askedFor) askFor(customer);

@@ -5,7 +5,7 @@ import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { formatDate } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { RESULTS, type RouteName } from '../../Navigation/routeNames';
+import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -26,7 +26,7 @@ const STAYS: RouteName[] = [
   'QuoFlexProductScreen',
   'RechargeCreditScreen',
   'RoamingScreen',
-  ...RESULTS,
+  ...ROUTES_WITHOUT_BACK,
 ];
 
 /** Loads the dashboard for whoever is signed in. */
@@ -38,7 +38,7 @@ export function useDashboard() {
     if (!customer) return;
     if (isLoaded.current) {
       refresh();
-      rootNavigationService.closeOver('DashboardScreen', STAYS);
+      rootNavigationService.closeScreensAbove('DashboardScreen', STAYS);
     } else loadDashboard();
     isLoaded.current = true;
   }, [customer]);

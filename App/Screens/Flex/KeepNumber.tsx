@@ -9,7 +9,7 @@ import { hasPrepaidRole, isQuoFlexUserCheck } from '../../Customer/kinds';
 import { convertMsisdn } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { useAppSelector, usePrimeIsReady } from '../../Store/hooks';
+import { useAppSelector, useIsPrimeReady } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { INITIAL_STATE, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
@@ -53,7 +53,7 @@ function chosenNumber({ quoFlex, auth }: RootState) {
 
 /** Whoever chooses another of their numbers may have had Flex on it: then its first month isn't free. */
 function useProfileOf(chosen?: string) {
-  const isReady = usePrimeIsReady();
+  const isReady = useIsPrimeReady();
   const isUnknown = useAppSelector(({ quoFlex }) => quoFlex.personData === INITIAL_STATE.personData);
   useEffect(() => {
     if (chosen && isReady && isUnknown) store.dispatch(QuoFlexActions.getFlexProfileAttempt());

@@ -21,7 +21,7 @@ import { nationalNumber } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
-import { useAppSelector, useOwnNumber } from '../../Store/hooks';
+import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { flexOrderKey, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -95,7 +95,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
   const { hasFreeMonth } = usePromotions();
-  const order = flexOrderKey(useOwnNumber());
+  const order = flexOrderKey(usePhoneNumber());
   if ((!item || hasCartFailed) && !isLoading)
     return (
       <OrderStep steps={steps}>

@@ -11,7 +11,7 @@ import { CHECKOUT_MODAL_TITLE_CONFIG, flexTexts } from '../../Localisation/flexT
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
-import { QuoFlexActions, type SummaryBody } from '../../Store/quoFlex';
+import { QuoFlexActions, type SummaryModalContent } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -22,7 +22,7 @@ const CHECKOUT_MODAL_HEIGHT_CONFIG: Partial<Record<string, string>> = {
 };
 const USUAL_HEIGHT = IS_SMALL_DEVICE ? '70%' : '60%';
 
-export function showSheet(modalContent: SummaryBody | '') {
+export function showSheet(modalContent: SummaryModalContent | '') {
   store.dispatch(QuoFlexActions.setFlexProps('modalContent', modalContent));
   store.dispatch(QuoFlexActions.setFlexProps('isModalVisible', modalContent !== ''));
 }
@@ -92,7 +92,7 @@ export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
       'retryAfterError',
     ),
     checkoutFlexNoFunds: refusal(flexTexts.noFunds, flexTexts.checkFunds, 'retryWithoutFunds'),
-  } satisfies Record<SummaryBody, ReactNode>;
+  } satisfies Record<SummaryModalContent, ReactNode>;
   return (
     <WhiteSheet
       isModalVisible={isVisible}

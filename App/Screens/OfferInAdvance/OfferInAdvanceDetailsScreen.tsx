@@ -17,7 +17,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
-import { useAppSelector, useOwnNumber, usePaymentStatus } from '../../Store/hooks';
+import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
 import { parseAmount } from '../../Store/schema';
@@ -53,7 +53,7 @@ function AdvanceCredit() {
     ({ offerInAdvance }) => offerInAdvance,
   );
   const isOpening = useAppSelector(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
-  const credit = creditKey(useOwnNumber());
+  const credit = creditKey(usePhoneNumber());
   const isRunning = usePaymentStatus(credit) === 'running';
   if (noCredit === null && (loading || isOrderLoading)) {
     return (

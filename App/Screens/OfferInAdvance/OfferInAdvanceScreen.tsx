@@ -12,7 +12,7 @@ import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useAppSelector, useOwnNumber, usePrimeIsReady } from '../../Store/hooks';
+import { useAppSelector, useIsPrimeReady, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { store } from '../../Store/store';
 import { creditKey } from '../../Store/topUp';
@@ -22,7 +22,7 @@ const check = () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAt
 
 /** Whether the number can have its offer renewed on credit. */
 export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScreen() {
-  const isReady = usePrimeIsReady();
+  const isReady = useIsPrimeReady();
   const { isEligible, noCredit, hasFailed, loading, isOrderLoading } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
@@ -74,7 +74,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
 
 function Explanation({ isOwing }: { isOwing: boolean }) {
   const { isEligible, showSecondMessage } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
-  const own = creditKey(useOwnNumber());
+  const own = creditKey(usePhoneNumber());
   if (isEligible === null && !isOwing) return <PaymentStatusNote paymentKey={own} />; // the back end has yet to count it
   const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
   return (isEligible ? texts.canBeUsed : refusal).map((parts) => (

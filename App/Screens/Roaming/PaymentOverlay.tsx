@@ -7,7 +7,7 @@ import { isNoConsumer } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import type { RoamingOption } from '../../Store/countries';
-import { useAppSelector, useOwnNumber, usePaymentStatus } from '../../Store/hooks';
+import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { optionKey } from '../../Store/topUp';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -41,7 +41,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
   const isDone = useAppSelector(({ roamingState }) => roamingState.offerActivationStatus);
   const hasFailed = useAppSelector(({ roamingState }) => roamingState.offerActivationError);
   const reason = useAppSelector(({ roamingState }) => roamingState.activationErrorMessage);
-  const paymentKey = optionKey(offer.offerId, useOwnNumber());
+  const paymentKey = optionKey(offer.offerId, usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
   if (isDone)
     return (

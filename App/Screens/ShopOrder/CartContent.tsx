@@ -10,9 +10,16 @@ import { getCartPicture } from '../../Components/Shop/skuDetails';
 import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { CartActions, holdsMore, isPriced, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
+import {
+  CartActions,
+  hasKnownPrices,
+  hasUnlistedCosts,
+  type OrderItem,
+  type Purchase,
+  totalOf,
+} from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
-import { needsBuyerInput, noteOf, otherNumberInCart, selectCartPurchase } from '../../Store/purchase';
+import { getCartNote, needsBuyerInput, otherNumberInCart, selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { NumberQuestion } from './NumberQuestion';
@@ -28,7 +35,7 @@ export function CartContent({ purchase }: Props) {
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
   const otherNumber = useAppSelector(otherNumberInCart);
   const isOpen = useAppSelector(needsBuyerInput);
-  const hasMore = useAppSelector(({ cart }) => holdsMore(cart.orderItems));
+  const hasMore = useAppSelector(({ cart }) => hasUnlistedCosts(cart.orderItems));
   const { kind, item } = purchase;
   const hasVoucher = kind === 'phone' || kind === 'router';
   return (
@@ -60,7 +67,7 @@ export function CartContent({ purchase }: Props) {
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(nationalNumber(otherNumber))} />
         <ActionButton
           text={texts.continue}
-          disabled={isOpen || !isPriced(purchase)}
+          disabled={isOpen || !hasKnownPrices(purchase)}
           loading={isRefreshing}
           marginTop={0}
           onPress={() => handleContinue(purchase)}
@@ -78,7 +85,7 @@ function handleContinue({ kind }: Purchase) {
   const { navigate } = rootNavigationService;
   const state = store.getState();
   const bringsNumber =
-    state.flow.appFlow === 'MNP' && noteOf(state)?.isAnswer && !selectCartPurchase(state).isNewNumber;
+    state.flow.appFlow === 'MNP' && getCartNote(state)?.isAnswer && !selectCartPurchase(state).isNewNumber;
   if (kind === 'plan' || kind === 'router' || bringsNumber) navigate('VettingScreen', { stage: 'serviceOnlyVetting' });
   else navigate('CollectShippingAddressScreen');
 }

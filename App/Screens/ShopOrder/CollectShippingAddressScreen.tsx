@@ -19,7 +19,7 @@ import { ProfileActions } from '../../Store/profile';
 import { selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
-import { type Bill, UploadActions } from '../../Store/upload';
+import { type BillFile, UploadActions } from '../../Store/upload';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { BuyerPage } from './BuyerPage';
@@ -53,8 +53,8 @@ const warn = (text: keyof typeof ALERT_ERRORS) =>
 
 /** Sends each paper once, however often the form is confirmed; one that didn't arrive goes along the next time. */
 function usePaperSender() {
-  const sent = useRef(new Set<Photo | Bill>()).current;
-  return (papers: (Photo | Bill)[]) => {
+  const sent = useRef(new Set<Photo | BillFile>()).current;
+  return (papers: (Photo | BillFile)[]) => {
     for (const paper of papers) {
       if (sent.has(paper)) continue;
       sent.add(paper);
@@ -74,7 +74,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
   const page = useRef<ScrollView>(null);
   const form = useOrderForm('delivery', knownDelivery, useAppSelector(isNamed) ? fields : [...NAMES, ...fields]);
   const [photo, setPhoto] = useState<Photo>();
-  const [bills, setBills] = useState<Bill[]>([]);
+  const [bills, setBills] = useState<BillFile[]>([]);
   const sendPapers = usePaperSender();
 
   const submitShippingAddressData = () => {
@@ -156,7 +156,7 @@ function IdPhoto({ photo, onChange }: { photo?: Photo; onChange: (photo?: Photo)
   return <ChosenFiles title={texts.photo} names={[photo.imageName]} remove={<Cross />} onRemove={() => onChange()} />;
 }
 
-function Bills({ bills, onChange }: { bills: Bill[]; onChange: (bills: Bill[]) => void }) {
+function Bills({ bills, onChange }: { bills: BillFile[]; onChange: (bills: BillFile[]) => void }) {
   const { isOpen, open } = useChoice(async () => {
     const files = await pickPdfs();
     if (files.length === 0) return;

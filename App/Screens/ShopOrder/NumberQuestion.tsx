@@ -4,23 +4,23 @@ import { getCustomerId } from '../../Customer/appUser';
 import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { CartNoteActions } from '../../Store/cartNotes';
-import { useAppSelector, useOwnNumber } from '../../Store/hooks';
-import { noteFor, noteOf, otherNumberInCart, selectCartPurchase } from '../../Store/purchase';
+import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
+import { createCartNote, getCartNote, otherNumberInCart, selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
 
 function answer(isNewNumber: boolean) {
   const state = store.getState();
-  const note = { look: noteOf(state)?.look, ...noteFor(isNewNumber, state), isAnswer: true };
+  const note = { look: getCartNote(state)?.look, ...createCartNote(isNewNumber, state), isAnswer: true };
   if (state.auth.user) store.dispatch(CartNoteActions.noteCart(getCustomerId(state.auth.user), note));
 }
 
 /** Only the phone that has filled a cart knows for which number its contract is. */
 export function NumberQuestion() {
   const isNewNumber = useAppSelector((state) => selectCartPurchase(state).isNewNumber);
-  const isAnswered = useAppSelector((state) => noteOf(state)?.isAnswer);
+  const isAnswered = useAppSelector((state) => getCartNote(state)?.isAnswer);
   const isForOther = useAppSelector((state) => otherNumberInCart(state) !== undefined);
-  const ownNumber = useOwnNumber();
+  const ownNumber = usePhoneNumber();
   if (isNewNumber !== undefined && !isAnswered) return null;
   return (
     <View style={[surface, styles.card]}>

@@ -18,9 +18,9 @@ import { NoPurchase } from '../../Components/Shop/NoPurchase';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
-import { CartActions, getPurchase, isPriced, SHOP_ORDER } from '../../Store/cart';
+import { CartActions, getPurchase, hasKnownPrices, SHOP_ORDER } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
-import { chosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
+import { getChosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
 import { needsBuyerInput, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
@@ -93,8 +93,8 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   const isCartChanged = useAppSelector(({ cart }) => cart.isChanged);
   const hasReadingFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
   const hasPurchase = useAppSelector(({ cart }) => cart.orderItems.length > 0) && !hasReadingFailed;
-  const hasPrice = useAppSelector(({ cart }) => isPriced(getPurchase(cart.orderItems)));
-  const hasPayment = useAppSelector(({ payment }) => chosenPayment(payment) !== undefined);
+  const hasPrice = useAppSelector(({ cart }) => hasKnownPrices(getPurchase(cart.orderItems)));
+  const hasPayment = useAppSelector(({ payment }) => getChosenPayment(payment) !== undefined);
   return (
     <>
       <WhiteHeader title={texts.summary} exit="close" />
@@ -141,7 +141,7 @@ function Delivery() {
 
 function Payment({ onChange }: { onChange: () => void }) {
   const payment = useAppSelector((state) => state.payment);
-  const chosen = chosenPayment(payment);
+  const chosen = getChosenPayment(payment);
   const isLoading = payment.loading;
   if (!chosen)
     return (

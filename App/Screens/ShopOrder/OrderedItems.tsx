@@ -7,7 +7,7 @@ import { NO_PRICE } from '../../Localisation/euros';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
 import { getPurchase, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
-import { noteOf, selectCartPurchase } from '../../Store/purchase';
+import { getCartNote, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { Fonts, surface, typography } from '../../Theme/AppTheme';
 
@@ -27,7 +27,7 @@ export function OrderedItems() {
 function numberOf(state: RootState) {
   const { hasContract, isNewNumber } = selectCartPurchase(state);
   if (!hasContract) return undefined;
-  return isNewNumber ? PURCHASE_TEXTS.newNumber : nationalNumber(noteOf(state)?.number);
+  return isNewNumber ? PURCHASE_TEXTS.newNumber : nationalNumber(getCartNote(state)?.number);
 }
 
 /** The number that the contract is for. */

@@ -7,7 +7,7 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { useAppSelector } from '../../Store/hooks';
-import { chosenPayment, PaymentActions } from '../../Store/payment';
+import { getChosenPayment, PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { chooseCardPayment, chooseCashPayment, chooseNewCard, chooseSavedCard } from './paymentChoice';
@@ -38,7 +38,7 @@ export function PaymentSheet({ isOpen, onClose }: Props) {
 
 function Ways({ onClose }: Pick<Props, 'onClose'>) {
   const payment = useAppSelector((state) => state.payment);
-  const chosen = chosenPayment(payment);
+  const chosen = getChosenPayment(payment);
   const [isCardWanted, setCardWanted] = useState(false);
   const isCard = chosen ? chosen.way !== 'cash' : isCardWanted;
   const isNewCard = chosen?.way === 'new card';

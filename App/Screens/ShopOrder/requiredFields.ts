@@ -3,7 +3,7 @@ import type { PickedFile } from '../../Platform/pickers';
 import type { Journey } from '../../Store/flow';
 import type { FlowType } from '../../Store/profile';
 import type { CartPurchase } from '../../Store/purchase';
-import type { Bill } from '../../Store/upload';
+import type { BillFile } from '../../Store/upload';
 
 const ADDRESS = ['addressLine', 'county', 'city'] as const;
 export const NAMES = ['firstName', 'lastName'] as const;
@@ -32,7 +32,7 @@ export const photoOf = ({ name, base64 }: PickedFile) => ({
   imageBase64: `data:image/png;base64,${base64}`,
   imageName: shownName(name),
 });
-export const billFile = ({ name, base64 }: PickedFile, index: number): Bill => ({
+export const billFile = ({ name, base64 }: PickedFile, index: number): BillFile => ({
   encoded: `data:application/pdf;base64,${base64}`,
   fileName: shownName(name, '.pdf'),
   index,

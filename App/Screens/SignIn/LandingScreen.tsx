@@ -12,7 +12,7 @@ import { appConfig } from '../../Config/appConfig';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
-import { AppActions, settingOf } from '../../Store/app';
+import { AppActions, getSystemProperty } from '../../Store/app';
 import { DashboardActions } from '../../Store/dashboard';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -98,7 +98,7 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
 
 /** What signing in agrees to. */
 function Consent() {
-  const terms = useAppSelector(({ app }) => settingOf(app.configurations, 'login_terms_conditions'));
+  const terms = useAppSelector(({ app }) => getSystemProperty(app.configurations, 'login_terms_conditions'));
   return (
     <Text style={styles.consent}>
       {LANDING.policySignUp}

@@ -6,7 +6,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { ENTRANCES, type RouteName } from '../../Navigation/routeNames';
+import { type RouteName, SIGNED_OUT_ROUTES } from '../../Navigation/routeNames';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
@@ -29,7 +29,7 @@ export function ScaErrorScreen() {
   /** What lies beneath may be a payment. A start has nothing there to go back to. */
   const leave = () => {
     const [beneath] = navigation.getState()?.routes.slice(-2, -1) ?? [];
-    if (isLoggedIn && beneath && !ENTRANCES.includes(beneath.name as RouteName)) navigation.goBack();
+    if (isLoggedIn && beneath && !SIGNED_OUT_ROUTES.includes(beneath.name as RouteName)) navigation.goBack();
     else rootNavigationService.navigate(isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
   };
   return (

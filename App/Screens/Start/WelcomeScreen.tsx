@@ -19,7 +19,7 @@ const sleep = (time: number) => new Promise<LandingConfig>((resolve) => setTimeo
 
 /** Whenever it comes, the other screens have it. */
 const takeConfig = () =>
-  landingApi.take().then(
+  landingApi.getConfig().then(
     (config) => {
       store.dispatch(FlexLandingActions.getQuoFlexLandingSuccess(config));
       return config;

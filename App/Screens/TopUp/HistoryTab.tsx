@@ -9,7 +9,7 @@ import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { dateFormatter } from '../../Localisation/dates';
 import { euros } from '../../Localisation/euros';
 import { useAppSelector } from '../../Store/hooks';
-import type { History, Recharge } from '../../Store/prepaidOffers';
+import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { OptionsPlace, places } from './placeholders';
 import { barsOf, monthName, monthsOf, shortMonth } from './recharges';
@@ -41,7 +41,7 @@ export function HistoryTab() {
   );
 }
 
-function Months({ history }: { history: History }) {
+function Months({ history }: { history: RechargeHistory }) {
   const months = useMemo(() => monthsOf(history), [history]);
   const bars = useMemo(() => barsOf(months), [months]);
   return (

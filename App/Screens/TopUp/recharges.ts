@@ -1,5 +1,5 @@
 import { DateFormatters, type DateLike, Helpers } from '../../Localisation/dates';
-import type { History, Recharge } from '../../Store/prepaidOffers';
+import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
 import { parseAmount } from '../../Store/schema';
 
 export const monthName = (date: DateLike) => Helpers.capitalize(DateFormatters.getMonth(date));
@@ -10,7 +10,7 @@ const firstOf = (month: number, today: Date) =>
   new Date(today.getFullYear() - (month > today.getMonth() + 1 ? 1 : 0), month - 1);
 
 /** What was topped up in each month, the newest first. */
-export const monthsOf = (history: History, today = new Date()) =>
+export const monthsOf = (history: RechargeHistory, today = new Date()) =>
   history.map(({ month, rechargeHistoryRow: recharges = [] }) => ({ date: firstOf(month, today), recharges }));
 
 /** Of a month with a top-up whose amount isn't known, nobody knows the sum. */

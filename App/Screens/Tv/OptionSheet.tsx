@@ -8,7 +8,7 @@ import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { tvOptionTexts as texts } from '../../Localisation/tvTexts';
-import { useAppSelector, useOwnNumber } from '../../Store/hooks';
+import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
 import { type QtvModalContent, type QtvOffer, QuorvelTvActions, tvOptionKey } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
@@ -46,7 +46,7 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
 }
 
 function Body({ content, offer }: { content: QtvModalContent | null; offer?: QtvOffer }) {
-  const ownNumber = useOwnNumber();
+  const ownNumber = usePhoneNumber();
   const isOutcomeUnknown = useAppSelector(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
   if (content === 'activateOffer' && offer)
     return (
