@@ -10,11 +10,11 @@ import { SessionManager } from '../Services/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { FAQActions, type Question } from '../Store/FAQ';
 import type { ActionOf } from '../Store/slice';
-import { leave } from './auth';
+import { endLocalSession } from './auth';
 import { call, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
-const PAGE = 10;
+const PAGE_SIZE = 10;
 
 function questionsFor(questions: Question[], user: AppUser): Question[] {
   if (isCable(user)) return getEligibleFAQsORB(questions);
@@ -22,15 +22,17 @@ function questionsFor(questions: Question[], user: AppUser): Question[] {
   return (isConsumer ? getEligibleFAQsCBU : getEligibleFAQsEBU)(questions, user);
 }
 
-const inPages = <T>(items: T[]) =>
-  Array.from({ length: Math.ceil(items.length / PAGE) }, (_, page) => items.slice(page * PAGE, (page + 1) * PAGE));
+const toPages = <T>(items: T[]) =>
+  Array.from({ length: Math.ceil(items.length / PAGE_SIZE) }, (_, page) =>
+    items.slice(page * PAGE_SIZE, (page + 1) * PAGE_SIZE),
+  );
 
 function* requestFAQ() {
   const { currentRoute } = yield* select(({ navigation }) => navigation);
   const user = yield* select(({ auth }) => auth.user);
   try {
     const { faqsList = [] } = yield* call(faqApi.getFAQs, currentRoute);
-    const pages = user ? inPages(questionsFor(faqsList, user)) : [];
+    const pages = user ? toPages(questionsFor(faqsList, user)) : [];
     yield put(pages.length > 0 ? FAQActions.FAQSuccess(pages) : FAQActions.FAQFailure(NO_DATA));
   } catch (error) {
     reportUnexpectedError(error);
@@ -51,7 +53,7 @@ function* takeAssistantTokens({ tokens }: ActionOf<typeof FAQActions.takeAssista
 }
 
 /** Ends the session in the app alone: neither the service nor the host is told. */
-const leaveForSignIn = () => leave(SessionManager.forgetSession, AuthActions.userLogoutSuccess({}));
+const leaveForSignIn = () => endLocalSession(SessionManager.forgetSession, AuthActions.userLogoutSuccess({}));
 
 export function* watchFAQ() {
   yield watchLatest(FAQActions.FAQRequest, requestFAQ);

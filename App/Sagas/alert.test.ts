@@ -4,7 +4,7 @@ import { SimReplacementActions } from '../Store/simReplacement';
 
 const show = (messageLabel: string) =>
   AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['BillingScreen'] });
-const press = AlertActions.hideAndClearAlertMessage();
+const dismiss = AlertActions.hideAndClearAlertMessage();
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -17,8 +17,8 @@ test.each([
     { 0: show('A'), 3500: show('B') },
     { 0: 'A', 3000: 'A leaves', 3500: 'B', 6500: 'B leaves', 8500: 'none' },
   ],
-  ['pressed at once', { 0: show('A'), 500: press }, { 0: 'A', 500: 'A leaves', 2500: 'none' }],
-  ['pressed later, its timer goes on', { 0: show('A'), 2000: press }, { 0: 'A', 2000: 'A leaves', 5000: 'none' }],
+  ['pressed at once', { 0: show('A'), 500: dismiss }, { 0: 'A', 500: 'A leaves', 2500: 'none' }],
+  ['pressed later, its timer goes on', { 0: show('A'), 2000: dismiss }, { 0: 'A', 2000: 'A leaves', 5000: 'none' }],
 ])('the life of a message in milliseconds: %s', async (_, actions: Record<number, { type: string }>, expected) => {
   const store = createStore();
   const seen: Record<number, string> = {};
@@ -36,12 +36,12 @@ test.each([
 
 test('a failure goes once another try has succeeded', async () => {
   const { dispatch, getState } = createStore();
-  const told = () => getState().alert.fadingOut;
+  const isFadingOut = () => getState().alert.fadingOut;
   dispatch(SimReplacementActions.getSimInfoError(null));
   dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel: 'A', allowedRoutes: [] }));
   await jest.advanceTimersByTimeAsync(500);
   dispatch(SimReplacementActions.changeSimSerialSuccess({}));
-  expect(told()).toBe(false);
+  expect(isFadingOut()).toBe(false);
   dispatch(SimReplacementActions.getSimInfoSuccess({ value: {} }));
-  expect(told()).toBe(true);
+  expect(isFadingOut()).toBe(true);
 });

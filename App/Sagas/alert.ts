@@ -4,20 +4,20 @@ import { AlertActions } from '../Store/alert';
 import type { ActionOf } from '../Store/slice';
 import { select, watchLatest } from './tools/effects';
 
-const ERROR = /_ERROR$/;
+const ERROR_SUFFIX = /_ERROR$/;
 /** The type of the action by which a call has failed this very moment: a message that comes now is about it. */
-let failed = '';
+let latestErrorType = '';
 
-function* noteFailure({ type }: Action<string>) {
-  failed = type;
+function* rememberErrorType({ type }: Action<string>) {
+  latestErrorType = type;
   yield delay(0);
-  failed = '';
+  latestErrorType = '';
 }
 
 /** A failure that was told is out of date as soon as another try has succeeded. */
 function* showAlertSaga({ alert: { type: kind } }: ActionOf<typeof AlertActions.showAlertMessage>) {
-  const success = kind === 'danger' && failed ? failed.replace(ERROR, '_SUCCESS') : [];
-  yield race([delay(3000), take(success)]);
+  const successType = kind === 'danger' && latestErrorType ? latestErrorType.replace(ERROR_SUFFIX, '_SUCCESS') : [];
+  yield race([delay(3000), take(successType)]);
   const { messageLabel, type } = yield* select(({ alert }) => alert);
   if (messageLabel || type) yield put(AlertActions.hideAndClearAlertMessage());
 }
@@ -29,7 +29,7 @@ function* hideAndClearAlertMessageSaga() {
 }
 
 export function* watchAlertActions() {
-  yield takeLatest(({ type }: Action) => ERROR.test(type), noteFailure);
+  yield takeLatest(({ type }: Action) => ERROR_SUFFIX.test(type), rememberErrorType);
   yield watchLatest(AlertActions.showAlertMessage, showAlertSaga);
   yield watchLatest(AlertActions.hideAndClearAlertMessage, hideAndClearAlertMessageSaga);
 }

@@ -79,8 +79,11 @@ test('a sign-in without a password has the profile of its phone number, and tell
     webUserSeamless: { given_name: 'Cristina' },
   });
   expect(customerType(auth.user ?? createAppUser({ ...tokens, isSeamless: true }))).toBe('postpaid');
-  const told = JSON.parse(String(jest.mocked(hostBridge.setUserInfo).mock.lastCall));
-  expect(told).toMatchObject({ ...service['post obtaintoken/'], subscriberHierarchy: { ban: { crmBanFaId: '44' } } });
+  const sentUserInfo = JSON.parse(String(jest.mocked(hostBridge.setUserInfo).mock.lastCall));
+  expect(sentUserInfo).toMatchObject({
+    ...service['post obtaintoken/'],
+    subscriberHierarchy: { ban: { crmBanFaId: '44' } },
+  });
   await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
   expect(calls).toContainEqual(expect.objectContaining({ body: { token: 'a1', msisdn: '40700100106' } }));
 });

@@ -24,7 +24,7 @@ import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { isReconnected } from './tools/retryUntilResponse';
 
 /** Everybody confirms the e-mail address, and a Romanian mobile number where there is one. */
-const isVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
+const isAccountVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
 
 function* signIn(userInfo: SignInRequest) {
@@ -33,15 +33,15 @@ function* signIn(userInfo: SignInRequest) {
     ? yield* call(authApi.updateProfile, userInfo)
     : yield* call(authApi.login, userInfo);
   const auth = yield* select((state) => state.auth);
-  const chosen = auth.user?.legacyRole;
+  const chosenRole = auth.user?.legacyRole;
   // The line that a customer with a password has chosen outlives the renewal.
-  if (userInfo.updateFlag && chosen && !userData.isSeamless) userData.legacyRole = chosen;
+  if (userInfo.updateFlag && chosenRole && !userData.isSeamless) userData.legacyRole = chosenRole;
   // Unless the session acts for another by now: until one is chosen again, nothing is read or paid for either.
-  const isAnswerOfNow = line === SessionManager.getLineVersion(); // no line was chosen here meanwhile
-  if (!userData.isSeamless && isAnswerOfNow && isChosenElsewhere(userData.webUser, auth))
+  const isLineUnchanged = line === SessionManager.getLineVersion(); // no line was chosen here meanwhile
+  if (!userData.isSeamless && isLineUnchanged && isChosenElsewhere(userData.webUser, auth))
     userData.legacyRole = undefined;
-  if (isAnswerOfNow && auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
-  const verified = userData.isSeamless || userInfo.updateFlag === true || isVerified(userData.webUser ?? {});
+  if (isLineUnchanged && auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
+  const isVerified = userData.isSeamless || userInfo.updateFlag === true || isAccountVerified(userData.webUser ?? {});
   runSafely(() => hostBridge.setUserInfo(JSON.stringify(userData)));
 
   if (userData.isSeamless && userData.legacyRole) {
@@ -50,21 +50,21 @@ function* signIn(userInfo: SignInRequest) {
     yield put(TealiumActions.getApixToken(handleApixData(qlPhoneNumber)));
   }
   if (!userInfo.updateFlag) secureStorage.removeUnreadable();
-  yield put(AuthActions.loginSuccess({ userData }, userInfo, verified));
-  if (verified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
+  yield put(AuthActions.loginSuccess({ userData }, userInfo, isVerified));
+  if (isVerified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
 
 /** How long a start waits for the back end. */
 const START_TIMEOUT_MS = 20_000;
 
 /** Whether nothing more is to be done for this sign-in: it went well, or the customer has logged out meanwhile. */
-function* hasSignedIn(userInfo: SignInRequest) {
-  const isStart = userInfo.updateFlag && !userInfo.navigation;
+function* trySignIn(userInfo: SignInRequest) {
+  const isAppStart = userInfo.updateFlag && !userInfo.navigation;
   try {
     const { isLate } = yield race({
       isDone: call(signIn, userInfo),
       isLoggedOut: take(LOG_OUT_TYPES),
-      ...(isStart && { isLate: delay(START_TIMEOUT_MS) }),
+      ...(isAppStart && { isLate: delay(START_TIMEOUT_MS) }),
     });
     return !isLate;
   } catch (error) {
@@ -78,29 +78,31 @@ function* hasSignedIn(userInfo: SignInRequest) {
  * the log-out comes by itself. Only who has yet to confirm the account has to begin anew.
  */
 export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
-  const isOver = yield* hasSignedIn(userInfo);
+  const isDone = yield* trySignIn(userInfo);
   const { user, isVerified, isLoggedIn } = yield* select(({ auth }) => auth);
-  const stays = userInfo.updateFlag && isVerified && user;
-  if (!isOver && stays) {
+  const staysSignedIn = userInfo.updateFlag && isVerified && user;
+  if (!isDone && staysSignedIn) {
     if (!isLoggedIn) yield put(AuthActions.doubtLine(true)); // at a start, nobody has said for whom the session acts
     yield put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
   }
-  if (!isOver && !stays) {
+  if (!isDone && !staysSignedIn) {
     yield put(AuthActions.loginFailure('error'));
     if (isLoggedIn) showLanding();
   }
   yield put(AppActions.changeSplashStatus());
-  if (!isOver && stays) yield* signInLater(userInfo);
+  if (!isDone && staysSignedIn) yield* retrySignInLater(userInfo);
 }
 
 const { loadDashboardRequest, loadDashboardSuccess, getPaymentSuccess } = DashboardActions;
-const LOADS: string[] = [loadDashboardRequest, loadDashboardSuccess, getPaymentSuccess].map(({ type }) => type);
-const isTimeAgain = (action: { type: string }) => LOADS.includes(action.type) || isReconnected(action);
+const RETRY_TRIGGERS: string[] = [loadDashboardRequest, loadDashboardSuccess, getPaymentSuccess].map(
+  ({ type }) => type,
+);
+const isRetryTrigger = (action: { type: string }) => RETRY_TRIGGERS.includes(action.type) || isReconnected(action);
 
 /** Repeats a sign-in that failed at a start: the host and digital sales don't know yet who is signed in. */
-function* signInLater(userInfo: SignInRequest) {
+function* retrySignInLater(userInfo: SignInRequest) {
   const { isTime } = yield race({
-    isTime: take(isTimeAgain),
+    isTime: take(isRetryTrigger),
     isLoggedOut: take(LOG_OUT_TYPES),
   });
   if (isTime) yield put(AuthActions.login({ ...userInfo, navigation: undefined }));
@@ -114,18 +116,21 @@ export function showLanding() {
 }
 
 /** Ends the session on the phone at once. The cookies follow; whoever signs in next doesn't wait for them. */
-export function* leave(endSession: () => void, outcome: Action) {
+export function* endLocalSession(endSession: () => void, logOutAction: Action) {
   forgetWebSession().catch(recordError);
   secureStorage.removeUnreadable();
   endSession();
   yield delay(0); // the calls that ended with the session tell their callers first
-  yield put(outcome);
+  yield put(logOutAction);
   showLanding();
 }
 
 export function* userLogoutSaga() {
   const user = yield* select(({ auth }) => auth.user);
-  yield* leave(SessionManager.clearSession, user ? AuthActions.userLogoutSuccess() : AuthActions.userLogoutFailure());
+  yield* endLocalSession(
+    SessionManager.clearSession,
+    user ? AuthActions.userLogoutSuccess() : AuthActions.userLogoutFailure(),
+  );
 }
 
 /** Renews the tokens, then sends the call that had failed for want of them once more. */

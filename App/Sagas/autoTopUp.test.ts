@@ -4,15 +4,15 @@ import { createStore } from '../Shell/createStore';
 import { TopUpActions } from '../Store/topUp';
 
 const schedule = { scheduleId: 'S1', amountEur: 10, scheduleCycle: 28, rechargeNextDate: '2026-12-31' };
-const given = { errorCode: 'no_error', payload: schedule };
-const refused = { errorCode: 'no_card' };
+const successResponse = { errorCode: 'no_error', payload: schedule };
+const errorResponse = { errorCode: 'no_card' };
 const data = { cardTokenId: 'T1', topUpAmount: 10, autoTopUpDays: 28, selectedCalendarDate: 1798848000000 };
 
 test.each([
-  ['a new schedule', null, given, 'autoTopUpSuccess', 'S1'],
-  ['a changed one', 'S1', given, 'autoTopUpEdit', 'S1'],
-  ['a new one is refused', null, refused, 'autoTopUpFailure', null],
-  ['a change is refused', 'S1', refused, 'autoTopUpEdit', 'S1'],
+  ['a new schedule', null, successResponse, 'autoTopUpSuccess', 'S1'],
+  ['a changed one', 'S1', successResponse, 'autoTopUpEdit', 'S1'],
+  ['a new one is refused', null, errorResponse, 'autoTopUpFailure', null],
+  ['a change is refused', 'S1', errorResponse, 'autoTopUpEdit', 'S1'],
 ])('credit that comes by itself: %s', async (_, known, answer, modalContent, scheduleId) => {
   const calls = mockApi({ 'post auto-topup/api/schedule': answer });
   const store = createStore();

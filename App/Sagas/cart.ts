@@ -28,46 +28,53 @@ import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effec
 import { syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
-import { fillCart, forgetNote, isCartUnchanged, noteAbout, noteCart, tellOfChange } from './tools/sharedCart';
+import {
+  clearCartNote,
+  isCartUnchanged,
+  replaceCartContents,
+  saveCartNote,
+  showCartChangedAlert,
+  syncCartNote,
+} from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
 /** The cart, if it is the shop's: a Flex plan lies in it too, and is ordered elsewhere. */
-function* ofShop(content: CartResponse, isJustAdded = false) {
+function* getShopItems(content: CartResponse, isJustAdded = false) {
   const items = content?.orderItems ?? [];
-  const note = yield* noteAbout(items, isJustAdded);
+  const note = yield* syncCartNote(items, isJustAdded);
   return note?.for !== 'Flex' && items.some(isShopItem) ? items : [];
 }
 
 function* refreshCart(isJustAdded = false) {
   try {
     const content = yield* call(cartApi.getCart);
-    yield put(CartActions.refreshCartSuccess({ orderItems: yield* ofShop(content, isJustAdded) }));
+    yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content, isJustAdded) }));
   } catch (error) {
     yield put(CartActions.refreshCartError(toApiError(error)));
   }
 }
 
 /** One worker for all: what was chosen last is what the cart shows. */
-const ADDITIONS = [
+const ADD_TO_CART_ACTIONS = [
   CartActions.addToCartAttempt,
   CartActions.addToCartPhoneOnlyAttempt,
   CartActions.addToCartServiceOnlyAttempt,
   CartActions.addToCartSimOnlyAttempt,
   CartActions.addToCartMifiAttempt,
 ] as const;
-type Addition = ActionOf<(typeof ADDITIONS)[number]>;
+type AddToCartAction = ActionOf<(typeof ADD_TO_CART_ACTIONS)[number]>;
 
-interface Order {
+interface CartAddition {
   add: () => Promise<CartResponse>;
   note: CartNote;
   /** Where the buyer learns that the cart takes nothing more. */
   screen?: RouteName;
 }
-const OWN: CartNote = { for: 'own number' };
+const OWN_NUMBER_NOTE: CartNote = { for: 'own number' };
 
 /** As the buyer saw it: what they look at meanwhile doesn't change it. */
-function orderOf(action: Addition, state: RootState): Order {
+function toCartAddition(action: AddToCartAction, state: RootState): CartAddition {
   const { productDetails, flow } = state;
   switch (action.type) {
     case 'ADD_TO_CART_ATTEMPT':
@@ -80,7 +87,11 @@ function orderOf(action: Addition, state: RootState): Order {
         screen: 'ProductDetailsScreen',
       };
     case 'ADD_TO_CART_PHONE_ONLY_ATTEMPT':
-      return { add: () => cartApi.addToCartPhoneOnly(action.skuId), note: OWN, screen: 'ProductDetailsScreen' };
+      return {
+        add: () => cartApi.addToCartPhoneOnly(action.skuId),
+        note: OWN_NUMBER_NOTE,
+        screen: 'ProductDetailsScreen',
+      };
     case 'ADD_TO_CART_SERVICE_ONLY_ATTEMPT':
       return {
         add: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting, state),
@@ -88,37 +99,37 @@ function orderOf(action: Addition, state: RootState): Order {
         screen: 'SubscriptionScreen',
       };
     case 'ADD_TO_CART_SIM_ONLY_ATTEMPT':
-      return { add: () => cartApi.addToCartSimOnly(action.skuId, state), note: OWN };
+      return { add: () => cartApi.addToCartSimOnly(action.skuId, state), note: OWN_NUMBER_NOTE };
     case 'ADD_TO_CART_MIFI_ATTEMPT':
-      return { add: () => cartApi.addToCartMifi(action.phoneSkuId, action.serviceSkuId), note: OWN };
+      return { add: () => cartApi.addToCartMifi(action.phoneSkuId, action.serviceSkuId), note: OWN_NUMBER_NOTE };
   }
 }
 
-function* addToCart(action: Addition) {
-  const { add, note, screen } = orderOf(action, yield* select((state) => state));
-  const isHere = rememberScreen();
+function* addToCart(action: AddToCartAction) {
+  const { add, note, screen } = toCartAddition(action, yield* select((state) => state));
+  const isStillOnScreen = rememberScreen();
   let isSent = false;
   try {
-    const content = yield* fillCart(note, () => {
+    const content = yield* replaceCartContents(note, () => {
       isSent = true;
       return add();
     });
-    yield put(CartActions.refreshCartSuccess({ orderItems: yield* ofShop(content, true) }));
+    yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content, true) }));
   } catch (error) {
-    const failure = toApiError(error);
-    const isLost = isSent && failure.isOutcomeUnknown;
-    yield* refreshCart(isLost); // only the back end knows how far it came
-    const hasSomething = yield* select(({ cart }) => cart.orderItems.length > 0);
-    if (!(isLost && hasSomething)) {
-      yield put(CartActions.addToCartError(failure));
-      if (failure.code === CART_IS_FULL && screen) yield showAlert('danger', 'alert_cart_full', screen);
+    const apiError = toApiError(error);
+    const isResponseLost = isSent && apiError.isOutcomeUnknown;
+    yield* refreshCart(isResponseLost); // only the back end knows how far it came
+    const hasItems = yield* select(({ cart }) => cart.orderItems.length > 0);
+    if (!(isResponseLost && hasItems)) {
+      yield put(CartActions.addToCartError(apiError));
+      if (apiError.code === CART_IS_FULL && screen) yield showAlert('danger', 'alert_cart_full', screen);
       else yield put(CartActions.setCartProps('failedAddition', action));
       if (action.type === CartActions.addToCartMifiAttempt.type)
         yield showAlert('danger', 'alert_error_message', 'MifiScreen');
       return;
     }
   }
-  if (isHere()) yield* call(navigate, 'ShoppingCartScreen');
+  if (isStillOnScreen()) yield* call(navigate, 'ShoppingCartScreen');
 }
 
 /** The cart closes at once. Where it couldn't be emptied, the customer learns so on the screen below. */
@@ -137,14 +148,14 @@ function* removeFromCart() {
 /** For calls about the present cart, such as a voucher: their answers don't count once another purchase is added. */
 const cancelOnAddition = <A>(worker: (action: A) => Generator) =>
   cancelOn(
-    ADDITIONS.map(({ type }) => type),
+    ADD_TO_CART_ACTIONS.map(({ type }) => type),
     worker,
   );
 
 /** The price has changed by the customer's own doing: it is the same purchase. */
-function* readRepriced() {
+function* refreshAfterPriceChange() {
   const note = yield* select(getCartNote);
-  if (note) yield* noteCart({ ...note, look: undefined });
+  if (note) yield* saveCartNote({ ...note, look: undefined });
   yield put(CartActions.refreshCartAttempt());
 }
 
@@ -152,25 +163,25 @@ function* applyVoucher({ voucherCode }: ActionOf<typeof CartActions.applyVoucher
   try {
     const payload = yield* call(cartApi.applyVoucher, voucherCode);
     yield put(CartActions.applyVoucherAndRefreshCartSuccess(payload, voucherCode));
-    yield* readRepriced();
+    yield* refreshAfterPriceChange();
   } catch (error) {
-    const failure = toApiError(error);
-    yield put(CartActions.applyVoucherAndRefreshCartError(failure));
-    yield showAlert('danger', voucherFault(failure.code), 'ShoppingCartScreen');
+    const apiError = toApiError(error);
+    yield put(CartActions.applyVoucherAndRefreshCartError(apiError));
+    yield showAlert('danger', voucherFault(apiError.code), 'ShoppingCartScreen');
   }
 }
 
 function* deleteVoucher({ voucherCode }: ActionOf<typeof CartActions.deleteVoucherAndRefreshCartAttempt>) {
   try {
     yield put(CartActions.deleteVoucherAndRefreshCartSuccess(yield* call(cartApi.deleteVoucher, voucherCode)));
-    yield* readRepriced();
+    yield* refreshAfterPriceChange();
   } catch (error) {
     yield put(CartActions.deleteVoucherAndRefreshCartError(toApiError(error)));
   }
 }
 
 /** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
-const ORDERED_FROM = [
+const CHECKOUT_SCREENS = [
   'OrderSummaryScreen',
   'CollectShippingAddressScreen',
   'ShoppingCartScreen',
@@ -179,16 +190,16 @@ const ORDERED_FROM = [
 ] as const;
 
 /** Whoever has left the summary learns here that nothing was ordered. */
-const ELSEWHERE = ORDERED_FROM.filter((name) => name !== 'OrderSummaryScreen');
+const OUTSIDE_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
 
-type Body = ReturnType<typeof createOrderBody>;
+type OrderBody = ReturnType<typeof createOrderBody>;
 
 /** Whether the order would still be sent as it was confirmed, and its customer isn't back in the delivery form. */
-function* isUnchanged(order: Body) {
+function* isOrderUnchanged(order: OrderBody) {
   const state = yield* select((all) => all);
-  const isCorrecting = state.navigation.currentRoute === 'CollectShippingAddressScreen';
+  const isEditingDelivery = state.navigation.currentRoute === 'CollectShippingAddressScreen';
   return (
-    !isCorrecting &&
+    !isEditingDelivery &&
     JSON.stringify(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) ===
       JSON.stringify(order)
   );
@@ -198,14 +209,16 @@ function* isUnchanged(order: Body) {
  * Only what the customer sees is ordered, for its contract and on their line, to where and paid as they see it. Whatever
  * else the cart holds by now is shown to them first.
  */
-function* isAsShown(state: RootState, order: Body) {
+function* verifyShownOrder(state: RootState, order: OrderBody) {
   yield* syncContractType(isForNewContract(selectCartPurchase(state)), true);
-  const orderItems = yield* ofShop(yield* call(cartApi.getCart));
+  const orderItems = yield* getShopItems(yield* call(cartApi.getCart));
   const isShown =
     !needsBuyerInput(state) && (yield* isCartUnchanged(state.cart.orderItems, state.auth.user, orderItems));
-  if (isShown && (yield* isUnchanged(order))) return true;
+  if (isShown && (yield* isOrderUnchanged(order))) return true;
   yield put(CartActions.refreshCartSuccess({ orderItems }));
-  yield isShown ? tellOfChange(ORDERED_FROM, orderTexts.orderChanged) : tellOfChange(ELSEWHERE);
+  yield isShown
+    ? showCartChangedAlert(CHECKOUT_SCREENS, orderTexts.orderChanged)
+    : showCartChangedAlert(OUTSIDE_SUMMARY);
   return false;
 }
 
@@ -214,18 +227,18 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const state = yield* select((all) => all); // another line may be chosen before it is sent
   const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
   try {
-    if (!(yield* isAsShown(state, order))) return;
+    if (!(yield* verifyShownOrder(state, order))) return;
   } catch (error) {
     yield put(CartActions.checkoutError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', ...ORDERED_FROM);
+    yield showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
     return;
   }
   const note = yield* select(getCartNote);
   const outcome = yield* runPayment({
     paymentKey: SHOP_ORDER,
-    isOfSession: true,
+    isSessionOnly: true,
     send: () => cartApi.checkout(order),
-    pageOf: () => undefined, // the order exists before its page comes
+    getBankPage: () => undefined, // the order exists before its page comes
     *refreshAndVerify() {
       const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
       yield put(CartActions.checkProcessingOrdersSuccess(isProcessing));
@@ -233,21 +246,21 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     },
   });
   if (outcome.state !== 'done') {
-    yield put(CartActions.checkoutError(outcome.fault));
+    yield put(CartActions.checkoutError(outcome.error));
     // There is no second one until the back end says that the first isn't there.
     if (outcome.state === 'unanswered') yield put(CartActions.checkProcessingOrdersSuccess(true));
-    yield* waitForScreen(...ORDERED_FROM);
+    yield* waitForScreen(...CHECKOUT_SCREENS);
     yield* call(navigate, 'OrderErrorScreen');
     return;
   }
-  const { answer } = outcome;
-  const way = getChosenPayment(state.payment)?.way;
-  const isPaidOnPage = way === 'new card' || Boolean(answer?.payuResponse?.url3DS);
-  yield put(CartActions.setCartProps('isChargeOpen', isPaidOnPage || (way !== 'cash' && !answer)));
-  yield put(CartActions.checkoutSuccess(answer));
-  yield* waitForScreen(...ORDERED_FROM);
+  const { response } = outcome;
+  const paymentMethod = getChosenPayment(state.payment)?.way;
+  const isPaidOnPage = paymentMethod === 'new card' || Boolean(response?.payuResponse?.url3DS);
+  yield put(CartActions.setCartProps('isChargeOpen', isPaidOnPage || (paymentMethod !== 'cash' && !response)));
+  yield put(CartActions.checkoutSuccess(response));
+  yield* waitForScreen(...CHECKOUT_SCREENS);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
-  yield* forgetNote(note); // not before: the summary would ask again whom the cart is for
+  yield* clearCartNote(note); // not before: the summary would ask again whom the cart is for
 }
 
 function* mifiEntryPoint() {
@@ -259,7 +272,7 @@ function* mifiEntryPoint() {
 /** The router's price for customers of the ORB cable service, or the usual one again. */
 function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiToOrbClientAttempt>) {
   const { orbCode, orbFirstName, orbLastName, clearMifiOrbData } = action;
-  const isHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   try {
     if (!clearMifiOrbData) yield* call(cartApi.checkMifiOrb, orbCode, orbFirstName, orbLastName);
     const { continueOnBoardingMifiForORB } = profileService;
@@ -267,7 +280,7 @@ function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiTo
     yield put(CartActions.getMifiDataSuccess({})); // the former price is gone, even if the new one can't be loaded
     yield put(CartActions.getMifiDataAttempt());
     yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
-    if (isHere()) yield* call(navigate, 'MifiScreen');
+    if (isStillOnScreen()) yield* call(navigate, 'MifiScreen');
     const messageLabel = clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn;
     yield put(AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['MifiScreen'] }));
   } catch (error) {
@@ -277,7 +290,7 @@ function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiTo
 }
 
 export function* watchCartActions() {
-  yield watchLatest(ADDITIONS, addToCart);
+  yield watchLatest(ADD_TO_CART_ACTIONS, addToCart);
   yield watchLatest(
     CartActions.refreshCartAttempt,
     cancelOnAddition(() => refreshCart()),

@@ -29,12 +29,12 @@ function* refreshProducts({ withPagination = false, showFlexPromoPhones: isPromo
     }
     yield put(CatalogActions.setShowMore(products.length > 0 && !isPromotion));
   } catch (error) {
-    const failure = toApiError(error);
+    const apiError = toApiError(error);
     if (withPagination) {
       // What was found before stays, and the next press asks for this page again.
       yield put(CatalogActions.setCurrentPage(page - 1));
       yield put(CatalogActions.setShowMore(true));
-    } else yield put(CatalogActions.refreshProductsError(failure));
+    } else yield put(CatalogActions.refreshProductsError(apiError));
     yield showAlert('danger', 'alert_error_message', 'ProductListingScreen');
   }
 }

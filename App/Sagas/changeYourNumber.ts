@@ -7,7 +7,7 @@ import { toApiError } from '../Services/request';
 import { ChangeYourNumberActions, type CynModalContent, numberChangeKey } from '../Store/changeYourNumber';
 import { isReflectedIn } from '../Store/payments';
 import type { ActionOf } from '../Store/slice';
-import { creditChange, readCredit } from './credit';
+import { prepareCreditChange, tryFetchCredit } from './credit';
 import { showAlert } from './tools/alerts';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
@@ -21,9 +21,9 @@ function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberAc
     const worth = yield* call(changeYourNumberService.checkNumberVoucher, voucherCode);
     yield put(ChangeYourNumberActions.checkNumberVoucherSuccess(worth, voucherCode));
   } catch (error) {
-    const failure = toApiError(error);
-    yield put(ChangeYourNumberActions.checkNumberVoucherError(failure));
-    yield showAlert('danger', voucherFault(failure.code), SCREEN);
+    const apiError = toApiError(error);
+    yield put(ChangeYourNumberActions.checkNumberVoucherError(apiError));
+    yield showAlert('danger', voucherFault(apiError.code), SCREEN);
   }
 }
 
@@ -32,8 +32,8 @@ export function* openCynModal(content: CynModalContent) {
   yield put(ChangeYourNumberActions.setCynModal(true));
 }
 
-function* tellOfNewNumber(answer?: unknown) {
-  yield put(ChangeYourNumberActions.changeNumberSuccess(answer));
+function* completeNumberChange(response?: unknown) {
+  yield put(ChangeYourNumberActions.changeNumberSuccess(response));
   yield* waitForScreen(SCREEN, 'DashboardScreen');
   yield* call(rootNavigationService.navigate, SCREEN);
   yield* openCynModal('changeNumberSuccess');
@@ -41,16 +41,16 @@ function* tellOfNewNumber(answer?: unknown) {
 }
 
 function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNumberActions.changeNumberAttempt>) {
-  const isHere = rememberScreen();
-  const own = yield* select(({ auth }) => phoneNumber(auth.user));
-  const creditChangeBy = yield* creditChange();
-  const changes = creditChangeBy(-price);
-  const { state, fault, answer } = yield* runPayment({
-    paymentKey: numberChangeKey(own),
+  const isStillOnScreen = rememberScreen();
+  const ownNumber = yield* select(({ auth }) => phoneNumber(auth.user));
+  const toCreditChanges = yield* prepareCreditChange();
+  const changes = toCreditChanges(-price);
+  const { state, error, response } = yield* runPayment({
+    paymentKey: numberChangeKey(ownNumber),
     send: () => changeYourNumberService.changeNumber({ msisdn, voucher }),
-    changes: () => changes,
+    getChanges: () => changes,
     *refreshAndVerify() {
-      const credit = yield* readCredit();
+      const credit = yield* tryFetchCredit();
       const tiers = yield* call(changeYourNumberService.checkNumberEligibility);
       yield put(ChangeYourNumberActions.checkNumberEligibilitySuccess(tiers));
       const isPaid = price > 0 && credit !== undefined && changes.some((change) => isReflectedIn(change, credit));
@@ -58,30 +58,30 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
       // it was.
       return isPaid || tiers.value?.every(({ eligible }) => eligible === false);
     },
-    onLateSuccess: tellOfNewNumber,
-    minutesToCount: 2,
+    onLateSuccess: completeNumberChange,
+    refreshAfterMinutes: 2,
   });
   if (state === 'done') {
-    yield* tellOfNewNumber(answer);
+    yield* completeNumberChange(response);
     return;
   }
-  yield put(ChangeYourNumberActions.changeNumberError(fault));
+  yield put(ChangeYourNumberActions.changeNumberError(error));
   if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
-  else if (fault?.code !== 'insufficient_funds') yield showAlert('danger', 'alert_error_message', SCREEN);
+  else if (error?.code !== 'insufficient_funds') yield showAlert('danger', 'alert_error_message', SCREEN);
   // Somebody who has left the screen has no number chosen any more for which credit could be missing.
-  else if (isHere()) yield* openCynModal('insufficientFunds');
+  else if (isStillOnScreen()) yield* openCynModal('insufficientFunds');
 }
 
 export function* watchChangeYourNumberActions() {
   const { checkNumberEligibility, getNumbers } = changeYourNumberService;
-  const failed = showAlert('danger', 'alert_error_message', SCREEN);
+  const errorAlert = showAlert('danger', 'alert_error_message', SCREEN);
   yield watchLatest(
     ChangeYourNumberActions.checkNumberEligibilityAttempt,
     createRetryingRequestSaga(
       checkNumberEligibility,
       ChangeYourNumberActions.checkNumberEligibilitySuccess,
       ChangeYourNumberActions.checkNumberEligibilityError,
-      failed,
+      errorAlert,
     ),
   );
   yield watchLatest(
@@ -90,7 +90,7 @@ export function* watchChangeYourNumberActions() {
       ({ name }) => getNumbers(name),
       ChangeYourNumberActions.getNumbersSuccess,
       ChangeYourNumberActions.getNumbersError,
-      failed,
+      errorAlert,
     ),
   );
   yield watchLatest(ChangeYourNumberActions.checkNumberVoucherAttempt, checkNumberVoucher);

@@ -160,14 +160,14 @@ test('a tile waits twenty seconds for its call, and takes what comes later', asy
   const { store, data } = start(postpaid);
   store.dispatch(DashboardActions.loadDashboardRequest(data));
   store.dispatch(DashboardActions.getPaymentRequest(data));
-  const told = async (milliseconds: number) => {
+  const getStateAfter = async (milliseconds: number) => {
     await jest.advanceTimersByTimeAsync(milliseconds);
     const { error, paymentError, contentError, costControl, payment, dashboardConfig } = store.getState().dashboard;
     return [error, paymentError, contentError, ...[costControl, payment, dashboardConfig].map(Boolean)];
   };
-  expect(await told(19_990)).toEqual([null, null, null, false, false, false]);
-  expect(await told(20)).toEqual([true, true, true, false, false, false]);
-  expect(await told(5000)).toEqual([false, false, false, true, true, true]);
+  expect(await getStateAfter(19_990)).toEqual([null, null, null, false, false, false]);
+  expect(await getStateAfter(20)).toEqual([true, true, true, false, false, false]);
+  expect(await getStateAfter(5000)).toEqual([false, false, false, true, true, true]);
 });
 
 test('what fails after the end of a session is not told to the next customer', async () => {

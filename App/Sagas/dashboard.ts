@@ -12,7 +12,7 @@ import type { ActionOf } from '../Store/slice';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
 import { retryUntilResponse } from './tools/retryUntilResponse';
 
-type Load = (data: DashboardRequest) => Generator;
+type TileLoader = (data: DashboardRequest) => Generator;
 
 /** How long a tile waits for its call. */
 const TIMEOUT_MS = 20_000;
@@ -21,17 +21,17 @@ const TIMEOUT_MS = 20_000;
  * A call that fails or takes too long costs its own tile alone. What comes late is shown all the same, and what nobody
  * answers is asked for again.
  */
-function* attempt(load: Load, data: DashboardRequest, ...failures: { type: string }[]) {
-  const tell = () => all(failures.map((failure) => put(failure)));
+function* loadTile(load: TileLoader, data: DashboardRequest, ...failureActions: { type: string }[]) {
+  const putFailures = () => all(failureActions.map((failureAction) => put(failureAction)));
   const timeout: Task = yield fork(function* () {
     yield delay(TIMEOUT_MS);
-    yield tell();
+    yield putFailures();
   });
   try {
-    yield* retryUntilResponse(() => load(data), tell);
-  } catch (failure) {
-    reportUnexpectedError(failure); // reports content that lacks what it must have
-    yield tell();
+    yield* retryUntilResponse(() => load(data), putFailures);
+  } catch (error) {
+    reportUnexpectedError(error); // reports content that lacks what it must have
+    yield putFailures();
   }
   yield cancel(timeout);
 }
@@ -58,12 +58,12 @@ function* loadTray() {
   yield put(DashboardActions.saveDetails({ trayConfig, trayError: false, trayLoading: false }));
 }
 
-const detail = (ask: () => Promise<Partial<Details>>): Load =>
+const createDetailsLoader = (request: () => Promise<Partial<Details>>): TileLoader =>
   function* () {
-    yield put(DashboardActions.saveDetails(yield* call(ask)));
+    yield put(DashboardActions.saveDetails(yield* call(request)));
   };
-const loadLabels = detail(async () => ({ labels: await api.getLabels() }));
-const loadConfig = detail(async () => ({ config: (await api.getConfig()) ?? null }));
+const loadLabels = createDetailsLoader(async () => ({ labels: await api.getLabels() }));
+const loadConfig = createDetailsLoader(async () => ({ config: (await api.getConfig()) ?? null }));
 
 function* loadProfile(data: DashboardRequest) {
   const profile = yield* call(api.getProfile, data);
@@ -75,15 +75,15 @@ function* loadProfile(data: DashboardRequest) {
 /** Everything is asked for at once. Who is no customer has nothing but the content. */
 function* loadDashboardSaga({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
   const { discoveryFailure, loadDashboardFailure, saveDetails } = DashboardActions;
-  const tray = call(attempt, loadTray, data, saveDetails({ trayError: true, trayLoading: false }));
+  const tray = call(loadTile, loadTray, data, saveDetails({ trayError: true, trayLoading: false }));
   yield all(
     isNonCustomer(data)
-      ? [call(attempt, loadContent, data, discoveryFailure(), loadDashboardFailure()), tray]
+      ? [call(loadTile, loadContent, data, discoveryFailure(), loadDashboardFailure()), tray]
       : [
-          call(attempt, loadContent, data, discoveryFailure()),
-          call(attempt, loadConsumption, data, loadDashboardFailure()),
+          call(loadTile, loadContent, data, discoveryFailure()),
+          call(loadTile, loadConsumption, data, loadDashboardFailure()),
           tray,
-          ...[loadLabels, loadConfig, loadProfile].map((load) => call(attempt, load, data)),
+          ...[loadLabels, loadConfig, loadProfile].map((load) => call(loadTile, load, data)),
         ],
   );
 }
@@ -93,14 +93,14 @@ function* loadPayment(data: DashboardRequest) {
 }
 
 function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRequest>) {
-  yield* attempt(loadPayment, data, DashboardActions.getPaymentFailure(''));
+  yield* loadTile(loadPayment, data, DashboardActions.getPaymentFailure(''));
 }
 
 /**
  * Asks ahead while the sign-in is still under way: for the content, which is the same for everybody, and at a start for
  * the figures of the line that the phone remembers.
  */
-function* prepare() {
+function* prefetchDashboard() {
   api.getDashboardConfig.prefetch();
   api.getTrayConfig.prefetch();
   const { auth, app } = yield* select((state) => state);
@@ -114,5 +114,5 @@ function* prepare() {
 export function* watchDashboardActions() {
   yield watchLatest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
   yield watchLatest(DashboardActions.getPaymentRequest, getPaymentSaga);
-  yield watchEvery(AuthActions.login, prepare);
+  yield watchEvery(AuthActions.login, prefetchDashboard);
 }

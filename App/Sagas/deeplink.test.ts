@@ -38,7 +38,7 @@ const prepaid = customer('prepaid');
 const postpaid = customer('postpaid');
 const business = { ...customer('nonquorvel'), legacyRole: { qlCustomerType: 'nonquorvel', qlEBUMigrated: true } };
 
-function start(userData?: SignInData) {
+function startApp(userData?: SignInData) {
   const store = createStore();
   const listeners = jest.mocked(onHostEvent).mock.calls.filter(([event]) => event === 'deepLinking');
   const [, listener] = listeners.at(-1) as [string, (link: object) => void];
@@ -55,7 +55,7 @@ function start(userData?: SignInData) {
   const signIn = (userData: SignInData) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   if (userData) signIn(userData);
   const send = (deeplinkurl?: string) => listener({ deeplinkurl } as HostEvents['deepLinking']);
-  return { store, attach, signIn, send, stored: () => DeepLinkSelectors.selectDeepLink(store.getState()) };
+  return { store, attach, signIn, send, getStoredLink: () => DeepLinkSelectors.selectDeepLink(store.getState()) };
 }
 
 const site = 'https://localhost/new-kivo/';
@@ -76,33 +76,33 @@ test.each([
   ['payment?then=/new-kivo/call-details', postpaid, [['getPayBillOption'], ['showCallDetails']]],
   ['nothing-of-ours', postpaid, []],
 ])('a link to %s', (page, user, expected) => {
-  const { attach, send } = start(user);
+  const { attach, send } = startApp(user);
   attach('DashboardScreen');
   send(site + page);
   expect(steps()).toEqual(expected);
 });
 
 test('a link of somebody signed out waits for the sign-in', () => {
-  const { attach, send, stored } = start();
+  const { attach, send, getStoredLink } = startApp();
   attach('LandingScreen');
   send(`${site}roaming`);
   expect(steps()).toEqual([['SSOScreen', { url: expect.stringMatching(/\/scaLogin$/), isSeamless: false }]]);
-  expect(stored()).toBe(`${site}roaming`);
+  expect(getStoredLink()).toBe(`${site}roaming`);
   send();
   expect(steps()).toEqual([]);
-  expect(stored()).toBeNull();
+  expect(getStoredLink()).toBeNull();
 });
 
 test('a link that comes during the start waits for the first screen', () => {
-  const { attach, send, stored } = start(prepaid);
+  const { attach, send, getStoredLink } = startApp(prepaid);
   send(`${site}roaming`);
-  expect(stored()).toBeNull();
+  expect(getStoredLink()).toBeNull();
   attach('WelcomeScreen');
   expect(steps()).toEqual([]);
-  expect(stored()).toBe(`${site}roaming`);
+  expect(getStoredLink()).toBe(`${site}roaming`);
 });
 
-type Step = (app: ReturnType<typeof start>) => void;
+type Step = (app: ReturnType<typeof startApp>) => void;
 const launch: Step = ({ store }) => store.dispatch(DeepLinkActions.setInitialDeepLink(`${site}roaming`));
 const link =
   (page: string): Step =>
@@ -203,7 +203,7 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     ],
   ],
 ])('when a link is followed: %s', (_, story) => {
-  const app = start();
+  const app = startApp();
   const opened = story.map(([step]) => {
     step(app);
     return steps();
@@ -212,7 +212,7 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
 });
 
 test('a link that was not followed leads to the sign-in at the next start', async () => {
-  const former = start();
+  const former = startApp();
   const memory = persistStore(former.store);
   await waitFor(() => expect(memory.getState().bootstrapped).toBe(true));
   former.attach('LandingScreen');
@@ -220,7 +220,7 @@ test('a link that was not followed leads to the sign-in at the next start', asyn
   await memory.flush();
   steps();
 
-  const { store, attach } = start();
+  const { store, attach } = startApp();
   const restored = persistStore(store);
   await waitFor(() => expect(restored.getState().bootstrapped).toBe(true));
   attach('WelcomeScreen');

@@ -11,17 +11,17 @@ import { call, select, watchLatest } from './tools/effects';
 
 type Link = Partial<HostEvents['deepLinking']>;
 
-const hostLinks = () =>
+const createDeepLinkChannel = () =>
   eventChannel<Link>((emit) => onHostEvent('deepLinking', (link) => emit({ ...link })), buffers.expanding());
 
 /** The operator has closed the app: only its own screen leads on, if anything does. */
-const isClosed = ({ flexLanding, navigation }: RootState) =>
+const isClosedByOperator = ({ flexLanding, navigation }: RootState) =>
   flexLanding.data.showScaErrorBanner === true && navigation.currentRoute === 'ScaErrorScreen';
 
 /** Without a route the host has closed the app's view: its next one starts anew. */
-const whereabouts = (state: RootState) => ({
+const selectNavigationStatus = (state: RootState) => ({
   isLoggedIn: state.auth.isLoggedIn,
-  isStarting: [null, 'WelcomeScreen'].includes(state.navigation.currentRoute) || isClosed(state),
+  isStarting: [null, 'WelcomeScreen'].includes(state.navigation.currentRoute) || isClosedByOperator(state),
   isOnLanding: state.navigation.currentRoute === 'LandingScreen',
   // Its content may be there before the page to sign in has gone, which leads to the dashboard itself.
   hasDashboard:
@@ -35,41 +35,41 @@ const whereabouts = (state: RootState) => ({
  */
 export function* deepLinkSaga() {
   /** The link that was followed last, or came for somebody signed in: the page to sign in doesn't open for it again. */
-  let offered: string | null = null;
+  let lastOfferedLink: string | null = null;
 
-  function* follow(link: string) {
-    const { isLoggedIn } = yield* select(whereabouts);
-    offered = link;
+  function* followLink(link: string) {
+    const { isLoggedIn } = yield* select(selectNavigationStatus);
+    lastOfferedLink = link;
     if (isLoggedIn) yield put(DeepLinkActions.resetDeepLink());
     yield* call(handleLoggedInUserDeepLinkNavigation, isLoggedIn, link);
   }
 
-  function* receive(link: Link) {
-    const { isLoggedIn, isStarting } = yield* select(whereabouts);
+  function* handleLink(link: Link) {
+    const { isLoggedIn, isStarting } = yield* select(selectNavigationStatus);
     if (!isLoggedIn || isStarting) yield put(DeepLinkActions.setLoggedInUserDeepLink(link));
-    if (link.deeplinkurl && !isStarting) yield* follow(link.deeplinkurl);
+    if (link.deeplinkurl && !isStarting) yield* followLink(link.deeplinkurl);
   }
 
   /** The start has led to the landing screen, or the dashboard is there to go back to. */
-  function* followWaiting() {
+  function* followPendingLink() {
     const link = yield* select(DeepLinkSelectors.selectDeepLink);
-    const { isLoggedIn, isStarting, isOnLanding, hasDashboard } = yield* select(whereabouts);
+    const { isLoggedIn, isStarting, isOnLanding, hasDashboard } = yield* select(selectNavigationStatus);
     if (!link || isStarting) return;
-    if (isLoggedIn) offered = link;
-    if (isLoggedIn ? hasDashboard : isOnLanding && link !== offered) yield* follow(link);
+    if (isLoggedIn) lastOfferedLink = link;
+    if (isLoggedIn ? hasDashboard : isOnLanding && link !== lastOfferedLink) yield* followLink(link);
   }
 
-  const links = yield* call(hostLinks);
-  yield watchLatest(DeepLinkActions.setInitialDeepLink, followWaiting);
-  yield watchLatest(NavigationActions.setCurrentRoute, followWaiting);
-  yield watchLatest(DashboardActions.saveDiscovery, followWaiting);
-  yield watchLatest(DashboardActions.saveDiscoveryNonquorvel, followWaiting);
-  yield watchLatest(DashboardActions.discoveryFailure, followWaiting);
+  const linkChannel = yield* call(createDeepLinkChannel);
+  yield watchLatest(DeepLinkActions.setInitialDeepLink, followPendingLink);
+  yield watchLatest(NavigationActions.setCurrentRoute, followPendingLink);
+  yield watchLatest(DashboardActions.saveDiscovery, followPendingLink);
+  yield watchLatest(DashboardActions.saveDiscoveryNonquorvel, followPendingLink);
+  yield watchLatest(DashboardActions.discoveryFailure, followPendingLink);
   yield take(NavigationActions.setCurrentRoute.type); // by then the stored state is there too
   while (true) {
-    const link: Link = yield take(links);
+    const link: Link = yield take(linkChannel);
     try {
-      yield* receive(link);
+      yield* handleLink(link);
     } catch (error) {
       recordError(error);
     }

@@ -44,9 +44,9 @@ function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.han
   yield put(ProfileActions.getUserProfileAttempt());
 
   if (screenName === 'EshopFlexPromoList') yield put(FlowActions.phoneToServiceEntryPoint(true));
-  const needed = isRouteName(screenName) && ENTRY_POINTS[screenName];
-  if (!needed) return;
-  for (const action of needed) yield put(action);
+  const initialActions = isRouteName(screenName) && ENTRY_POINTS[screenName];
+  if (!initialActions) return;
+  for (const action of initialActions) yield put(action);
   yield* call(navigate, screenName as RouteName);
 }
 

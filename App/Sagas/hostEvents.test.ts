@@ -12,7 +12,7 @@ import { AuthActions } from '../Store/auth';
 jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 
 /** As the host sends it to the store that was made last. */
-const tell = (event: HostEvent, payload?: object) =>
+const emitHostEvent = (event: HostEvent, payload?: object) =>
   jest
     .mocked(onHostEvent)
     .mock.calls.filter(([name]) => name === event)
@@ -20,7 +20,7 @@ const tell = (event: HostEvent, payload?: object) =>
 
 const user = createAppUser({ accessToken: 'a1', refreshToken: 'r1', isSeamless: false, webUser: { username: 'ana' } });
 
-function signedIn() {
+function createSignedInStore() {
   const store = createStore();
   store.dispatch(AuthActions.loginSuccess({ userData: user }, { id: '' }, true));
   initializeApi();
@@ -33,21 +33,21 @@ beforeEach(() => {
 });
 
 test('a log-out that comes before the phone’s records are read ends the session in them', async () => {
-  const former = persistStore(signedIn());
+  const former = persistStore(createSignedInStore());
   await waitFor(() => expect(former.getState().bootstrapped).toBe(true));
   await former.flush();
 
   const store = createStore();
   persistStore(store);
-  tell('navigateToLandingScreen');
+  emitHostEvent('navigateToLandingScreen');
   await waitFor(() => expect(store.getState().auth.user).toMatchObject({ accessToken: 'a1' }));
   await waitFor(() => expect(store.getState().auth).toMatchObject({ user: null, isLoggedIn: false }));
 });
 
 test('a host that says so of the log-out it was asked for is asked once', async () => {
-  const store = signedIn();
-  jest.mocked(hostBridge.logOut).mockImplementation(() => tell('navigateToLandingScreen'));
-  tell('navigateToLandingScreen');
+  const store = createSignedInStore();
+  jest.mocked(hostBridge.logOut).mockImplementation(() => emitHostEvent('navigateToLandingScreen'));
+  emitHostEvent('navigateToLandingScreen');
   await waitFor(() => expect(store.getState().auth.user).toBeNull());
   await new Promise((resolve) => setTimeout(resolve, 250));
   expect(hostBridge.logOut).toHaveBeenCalledTimes(1);
@@ -55,9 +55,9 @@ test('a host that says so of the log-out it was asked for is asked once', async 
 
 test('new tokens of the host are taken over; others cost nobody the session', () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const store = signedIn();
-  tell('updateReactRefreshToken', { accessToken: 'a2', refreshToken: 'r2' });
-  for (const odd of [{ error: 'expired' }, {}, undefined]) tell('updateReactRefreshToken', odd);
+  const store = createSignedInStore();
+  emitHostEvent('updateReactRefreshToken', { accessToken: 'a2', refreshToken: 'r2' });
+  for (const odd of [{ error: 'expired' }, {}, undefined]) emitHostEvent('updateReactRefreshToken', odd);
   expect(store.getState().auth.user).toMatchObject({ accessToken: 'a2', refreshToken: 'r2' });
   expect(SessionManager.TOKEN_SESSSION).toBe('a2');
 });

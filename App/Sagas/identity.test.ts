@@ -49,14 +49,19 @@ const television: ContactRole = {
 };
 
 const tokens = { accessToken: 'a2', refreshToken: 'r2' };
-const chosen = (legacyRole: object) => ({ payload: { tokens, response: { legacyRole, ancestors: { ban: {} } } } });
+const choiceResponse = (legacyRole: object) => ({
+  payload: { tokens, response: { legacyRole, ancestors: { ban: {} } } },
+});
 const service = {
   [LINES]: [first, second],
-  [CHOICE]: chosen({ qlPhoneNumber: '0700100114', qlCustomerType: 'postpaid' }),
+  [CHOICE]: choiceResponse({ qlPhoneNumber: '0700100114', qlCustomerType: 'postpaid' }),
 };
 
-const kept = (entity: ContactRole, { entityId, subscriber, orbSubscriber }: ContactRole, username = 'ana') =>
-  ({ ...entity, subscriber, orbSubscriber, username, selectedEntityId: entityId }) as SelectedEntity;
+const toSelectedEntity = (
+  entity: ContactRole,
+  { entityId, subscriber, orbSubscriber }: ContactRole,
+  username = 'ana',
+) => ({ ...entity, subscriber, orbSubscriber, username, selectedEntityId: entityId }) as SelectedEntity;
 
 interface Start {
   contactRoles?: ContactRole[];
@@ -71,15 +76,15 @@ interface Start {
 }
 
 /** Else what waits for a connection would wait for ever. */
-let end = () => {};
-afterEach(() => end());
+let logOut = () => {};
+afterEach(() => logOut());
 
 /** A start of somebody with a password. */
-function start({ contactRoles, selectedEntity = [], selected, answered, ...more }: Start) {
+function startApp({ contactRoles, selectedEntity = [], selected, answered, ...more }: Start) {
   const { isConnected = true, hasFigures = true, isInDoubt = false } = more;
   const calls = mockApi({ ...service, ...answered });
   const store = createStore();
-  end = () => store.dispatch(AuthActions.userLogoutSuccess());
+  logOut = () => store.dispatch(AuthActions.userLogoutSuccess());
   const userData: SignInData = {
     ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, contactRoles, legacyRole: { qlPhoneNumber: '1' } },
     webUser: { username: 'ana', selected_entity_id: selected?.entityId },
@@ -105,7 +110,7 @@ test.each<[string, Start, boolean, object[]]>([
   ['one of several is asked for', { contactRoles: [first, second] }, ASKED, []],
   [
     'the line of the last time is chosen',
-    { contactRoles: [ban('B'), ban('C')], selected: second, selectedEntity: [kept(ban('B'), second)] },
+    { contactRoles: [ban('B'), ban('C')], selected: second, selectedEntity: [toSelectedEntity(ban('B'), second)] },
     SILENT,
     [ban('B'), second],
   ],
@@ -114,7 +119,7 @@ test.each<[string, Start, boolean, object[]]>([
     {
       contactRoles: [ban('B'), ban('C')],
       selected: second,
-      selectedEntity: [kept(ban('B'), { ...line('700100114'), entityId: second.entityId })],
+      selectedEntity: [toSelectedEntity(ban('B'), { ...line('700100114'), entityId: second.entityId })],
     },
     SILENT,
     [ban('B'), second],
@@ -134,7 +139,7 @@ test.each<[string, Start, boolean, object[]]>([
     {
       contactRoles: [account, ban('B', { parentEntityId: 'A' })],
       selected: first,
-      selectedEntity: [kept({ ...account, ban: ban('B').ban }, first)],
+      selectedEntity: [toSelectedEntity({ ...account, ban: ban('B').ban }, first)],
     },
     SILENT,
     [ban('B', { parentEntityId: 'A' }), first],
@@ -144,7 +149,7 @@ test.each<[string, Start, boolean, object[]]>([
     {
       contactRoles: [ban('B'), ban('C')],
       selected: second,
-      selectedEntity: [kept(ban('B'), second)],
+      selectedEntity: [toSelectedEntity(ban('B'), second)],
       answered: { [LINES]: [first] },
     },
     ASKED,
@@ -152,13 +157,17 @@ test.each<[string, Start, boolean, object[]]>([
   ],
   [
     'another user’s line is not taken',
-    { contactRoles: [ban('B'), ban('C')], selected: second, selectedEntity: [kept(ban('B'), second, 'dan')] },
+    {
+      contactRoles: [ban('B'), ban('C')],
+      selected: second,
+      selectedEntity: [toSelectedEntity(ban('B'), second, 'dan')],
+    },
     ASKED,
     [],
   ],
   ['somebody who is no customer is asked nothing', {}, SILENT, []],
 ])('at a start %s', async (_, given, isAsked, expected) => {
-  const { store, sent } = start(given);
+  const { store, sent } = startApp(given);
   await waitFor(() => expect(sent().map(({ body }) => body)).toMatchObject(expected));
   const isChosen = expected.length > 0 && !isAsked;
   await waitFor(() =>
@@ -170,7 +179,7 @@ test.each<[string, Start, boolean, object[]]>([
 });
 
 test('a line was chosen elsewhere: that of the phone counts all the same, and the customer is asked once', async () => {
-  const { store, sent } = start({
+  const { store, sent } = startApp({
     contactRoles: [first, second],
     selected: first,
     selectedEntity: [ownLine(second, 'ana')],
@@ -185,18 +194,18 @@ test('a line was chosen elsewhere: that of the phone counts all the same, and th
 
 test('where nobody said for whom the session acts, a line is chosen before anything is read', async () => {
   let give = (_: unknown) => {};
-  const { store, answer } = start({ ...remembered, isConnected: false, hasFigures: false, isInDoubt: true });
+  const { store, answer } = startApp({ ...remembered, isConnected: false, hasFigures: false, isInDoubt: true });
   const calls = answer({ [CHOICE]: new Promise((resolve) => (give = resolve)), 'get bill': {} });
   store.dispatch(AppActions.changeNetworkStatus(true));
   const bill = request('MW', { url: 'bill' }, anything);
   await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([LINES, CHOICE]));
-  give(chosen({ qlPhoneNumber: '1' }));
+  give(choiceResponse({ qlPhoneNumber: '1' }));
   await bill;
   expect(store.getState().auth.isIdentitySelected).toBe(true);
 });
 
 const twoLines = { contactRoles: [first, second], selected: second, selectedEntity: [ownLine(second, 'ana')] };
-const ofAccount = { contactRoles: [ban('B')], selected: second, selectedEntity: [kept(ban('B'), second)] };
+const ofAccount = { contactRoles: [ban('B')], selected: second, selectedEntity: [toSelectedEntity(ban('B'), second)] };
 test.each<[string, Start, boolean]>([
   ['one of several lines is neither read nor paid for', twoLines, false],
   ['one of several of a billing account isn’t either', ofAccount, false],
@@ -204,7 +213,7 @@ test.each<[string, Start, boolean]>([
   ['the only line of a billing account is', { ...ofAccount, answered: { [LINES]: [second] } }, true],
 ])('while nobody can say for whom the session acts, %s', async (_, given, isSent) => {
   const isDown = { [CHOICE]: httpError(503, {}), [LINES]: httpError(503, {}) };
-  const { store, answer } = start(given);
+  const { store, answer } = startApp(given);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   store.dispatch(AuthActions.doubtLine(true));
   const pay = () => request('MW', { method: 'post', url: 'pay' }, anything);
@@ -222,7 +231,7 @@ test.each<[string, Record<string, unknown>, object]>([
   ['is silent', { [CHOICE]: NEVER }, service],
   ['is refused', { [CHOICE]: httpError(500, {}) }, { [CHOICE]: httpError(500, {}), 'get userinfo/': { webUser: {} } }],
 ])('where the choice for a line in doubt %s, the next press is carried out', async (_, before, after) => {
-  const { store } = start(twoLines);
+  const { store } = startApp(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   store.dispatch(AuthActions.doubtLine(true));
@@ -240,7 +249,7 @@ test.each<[string, Record<string, unknown>, object]>([
 });
 
 test('after a log-out nobody asks on for whom the session acts', async () => {
-  const { store } = start(twoLines);
+  const { store } = startApp(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   store.dispatch(AuthActions.doubtLine(true));
   let give = (_: unknown) => {};
@@ -255,9 +264,9 @@ test('after a log-out nobody asks on for whom the session acts', async () => {
 });
 
 /** The customer comes back from elsewhere, and the service names this line, if it answers. */
-async function comeBack(named?: Promise<ContactRole>, answered = {}, before?: Action) {
+async function returnToApp(named?: Promise<ContactRole>, answered = {}, before?: Action) {
   const heard = jest.spyOn(AppState, 'addEventListener');
-  const { store, answer } = start(twoLines);
+  const { store, answer } = startApp(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   const webUser = ({ entityId }: ContactRole) => ({ username: 'ana', contact_id: 'C-1', selected_entity_id: entityId });
   if (before) store.dispatch(before);
@@ -272,7 +281,7 @@ async function comeBack(named?: Promise<ContactRole>, answered = {}, before?: Ac
 }
 
 test('who comes back in a dead spot need press nothing once it is over', async () => {
-  const { store, answer } = await comeBack(undefined, { [CHOICE]: httpError(503, {}) });
+  const { store, answer } = await returnToApp(undefined, { [CHOICE]: httpError(503, {}) });
   await expect(request('MW', { url: 'bill' }, anything)).rejects.toMatchObject({ isSent: false });
   answer({});
   await waitFor(() => {
@@ -285,7 +294,7 @@ test.each<[string, Promise<ContactRole> | undefined, boolean]>([
   ['another line was chosen on the web', Promise.resolve(first), true],
   ['nobody says for whom the session acts', undefined, false],
 ])('after a while in the background %s: the line is chosen before anything is read', async (_, named, isAsked) => {
-  const { store, calls } = await comeBack(named);
+  const { store, calls } = await returnToApp(named);
   await request('MW', { url: 'bill' }, anything);
   const order = calls.filter(({ call }) => [CHOICE, 'get bill'].includes(call));
   expect(order).toMatchObject([{ call: CHOICE, body: { entityId: second.entityId } }, { call: 'get bill' }]);
@@ -293,7 +302,7 @@ test.each<[string, Promise<ContactRole> | undefined, boolean]>([
 });
 
 test('a line was chosen on the web: the bank’s page stays for whoever comes back from the bank’s app', async () => {
-  const { store, calls } = await comeBack(Promise.resolve(first), {}, TopUpActions.showTopUpModal(true));
+  const { store, calls } = await returnToApp(Promise.resolve(first), {}, TopUpActions.showTopUpModal(true));
   await request('MW', { url: 'bill' }, anything);
   const order = calls.filter(({ call }) => [CHOICE, 'get bill'].includes(call));
   expect(order).toMatchObject([{ call: CHOICE, body: { entityId: second.entityId } }, { call: 'get bill' }]);
@@ -302,7 +311,7 @@ test('a line was chosen on the web: the bank’s page stays for whoever comes ba
 
 test('who chooses a line right after the return isn’t asked about the former', async () => {
   let give = (_: ContactRole) => {};
-  const { store, calls } = await comeBack(new Promise((resolve) => (give = resolve)));
+  const { store, calls } = await returnToApp(new Promise((resolve) => (give = resolve)));
   store.dispatch(choiceOf(first));
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   give(second);
@@ -312,26 +321,34 @@ test('who chooses a line right after the return isn’t asked about the former',
 });
 
 test('a number that its customer has no more is not chosen again', async () => {
-  const { store, sent } = start({ contactRoles: [first], selected: first, selectedEntity: [ownLine(second, 'ana')] });
+  const { store, sent } = startApp({
+    contactRoles: [first],
+    selected: first,
+    selectedEntity: [ownLine(second, 'ana')],
+  });
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   expect(sent().map(({ body }) => body)).toMatchObject([{ entityId: first.entityId }]);
 });
 
 test('the figures are asked for first: with a choice their calls would be refused and sent once more', async () => {
-  const { store, sent } = start({ contactRoles: [first], hasFigures: false });
+  const { store, sent } = startApp({ contactRoles: [first], hasFigures: false });
   await new Promise(process.nextTick);
   expect(sent()).toEqual([]);
   store.dispatch(DashboardActions.loadDashboardFailure());
   await waitFor(() => expect(sent()).toHaveLength(1));
 });
 
-const remembered = { contactRoles: [ban('B'), ban('C')], selected: second, selectedEntity: [kept(ban('B'), second)] };
+const remembered = {
+  contactRoles: [ban('B'), ban('C')],
+  selected: second,
+  selectedEntity: [toSelectedEntity(ban('B'), second)],
+};
 
 test.each([
   ['refused list', { [LINES]: httpError(500, {}) }],
   ['refused choice', { [CHOICE]: httpError(404, {}) }],
 ])('at a start a %s forgets the line of the last time', async (_, answered) => {
-  const { store } = start({ ...remembered, answered });
+  const { store } = startApp({ ...remembered, answered });
   await waitFor(() => expect(store.getState().auth).toMatchObject({ error: true, selectedEntity: [] }));
 });
 
@@ -342,7 +359,7 @@ test.each<[string, boolean, object]>([
 ])(
   'a start without %s keeps the line, and chooses it when the connection is back',
   async (_, isConnected, answered) => {
-    const { store, sent, answer } = start({ ...remembered, isConnected, answered });
+    const { store, sent, answer } = startApp({ ...remembered, isConnected, answered });
     await waitFor(() => expect(sent().length > 0).toBe(isConnected));
     await new Promise(process.nextTick);
     expect(store.getState().auth).toMatchObject({ error: false, selectedEntity: [{ username: 'ana' }] });
@@ -360,9 +377,9 @@ test.each<[string, object, object[]]>([
 ])('another choice %s the present line', async (_, answered, selectedEntity) => {
   for (const next of [
     AuthActions.subscribersRequest(ban('B')),
-    AuthActions.selectedIdentityRequest({ data: first, selected: kept(ban('B'), first) }),
+    AuthActions.selectedIdentityRequest({ data: first, selected: toSelectedEntity(ban('B'), first) }),
   ]) {
-    const { store, answer } = start(remembered);
+    const { store, answer } = startApp(remembered);
     await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
     answer(answered);
     store.dispatch(next);
@@ -374,7 +391,7 @@ test.each<[string, object, object[]]>([
 test('whoever links a first service is a customer from then on', async () => {
   const webUser = { username: 'ana', contact_id: 'C-1' };
   const answered = { [ROLES]: [first], 'get userinfo/': { webUser, legacyUser: { qlContactID: 'C-1' } } };
-  const { store } = start({ answered });
+  const { store } = startApp({ answered });
   const { user } = store.getState().auth;
   if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
@@ -388,7 +405,7 @@ const named = (number: string, accessToken: string) => ({
   },
 });
 const choiceOf = (one: ContactRole) =>
-  AuthActions.selectedIdentityRequest({ data: one, selected: kept(ban('B'), one) });
+  AuthActions.selectedIdentityRequest({ data: one, selected: toSelectedEntity(ban('B'), one) });
 
 test.each<[string, object, { number: string; token: string; hasFailed: boolean }]>([
   ['the newer counts', named('40700100114', 'b'), { number: '40700100114', token: 'b', hasFailed: false }],
@@ -399,7 +416,7 @@ test.each<[string, object, { number: string; token: string; hasFailed: boolean }
     { number: '40700100104', token: 'renewed', hasFailed: true },
   ],
 ])('another line is chosen while the first choice is slow: %s', async (_, answer, expected) => {
-  const { store } = start(remembered);
+  const { store } = startApp(remembered);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   let give = (_: unknown) => {};
   const slow = mockApi({ [CHOICE]: new Promise((resolve) => (give = resolve)) });
@@ -425,7 +442,7 @@ test.each<[string, object, { number: string; token: string; hasFailed: boolean }
 });
 
 test('an overtaken choice that is answered late brings no dead tokens, and nobody reads its line’s figures', async () => {
-  const { store } = start(remembered);
+  const { store } = startApp(remembered);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   let giveFirst = (_: unknown) => {};
@@ -454,7 +471,7 @@ test('an overtaken choice that is answered late brings no dead tokens, and nobod
 });
 
 test('of two choices under way the newer brings the tokens, though the older is answered first', async () => {
-  const { store } = start(remembered);
+  const { store } = startApp(remembered);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const give: ((answer: unknown) => void)[] = [];
@@ -477,10 +494,10 @@ const host = (call: 'setUserInfo' | 'setProfileHierarchy' | 'setSelectedNumberBa
 
 test('another mobile line: the whole app acts for it, and the host', async () => {
   const roles = [account, ban('B', { parentEntityId: 'A' })];
-  const { store } = start({ contactRoles: roles, answered: { [LINES]: [first, second] } });
+  const { store } = startApp({ contactRoles: roles, answered: { [LINES]: [first, second] } });
   store.dispatch(AuthActions.subscribersRequest(roles[1]));
   await waitFor(() => expect(store.getState().auth.subscribers).toEqual([first, second]));
-  const selected = kept({ ...account, ban: ban('B').ban }, second);
+  const selected = toSelectedEntity({ ...account, ban: ban('B').ban }, second);
   store.dispatch(AuthActions.selectedIdentityRequest({ data: second, selected }));
   await waitFor(() => expect(store.getState().auth.postIdentity).toBe(true));
 
@@ -502,8 +519,10 @@ test('another mobile line: the whole app acts for it, and the host', async () =>
 test('a cable line has the number of its customer, whatever it was chosen from', async () => {
   const orbLegacyRole = { orbCustomerType: 'postpaid', orbCustomerMobilePhone: '40700100101', qlEntityID: 'T' };
   const answer = { payload: { tokens, response: { orbLegacyRole, orbAncestors: { orb_ban_extension: {} } } } };
-  const { store } = start({ contactRoles: [cable], answered: { [CHOICE]: answer } });
-  store.dispatch(AuthActions.selectedIdentityRequest({ data: television, selected: kept(cable, television) }));
+  const { store } = startApp({ contactRoles: [cable], answered: { [CHOICE]: answer } });
+  store.dispatch(
+    AuthActions.selectedIdentityRequest({ data: television, selected: toSelectedEntity(cable, television) }),
+  );
   await waitFor(() => expect(store.getState().auth.postIdentity).toBe(true));
   expect(store.getState().auth.user).toMatchObject({
     legacyRole: { qlPhoneNumber: '40700100101', customerType: 'postpaid', qlEntityID: 'T' },
@@ -532,10 +551,10 @@ test.each<[string, ContactRole[], object]>([
     { auth: { loading: false, selectedEntity: [{ selectedEntityId: first.entityId }] } },
   ],
 ])('linked on the association page: %s', async (_, fresh, expected) => {
-  const { store } = start({
+  const { store } = startApp({
     contactRoles: [ban('B')],
     selected: first,
-    selectedEntity: [kept(ban('B'), first)],
+    selectedEntity: [toSelectedEntity(ban('B'), first)],
     answered: { [ROLES]: fresh },
   });
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));

@@ -42,8 +42,8 @@ function isRejection(error: unknown) {
 
 /** Keeps the lines of a billing account. */
 function* loadLines(account: ContactRole) {
-  const answer = yield* call(authApi.getHierarchy, account);
-  const lines = account.ban ? filterMobileSubscribers(answer) : answer;
+  const response = yield* call(authApi.getHierarchy, account);
+  const lines = account.ban ? filterMobileSubscribers(response) : response;
   yield put(AuthActions.subscribersSuccess(lines, account.ban ?? account.orb_ban_extension));
   return lines;
 }
@@ -57,26 +57,26 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof AuthActions.subscribe
 }
 
 /** The user as who acts for the chosen line, and what the host is told of them. */
-function actingFor({ response }: ChosenIdentity, former: AppUser) {
+function createUserForLine({ response }: ChosenIdentity, previousUser: AppUser) {
   const tokens = getCurrentTokens(); // those of the answer may have been renewed while a newer choice was waited for
   const { legacyRole, ancestors, orbLegacyRole, orbAncestors } = response;
-  const complete = (data: AppUser) => setFixedBan(setOdsSsn(createAppUser(data)));
+  const completeUser = (data: AppUser) => setFixedBan(setOdsSsn(createAppUser(data)));
   if (orbLegacyRole) {
-    const data = { ...former, ...tokens, ancestors: orbAncestors ?? {} };
-    const user = { ...complete(data), legacyRole: mapORBLegacyRole(orbLegacyRole) };
-    return { user, told: user };
+    const data = { ...previousUser, ...tokens, ancestors: orbAncestors ?? {} };
+    const user = { ...completeUser(data), legacyRole: mapORBLegacyRole(orbLegacyRole) };
+    return { user, hostUser: user };
   }
   if (!legacyRole) throw new Error('The identity service names no line');
   const role = { ...legacyRole, qlPhoneNumber: convertMsisdn(legacyRole.qlPhoneNumber) };
-  const data = { ...former, ...tokens, ...response, legacyRole: role, ancestors: ancestors ?? {} };
-  const user = complete(data);
+  const data = { ...previousUser, ...tokens, ...response, legacyRole: role, ancestors: ancestors ?? {} };
+  const user = completeUser(data);
   return {
     user: { ...user, legacyRole: { ...normalizeLegacyRole(role), ancestors } },
-    told: { ...data, legacyUser: user.legacyUser },
+    hostUser: { ...data, legacyUser: user.legacyUser },
   };
 }
 
-interface Choice {
+interface LineChoice {
   /** The chosen entity as the service wants it; of a line that was linked on the association page, nothing. */
   data?: ChosenEntity;
   selected: SelectedEntity;
@@ -85,14 +85,20 @@ interface Choice {
 }
 
 /** From now on the whole app acts for the chosen line, and so does the host. */
-function* takeOver(identity: ChosenIdentity, { data, selected, userData }: Choice) {
-  const { user: former, isLoggedIn, selectedEntity, subscribers, api103Response } = yield* select(({ auth }) => auth);
-  if (!former || !isLoggedIn) return;
-  const { user, told } = actingFor(identity, { ...former, ...userData });
-  const { ban, orb_ban_extension: cable } = selected;
-  const account = cable?.banId ?? ban?.crmBanFaId;
-  runSafely(() => hostBridge.setUserInfo(JSON.stringify(told)));
-  if (api103Response || cable) runSafely(() => hostBridge.setProfileHierarchy(JSON.stringify(api103Response)));
+function* applyChosenLine(identity: ChosenIdentity, { data, selected, userData }: LineChoice) {
+  const {
+    user: previousUser,
+    isLoggedIn,
+    selectedEntity,
+    subscribers,
+    api103Response,
+  } = yield* select(({ auth }) => auth);
+  if (!previousUser || !isLoggedIn) return;
+  const { user, hostUser } = createUserForLine(identity, { ...previousUser, ...userData });
+  const { ban, orb_ban_extension: orbBan } = selected;
+  const account = orbBan?.banId ?? ban?.crmBanFaId;
+  runSafely(() => hostBridge.setUserInfo(JSON.stringify(hostUser)));
+  if (api103Response || orbBan) runSafely(() => hostBridge.setProfileHierarchy(JSON.stringify(api103Response)));
   if (account) runSafely(() => hostBridge.setSelectedNumberBan(account));
   runSafely(() => hostBridge.setSelectedMsisdn(user.legacyRole.qlPhoneNumber ?? ''));
 
@@ -109,13 +115,13 @@ function* takeOver(identity: ChosenIdentity, { data, selected, userData }: Choic
   );
 }
 
-type Choosable = Choice & Required<Pick<Choice, 'data'>>;
+type RequestableChoice = LineChoice & Required<Pick<LineChoice, 'data'>>;
 
 /** Says whether it counts: a newer choice may have taken its place. */
-function* choose(choice: Choosable) {
-  const answer = yield* call(authApi.getSelectedIdentity, choice);
-  if (!answer) return false;
-  yield* takeOver(answer.payload, choice);
+function* chooseLine(choice: RequestableChoice) {
+  const response = yield* call(authApi.getSelectedIdentity, choice);
+  if (!response) return false;
+  yield* applyChosenLine(response.payload, choice);
   const { selected } = choice;
   yield put(TealiumActions.getApixToken(handleApixData(getSubscriberNumber(selected), isORBUser(selected))));
   return true;
@@ -124,19 +130,19 @@ function* choose(choice: Choosable) {
 /** A choice that the customer has made in the selector or in the tray, and which closes the selector. */
 function* getSelectedIdentity({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
   try {
-    if (yield* choose(data)) yield put(IdentityActions.hideSelector());
+    if (yield* chooseLine(data)) yield put(IdentityActions.hideSelector());
   } catch (error) {
     yield put(AuthActions.selectedIdentityFailure('', isRejection(error)));
     // The service may act for the other one by now. In the selector its customer still decides.
-    const isOpen = yield* select(({ identity }) => identity.isSelectorShown);
-    if (toApiError(error).isOutcomeUnknown && !isOpen) yield* keepFormerLine();
+    const isSelectorOpen = yield* select(({ identity }) => identity.isSelectorShown);
+    if (toApiError(error).isOutcomeUnknown && !isSelectorOpen) yield* keepPreviousLine();
   }
 }
 
 /** How long anybody waits for the choice. It goes on: whatever comes of it is told then. */
 const TIMEOUT_MS = 20_000;
 
-function* tellOfDelay() {
+function* showAlertIfLate() {
   const { selectedIdentitySuccess, selectedIdentityFailure } = AuthActions;
   const { isLate } = yield race({
     isLate: delay(TIMEOUT_MS),
@@ -157,10 +163,10 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
       return;
     }
     const { isBANAssociated, associatedObj } = linked;
-    if (!isBANAssociated) return yield* takeOver(associatedObj.payload, associatedObj);
-    const { user: former, isLoggedIn } = yield* select(({ auth }) => auth);
-    if (!former || !isLoggedIn) return;
-    const user = setFixedBan(setOdsSsn({ ...former, ...associatedObj.userData }));
+    if (!isBANAssociated) return yield* applyChosenLine(associatedObj.payload, associatedObj);
+    const { user: previousUser, isLoggedIn } = yield* select(({ auth }) => auth);
+    if (!previousUser || !isLoggedIn) return;
+    const user = setFixedBan(setOdsSsn({ ...previousUser, ...associatedObj.userData }));
     yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
     yield put(IdentityActions.showSelector());
   } catch (error) {
@@ -169,21 +175,24 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
 }
 
 /** The line of the last time, or the only one. */
-function* findFormerLine(lines: ContactRole[]): Generator<unknown, Choosable | undefined> {
+function* findPreviousLine(lines: ContactRole[]): Generator<unknown, RequestableChoice | undefined> {
   const { auth, identity } = yield* select((state) => state);
   const { selectedEntity, user } = auth;
   const { refreshToken, webUser, contactRoles = [] } = user as AppUser;
   const { username } = webUser;
-  const former = selectionOf(selectedEntity, username);
-  const account = former && accountOf(former, contactRoles);
+  const previousSelection = selectionOf(selectedEntity, username);
+  const account = previousSelection && accountOf(previousSelection, contactRoles);
   if (account) {
-    const isFormer = (line: ContactRole) => isSameSubscriber(line, former);
-    const line = lines.find(isFormer) ?? (yield* loadLines(account)).find(isFormer);
-    return line && { data: line, selected: former };
+    const isPreviousLine = (line: ContactRole) => isSameSubscriber(line, previousSelection);
+    const line = lines.find(isPreviousLine) ?? (yield* loadLines(account)).find(isPreviousLine);
+    return line && { data: line, selected: previousSelection };
   }
-  if (former && contactRoles.some(({ entityId }) => entityId === String(former.selectedEntityId))) {
-    const { username: _, ...entity } = former;
-    return { data: { ...entity, refreshToken }, selected: former };
+  if (
+    previousSelection &&
+    contactRoles.some(({ entityId }) => entityId === String(previousSelection.selectedEntityId))
+  ) {
+    const { username: _, ...entity } = previousSelection;
+    return { data: { ...entity, refreshToken }, selected: previousSelection };
   }
   const entities = identity.identityHierarchy ?? [];
   if (!checkSingleSubscriber(entities)) return undefined;
@@ -192,43 +201,43 @@ function* findFormerLine(lines: ContactRole[]): Generator<unknown, Choosable | u
 }
 
 /** Whoever has no line that can be chosen again is asked for one. */
-function* chooseAgain(lines: ContactRole[]) {
+function* restoreLine(lines: ContactRole[]) {
   const { auth, identity } = yield* select((state) => state);
   const { user } = auth;
   if (!user || (!identity.identityHierarchy?.length && user.legacyRole)) return;
-  const former = yield* findFormerLine(lines);
-  if (former) yield* choose(former);
+  const previousLine = yield* findPreviousLine(lines);
+  if (previousLine) yield* chooseLine(previousLine);
   else yield put(IdentityActions.showSelector());
 }
 
 /** While the line is in doubt, all other calls wait for the choice. */
-function* chooseBeforeOthers(lines: ContactRole[]) {
-  const release = (yield* select(selectIsLineInDoubt)) ? holdCalls() : () => {};
+function* restoreLineBeforeOtherCalls(lines: ContactRole[]) {
+  const releaseCalls = (yield* select(selectIsLineInDoubt)) ? holdCalls() : () => {};
   try {
-    yield* chooseAgain(lines);
+    yield* restoreLine(lines);
   } finally {
-    release();
+    releaseCalls();
   }
 }
 
-const FIGURES_TIMEOUT_MS = 5000;
+const DASHBOARD_TIMEOUT_MS = 5000;
 /** The service may be back before the network changes. */
 const RETRY_DELAY_MS = 10_000;
 
 /** Waits for the dashboard's figures: a choice brings new tokens, and calls under way would be sent twice. */
-function* awaitFigures() {
+function* waitForDashboard() {
   const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
   // Not by `loading`: a landing screen before the sign-in leaves it at false.
-  const isWaiting = ({ dashboard }: RootState) => dashboard.error === null || dashboard.paymentLoading;
-  while (hasLine && (yield* select(isWaiting))) yield take('*');
+  const isDashboardLoading = ({ dashboard }: RootState) => dashboard.error === null || dashboard.paymentLoading;
+  while (hasLine && (yield* select(isDashboardLoading))) yield take('*');
 }
 
 /** Tries until the service answers; meanwhile the customer goes on with the line that the phone remembers. */
-function* chooseOnceConnected(lines: ContactRole[] = []) {
+function* restoreLineWithRetry(lines: ContactRole[] = []) {
   for (;;) {
     if ((yield* select(({ app }) => app.isConnected)) === false) yield take(isReconnected);
     try {
-      return yield* chooseBeforeOthers(lines);
+      return yield* restoreLineBeforeOtherCalls(lines);
     } catch (error) {
       const hasLine = yield* select(({ auth }) => auth.user?.legacyRole !== undefined);
       if (isRejection(error) || !hasLine) {
@@ -241,80 +250,83 @@ function* chooseOnceConnected(lines: ContactRole[] = []) {
 }
 
 /** What the customer does by hand ends the choice that the app makes by itself. */
-const ENDS = [
+const CANCELLING_ACTIONS = [
   ...[AuthActions.subscribersRequest, AuthActions.selectedIdentityRequest, AuthActions.userLogoutRequest].map(
     ({ type }) => type,
   ),
   ...SESSION_END_TYPES,
 ];
 
-const sessionsLine = ({ auth }: RootState) => auth.user?.webUser.selected_entity_id;
+const selectSessionLineId = ({ auth }: RootState) => auth.user?.webUser.selected_entity_id;
 
-function* chooseAtStart() {
-  const named = yield* select(sessionsLine);
-  if (!(yield* select(selectIsLineInDoubt))) yield race([call(awaitFigures), delay(FIGURES_TIMEOUT_MS)]);
-  yield* chooseOnceConnected();
+function* restoreLineAtStart() {
+  const initialLineId = yield* select(selectSessionLineId);
+  if (!(yield* select(selectIsLineInDoubt))) yield race([call(waitForDashboard), delay(DASHBOARD_TIMEOUT_MS)]);
+  yield* restoreLineWithRetry();
   // The phone's line counts at once. Where another was chosen elsewhere since, its customer says which it shall be.
   const isOnlyLine = yield* select(({ identity }) => checkSingleSubscriber(identity.identityHierarchy ?? []));
-  if (!isOnlyLine && (yield* select(sessionsLine)) !== named) yield put(IdentityActions.showSelector());
+  if (!isOnlyLine && (yield* select(selectSessionLineId)) !== initialLineId) yield put(IdentityActions.showSelector());
 }
 
-const hasFormerLine = ({ auth: { selectedEntity, user } }: RootState) =>
+const selectHasPreviousLine = ({ auth: { selectedEntity, user } }: RootState) =>
   selectionOf(selectedEntity, user?.webUser.username) !== undefined;
 
 /** A choice hasn't come through: its customer keeps the line that they had. */
-function* keepFormerLine() {
+function* keepPreviousLine() {
   const { isIdentitySelected, subscribers } = yield* select(({ auth }) => auth);
-  const isOpen = !isIdentitySelected && (yield* select(hasFormerLine));
-  yield race([isOpen ? call(chooseOnceConnected, subscribers) : call(mendDoubt), take(ENDS)]);
+  const canRestoreLine = !isIdentitySelected && (yield* select(selectHasPreviousLine));
+  yield race([
+    canRestoreLine ? call(restoreLineWithRetry, subscribers) : call(resolveLineDoubtWithRetry),
+    take(CANCELLING_ACTIONS),
+  ]);
 }
 
 /** Where no line can be chosen, the session may act for the right one all the same. */
-function* endDoubt() {
-  const webUser = yield* askForWhom();
-  const isOther = isChosenElsewhere(webUser, yield* select(({ auth }) => auth));
-  if (webUser && !isOther) yield put(AuthActions.doubtLine(false));
+function* verifySessionLine() {
+  const webUser = yield* fetchWebUser();
+  const isOtherLine = isChosenElsewhere(webUser, yield* select(({ auth }) => auth));
+  if (webUser && !isOtherLine) yield put(AuthActions.doubtLine(false));
 }
 
 /**
  * Something that the customer wants waits for the line: the next try by itself may be some seconds away. If the doubt
  * doesn't end, the call that waits isn't sent, and its customer hears so.
  */
-function* chooseAtOnce() {
-  const release = holdCalls();
+function* resolveLineDoubt() {
+  const releaseCalls = holdCalls();
   try {
-    if (yield* select(hasFormerLine)) yield* chooseAgain(yield* select(({ auth }) => auth.subscribers));
-    else yield* endDoubt();
+    if (yield* select(selectHasPreviousLine)) yield* restoreLine(yield* select(({ auth }) => auth.subscribers));
+    else yield* verifySessionLine();
   } catch (error) {
     reportUnexpectedError(error);
-    yield* endDoubt();
+    yield* verifySessionLine();
   } finally {
-    release();
+    releaseCalls();
   }
 }
 
 /** What the dashboard shows waits for the line as well, and nobody need press anything for it. */
-function* mendDoubt() {
+function* resolveLineDoubtWithRetry() {
   while (yield* select(selectIsLineInDoubt)) {
-    yield* chooseAtOnce();
+    yield* resolveLineDoubt();
     if (yield* select(selectIsLineInDoubt)) yield race([take(isReconnected), delay(RETRY_DELAY_MS)]);
   }
 }
 
 /** The hierarchy is that of the user's contact roles. When it comes up with the session, or without a line, one is chosen. */
-function* followContactRoles() {
+function* updateIdentityHierarchy() {
   const { auth, identity } = yield* select((state) => state);
   const { user, isLoggedIn } = auth;
   if (!isLoggedIn || !user?.contactRoles || user.isSeamless) return;
   yield put(IdentityActions.getContactRolesSuccess(user.contactRoles));
   if (identity.identityHierarchy && user.legacyRole) return;
-  yield race([call(chooseAtStart), take(ENDS)]);
+  yield race([call(restoreLineAtStart), take(CANCELLING_ACTIONS)]);
 }
 
 /** Short, for other calls wait meanwhile: after a while in the background the first may meet a dead connection. */
-const RETURN_TIMEOUT_MS = 5000;
+const FOREGROUND_TIMEOUT_MS = 5000;
 
-function* askForWhom() {
+function* fetchWebUser() {
   try {
     return yield* call(authApi.getWebUser);
   } catch (error) {
@@ -323,48 +335,48 @@ function* askForWhom() {
 }
 
 /** Away from the app, a customer with several lines may have chosen another on the web. */
-function* lookForWhom() {
+function* checkLineOnForeground() {
   const { auth } = yield* select((state) => state);
   // Where no choice has come through yet, one is under way or will be.
   if (!auth.isLoggedIn || !auth.user?.legacyRole || !auth.isIdentitySelected || !hasSeveralLines(auth)) return;
   const line = SessionManager.getLineVersion();
-  const release = holdCalls();
+  const releaseCalls = holdCalls();
   try {
-    const { webUser } = yield race({ webUser: call(askForWhom), isLate: delay(RETURN_TIMEOUT_MS) });
+    const { webUser } = yield race({ webUser: call(fetchWebUser), isLate: delay(FOREGROUND_TIMEOUT_MS) });
     const { user } = yield* select((state) => state.auth);
     if (!user || line !== SessionManager.getLineVersion()) return; // a line was chosen meanwhile
-    const isOther = isChosenElsewhere(webUser, auth);
-    yield put(AuthActions.doubtLine(!webUser || isOther));
+    const isOtherLine = isChosenElsewhere(webUser, auth);
+    yield put(AuthActions.doubtLine(!webUser || isOtherLine));
     // The phone's line counts: what is typed, or open at the bank, stays. The selector waits until that is closed.
-    if (yield* select(selectIsLineInDoubt)) yield* chooseAtOnce();
-    yield fork(mendDoubt); // meanwhile the calls that wait for this one are let go
-    if (isOther) yield put(IdentityActions.showSelector());
+    if (yield* select(selectIsLineInDoubt)) yield* resolveLineDoubt();
+    yield fork(resolveLineDoubtWithRetry); // meanwhile the calls that wait for this one are let go
+    if (isOtherLine) yield put(IdentityActions.showSelector());
   } finally {
-    release();
+    releaseCalls();
   }
 }
 
-const returns = () => eventChannel<true>((emit) => onAppForeground(() => emit(true)));
+const createForegroundChannel = () => eventChannel<true>((emit) => onAppForeground(() => emit(true)));
 
-function* tellOfFailure({ type }: { type: string }) {
+function* showSelectorFailure({ type }: { type: string }) {
   const isShown = yield* select(({ identity }) => identity.isSelectorShown);
   // A line that was refused is tried again where it was chosen.
   if (type === AuthActions.subscribersFailure.type || !isShown) yield put(IdentityActions.showFailure());
 }
 
 export function* watchIdentityActions() {
-  yield takeLatest(yield* call(returns), function* () {
-    yield race([call(lookForWhom), take(ENDS)]);
+  yield takeLatest(yield* call(createForegroundChannel), function* () {
+    yield race([call(checkLineOnForeground), take(CANCELLING_ACTIONS)]);
   });
-  yield watchLatest(AuthActions.awaitLine, cancelOn(ENDS, chooseAtOnce)); // a silent choice holds up no later one
+  yield watchLatest(AuthActions.awaitLine, cancelOn(CANCELLING_ACTIONS, resolveLineDoubt)); // a silent choice holds up no later one
   yield watchLatest(AuthActions.subscribersRequest, getSubscriberHierarchy);
   yield watchEvery(AuthActions.selectedIdentityRequest, getSelectedIdentity);
-  yield watchLatest(AuthActions.selectedIdentityRequest, tellOfDelay);
-  yield watchLatest(IdentityActions.leaveSelector, keepFormerLine);
+  yield watchLatest(AuthActions.selectedIdentityRequest, showAlertIfLate);
+  yield watchLatest(IdentityActions.leaveSelector, keepPreviousLine);
   yield watchLatest(AuthActions.associateServicesRequest, getAssociateServices);
   yield watchEvery(
     [AuthActions.loginSuccess, AuthActions.selectedIdentitySuccess, AuthActions.associateBAN],
-    followContactRoles,
+    updateIdentityHierarchy,
   );
-  yield watchEvery([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], tellOfFailure);
+  yield watchEvery([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], showSelectorFailure);
 }

@@ -28,23 +28,23 @@ const line = (qlSid: string): { legacyRole: LegacyRole } => ({
 const CARD = { token: 'T1' };
 
 /** One call of each kind. Its answers come when the test says so. */
-async function ask() {
-  const give: (() => void)[] = [];
-  const slow = <Api extends object>(api: Api, name: keyof Api, answer: unknown) =>
+async function startPendingRequests() {
+  const resolvers: (() => void)[] = [];
+  const mockPendingResponse = <Api extends object>(api: Api, name: keyof Api, response: unknown) =>
     jest
       .spyOn(api, name as never)
-      .mockImplementation((() => new Promise((resolve) => give.push(() => resolve(answer)))) as never);
-  slow(billingApi, 'getORBCurrentBill', { bill: { id: '7001' } });
-  slow(creditCardsApi, 'getCreditCards', { cards: [CARD] });
-  slow(paymentApi, 'getCards', { cards: [CARD] });
-  slow(quoFlexService, 'getQuoFlexStatusData', { id: 'F-1' });
-  slow(quoFlexService, 'getFlexOffers', { services: [{ name: 'Flex 9' }] });
+      .mockImplementation((() => new Promise((resolve) => resolvers.push(() => resolve(response)))) as never);
+  mockPendingResponse(billingApi, 'getORBCurrentBill', { bill: { id: '7001' } });
+  mockPendingResponse(creditCardsApi, 'getCreditCards', { cards: [CARD] });
+  mockPendingResponse(paymentApi, 'getCards', { cards: [CARD] });
+  mockPendingResponse(quoFlexService, 'getQuoFlexStatusData', { id: 'F-1' });
+  mockPendingResponse(quoFlexService, 'getFlexOffers', { services: [{ name: 'Flex 9' }] });
   jest.spyOn(profileService, 'continueOnBoarding').mockResolvedValue({});
   const cart = { orderItems: [{ category: 'sim' }] };
   jest.spyOn(cartApi, 'getCart').mockResolvedValue(cart);
-  slow(cartApi, 'checkout', { order: { orderNumber: 'O-1' } });
-  slow(requireServiceApi, 'getManufacturers', ['Kaleo']);
-  slow(configurationsApi, 'getAppConfigurations', { systemProperties: [{ key: 'a', value: 'b' }] });
+  mockPendingResponse(cartApi, 'checkout', { order: { orderNumber: 'O-1' } });
+  mockPendingResponse(requireServiceApi, 'getManufacturers', ['Kaleo']);
+  mockPendingResponse(configurationsApi, 'getAppConfigurations', { systemProperties: [{ key: 'a', value: 'b' }] });
 
   const store = createStore();
   signIn(line('04'));
@@ -57,11 +57,11 @@ async function ask() {
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(RequireServiceActions.getManufacturersAttempt());
   store.dispatch(AppActions.getConfigurations());
-  await waitFor(() => expect(give).toHaveLength(8));
+  await waitFor(() => expect(resolvers).toHaveLength(8));
   return {
     store,
-    async answer() {
-      for (const one of give) one();
+    async respond() {
+      for (const one of resolvers) one();
       await new Promise(setImmediate);
     },
   };
@@ -78,7 +78,7 @@ const OF_THE_SESSION = {
   order: ({ cart }: RootState) => cart.checkoutSummary,
   makers: ({ requireService }: RootState) => requireService.manufacturers,
 };
-const known = (state: RootState) =>
+const listLoadedData = (state: RootState) =>
   Object.entries({ ...OF_THE_LINE, ...OF_THE_SESSION, settings: ({ app }: RootState) => app.configurations[0] ?? null })
     .filter(([, read]) => read(state) !== null)
     .map(([name]) => name);
@@ -96,14 +96,14 @@ test.each([
   ['the customer begins to log out', [AuthActions.userLogoutRequest()], []],
   ['the session has ended', [AuthActions.userLogoutSuccess()], []],
 ])('calls are under way, and %s: what is known after their answers', async (_, meanwhile, expected) => {
-  const { store, answer } = await ask();
+  const { store, respond } = await startPendingRequests();
   for (const action of meanwhile) store.dispatch(action);
-  await answer();
-  expect(known(store.getState())).toEqual([...expected, 'settings']);
+  await respond();
+  expect(listLoadedData(store.getState())).toEqual([...expected, 'settings']);
 });
 
 test('a form that closes after the session has ended keeps nothing for the next customer', async () => {
-  const { store } = await ask();
+  const { store } = await startPendingRequests();
   const form = { firstName: 'Ana' };
   const kept = () => store.getState().drafts.flexPerson;
   store.dispatch(DraftActions.keepDraft('flexPerson', form));

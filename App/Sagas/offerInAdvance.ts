@@ -18,45 +18,46 @@ import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { retryUntilResponse } from './tools/retryUntilResponse';
 
-type Check = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
-type OrderRead = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
+type CheckEligibilityAction = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
+type GetOrderAction = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
 
 const { owesNow, canBeUsed } = ELIGIBILITY_CODES;
 const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdvanceActions;
 
 /** The page of the Flex plan has been veiled since the press that led here. */
-const unveilFlex = () => put(QuoFlexActions.setFlexProps('loading', false));
+const stopFlexLoading = () => put(QuoFlexActions.setFlexProps('loading', false));
 
 /** How the last top-up of the number stands: credit that was advanced goes back with it. */
-const lastTopUp = ({ auth, payments }: RootState) => getPaymentStatus(payments, creditKey(phoneNumber(auth.user)));
+const selectLastTopUpStatus = ({ auth, payments }: RootState) =>
+  getPaymentStatus(payments, creditKey(phoneNumber(auth.user)));
 
 /** Opens the payment of what is owed, once its amount is known; not for somebody who may have paid it a moment ago. */
-function* giveCreditBack() {
+function* openDebtPayment() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
   const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
-  if (type === getEiaOrderSuccess.type && parseAmount(debt) && !(yield* select(lastTopUp))) {
+  if (type === getEiaOrderSuccess.type && parseAmount(debt) && !(yield* select(selectLastTopUpStatus))) {
     yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
   }
 }
 
-function* checkOfferEligibility({ journey }: Check) {
+function* checkOfferEligibility({ journey }: CheckEligibilityAction) {
   const isForFlex = journey.type === 'QuoFlex';
-  const isStillHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   try {
-    const answer = yield* call(offerInAdvanceService.checkOfferEligibility);
-    yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(answer));
-    const value = getEligibilityCode(answer);
-    if (isForFlex && !isStillHere()) yield unveilFlex();
-    else if (value === owesNow || canBeUsed.includes(value)) {
+    const response = yield* call(offerInAdvanceService.checkOfferEligibility);
+    yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(response));
+    const eligibility = getEligibilityCode(response);
+    if (isForFlex && !isStillOnScreen()) yield stopFlexLoading();
+    else if (eligibility === owesNow || canBeUsed.includes(eligibility)) {
       yield put(getEiaOrderAttempt(journey));
-      if (value === owesNow && !isForFlex) yield* giveCreditBack();
+      if (eligibility === owesNow && !isForFlex) yield* openDebtPayment();
     } else if (isForFlex) {
-      yield unveilFlex();
+      yield stopFlexLoading();
       yield put(QuoFlexActions.addToCartFlexAttempt(journey.data));
     }
   } catch (error) {
     yield put(OfferInAdvanceActions.checkOfferEligibilityError(toApiError(error)));
-    if (isForFlex) yield unveilFlex();
+    if (isForFlex) yield stopFlexLoading();
     yield showAlert(
       'danger',
       'alert_warning_message',
@@ -67,18 +68,18 @@ function* checkOfferEligibility({ journey }: Check) {
   }
 }
 
-function* getEiaOrder({ journey }: OrderRead) {
+function* getEiaOrder({ journey }: GetOrderAction) {
   const isForFlex = journey.type === 'QuoFlex';
-  const isStillHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   try {
-    const answer = yield* call(offerInAdvanceService.getEIAOrder);
-    if (isForFlex && !isStillHere()) yield unveilFlex();
-    else if (isForFlex) yield* goOnToFlex(journey.data, parseAmount(answer.value.debt));
-    else yield put(getEiaOrderSuccess(answer));
+    const response = yield* call(offerInAdvanceService.getEIAOrder);
+    if (isForFlex && !isStillOnScreen()) yield stopFlexLoading();
+    else if (isForFlex) yield* continueToFlex(journey.data, parseAmount(response.value.debt));
+    else yield put(getEiaOrderSuccess(response));
   } catch (error) {
     yield put(getEiaOrderError(toApiError(error)));
-    if (isForFlex) yield unveilFlex();
-    else if ((yield* select(lastTopUp)) === 'done') return; // it would lie over the word that it was paid
+    if (isForFlex) yield stopFlexLoading();
+    else if ((yield* select(selectLastTopUpStatus)) === 'done') return; // it would lie over the word that it was paid
     yield showAlert(
       'warning',
       'alert_warning_loading_data',
@@ -90,42 +91,42 @@ function* getEiaOrder({ journey }: OrderRead) {
 }
 
 /** Whoever owes credit tops up by as much first. After a top-up the back end may still tell of the former debt. */
-function* goOnToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>['data'], debt?: number) {
+function* continueToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>['data'], debt?: number) {
   const hasToppedUp = yield* select(({ quoFlex }) => quoFlex.isPrepaidToFlexEnabled);
   if (!debt || hasToppedUp) {
     yield put(QuoFlexActions.addToCartFlexAttempt(plan));
     return;
   }
-  yield unveilFlex();
+  yield stopFlexLoading();
   openTopUp('prepaidToFlexHasDebt', { topUpAmount: debt.toFixed(2), spinnerLoading: false });
 }
 
-const switches = (
-  ask: () => Promise<unknown>,
-  accepted: (payload: unknown) => Action,
-  refused: (failure: ApiError) => Action,
+const createSwitchSaga = (
+  request: () => Promise<unknown>,
+  onSuccess: (payload: unknown) => Action,
+  onError: (error: ApiError) => Action,
 ) =>
   function* () {
     try {
-      yield put(accepted(yield* call(ask)));
+      yield put(onSuccess(yield* call(request)));
     } catch (error) {
-      const failure = toApiError(error);
-      yield put(refused(failure));
-      yield showErrorAlert(failure, 'OfferInAdvanceDetailsScreen');
-      if (failure.isOutcomeUnknown) yield* readSwitch();
+      const apiError = toApiError(error);
+      yield put(onError(apiError));
+      yield showErrorAlert(apiError, 'OfferInAdvanceDetailsScreen');
+      if (apiError.isOutcomeUnknown) yield* refreshEligibility();
     }
   };
 
 /** No answer came: the back end may have switched all the same. */
-function* readSwitch() {
+function* refreshEligibility() {
   const { checkOfferEligibilityError, checkOfferEligibilitySuccess } = OfferInAdvanceActions;
-  const sayUnknown = (failure: ApiError) => put(checkOfferEligibilityError(failure));
+  const putError = (error: ApiError) => put(checkOfferEligibilityError(error));
   try {
     yield put(
-      checkOfferEligibilitySuccess(yield* retryUntilResponse(offerInAdvanceService.checkOfferEligibility, sayUnknown)),
+      checkOfferEligibilitySuccess(yield* retryUntilResponse(offerInAdvanceService.checkOfferEligibility, putError)),
     );
   } catch (error) {
-    yield sayUnknown(toApiError(error));
+    yield putError(toApiError(error));
   }
 }
 
@@ -138,10 +139,10 @@ export function* watchOfferInAdvanceActions() {
   const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
   yield watchLatest(
     enableEiaAttempt,
-    cancelOn(disableEiaAttempt.type, switches(enableEia, enableEiaSuccess, enableEiaError)),
+    cancelOn(disableEiaAttempt.type, createSwitchSaga(enableEia, enableEiaSuccess, enableEiaError)),
   );
   yield watchLatest(
     disableEiaAttempt,
-    cancelOn(enableEiaAttempt.type, switches(disableEia, disableEiaSuccess, disableEiaError)),
+    cancelOn(enableEiaAttempt.type, createSwitchSaga(disableEia, disableEiaSuccess, disableEiaError)),
   );
 }

@@ -37,7 +37,7 @@ const newCard = getCardsSuccess({ cards: [] });
 
 const HOME = { addressLine: 'Str. Lungă 1', city: 'Dej', county: { code: 'CJ', name: 'Cluj' } };
 const BY_CARD = { cardPayment: true, cardToken: null, saveCard: false };
-const asks = { payuResponse: { url3DS: 'https://bank' }, order: { orderNumber: 71 } };
+const bankPageResponse = { payuResponse: { url3DS: 'https://bank' }, order: { orderNumber: 71 } };
 
 test.each([
   [
@@ -50,7 +50,7 @@ test.each([
   [
     'a saved card, the bank asks',
     [savedCard],
-    primeSuccess(asks),
+    primeSuccess(bankPageResponse),
     { cardToken: 'ID1', ...PAYU_BROWSER_PROPS },
     'NewCardScreen',
   ],

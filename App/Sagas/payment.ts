@@ -10,7 +10,7 @@ import { PaymentActions } from '../Store/payment';
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { openCynModal } from './changeYourNumber';
-import { creditPurchase } from './credit';
+import { getTopUpPaymentOptions } from './credit';
 import { showAlert } from './tools/alerts';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -18,7 +18,7 @@ import { runPayment } from './tools/payments';
 const { getCurrentRoute, navigate } = rootNavigationService;
 
 /** Screens that ask for a recharge: only from these may its answer open the card page. */
-const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
+const RECHARGE_SCREENS: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
 function* getCards() {
   try {
@@ -42,7 +42,7 @@ function* redirectAfterNewCardAdded() {
 
 /** Advanced credit is asked back without a press: the page must not open over whatever the customer has gone on to. */
 function* openCardPage(rechargeFor: string) {
-  if (!ASKING.some((name) => name === getCurrentRoute()?.name)) return false;
+  if (!RECHARGE_SCREENS.some((name) => name === getCurrentRoute()?.name)) return false;
   yield* call(navigate, 'RechargeCreditScreen');
   if (rechargeFor !== 'OfferInAdvance') return true;
   const messageLabel = rechargeTexts.notEnoughCredit;
@@ -51,23 +51,23 @@ function* openCardPage(rechargeFor: string) {
 }
 
 function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
-  const { state, fault } = yield* runPayment({
-    ...(yield* creditPurchase(null, () => parseAmount(amount))),
+  const { state, error } = yield* runPayment({
+    ...(yield* getTopUpPaymentOptions(null, () => parseAmount(amount))),
     send: () => paymentApi.rechargeCredit(amount),
     isHostedPage: true,
-    *show(result) {
+    *showBankPage(result) {
       yield put(PaymentActions.rechargeCreditSuccess(result));
       return yield* openCardPage(rechargeFor);
     },
   });
   if (state === 'done') yield put(PaymentActions.refreshAfterRechargeCredit());
-  if (!fault) return;
-  yield put(PaymentActions.rechargeCreditError(fault));
-  yield showAlert('danger', 'alert_warning_message', ...ASKING);
+  if (!error) return;
+  yield put(PaymentActions.rechargeCreditError(error));
+  yield showAlert('danger', 'alert_warning_message', ...RECHARGE_SCREENS);
 }
 
 /** Waits for the screen to be back before its sheet rises. */
-function* goOnToNewNumber() {
+function* returnToNumberChange() {
   yield* call(navigate, 'ChangeYourNumberScreen');
   yield delay(2000);
   const { currentRoute } = yield* select(({ navigation }) => navigation);
@@ -77,7 +77,7 @@ function* goOnToNewNumber() {
 /** Leads back to the screen that has asked for the credit. */
 function* refreshAfterCreditRecharge() {
   const { rechargeFor } = yield* select(({ payment }) => payment);
-  if (rechargeFor === 'ChangeYourNumber') yield* goOnToNewNumber();
+  if (rechargeFor === 'ChangeYourNumber') yield* returnToNumberChange();
   if (rechargeFor !== 'OfferInAdvance') return;
   yield put(OfferInAdvanceActions.getEiaOrderAttempt());
   yield* call(navigate, 'OfferInAdvanceDetailsScreen');

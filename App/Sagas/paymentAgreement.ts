@@ -14,7 +14,7 @@ import { retryUntilResponse } from './tools/retryUntilResponse';
 
 const { paymentAgreement: texts } = appStrings;
 
-const faultOf = ({ data, code }: ApiError, message: string) => ({
+const toAgreementError = ({ data, code }: ApiError, message: string) => ({
   ...data?.transactionFault,
   faultCode: code,
   message,
@@ -23,11 +23,11 @@ const faultOf = ({ data, code }: ApiError, message: string) => ({
 const getPaymentAgreement = createRequestSaga(
   () => paymentAgreementApi.getPaymentAgreement(),
   PaymentAgreementActions.getPaymentAgreementSuccess,
-  (failure) => PaymentAgreementActions.getPaymentAgreementError(faultOf(failure, getErrorMessage(failure.code))),
+  (error) => PaymentAgreementActions.getPaymentAgreementError(toAgreementError(error, getErrorMessage(error.code))),
 );
 
 /** The dashboard names the day by which to pay. */
-function* showNewDay() {
+function* refreshDueDate() {
   const user = yield* select(({ auth }) => auth.user);
   if (user) yield put(DashboardActions.getPaymentRequest({ user, userData: user.legacyRole ?? {} }));
 }
@@ -36,7 +36,7 @@ function* showNewDay() {
 const TIMEOUT_MS = 15_000;
 
 /** Whether the bill has been postponed, though the call for it failed. */
-function* isDone() {
+function* checkIfPostponed() {
   try {
     yield race([
       call(retryUntilResponse, () => paymentAgreementApi.getPaymentAgreement(TIMEOUT_MS)),
@@ -56,25 +56,25 @@ function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreemen
   try {
     yield* call(paymentAgreementApi.putPaymentAgreement, agreementDate);
   } catch (error) {
-    const failure = toApiError(error);
-    if (!(yield* isDone()))
-      outcome = PaymentAgreementActions.putPaymentAgreementError(faultOf(failure, texts.serviceError));
+    const apiError = toApiError(error);
+    if (!(yield* checkIfPostponed()))
+      outcome = PaymentAgreementActions.putPaymentAgreementError(toAgreementError(apiError, texts.serviceError));
   }
-  yield* showNewDay();
+  yield* refreshDueDate();
   if (yield* select(({ paymentAgreement }) => paymentAgreement.loading)) yield put(outcome);
 }
 
 const postPaymentAgreementEmail = createRequestSaga(
   paymentAgreementApi.postPaymentAgreementEmail,
   () => PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }),
-  (failure) => PaymentAgreementActions.postPaymentAgreementError(faultOf(failure, texts.payment_agreement_error)),
+  (error) => PaymentAgreementActions.postPaymentAgreementError(toAgreementError(error, texts.payment_agreement_error)),
 );
 
 /** The customer has left the screen: an answer that comes now must not be the first thing on it next time. */
-const LEFT = PaymentAgreementActions.resetPaymentAgreement.type;
+const RESET_TYPE = PaymentAgreementActions.resetPaymentAgreement.type;
 
 export function* watchPaymentAgreementActions() {
-  yield watchLatest(PaymentAgreementActions.getPaymentAgreement, cancelOn(LEFT, getPaymentAgreement));
+  yield watchLatest(PaymentAgreementActions.getPaymentAgreement, cancelOn(RESET_TYPE, getPaymentAgreement));
   yield watchLatest(PaymentAgreementActions.putPaymentAgreement, putPaymentAgreement);
-  yield watchLatest(PaymentAgreementActions.postPaymentAgreement, cancelOn(LEFT, postPaymentAgreementEmail));
+  yield watchLatest(PaymentAgreementActions.postPaymentAgreement, cancelOn(RESET_TYPE, postPaymentAgreementEmail));
 }

@@ -9,14 +9,14 @@ import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 
 /** The back end may refuse without a code of its own: that is told as well. */
-const codeOf = (error: unknown) => toApiError(error).code ?? 'general_error';
+const toErrorCode = (error: unknown) => toApiError(error).code ?? 'general_error';
 
 function* prSendSmsAttemptSaga({ msisdn }: ActionOf<typeof PRConfirmPhoneNumberActions.prSendSmsAttempt>) {
   try {
     yield* call(service.sendSms, msisdn);
     yield put(PRConfirmPhoneNumberActions.prSendSmsSuccess());
   } catch (error) {
-    yield put(PRConfirmPhoneNumberActions.prSendSmsError(codeOf(error)));
+    yield put(PRConfirmPhoneNumberActions.prSendSmsError(toErrorCode(error)));
   }
 }
 
@@ -32,7 +32,7 @@ function* prConfirmPhoneNumberAttemptSaga({
     yield* call(rootNavigationService.navigate, 'DashboardScreen');
     yield* call(rootNavigationService.navigate, 'ConfirmNewPhoneNumberScreen');
   } catch (error) {
-    yield put(PRConfirmPhoneNumberActions.prConfirmPhoneNumberError(codeOf(error)));
+    yield put(PRConfirmPhoneNumberActions.prConfirmPhoneNumberError(toErrorCode(error)));
   }
 }
 

@@ -19,7 +19,7 @@ const lists = {
   [BALANCE]: gatewaySuccess({ balance: 3 }),
 };
 
-function start(table: Record<string, unknown>) {
+function startWithResponses(table: Record<string, unknown>) {
   const calls = mockApi({ ...lists, ...table });
   const store = createStore();
   signIn({
@@ -44,7 +44,7 @@ test.each([
   ['refused', gatewayError({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
   ['unanswered: it may have been bought', undefined, 'activatePrepaidOfferFailure', true],
 ])('an option from the credit is %s', async (_, answer, modalContent, isOutcomeUnknown) => {
-  const { store, called, bodyOf } = start({ [CHANGE]: answer });
+  const { store, called, bodyOf } = startWithResponses({ [CHANGE]: answer });
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() =>
@@ -57,7 +57,7 @@ test.each([
 });
 
 test('where nobody knew that the credit is too small, the back end says it', async () => {
-  const { store } = start({ [CHANGE]: gatewayError({}), [BALANCE]: gatewaySuccess({ balance: 1 }) });
+  const { store } = startWithResponses({ [CHANGE]: gatewayError({}), [BALANCE]: gatewaySuccess({ balance: 1 }) });
   const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
   expect(missingCredit(store.getState().topUp)).toBe(0);
@@ -70,7 +70,7 @@ test.each([
   ['isn’t counted yet', 1, true],
   ['is counted', 6, false],
 ])('an option is refused after a top-up that %s', async (_, told, isLate) => {
-  const { store } = start({
+  const { store } = startWithResponses({
     'post payment/recharge': gatewaySuccess({}),
     [CHANGE]: gatewayError({}),
     [BALANCE]: gatewaySuccess({ balance: told }),
@@ -93,7 +93,7 @@ test.each([
   'an open option of somebody who owes credit, before a top-up is counted: %s',
   async (_, debt, topUpAmount, isOpen) => {
     const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
-    const { store, called } = start({
+    const { store, called } = startWithResponses({
       'post payment/recharge': gatewaySuccess({}),
       'get offers/prepaid/available': gatewaySuccess({ eligibleOptionsCategories: [{ eligibleOffersList: [option] }] }),
     });
@@ -115,7 +115,7 @@ test.each([
   ['refused', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
 ])('an option by card: %s', async (_, card, answer, modalContent) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { store, called, bodyOf } = start({ 'post payment/reo': answer });
+  const { store, called, bodyOf } = startWithResponses({ 'post payment/reo': answer });
   store.dispatch(TopUpActions.activateOfferByCardAttempt({ offerId: '5201', ...payer, ...card }));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
   const byCard = card === byNewCard ? { saveCreditCard: true } : { token_id: 'ID1', ...PAYU_BROWSER_PROPS };
@@ -138,7 +138,7 @@ test.each([
   ['refused', [savedCard], httpError(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
 ])('the Flex plan by card: %s', async (_, cards, answer, modalContent) => {
   const PAY = 'post open/api/schedule/manual-payment';
-  const { store, called, bodyOf } = start({ [PAY]: answer, [STATUS]: primeSuccess({ id: 'FS-1' }) });
+  const { store, called, bodyOf } = startWithResponses({ [PAY]: answer, [STATUS]: primeSuccess({ id: 'FS-1' }) });
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'FS-1' } }));
   store.dispatch(PaymentActions.getCardsSuccess({ cards }));
   store.dispatch(TopUpActions.quoFlexManualPaymentAttempt());
@@ -153,7 +153,7 @@ test.each([
   ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
   ['offer, refused', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
 ])('the end of an %s', async (_, request, operation, answer, offerActivationStatus) => {
-  const { store, called, bodyOf } = start({ [CHANGE]: answer });
+  const { store, called, bodyOf } = startWithResponses({ [CHANGE]: answer });
   store.dispatch(request(offer));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
   expect(bodyOf(CHANGE)).toEqual({ operation });
@@ -162,7 +162,7 @@ test.each([
 
 test('an end that nobody waits for any more is told to nobody, but the lists are renewed', async () => {
   let answer = (_: unknown) => {};
-  const { store, called } = start({
+  const { store, called } = startWithResponses({
     [CHANGE]: new Promise((resolve) => {
       answer = resolve;
     }),

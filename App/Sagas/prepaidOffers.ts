@@ -8,14 +8,14 @@ import type { RootState } from '../Store/reducers';
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { missingCredit, optionKey, TopUpActions, TopUpSelectors } from '../Store/topUp';
-import { creditChange, readCredit } from './credit';
+import { prepareCreditChange, tryFetchCredit } from './credit';
 import { call, select, watchEvery, watchLatest, watchLeading } from './tools/effects';
 import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
 /** What the customer has, after it has changed. */
-function* loadOffers() {
+function* requestOffers() {
   const user = yield* select(({ auth }) => auth.user);
   if (!user) return;
   yield put(TopUpActions.getCurrentOffersAttempt(user));
@@ -23,7 +23,7 @@ function* loadOffers() {
 }
 
 /** What the customer has now. */
-export function* readOffers() {
+export function* refreshOffers() {
   const user = yield* select(({ auth }) => auth.user);
   if (!user) return;
   yield put(TopUpActions.getCurrentOffersSuccess(yield* call(topUpService.getCurrentOffers, user)));
@@ -31,78 +31,82 @@ export function* readOffers() {
 }
 
 /** From when to when the customer has this offer: other days than before show that it was bought once more. */
-const termsOf = ({ topUp }: RootState, offerId: OfferChange['offerId']) =>
+const offerPeriodsOf = ({ topUp }: RootState, offerId: OfferChange['offerId']) =>
   (topUp.currentOffers?.activeOffersList ?? [])
     .filter((offer) => String(offer.offerId) === String(offerId))
     .map(({ startDate, endDate }) => `${startDate} ${endDate}`)
     .join();
 
 /** An option for the own number, by whatever way it is paid. */
-function* optionPurchase(offerId: OfferChange['offerId']) {
+function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
   const state = yield* select((all) => all);
-  const terms = termsOf(state, offerId);
+  const previousPeriods = offerPeriodsOf(state, offerId);
   return {
     paymentKey: optionKey(offerId, phoneNumber(state.auth.user)),
     *refreshAndVerify() {
-      yield* readCredit();
-      yield* readOffers();
-      const now = termsOf(yield* select((all) => all), offerId);
-      return state.topUp.currentOffers !== null && now !== terms;
+      yield* tryFetchCredit();
+      yield* refreshOffers();
+      const currentPeriods = offerPeriodsOf(yield* select((all) => all), offerId);
+      return state.topUp.currentOffers !== null && currentPeriods !== previousPeriods;
     },
-    minutesToCount: 2,
+    refreshAfterMinutes: 2,
   };
 }
 
 /** A credit that nobody knew, or that isn't counted yet, may have been too small: then that is told. */
-function* hasTooLittle() {
-  yield* readCredit();
+function* hasInsufficientCredit() {
+  yield* tryFetchCredit();
   return missingCredit(yield* select(({ topUp }) => topUp)) > 0;
 }
 
 function* activateOffer({ data }: ActionOf<typeof TopUpActions.activatePrepaidOfferRequest>) {
   const price = yield* select(({ topUp }) => parseAmount(topUp.selectedOffer?.offerPrice));
-  const change = yield* creditChange();
+  const toCreditChanges = yield* prepareCreditChange();
   const { state } = yield* runPayment({
-    ...(yield* optionPurchase(data.offerId)),
-    changes: () => change(-(price ?? 0)),
+    ...(yield* getOptionPaymentOptions(data.offerId)),
+    getChanges: () => toCreditChanges(-(price ?? 0)),
     send: () => topUpService.activateOffer(data),
   });
   if (state === 'done') {
     yield put(TopUpActions.activatePrepaidOfferSuccess('activatePrepaidOfferSuccess'));
     return;
   }
-  const isPoor = state === 'refused' && (yield* hasTooLittle());
+  const lacksCredit = state === 'refused' && (yield* hasInsufficientCredit());
   yield put(TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', state === 'unanswered'));
-  if (isPoor) yield put(TopUpActions.setModalContent('activatePrepaidOfferInsufficientFunds'));
+  if (lacksCredit) yield put(TopUpActions.setModalContent('activatePrepaidOfferInsufficientFunds'));
 }
 
 function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activateOfferByCardAttempt>) {
   yield* payByCard({
-    ...(yield* optionPurchase(offerData.offerId)),
+    ...(yield* getOptionPaymentOptions(offerData.offerId)),
     send: () => topUpService.activateOfferByCard(offerData),
     isHostedPage: !offerData.tokenId || Boolean(offerData.directPaymentWithNewCard),
-    paid: TopUpActions.activateOfferByCardSuccess,
-    failed: TopUpActions.activateOfferByCardError,
-    failure: 'activatePrepaidOfferFailure',
-    noFunds: 'activatePrepaidOfferFailure',
+    onSuccess: TopUpActions.activateOfferByCardSuccess,
+    onError: TopUpActions.activateOfferByCardError,
+    failureContent: 'activatePrepaidOfferFailure',
+    noFundsContent: 'activatePrepaidOfferFailure',
   });
 }
 
-type Ending = ActionOf<
+type EndOfferAction = ActionOf<
   typeof TopUpActions.deactivatePrepaidOfferRequest | typeof TopUpActions.stopRecurrencePrepaidOfferRequest
 >;
 /** Ends an offer, or its renewal. Whoever has closed the question meanwhile may have opened the next: it hears nothing. */
-const endOffer = (end: (data: OfferChange) => Promise<unknown>, ended: () => Action, failed: () => Action) =>
-  function* ({ data }: Ending) {
-    let result = ended;
+const createEndOfferSaga = (
+  request: (data: OfferChange) => Promise<unknown>,
+  onSuccess: () => Action,
+  onError: () => Action,
+) =>
+  function* ({ data }: EndOfferAction) {
+    let createResultAction = onSuccess;
     try {
-      yield* call(end, data);
+      yield* call(request, data);
     } catch (error) {
       reportUnexpectedError(error);
-      result = failed;
+      createResultAction = onError;
     }
-    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result());
-    yield* loadOffers();
+    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(createResultAction());
+    yield* requestOffers();
   };
 
 export function* watchPrepaidOffers() {
@@ -144,7 +148,7 @@ export function* watchPrepaidOffers() {
   );
   yield watchEvery(
     TopUpActions.deactivatePrepaidOfferRequest,
-    endOffer(
+    createEndOfferSaga(
       topUpService.deactivateOffer,
       TopUpActions.deactivatePrepaidOfferSuccess,
       TopUpActions.deactivatePrepaidOfferFailure,
@@ -152,7 +156,7 @@ export function* watchPrepaidOffers() {
   );
   yield watchEvery(
     TopUpActions.stopRecurrencePrepaidOfferRequest,
-    endOffer(
+    createEndOfferSaga(
       topUpService.stopRecurrence,
       TopUpActions.stopRecurrencePrepaidOfferSuccess,
       TopUpActions.stopRecurrencePrepaidOfferFailure,

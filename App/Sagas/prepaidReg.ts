@@ -17,61 +17,63 @@ import { createRequestSaga } from './tools/requestSaga';
 const { navigate } = rootNavigationService;
 
 /** What is kept of a failure: the call itself holds the pictures and the personal code that it was to send. */
-const wordOf = ({ code, message }: ApiError) => code ?? message;
+const toErrorCode = ({ code, message }: ApiError) => code ?? message;
 
 /** The back end has looked, and says no. */
-const isRefusal = ({ status = BROKE_DOWN }: ApiError) => status < BROKE_DOWN;
-const BROKE_DOWN = 500;
+const isRefusal = ({ status = SERVER_ERROR }: ApiError) => status < SERVER_ERROR;
+const SERVER_ERROR = 500;
 
-const chosenDocument = ({ prepaidReg: { documentType, idType, personType } }: RootState) => ({
+const selectDocumentChoice = ({ prepaidReg: { documentType, idType, personType } }: RootState) => ({
   documentType,
   idType,
   personType,
 });
 
 function* registerCompany({ formData }: ActionOf<typeof PrepaidRegActions.registerCuiAttempt>) {
-  const isHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   try {
     yield* call(prepaidRegApi.registerCompany, formData);
   } catch (error) {
-    yield put(PrepaidRegActions.registerCuiError(wordOf(toApiError(error))));
+    yield put(PrepaidRegActions.registerCuiError(toErrorCode(toApiError(error))));
     return;
   }
   const { documentType, idType, personType } = formData;
-  const { personType: chosen } = yield* select(chosenDocument);
+  const { personType: currentPersonType } = yield* select(selectDocumentChoice);
   yield put(PrepaidRegActions.registerCuiSuccess());
-  if (chosen !== personType) return; // the customer has gone on as somebody else meanwhile
+  if (currentPersonType !== personType) return; // the customer has gone on as somebody else meanwhile
   yield put(PrepaidRegActions.updateOcrChoice({ documentType, idType, personType })); // of its legal representative
-  if (isHere()) yield* call(navigate, 'CameraScreen');
+  if (isStillOnScreen()) yield* call(navigate, 'CameraScreen');
 }
 
 /** The picture that was sent is shown until the next screen covers it: the next visit starts without it. */
-function* recognise({ payload }: ActionOf<typeof PrepaidRegActions.startOcrAttempt>) {
-  const isHere = rememberScreen();
+function* recogniseDocument({ payload }: ActionOf<typeof PrepaidRegActions.startOcrAttempt>) {
+  const isStillOnScreen = rememberScreen();
   try {
-    const answer = yield* call(prepaidRegApi.recognise, payload, yield* select(chosenDocument));
-    yield put(answer.document ? PrepaidRegActions.startOcrSuccess(answer) : PrepaidRegActions.startOcrError(answer));
-    if (isHere()) yield* call(navigate, answer.document ? 'PersonalDataScreen' : 'ErrorScreen');
+    const response = yield* call(prepaidRegApi.recognise, payload, yield* select(selectDocumentChoice));
+    yield put(
+      response.document ? PrepaidRegActions.startOcrSuccess(response) : PrepaidRegActions.startOcrError(response),
+    );
+    if (isStillOnScreen()) yield* call(navigate, response.document ? 'PersonalDataScreen' : 'ErrorScreen');
   } catch (error) {
-    const failure = toApiError(error);
-    yield put(PrepaidRegActions.startOcrError({ message: wordOf(failure) }));
+    const apiError = toApiError(error);
+    yield put(PrepaidRegActions.startOcrError({ message: toErrorCode(apiError) }));
     // That the back end is down is told on a screen of its own.
-    if (!getOutageReason(failure) && isHere()) yield* call(navigate, 'ErrorScreen');
+    if (!getOutageReason(apiError) && isStillOnScreen()) yield* call(navigate, 'ErrorScreen');
   }
   yield put(PrepaidRegActions.closeCameraModal());
 }
 
 /** Nothing of the registration lies beneath its last screen: nobody goes back and registers once more. */
-function* finish({ formData }: ActionOf<typeof PrepaidRegActions.finishRegistrationAttempt>) {
-  const document = yield* select(chosenDocument);
-  const { state, fault } = yield* runPayment({
+function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.finishRegistrationAttempt>) {
+  const document = yield* select(selectDocumentChoice);
+  const { state, error } = yield* runPayment({
     paymentKey: registrationKey(formData.firstName, formData.lastName, yield* select(PrepaidRegSelectors.selectMsisdn)),
-    isOfSession: true,
+    isSessionOnly: true,
     send: () => prepaidRegApi.finish({ ...formData, ...document }),
   });
   if (state !== 'done') {
-    yield put(PrepaidRegActions.finishRegistrationError(fault && wordOf(fault)));
-    if (state === 'refused') yield* tellOfFailure();
+    yield put(PrepaidRegActions.finishRegistrationError(error && toErrorCode(error)));
+    if (state === 'refused') yield* showGeneralError();
     return;
   }
   yield put(PrepaidRegActions.finishRegistrationSuccess());
@@ -81,7 +83,7 @@ function* finish({ formData }: ActionOf<typeof PrepaidRegActions.finishRegistrat
 }
 
 /** The form shows nothing of a refusal by itself: its button would seem dead. */
-function* tellOfFailure() {
+function* showGeneralError() {
   const { general_error } = registrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
   const allowedRoutes = ['PrepaidStartScreen', 'PersonalDataScreen'];
   yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel: general_error, allowedRoutes }));
@@ -91,14 +93,14 @@ export function* watchPrepaidRegActions() {
   const { getIdTypes, getCountries, checkNumber } = prepaidRegApi;
   yield watchLatest(
     PrepaidRegActions.getIdTypesTorp,
-    createRequestSaga(getIdTypes, PrepaidRegActions.setIdTypesTorp, (failure) =>
-      PrepaidRegActions.setIdTypesTorpError(wordOf(failure)),
+    createRequestSaga(getIdTypes, PrepaidRegActions.setIdTypesTorp, (error) =>
+      PrepaidRegActions.setIdTypesTorpError(toErrorCode(error)),
     ),
   );
   yield watchLatest(
     PrepaidRegActions.getCountriesListAttempt,
-    createRequestSaga(getCountries, PrepaidRegActions.getCountriesListSuccess, (failure) =>
-      PrepaidRegActions.getCountriesListError(wordOf(failure)),
+    createRequestSaga(getCountries, PrepaidRegActions.getCountriesListSuccess, (error) =>
+      PrepaidRegActions.getCountriesListError(toErrorCode(error)),
     ),
   );
   yield watchLatest(
@@ -106,11 +108,11 @@ export function* watchPrepaidRegActions() {
     createRequestSaga(
       ({ phoneNumber }) => checkNumber(phoneNumber),
       PrepaidRegActions.isPrePaidQuoSuccess,
-      (failure) => PrepaidRegActions.isPrePaidQuoError(wordOf(failure), isRefusal(failure)),
+      (error) => PrepaidRegActions.isPrePaidQuoError(toErrorCode(error), isRefusal(error)),
     ),
   );
   yield watchLeading(PrepaidRegActions.registerCuiAttempt, registerCompany);
-  yield watchLeading(PrepaidRegActions.startOcrAttempt, recognise);
-  yield watchLeading(PrepaidRegActions.finishRegistrationAttempt, finish);
-  yield watchLatest(PrepaidRegActions.setIdTypesTorpError, tellOfFailure);
+  yield watchLeading(PrepaidRegActions.startOcrAttempt, recogniseDocument);
+  yield watchLeading(PrepaidRegActions.finishRegistrationAttempt, finishRegistration);
+  yield watchLatest(PrepaidRegActions.setIdTypesTorpError, showGeneralError);
 }

@@ -16,22 +16,22 @@ function* syncContractTypeIfKnown() {
 function* getProduct() {
   const searchFacets = yield* select(ProductDetailsSelectors.selectSearchFacets);
   const query = catalogService.facetsToQueryString(searchFacets);
-  let fault: ApiError | undefined;
+  let apiError: ApiError | undefined;
   try {
     yield* syncContractTypeIfKnown();
   } catch (error) {
-    fault = toApiError(error);
+    apiError = toApiError(error);
   }
   try {
     const found = yield* call(catalogService.searchCatalog, { query });
     if (!found.products) throw new Error('no list of products');
-    const plans = (!fault && found.services) || []; // else they may be those for another number
+    const plans = (!apiError && found.services) || []; // else they may be those for another number
     yield put(ProductDetailsActions.getProductSuccess(found.products[0], found.searchFacets ?? searchFacets, plans));
   } catch (error) {
-    fault = toApiError(error);
+    apiError = toApiError(error);
   }
-  if (!fault) return;
-  yield put(ProductDetailsActions.getProductError(fault));
+  if (!apiError) return;
+  yield put(ProductDetailsActions.getProductError(apiError));
   yield showAlert('danger', 'alert_error_message', 'ProductDetailsScreen');
 }
 

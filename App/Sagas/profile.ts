@@ -13,7 +13,7 @@ import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { sendOnboarding } from './tools/onboarding';
 
 /** Where the buyer may be when a form is refused: it is sent on the way from a screen to the next. */
-const SENT_FROM = [
+const FORM_SCREENS = [
   'VettingScreen',
   'ProductDetailsScreen',
   'CollectShippingAddressScreen',
@@ -25,14 +25,14 @@ const VETTINGS: FlowType[] = ['vetting', 'serviceOnlyVetting', 'phoneToServiceVe
  * After the buyer's data: on to the delivery, or back to the phone, whose plans are now theirs. An answer brings nobody
  * back who has gone elsewhere meanwhile.
  */
-function* resolveVettingFlow(stage: FlowType, isHere: boolean) {
+function* resolveVettingFlow(stage: FlowType, isStillOnScreen: boolean) {
   if (stage === 'serviceOnlyVetting') {
-    if (isHere) rootNavigationService.navigate('CollectShippingAddressScreen');
+    if (isStillOnScreen) rootNavigationService.navigate('CollectShippingAddressScreen');
     return;
   }
   const product = yield* select(({ productDetails }) => productDetails.product);
   const isAtProduct = rootNavigationService.getCurrentRoute()?.name === 'ProductDetailsScreen';
-  if (!product || !(isHere || isAtProduct)) return;
+  if (!product || !(isStillOnScreen || isAtProduct)) return;
 
   beginPurchase('phone', stage === 'vetting');
   if (stage === 'phoneToServiceVetting') yield put(FlowActions.setAbleToBuyAfterVetting(true));
@@ -44,18 +44,18 @@ function* resolveVettingFlow(stage: FlowType, isHere: boolean) {
 
 function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalInfoAttempt>) {
   const { formData, flowType } = action;
-  const isHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   try {
     yield* sendOnboarding(formData, flowType);
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', ...SENT_FROM);
+    yield showAlert('danger', 'alert_error_message', ...FORM_SCREENS);
     return;
   }
   yield put(ProfileActions.savePersonalInfoSuccess(formData));
   if (VETTINGS.includes(flowType)) {
     yield put(FlowActions.setHasVetting({ cnp: true }));
-    yield* resolveVettingFlow(flowType, isHere());
+    yield* resolveVettingFlow(flowType, isStillOnScreen());
   }
 }
 

@@ -22,17 +22,17 @@ import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { waitForOnboarding } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
-import { fillCart, isCartUnchanged, noteAbout, tellOfChange } from './tools/sharedCart';
+import { isCartUnchanged, replaceCartContents, showCartChangedAlert, syncCartNote } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
 /** The cart holds one plan: nothing is added to one that couldn't be emptied. */
 function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
-  const isStillHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   try {
-    const added = yield* fillCart({ for: 'Flex' }, () => quoFlexService.addToCartFlex(data));
+    const added = yield* replaceCartContents({ for: 'Flex' }, () => quoFlexService.addToCartFlex(data));
     yield put(QuoFlexActions.addToCartFlexSuccess(added));
-    if (isStillHere()) yield* call(navigate, 'QuoFlexCartScreen');
+    if (isStillOnScreen()) yield* call(navigate, 'QuoFlexCartScreen');
   } catch (error) {
     yield put(QuoFlexActions.addToCartFlexError(toApiError(error)));
     yield showAlert('danger', 'alert_error_message', 'QuoFlexProductScreen');
@@ -40,45 +40,45 @@ function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAt
 }
 
 /** Of the cart; something of the shop may lie in it by now. */
-function* flexItems() {
+function* getFlexCartItems() {
   const items = yield* call(quoFlexService.getCart);
-  const note = yield* noteAbout(items);
+  const note = yield* syncCartNote(items);
   return note?.for === 'Flex' ? items : [];
 }
 
 /** Only the plan that the customer sees is ordered, on their line. Whatever else the cart holds by now is shown to them first. */
-function* isAsShown() {
+function* verifyShownOrder() {
   const { auth, quoFlex } = yield* select((state) => state);
-  const items = yield* flexItems();
+  const items = yield* getFlexCartItems();
   const isShown = yield* isCartUnchanged(quoFlex.cartItems, auth.user, items);
   if (!isShown) {
     yield put(QuoFlexActions.getCartSuccess(items));
-    yield tellOfChange(ORDERED_FROM);
+    yield showCartChangedAlert(CHECKOUT_SCREENS);
   }
   return isShown;
 }
 
 function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOnBoardingAttempt>) {
-  const isStillHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   try {
     yield* waitForOnboarding();
     yield* call(quoFlexService.continueOnBoarding, data);
     yield put(QuoFlexActions.continueOnBoardingSuccess('continueOnBoardingSuccess'));
-    if (data.navigationScreen && isStillHere()) yield* call(navigate, data.navigationScreen);
+    if (data.navigationScreen && isStillOnScreen()) yield* call(navigate, data.navigationScreen);
   } catch (error) {
     yield put(QuoFlexActions.continueOnBoardingError(toApiError(error)));
   }
 }
 
 /** The body of the summary's sheet. */
-function refusalOf({ code = '', data }: Partial<ApiError> = {}): SummaryModalContent {
+function getCheckoutErrorContent({ code = '', data }: Partial<ApiError> = {}): SummaryModalContent {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
-const PAGE = 'QuoFlexPayWithNewCardScreen';
+const CARD_SCREEN = 'QuoFlexPayWithNewCardScreen';
 /** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
-const ORDERED_FROM = [
+const CHECKOUT_SCREENS = [
   'QuoFlexSummaryScreen',
   'QuoFlexDeliveryScreen',
   'QuoFlexCollectDataScreen',
@@ -89,55 +89,55 @@ const ORDERED_FROM = [
 function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
   const isByNewCard = (yield* select(getCardToken)) === null;
   try {
-    if (!(yield* isAsShown())) return;
+    if (!(yield* verifyShownOrder())) return;
   } catch (error) {
     yield put(QuoFlexActions.getCartError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', ...ORDERED_FROM);
+    yield showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
     return;
   }
-  let isKept = false;
-  const { state, fault, answer } = yield* runPayment({
+  let isSuccessStored = false;
+  const { state, error, response } = yield* runPayment({
     paymentKey: flexOrderKey(yield* select(({ auth }) => phoneNumber(auth.user))),
     send: () => quoFlexService.checkoutFlex(data),
     isHostedPage: isByNewCard,
-    pageOf: (given) => (isByNewCard ? given?.payuResponse : { url3DS: given?.payuResponse?.url3DS }),
-    *show(given) {
-      isKept = true;
-      yield put(QuoFlexActions.checkoutFlexSuccess(given));
-      yield* waitForScreen(...ORDERED_FROM);
-      yield* call(navigate, PAGE);
+    getBankPage: (response) => (isByNewCard ? response?.payuResponse : { url3DS: response?.payuResponse?.url3DS }),
+    *showBankPage(response) {
+      isSuccessStored = true;
+      yield put(QuoFlexActions.checkoutFlexSuccess(response));
+      yield* waitForScreen(...CHECKOUT_SCREENS);
+      yield* call(navigate, CARD_SCREEN);
     },
   });
   if (state === 'done') {
-    if (!isKept) yield put(QuoFlexActions.checkoutFlexSuccess(answer));
-    yield* waitForScreen(PAGE, ...ORDERED_FROM);
+    if (!isSuccessStored) yield put(QuoFlexActions.checkoutFlexSuccess(response));
+    yield* waitForScreen(CARD_SCREEN, ...CHECKOUT_SCREENS);
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
-  } else if (state === 'refused' || fault) {
-    yield put(QuoFlexActions.checkoutFlexError(fault, state === 'unanswered'));
-    yield put(QuoFlexActions.setFlexProps('modalContent', refusalOf(fault)));
+  } else if (state === 'refused' || error) {
+    yield put(QuoFlexActions.checkoutFlexError(error, state === 'unanswered'));
+    yield put(QuoFlexActions.setFlexProps('modalContent', getCheckoutErrorContent(error)));
     yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
   } // else the bank's page was left for the summary, which says it
 }
 
 function* deleteQuoFlexOffer() {
   const { quoFlexScheduleId } = yield* select(({ quoFlex }) => quoFlex);
-  const { state, fault, answer } = yield* runPayment({
+  const { state, error, response } = yield* runPayment({
     paymentKey: flexStopKey(quoFlexScheduleId),
     send: () => quoFlexService.deleteQuoFlexOffer(quoFlexScheduleId),
     refreshAndVerify: async () => !(await quoFlexService.getQuoFlexStatusData()),
     *onLateSuccess() {
       const { modalContent, isOutcomeUnknown } = yield* select(({ quoFlex }) => quoFlex);
-      const isDoubtShown = modalContent === 'stopOfferError' && isOutcomeUnknown;
-      if (isDoubtShown) yield put(QuoFlexActions.setModalContent('stopOfferSuccess'));
+      const isUnknownOutcomeShown = modalContent === 'stopOfferError' && isOutcomeUnknown;
+      if (isUnknownOutcomeShown) yield put(QuoFlexActions.setModalContent('stopOfferSuccess'));
     },
   });
-  if (state === 'done') yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(answer));
-  else yield put(QuoFlexActions.deleteQuoFlexOfferError(fault, state === 'unanswered'));
+  if (state === 'done') yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(response));
+  else yield put(QuoFlexActions.deleteQuoFlexOfferError(error, state === 'unanswered'));
   if (state !== 'refused') yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
 /** The plan as it is paid for each month. */
-const paidFor = (offer: FlexOffer | null): Partial<FlexPlan> => ({
+const toFlexPlan = (offer: FlexOffer | null): Partial<FlexPlan> => ({
   offerId: offer?.externalId,
   offerName: offer?.name,
   amountEur: offer?.salePrice?.amount,
@@ -146,23 +146,23 @@ const paidFor = (offer: FlexOffer | null): Partial<FlexPlan> => ({
 function* switchQuoFlexOffer() {
   const { quoFlexScheduleId, selectedFlexOffer: offer } = yield* select(({ quoFlex }) => quoFlex);
   const number = yield* select(({ auth }) => phoneNumber(auth.user));
-  const { state, fault } = yield* runPayment({
+  const { state, error } = yield* runPayment({
     paymentKey: flexSwitchKey(offer, number),
-    changes: () => [{ record: flexPlanKey(number), fields: { ...paidFor(offer), gracePeriod: null } }],
+    getChanges: () => [{ record: flexPlanKey(number), fields: { ...toFlexPlan(offer), gracePeriod: null } }],
     send: () => quoFlexService.switchQuoFlexOffer(quoFlexScheduleId, offer?.defaultSku?.id),
-    *show(answer) {
-      yield put(QuoFlexActions.switchQuoFlexOfferSuccess(answer));
+    *showBankPage(response) {
+      yield put(QuoFlexActions.switchQuoFlexOfferSuccess(response));
     },
     *refreshAndVerify() {
       const plan = yield* call(quoFlexService.getQuoFlexStatusData);
       yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
       return plan !== undefined && offer !== null && isSamePlan(plan, offer);
     },
-    minutesToCount: 2,
+    refreshAfterMinutes: 2,
   });
   if (state === 'done') yield put(QuoFlexActions.switchQuoFlexOfferSuccess({}));
-  else if (state === 'refused' || fault)
-    yield put(QuoFlexActions.switchQuoFlexOfferError(fault, state === 'unanswered'));
+  else if (state === 'refused' || error)
+    yield put(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'));
 }
 
 export function* watchQuoFlexActions() {
@@ -178,7 +178,7 @@ export function* watchQuoFlexActions() {
   );
   yield watchLatest(
     QuoFlexActions.getCartAttempt,
-    createRequestSaga(flexItems, QuoFlexActions.getCartSuccess, QuoFlexActions.getCartError),
+    createRequestSaga(getFlexCartItems, QuoFlexActions.getCartSuccess, QuoFlexActions.getCartError),
   );
   yield watchLatest(
     QuoFlexActions.removeFromCartAttempt,

@@ -8,7 +8,7 @@ import { QuorvelTvActions } from '../Store/quorvelTv';
 const DEVICES = '/api-ott/qtv/devices/action';
 const identity = { PrimaryResourceValue: '0700100104', qtvUserRole: 'Owner' };
 const offer = { offerName: 'Sport', offerPrice: 5, operation: '1', applyCharge: true, promoId: 'P', msgId: 'M' };
-const given = (transactionSuccess?: unknown) => ({ transactionSuccess });
+const successResponse = (transactionSuccess?: unknown) => ({ transactionSuccess });
 const fault = (faultCode: string) => ({ transactionFault: { faultCode } });
 
 function storeOf(legacyRole: LegacyRole = {}) {
@@ -34,12 +34,12 @@ test.each([
   expect(calls).toContainEqual({ call: `get ${url}` });
 });
 
-const categories = (...eligibleServicesCategories: object[]) => given({ eligibleServicesCategories });
+const categories = (...eligibleServicesCategories: object[]) => successResponse({ eligibleServicesCategories });
 const ofTv = (...eligibleOffersList: object[]) => ({ category: 'Quorvel TV', eligibleOffersList });
 test.each([
   ['those of the last category for TV', categories(ofTv(), ofTv(offer), { category: 'Muzică' }), [offer]],
   ['none without such a category', categories({ category: 'Muzică', eligibleOffersList: [{}] }), []],
-  ['none without any', given({}), []],
+  ['none without any', successResponse({}), []],
   ['unknown after a fault', fault('EC00099'), null],
 ])('the options that can be bought: %s', async (_, answer, availableOffers) => {
   mockApi({ 'get /offers/prepaid/available': answer });
@@ -68,7 +68,7 @@ test.each([
 test('a renamed device closes its sheet, and the list is asked for again; a fault is told in the sheet', async () => {
   const table: Record<string, unknown> = {
     [`post ${DEVICES}/rename`]: fault('WC07299'),
-    [`get ${DEVICES}/getbyoperator/`]: given({ deviceFamilies: [] }),
+    [`get ${DEVICES}/getbyoperator/`]: successResponse({ deviceFamilies: [] }),
   };
   const calls = mockApi(table);
   const { dispatch, getState } = storeOf();
@@ -95,9 +95,10 @@ test('a renamed device closes its sheet, and the list is asked for again; a faul
 });
 
 const DELETE = `delete ${DEVICES}/delete`;
-const listing = (...udids: string[]) => given({ deviceFamilies: [{ devices: udids.map((udid) => ({ udid })) }] });
+const listing = (...udids: string[]) =>
+  successResponse({ deviceFamilies: [{ devices: udids.map((udid) => ({ udid })) }] });
 test.each([
-  ['deleted, though the list is still the former one', given(), listing('1', '2'), ['2'], ''],
+  ['deleted, though the list is still the former one', successResponse(), listing('1', '2'), ['2'], ''],
   ['deleted, as the list says that nobody answered', undefined, listing('2'), ['2'], ''],
   ['perhaps deleted later', undefined, listing('1', '2'), ['1', '2'], 'deleteDeviceError'],
 ])('a device is %s', async (_, answer, list, expected, modalContent) => {
@@ -129,7 +130,7 @@ test('what comes after the customer has left is not shown at the next visit', as
   dispatch(QuorvelTvActions.setModalContent('selector'));
   dispatch(QuorvelTvActions.toggleModalQtv(true));
   expect(getState().quorvelTv.loadingModalDelete).toBe(true);
-  for (const answer of late) answer(given({}));
+  for (const answer of late) answer(successResponse({}));
   await waitFor(() => expect(getState().quorvelTv.loadingModalDelete).toBe(false));
   await new Promise(setImmediate);
   expect(getState().quorvelTv).toMatchObject({ isModalVisible: true, modalContent: 'selector', devices: null });

@@ -5,7 +5,7 @@ import { type QtvModalContent, QuorvelTvActions, tvDeviceKey, tvOptionKey } from
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions } from '../Store/topUp';
-import { optionChange } from './credit';
+import { getOptionCreditChanges } from './credit';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -17,7 +17,7 @@ const cancelOnLeave = <A>(worker: (action: A) => Generator) =>
 
 const roleOf = ({ quorvelTv }: RootState) => quorvelTv.selectedIdentity?.qtvUserRole;
 
-const devicesOf = (state: RootState) =>
+const fetchDevices = (state: RootState) =>
   qtvService.getDevices(convertMsisdn(state.quorvelTv.selectedIdentity?.PrimaryResourceValue), roleOf(state));
 
 function lineOf({ auth, dashboard }: RootState): QtvLine {
@@ -26,36 +26,36 @@ function lineOf({ auth, dashboard }: RootState): QtvLine {
 }
 
 /** The sheet still says that nobody knows whether it was done. */
-const isDoubtShown = (content: QtvModalContent) =>
+const isUnknownOutcomeShown = (content: QtvModalContent) =>
   select(({ quorvelTv }) => quorvelTv.isOutcomeUnknown && quorvelTv.modalContent === content);
 
 function* deleteDevice({ data }: ActionOf<typeof QuorvelTvActions.deleteDeviceAttempt>) {
   const state = yield* select((all) => all);
   const { selectedIdentity } = state.quorvelTv;
-  const { state: outcome, fault } = yield* runPayment({
+  const { state: outcome, error } = yield* runPayment({
     paymentKey: tvDeviceKey(data.udid),
     send: () => qtvService.deleteDevice(data, roleOf(state)),
     *refreshAndVerify() {
-      const devices = yield* call(devicesOf, state);
+      const devices = yield* call(fetchDevices, state);
       if (selectedIdentity && selectedIdentity === (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)))
         yield put(QuorvelTvActions.getDevicesSuccess(devices));
       return !devices.deviceFamilies?.some((family) => family.devices?.some(({ udid }) => udid === data.udid));
     },
     *onLateSuccess() {
-      if (yield* isDoubtShown('deleteDeviceError')) yield put(QuorvelTvActions.toggleModalQtv(false));
+      if (yield* isUnknownOutcomeShown('deleteDeviceError')) yield put(QuorvelTvActions.toggleModalQtv(false));
     },
   });
-  yield put(outcome === 'done' ? QuorvelTvActions.deleteDeviceSuccess() : QuorvelTvActions.deleteDeviceError(fault));
+  yield put(outcome === 'done' ? QuorvelTvActions.deleteDeviceSuccess() : QuorvelTvActions.deleteDeviceError(error));
 }
 
 function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOfferAttempt>) {
-  const isHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   const line = lineOf(yield* select((all) => all));
-  const changes = yield* optionChange(line.customerType, offer.offerPrice);
-  const { state, fault } = yield* runPayment({
+  const changes = yield* getOptionCreditChanges(line.customerType, offer.offerPrice);
+  const { state, error } = yield* runPayment({
     paymentKey: tvOptionKey(offer, line.msisdn),
     send: () => qtvService.activateOffer(line, offer),
-    changes: () => changes,
+    getChanges: () => changes,
     *refreshAndVerify() {
       if (line.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
       const offers = yield* call(qtvService.getAvailableOffers, line);
@@ -63,14 +63,14 @@ function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOffe
       return !offers.some(({ offerName }) => offerName === offer.offerName);
     },
     *onLateSuccess() {
-      if (yield* isDoubtShown('activateOfferError'))
+      if (yield* isUnknownOutcomeShown('activateOfferError'))
         yield put(QuorvelTvActions.setModalContent('activateOfferSuccess'));
     },
-    minutesToCount: 2,
+    refreshAfterMinutes: 2,
   });
   const isClosed = yield* select(({ quorvelTv }) => !quorvelTv.isModalVisible);
-  yield put(state === 'done' ? QuorvelTvActions.activateOfferSuccess() : QuorvelTvActions.activateOfferError(fault));
-  if (!isClosed || !isHere()) return;
+  yield put(state === 'done' ? QuorvelTvActions.activateOfferSuccess() : QuorvelTvActions.activateOfferError(error));
+  if (!isClosed || !isStillOnScreen()) return;
   // The customer has closed the sheet but not the screen: it opens again for the outcome.
   yield put(QuorvelTvActions.setModalContent(state === 'done' ? 'activateOfferSuccess' : 'activateOfferError'));
   yield put(QuorvelTvActions.toggleModalQtv(true));
@@ -96,7 +96,7 @@ export function* watchQuorvelTvActions() {
     QuorvelTvActions.getDevicesAttempt,
     cancelOnLeave(
       createRetryingRequestSaga(
-        (_, state) => devicesOf(state),
+        (_, state) => fetchDevices(state),
         QuorvelTvActions.getDevicesSuccess,
         QuorvelTvActions.getDevicesError,
       ),

@@ -11,16 +11,16 @@ import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
 function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActions.requireServiceAttempt>) {
-  const { state, fault, answer } = yield* runPayment({
+  const { state, error, response } = yield* runPayment({
     paymentKey: repairKey(data.imei),
     send: () => requireServiceApi.requireService(data),
   });
   if (state !== 'done') {
-    yield put(RequireServiceActions.requireServiceError(fault));
+    yield put(RequireServiceActions.requireServiceError(error));
     if (state === 'refused') yield showAlert('danger', 'alert_error_message', 'RequireServiceScreen');
     return;
   }
-  yield put(RequireServiceActions.requireServiceSuccess(answer));
+  yield put(RequireServiceActions.requireServiceSuccess(response));
   yield put(DraftActions.dropDraft('repair', data));
   yield* waitForScreen('RequireServiceScreen', 'DashboardScreen');
   yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'serviceRequire' });
@@ -28,7 +28,7 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
 
 export function* watchRequireServiceActions() {
   const { getManufacturers, getModels } = requireServiceApi;
-  const incomplete = showAlert('danger', 'alert_all_data_not_loaded', 'RequireServiceScreen');
+  const incompleteDataAlert = showAlert('danger', 'alert_all_data_not_loaded', 'RequireServiceScreen');
   yield watchLatest(RequireServiceActions.requireServiceAttempt, requireServiceAttemptSaga);
   yield watchLatest(
     RequireServiceActions.getManufacturersAttempt,
@@ -36,7 +36,7 @@ export function* watchRequireServiceActions() {
       getManufacturers,
       RequireServiceActions.getManufacturersSuccess,
       RequireServiceActions.getManufacturersError,
-      incomplete,
+      incompleteDataAlert,
     ),
   );
   yield watchLatest(
@@ -45,7 +45,7 @@ export function* watchRequireServiceActions() {
       ({ manufacturer }) => getModels(manufacturer),
       RequireServiceActions.getModelsSuccess,
       RequireServiceActions.getModelsError,
-      incomplete,
+      incompleteDataAlert,
     ),
   );
 }

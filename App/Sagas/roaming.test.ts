@@ -145,9 +145,9 @@ const ACTIVE = 'get offers/prepaid/current';
 const ELIGIBLE = 'get offers/prepaid/available';
 const CREDIT = 'get subscriber/prepaid/balance/credit';
 const offered = gatewaySuccess({ eligibleOptionsCategories: [{ category: 'Roaming', eligibleOffersList: [offer] }] });
-const having = (...offers: ActiveOffer[]) => gatewaySuccess({ activeOffersList: offers });
+const activeOffersResponse = (...offers: ActiveOffer[]) => gatewaySuccess({ activeOffersList: offers });
 
-function buy(answer: unknown, now = having()) {
+function buy(answer: unknown, now = activeOffersResponse()) {
   const calls = mockApi({
     [BUY]: answer,
     [ACTIVE]: now,
@@ -182,7 +182,7 @@ test('an option is taken off the credit before the back end has counted it', asy
 });
 
 test('an option that nobody answered to is bought if the customer has it', async () => {
-  const { state } = buy(undefined, having(active));
+  const { state } = buy(undefined, activeOffersResponse(active));
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
 });
 

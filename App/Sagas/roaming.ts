@@ -12,7 +12,7 @@ import { PaymentLogActions } from '../Store/payments';
 import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { optionKey, TopUpActions } from '../Store/topUp';
-import { optionChange } from './credit';
+import { getOptionCreditChanges } from './credit';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -22,14 +22,14 @@ import { retryUntilResponse } from './tools/retryUntilResponse';
 const { Offers: texts } = appStrings;
 
 /** The gateway's code for "nothing stands against it". */
-const HARMLESS = 'WC03802';
+const ELIGIBLE_CODE = 'WC03802';
 
 function* checkRoamingEligibility({ data }: ActionOf<typeof RoamingActions.checkEligibilityRequest>) {
   try {
-    const ask = () => roamingApi.checkEligibility(data);
-    yield* retryUntilResponse(ask, () => put(RoamingActions.checkEligibilityFailure()));
+    const request = () => roamingApi.checkEligibility(data);
+    yield* retryUntilResponse(request, () => put(RoamingActions.checkEligibilityFailure()));
   } catch (error) {
-    if (toApiError(error).code !== HARMLESS) {
+    if (toApiError(error).code !== ELIGIBLE_CODE) {
       yield put(RoamingActions.checkEligibilityFailure());
       return;
     }
@@ -37,49 +37,49 @@ function* checkRoamingEligibility({ data }: ActionOf<typeof RoamingActions.check
   yield put(RoamingActions.checkEligibilitySuccess());
 }
 
-const USUAL_DELAY = 3000;
+const DEFAULT_CACHE_DELAY_MS = 3000;
 
 /** How long the gateway goes on telling the former status. */
-function* cacheDelay(asked: Generator<unknown, Awaited<ReturnType<typeof roamingApi.getConfig>>>) {
+function* getCacheDelayMs(configRequest: Generator<unknown, Awaited<ReturnType<typeof roamingApi.getConfig>>>) {
   try {
-    const config = yield* asked;
+    const config = yield* configRequest;
     if (!config) return 0;
     const seconds = getSystemProperty(config.systemProperties, 'roaming_cache_delay');
-    return seconds === undefined ? USUAL_DELAY : (Number.parseInt(seconds, 10) || 0) * 1000;
+    return seconds === undefined ? DEFAULT_CACHE_DELAY_MS : (Number.parseInt(seconds, 10) || 0) * 1000;
   } catch (error) {
     reportUnexpectedError(error);
-    return USUAL_DELAY;
+    return DEFAULT_CACHE_DELAY_MS;
   }
 }
 
 /** Whoever closed the sheet meanwhile is asked about something else by now. */
-const isAwaited = () => select(({ roamingState }) => roamingState.roamingLoading);
+const isSheetLoading = () => select(({ roamingState }) => roamingState.roamingLoading);
 
 function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoamingStatusRequest>) {
   try {
     yield* call(roamingApi.changeRoamingStatus, data);
   } catch (error) {
-    if (toApiError(error).isOutcomeUnknown) yield* findStatus(data);
-    else if (yield* isAwaited()) yield put(RoamingActions.changeRoamingStatusFailure());
+    if (toApiError(error).isOutcomeUnknown) yield* verifyStatusChange(data);
+    else if (yield* isSheetLoading()) yield put(RoamingActions.changeRoamingStatusFailure());
     return;
   }
-  yield delay(yield* cacheDelay(call(roamingApi.getConfig)));
+  yield delay(yield* getCacheDelayMs(call(roamingApi.getConfig)));
   yield put(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
   yield put(RoamingActions.getRoamingStatusRequest(data));
 }
 
 /** The sheet closes as well: its question was about a status that nobody knows any more. */
-function* forgetStatus() {
+function* resetStatus() {
   yield put(RoamingActions.resetRoamingStatus());
   yield put(RoamingActions.getRoamingStatusFailure());
 }
 
 /** Finds out what has become of a change that the gateway gave no answer to. */
-function* findStatus(data: StatusChange) {
-  yield delay(yield* cacheDelay(retryUntilResponse(roamingApi.getConfig, forgetStatus)));
+function* verifyStatusChange(data: StatusChange) {
+  yield delay(yield* getCacheDelayMs(retryUntilResponse(roamingApi.getConfig, resetStatus)));
   try {
-    const status = yield* retryUntilResponse(() => roamingApi.getRoamingStatus(data), forgetStatus);
-    if (status.isRoaming === data.isRoaming && (yield* isAwaited())) {
+    const status = yield* retryUntilResponse(() => roamingApi.getRoamingStatus(data), resetStatus);
+    if (status.isRoaming === data.isRoaming && (yield* isSheetLoading())) {
       yield put(RoamingActions.changeRoamingStatusFailure());
     } else {
       yield put(RoamingActions.changeRoamingStatusSuccess(status.isRoaming));
@@ -87,7 +87,7 @@ function* findStatus(data: StatusChange) {
     }
   } catch (error) {
     reportUnexpectedError(error);
-    yield* forgetStatus();
+    yield* resetStatus();
   }
 }
 
@@ -103,41 +103,43 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
     yield put(RoamingActions.activateRoamingOfferFailure()); // it can be bought no more
     return;
   }
-  const isIn = (offers: ActiveOffer[]) => offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
-  const former = yield* select(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
-  const changes = yield* optionChange(data.customerType, yield* priceOf(offer));
-  const { state, fault } = yield* runPayment({
+  const includesOffer = (offers: ActiveOffer[]) =>
+    offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
+  const previousOffers = yield* select(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const changes = yield* getOptionCreditChanges(data.customerType, yield* priceOf(offer));
+  const { state, error } = yield* runPayment({
     paymentKey: optionKey(offer.offerId, data.msisdn),
     send: () => roamingApi.activateRoamingOffer({ ...data, offer }),
-    changes: () => changes,
+    getChanges: () => changes,
     *refreshAndVerify() {
       if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
       // It may have ended the offers that hold at home only.
       const active = yield* call(roamingApi.getActiveOffersList, data);
       yield put(RoamingActions.getActiveOffersListSuccess(active));
       yield put(RoamingActions.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
-      return former !== undefined && !isIn(former) && isIn(active.activeOffersList);
+      return previousOffers !== undefined && !includesOffer(previousOffers) && includesOffer(active.activeOffersList);
     },
     *onLateSuccess() {
       const { offerActivationError, activationErrorMessage } = yield* select(({ roamingState }) => roamingState);
-      const isDoubtShown = offerActivationError && activationErrorMessage === topUpTexts.activationUnknown;
-      if (isDoubtShown) yield put(RoamingActions.activateRoamingOfferSuccess());
+      const isUnknownOutcomeShown = offerActivationError && activationErrorMessage === topUpTexts.activationUnknown;
+      if (isUnknownOutcomeShown) yield put(RoamingActions.activateRoamingOfferSuccess());
     },
-    minutesToCount: 2,
+    refreshAfterMinutes: 2,
   });
-  const reason = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[fault?.code ?? ''];
-  if (fault?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
+  const errorMessage = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[error?.code ?? ''];
+  if (error?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
   if (yield* select(({ roamingState }) => roamingState.offerLoadingActivation))
     yield put(
       state === 'done'
         ? RoamingActions.activateRoamingOfferSuccess()
-        : RoamingActions.activateRoamingOfferFailure(reason),
+        : RoamingActions.activateRoamingOfferFailure(errorMessage),
     );
-  else if (state !== 'done') yield* tellElsewhere(`${offer.offerName}: ${reason ?? texts.paymentOverlayErrorTitle}`);
+  else if (state !== 'done')
+    yield* showErrorOnNextScreen(`${offer.offerName}: ${errorMessage ?? texts.paymentOverlayErrorTitle}`);
 }
 
 /** Says on the next screen that an option wasn't bought: its customer has left the sheet, and would count on it. */
-function* tellElsewhere(messageLabel: string) {
+function* showErrorOnNextScreen(messageLabel: string) {
   const allowedRoutes = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
   yield* waitForScreen(...allowedRoutes);
   yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: [...allowedRoutes] }));
@@ -145,28 +147,28 @@ function* tellElsewhere(messageLabel: string) {
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
   const { customerType, currentOffers } = data;
-  const ended: ActiveOffer['offerId'][] = [];
+  const endedOfferIds: ActiveOffer['offerId'][] = [];
   let outcome: Action;
   try {
     for (const offer of currentOffers) {
       yield* call(roamingApi.deactivateOffer, data, offer);
-      ended.push(offer.offerId);
+      endedOfferIds.push(offer.offerId);
     }
     outcome =
-      customerType === 'postpaid' && ended.length > 0
-        ? RoamingActions.deactivateOfferSuccess(ended[0])
+      customerType === 'postpaid' && endedOfferIds.length > 0
+        ? RoamingActions.deactivateOfferSuccess(endedOfferIds[0])
         : RoamingActions.deactivateOfferPrepaidSuccess();
   } catch (error) {
-    outcome = RoamingActions.deactivateOfferFailure([...ended]);
-    if (toApiError(error).isOutcomeUnknown) ended.push(currentOffers[ended.length].offerId);
+    outcome = RoamingActions.deactivateOfferFailure([...endedOfferIds]);
+    if (toApiError(error).isOutcomeUnknown) endedOfferIds.push(currentOffers[endedOfferIds.length].offerId);
   }
-  for (const offerId of ended) yield put(PaymentLogActions.endPurchase(optionKey(offerId, data.msisdn)));
-  if (ended.length > 0) yield put(RoamingActions.getElligibleRequest(data));
-  const isAnswered = yield* isAwaited();
-  if (isAnswered) yield put(outcome);
+  for (const offerId of endedOfferIds) yield put(PaymentLogActions.endPurchase(optionKey(offerId, data.msisdn)));
+  if (endedOfferIds.length > 0) yield put(RoamingActions.getElligibleRequest(data));
+  const isSheetWaiting = yield* isSheetLoading();
+  if (isSheetWaiting) yield put(outcome);
   // A contract's offer has left the list by now; of the others the gateway knows best.
-  const isKnown = isAnswered && outcome.type === RoamingActions.deactivateOfferSuccess.type;
-  if (!isKnown) yield put(RoamingActions.getActiveOffersListRequest(data));
+  const isListUpToDate = isSheetWaiting && outcome.type === RoamingActions.deactivateOfferSuccess.type;
+  if (!isListUpToDate) yield put(RoamingActions.getActiveOffersListRequest(data));
 }
 
 export function* watchRoamingActions() {

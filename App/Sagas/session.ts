@@ -12,20 +12,20 @@ function* loginPrime({ token, msisdn }: ActionOf<typeof SessionActions.loginPrim
   try {
     const tokens = yield* call(primeAuthService.loginPrime, { token, msisdn });
     yield put(SessionActions.loginEshopSuccess(tokens));
-  } catch (failure) {
-    yield put(SessionActions.loginEshopError(failure));
+  } catch (error) {
+    yield put(SessionActions.loginEshopError(error));
   }
 }
 
 /** Nothing is ordered for the new line with the former one's tokens. */
-function* changeIdentity({ user }: ActionOf<typeof AuthActions.selectedIdentitySuccess>) {
+function* renewPrimeSession({ user }: ActionOf<typeof AuthActions.selectedIdentitySuccess>) {
   const number = phoneNumber(user);
   yield put(SessionActions.loginEshopError());
   if (number) yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 
 /** Somebody without a line comes for the shop or the Flex plan: the session that those need begins with the sign-in. */
-function* signInStranger() {
+function* loginPrimeForNonCustomer() {
   const { auth, session } = yield* select((state) => state);
   const { user, isLoggedIn } = auth;
   const number = phoneNumber(user);
@@ -35,6 +35,6 @@ function* signInStranger() {
 
 export function* watchSessionActions() {
   yield watchLatest(SessionActions.loginPrime, loginPrime);
-  yield watchLatest(AuthActions.selectedIdentitySuccess, changeIdentity);
-  yield watchLatest(AuthActions.loginSuccess, signInStranger);
+  yield watchLatest(AuthActions.selectedIdentitySuccess, renewPrimeSession);
+  yield watchLatest(AuthActions.loginSuccess, loginPrimeForNonCustomer);
 }

@@ -15,11 +15,11 @@ import { sendOnboarding, syncContractType } from './tools/onboarding';
 const ENTRIES = ['EshopDashboardScreen', 'SimReplacementScreen'] as const;
 
 function* simOnlyEntryPoint() {
-  const isHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   beginPurchase('sim');
   try {
     yield* sendOnboarding(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
-    yield put(isHere() ? SimOnlyActions.getSimListAttempt() : SimOnlyActions.getSimListError(null));
+    yield put(isStillOnScreen() ? SimOnlyActions.getSimListAttempt() : SimOnlyActions.getSimListError(null));
   } catch (error) {
     yield put(SimOnlyActions.getSimListError(toApiError(error)));
     yield showAlert('danger', 'alert_error_message', ...ENTRIES);

@@ -10,49 +10,49 @@ import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
-const failed = showAlert('danger', 'alert_error_message', 'SimReplacementScreen');
+const errorAlert = showAlert('danger', 'alert_error_message', 'SimReplacementScreen');
 
 /** A blank card that the back end accepts takes the place of the present one at once, which must be known for it. */
 function* getSimSerialInfo({ serial }: ActionOf<typeof SimReplacementActions.getSimSerialInfoAttempt>) {
   const isKnown = yield* select(({ simReplacement }) => simReplacement.simInfo !== null);
   try {
-    const present = isKnown ? undefined : yield* call(simReplacementApi.getSimInfo);
-    const blank = yield* call(simReplacementApi.getSimSerialInfo, serial);
-    if (present) yield put(SimReplacementActions.getSimInfoSuccess(present));
-    yield put(SimReplacementActions.getSimSerialInfoSuccess(blank));
+    const currentCard = isKnown ? undefined : yield* call(simReplacementApi.getSimInfo);
+    const blankCard = yield* call(simReplacementApi.getSimSerialInfo, serial);
+    if (currentCard) yield put(SimReplacementActions.getSimInfoSuccess(currentCard));
+    yield put(SimReplacementActions.getSimSerialInfoSuccess(blankCard));
     yield put(SimReplacementActions.changeSimSerialAttempt());
   } catch (error) {
     yield put(SimReplacementActions.getSimSerialInfoError(toApiError(error)));
-    yield failed;
+    yield errorAlert;
   }
 }
 
-function* tellOfNewCard(answer?: unknown) {
-  yield put(SimReplacementActions.changeSimSerialSuccess(answer));
+function* completeSimReplacement(response?: unknown) {
+  yield put(SimReplacementActions.changeSimSerialSuccess(response));
   yield* waitForScreen('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
   yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
 }
 
 function* changeSimSerial() {
-  const former = yield* select(({ simReplacement }) => simReplacement.simInfo?.imsi);
-  const { state, fault, answer } = yield* runPayment({
-    paymentKey: simReplacementKey(former),
+  const previousImsi = yield* select(({ simReplacement }) => simReplacement.simInfo?.imsi);
+  const { state, error, response } = yield* runPayment({
+    paymentKey: simReplacementKey(previousImsi),
     send: simReplacementApi.changeSimSerial,
     *refreshAndVerify() {
       const card = yield* call(simReplacementApi.getSimInfo);
       yield put(SimReplacementActions.getSimInfoSuccess(card));
-      return card.value.imsi !== undefined && card.value.imsi !== former;
+      return card.value.imsi !== undefined && card.value.imsi !== previousImsi;
     },
-    onLateSuccess: tellOfNewCard,
-    minutesToCount: 2,
+    onLateSuccess: completeSimReplacement,
+    refreshAfterMinutes: 2,
   });
   if (state !== 'done') {
-    yield put(SimReplacementActions.changeSimSerialError(fault));
-    if (state === 'refused') yield failed;
-    else yield put(SimReplacementActions.getSimInfoError(fault));
+    yield put(SimReplacementActions.changeSimSerialError(error));
+    if (state === 'refused') yield errorAlert;
+    else yield put(SimReplacementActions.getSimInfoError(error));
     return;
   }
-  yield* tellOfNewCard(answer);
+  yield* completeSimReplacement(response);
 }
 
 export function* watchSimReplacementActions() {
@@ -63,7 +63,7 @@ export function* watchSimReplacementActions() {
       getSimInfo,
       SimReplacementActions.getSimInfoSuccess,
       SimReplacementActions.getSimInfoError,
-      failed,
+      errorAlert,
     ),
   );
   yield watchLatest(SimReplacementActions.getSimSerialInfoAttempt, getSimSerialInfo);

@@ -27,43 +27,45 @@ function* serviceOnlyEntryPoint() {
   yield put(SubscriptionActions.continueOnBoardingServiceOnlyAttempt(buyer, 'refresh', true));
 }
 
-type Announcement = ActionOf<
+type OnboardingAction = ActionOf<
   (typeof SubscriptionActions)[
     | 'continueOnBoardingServiceOnlyAttempt'
     | 'continueOnBoardingServiceOnlyAndGetSubscriptions']
 >;
 
 /** The plans are those of the journey that the back end was told last. */
-function* continueOnBoarding(action: Announcement) {
+function* continueOnBoarding(action: OnboardingAction) {
   const { formData, flowType } = action;
   const isNewContract = action.type === SubscriptionActions.continueOnBoardingServiceOnlyAndGetSubscriptions.type;
-  const isAwaited = isNewContract || ('getSubscriptions' in action && action.getSubscriptions);
-  const isHere = rememberScreen();
+  const shouldLoadPlans = isNewContract || ('getSubscriptions' in action && action.getSubscriptions);
+  const isStillOnScreen = rememberScreen();
   try {
     yield* sendOnboarding(formData, flowType);
   } catch (error) {
-    if (!isAwaited) return;
+    if (!shouldLoadPlans) return;
     yield put(SubscriptionActions.getSubscriptionsError(toApiError(error)));
     yield showAlert('danger', 'alert_error_message', 'EshopDashboardScreen', 'SubscriptionSwitchFlowScreen');
     return;
   }
-  if (!isAwaited) return;
-  yield put(isHere() ? SubscriptionActions.getSubscriptionsAttempt() : SubscriptionActions.getSubscriptionsError(null));
+  if (!shouldLoadPlans) return;
+  yield put(
+    isStillOnScreen() ? SubscriptionActions.getSubscriptionsAttempt() : SubscriptionActions.getSubscriptionsError(null),
+  );
 }
 
 /** Whatever the reason, a customer without plans is led to those with a new number. */
 function* getSubscriptions() {
-  const isHere = rememberScreen();
+  const isStillOnScreen = rememberScreen();
   const isNewContract = yield* select(({ flow }) => flow.announced?.flowType === 'ACQ');
   try {
     const found = yield* call(subscriptionApi.getSubscriptions);
     yield put(FlowActions.setSubscriptionNotEligibleForRET(isNewContract)); // a page of the former list may lie below
     yield put(SubscriptionActions.getSubscriptionsSuccess(found));
-    if (isHere()) yield* call(navigate, 'SubscriptionListScreen');
+    if (isStillOnScreen()) yield* call(navigate, 'SubscriptionListScreen');
   } catch (error) {
-    const isAgain = rootNavigationService.getCurrentRoute()?.name === 'SubscriptionSwitchFlowScreen';
-    if (isAgain) yield showAlert('danger', 'alert_error_message', 'SubscriptionSwitchFlowScreen');
-    else if (isHere()) yield* call(navigate, 'SubscriptionSwitchFlowScreen');
+    const isRetry = rootNavigationService.getCurrentRoute()?.name === 'SubscriptionSwitchFlowScreen';
+    if (isRetry) yield showAlert('danger', 'alert_error_message', 'SubscriptionSwitchFlowScreen');
+    else if (isStillOnScreen()) yield* call(navigate, 'SubscriptionSwitchFlowScreen');
     yield put(SubscriptionActions.getSubscriptionsError(toApiError(error)));
   }
 }

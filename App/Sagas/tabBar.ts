@@ -4,10 +4,10 @@ import type { ActionOf } from '../Store/slice';
 import { TabBarActions } from '../Store/tabBar';
 import { watchLatest } from './tools/effects';
 
-const WITH_TAB_BAR = ['ProductDetailsScreen', 'ProductListingScreen', 'ShoppingCartScreen'];
+const SCREENS_WITH_TAB_BAR = ['ProductDetailsScreen', 'ProductListingScreen', 'ShoppingCartScreen'];
 
 function* navigate({ currentRoute }: ActionOf<typeof NavigationActions.setCurrentRoute>) {
-  if (currentRoute) yield put(TabBarActions.toggleTabBar(WITH_TAB_BAR.includes(currentRoute)));
+  if (currentRoute) yield put(TabBarActions.toggleTabBar(SCREENS_WITH_TAB_BAR.includes(currentRoute)));
 }
 
 export function* watchNavigation() {

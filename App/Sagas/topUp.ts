@@ -8,8 +8,8 @@ import { flexPlanKey, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex'
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions, TopUpSelectors, type VoucherCredit } from '../Store/topUp';
-import { creditPurchase, keepCredit, refreshCredit } from './credit';
-import { readOffers } from './prepaidOffers';
+import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './credit';
+import { refreshOffers } from './prepaidOffers';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
@@ -27,7 +27,7 @@ function* getRecommendedTopUpValue() {
 
 function* getBalance() {
   try {
-    yield* keepCredit(yield* call(topUpService.getBalance));
+    yield* storeCredit(yield* call(topUpService.getBalance));
   } catch (error) {
     yield put(TopUpActions.getBalanceError(toApiError(error)));
     // The tile shows its error instead of the former credit, which would look as if nothing had been paid.
@@ -39,46 +39,46 @@ function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
   const { topUpAmount, phoneNumberFAF, cardToken, directPaymentWithNewCard } = topUpData;
   const isDebtPaid = yield* select(QuoFlexSelectors.selectShowFlexJourneyDebtPaymentSuccess);
   const state = yield* payByCard({
-    ...(yield* creditPurchase(phoneNumberFAF, () => Number(topUpAmount))),
+    ...(yield* getTopUpPaymentOptions(phoneNumberFAF, () => Number(topUpAmount))),
     send: () => topUpService.topUpNumber(topUpData),
     isHostedPage: !cardToken || Boolean(directPaymentWithNewCard),
-    paid: (result) => TopUpActions.topUpSuccess(result, isDebtPaid),
-    failed: TopUpActions.topUpError,
-    failure: 'topUpFailure',
-    noFunds: 'topUpNoFunds',
+    onSuccess: (result) => TopUpActions.topUpSuccess(result, isDebtPaid),
+    onError: TopUpActions.topUpError,
+    failureContent: 'topUpFailure',
+    noFundsContent: 'topUpNoFunds',
   });
   if (state === 'done') yield put(QuoFlexActions.setFlexProps('isPrepaidToFlexEnabled', true));
 }
 
 function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpActions.topUpScratchCardAttempt>) {
-  const { state, fault, answer } = yield* runPayment({
-    ...(yield* creditPurchase<VoucherCredit>(phoneNumber, (credit) => parseAmount(credit?.rechargedCredit))),
+  const { state, error, response } = yield* runPayment({
+    ...(yield* getTopUpPaymentOptions<VoucherCredit>(phoneNumber, (credit) => parseAmount(credit?.rechargedCredit))),
     send: () => topUpService.topUpScratchCard(scratchCard, phoneNumber),
   });
-  if (state === 'done') yield put(TopUpActions.topUpScratchCardSuccess(answer));
-  else yield put(TopUpActions.topUpScratchCardError(fault?.data?.transactionFault, state === 'unanswered'));
+  if (state === 'done') yield put(TopUpActions.topUpScratchCardSuccess(response));
+  else yield put(TopUpActions.topUpScratchCardError(error?.data?.transactionFault, state === 'unanswered'));
 }
 
 function* payFlexPlan() {
   const { auth, quoFlex, payment } = yield* select((state) => state);
-  const plan = flexPlanKey(phoneNumber(auth.user));
+  const planKey = flexPlanKey(phoneNumber(auth.user));
   const tokenId = (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || undefined;
   yield* payByCard({
-    paymentKey: plan,
-    changes: () => [{ record: plan, fields: { gracePeriod: null } }],
+    paymentKey: planKey,
+    getChanges: () => [{ record: planKey, fields: { gracePeriod: null } }],
     send: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
     isHostedPage: tokenId === undefined,
     *refreshAndVerify() {
-      const now = yield* call(quoFlexService.getQuoFlexStatusData);
-      yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: now }));
-      yield* readOffers();
-      return now !== undefined && !now.gracePeriod;
+      const currentPlan = yield* call(quoFlexService.getQuoFlexStatusData);
+      yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: currentPlan }));
+      yield* refreshOffers();
+      return currentPlan !== undefined && !currentPlan.gracePeriod;
     },
-    minutesToCount: 2,
-    paid: TopUpActions.quoFlexManualPaymentSuccess,
-    failed: TopUpActions.quoFlexManualPaymentError,
-    failure: 'quoFlexManualPaymentFailure',
-    noFunds: 'quoFlexManualPaymentNoFunds',
+    refreshAfterMinutes: 2,
+    onSuccess: TopUpActions.quoFlexManualPaymentSuccess,
+    onError: TopUpActions.quoFlexManualPaymentError,
+    failureContent: 'quoFlexManualPaymentFailure',
+    noFundsContent: 'quoFlexManualPaymentNoFunds',
   });
 }
 

@@ -7,7 +7,7 @@ import { showAlert } from './tools/alerts';
 import { call, watchEvery } from './tools/effects';
 
 /** By then the buyer may be a screen further. */
-const tellFailed = () =>
+const showUploadError = () =>
   showAlert('danger', 'alert_error_message', 'CollectShippingAddressScreen', 'OrderSummaryScreen');
 
 function* uploadImage({ imageBase64, onFailed }: ActionOf<typeof UploadActions.getUploadImageUrlAttempt>) {
@@ -17,7 +17,7 @@ function* uploadImage({ imageBase64, onFailed }: ActionOf<typeof UploadActions.g
   } catch (error) {
     yield put(UploadActions.getUploadImageUrlError(toApiError(error)));
     onFailed?.();
-    yield tellFailed();
+    yield showUploadError();
   }
 }
 
@@ -27,7 +27,7 @@ function* uploadPdfFile({ file, onFailed }: ActionOf<typeof UploadActions.upload
   } catch (error) {
     yield put(UploadActions.uploadPdfFileError(toApiError(error)));
     onFailed?.();
-    yield tellFailed();
+    yield showUploadError();
   }
 }
 

@@ -5,32 +5,35 @@ import { toApiError } from '../Services/request';
 import { volteService as service } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
 import { showErrorAlert } from './tools/alerts';
-import { type Creator, call, cancelOn, watchLatest } from './tools/effects';
+import { type ActionCreator, call, cancelOn, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
 /** A setting of the network: how it is read and changed, and the actions that tell of it. */
 interface Setting<Data> {
   read: () => Promise<Data>;
   send: (data: Data) => Promise<unknown>;
-  asked: Creator;
-  known: (answer: Data) => Action;
-  unknown: (failure: ApiError) => Action;
-  changed: Creator<{ type: string; data: Data }>;
-  accepted: (payload: unknown, data: Data) => Action;
-  refused: (failure: ApiError) => Action;
+  readAttempt: ActionCreator;
+  readSuccess: (response: Data) => Action;
+  readError: (error: ApiError) => Action;
+  changeAttempt: ActionCreator<{ type: string; data: Data }>;
+  changeSuccess: (payload: unknown, data: Data) => Action;
+  changeError: (error: ApiError) => Action;
 }
 
-function* follow<Data>({ read, send, ...told }: Setting<Data>) {
+function* watchSetting<Data>({ read, send, ...actions }: Setting<Data>) {
   // What was asked before a change may be answered after it.
-  yield watchLatest(told.asked, cancelOn(told.changed.type, createRetryingRequestSaga(read, told.known, told.unknown)));
-  yield watchLatest(told.changed, function* ({ data }) {
+  yield watchLatest(
+    actions.readAttempt,
+    cancelOn(actions.changeAttempt.type, createRetryingRequestSaga(read, actions.readSuccess, actions.readError)),
+  );
+  yield watchLatest(actions.changeAttempt, function* ({ data }) {
     try {
-      yield put(told.accepted(yield* call(send, data), data));
+      yield put(actions.changeSuccess(yield* call(send, data), data));
     } catch (error) {
-      const failure = toApiError(error);
-      yield put(told.refused(failure));
-      yield showErrorAlert(failure, 'VoLTEScreen');
-      yield put(told.asked()); // it may have been done all the same
+      const apiError = toApiError(error);
+      yield put(actions.changeError(apiError));
+      yield showErrorAlert(apiError, 'VoLTEScreen');
+      yield put(actions.readAttempt()); // it may have been done all the same
     }
   });
 }
@@ -50,34 +53,34 @@ function* getVolte() {
 
 export function* watchVolteActions() {
   yield watchLatest(VolteActions.getVolteAttempt, getVolte);
-  yield* follow({
+  yield* watchSetting({
     read: service.getVolteDiversion,
     send: service.setVolteDiversion,
-    asked: VolteActions.getVolteDiversionAttempt,
-    known: VolteActions.getVolteDiversionSuccess,
-    unknown: VolteActions.getVolteDiversionError,
-    changed: VolteActions.setVolteDiversionAttempt,
-    accepted: VolteActions.setVolteDiversionSuccess,
-    refused: VolteActions.setVolteDiversionError,
+    readAttempt: VolteActions.getVolteDiversionAttempt,
+    readSuccess: VolteActions.getVolteDiversionSuccess,
+    readError: VolteActions.getVolteDiversionError,
+    changeAttempt: VolteActions.setVolteDiversionAttempt,
+    changeSuccess: VolteActions.setVolteDiversionSuccess,
+    changeError: VolteActions.setVolteDiversionError,
   });
-  yield* follow({
+  yield* watchSetting({
     read: service.getVolteBarringOutgoing,
     send: service.setVolteBarringOutgoing,
-    asked: VolteActions.getVolteBarringOutgoingAttempt,
-    known: VolteActions.getVolteBarringOutgoingSuccess,
-    unknown: VolteActions.getVolteBarringOutgoingError,
-    changed: VolteActions.setVolteBarringOutgoingAttempt,
-    accepted: VolteActions.setVolteBarringOutgoingSuccess,
-    refused: VolteActions.setVolteBarringOutgoingError,
+    readAttempt: VolteActions.getVolteBarringOutgoingAttempt,
+    readSuccess: VolteActions.getVolteBarringOutgoingSuccess,
+    readError: VolteActions.getVolteBarringOutgoingError,
+    changeAttempt: VolteActions.setVolteBarringOutgoingAttempt,
+    changeSuccess: VolteActions.setVolteBarringOutgoingSuccess,
+    changeError: VolteActions.setVolteBarringOutgoingError,
   });
-  yield* follow({
+  yield* watchSetting({
     read: service.getVolteBarringIncoming,
     send: service.setVolteBarringIncoming,
-    asked: VolteActions.getVolteBarringIncomingAttempt,
-    known: VolteActions.getVolteBarringIncomingSuccess,
-    unknown: VolteActions.getVolteBarringIncomingError,
-    changed: VolteActions.setVolteBarringIncomingAttempt,
-    accepted: VolteActions.setVolteBarringIncomingSuccess,
-    refused: VolteActions.setVolteBarringIncomingError,
+    readAttempt: VolteActions.getVolteBarringIncomingAttempt,
+    readSuccess: VolteActions.getVolteBarringIncomingSuccess,
+    readError: VolteActions.getVolteBarringIncomingError,
+    changeAttempt: VolteActions.setVolteBarringIncomingAttempt,
+    changeSuccess: VolteActions.setVolteBarringIncomingSuccess,
+    changeError: VolteActions.setVolteBarringIncomingError,
   });
 }

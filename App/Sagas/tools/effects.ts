@@ -19,60 +19,64 @@ export function* select<T>(selector: (state: RootState) => T): Generator<effects
 }
 
 type Worker<A> = (action: A) => Generator;
-export type Creator<A = Action<string>> = ((...args: any[]) => A) & {
+export type ActionCreator<A = Action<string>> = ((...args: any[]) => A) & {
   type: string;
   slice: Parameters<typeof getLifetime>[0];
 };
 type OneOrMore<C> = C | readonly C[];
 
 /** Gives the worker up at the first action of such a type: nobody waits for its answer any more. */
-export const cancelOn = <A>(end: string | string[] | ((action: Action) => boolean), worker: Worker<A>) =>
+export const cancelOn = <A>(pattern: string | string[] | ((action: Action) => boolean), worker: Worker<A>) =>
   function* (action: A): Generator {
-    yield effects.race([effects.call(worker, action), effects.take(end)]);
+    yield effects.race([effects.call(worker, action), effects.take(pattern)]);
   };
 
 /** Comes back once the customer has begun to log out, or acts for another line. */
-export function* ended(life: Lifetime) {
-  const line = yield* select(({ auth }) => auth.user);
-  const isOver = ({ auth }: RootState) => auth.isOver || (life === 'line' && !isSameLine(auth.user, line));
-  while (!(yield* select(isOver))) yield effects.take(Object.keys(AuthTypes));
+export function* waitForEndOf(lifetime: Lifetime) {
+  const initialUser = yield* select(({ auth }) => auth.user);
+  const hasEnded = ({ auth }: RootState) => auth.isOver || (lifetime === 'line' && !isSameLine(auth.user, initialUser));
+  while (!(yield* select(hasEnded))) yield effects.take(Object.keys(AuthTypes));
 }
 
 /**
  * A worker lives as long as what it works for: the slice of its action's creator, if nothing else is said. One that throws
  * is reported, and its binding goes on.
  */
-function bound<C extends Creator>(creators: OneOrMore<C>, worker: Worker<ReturnType<C>>, longer?: Lifetime) {
-  const lives = new Map([creators].flat().map(({ type, slice }) => [type, longer ?? getLifetime(slice)]));
+function superviseWorker<C extends ActionCreator>(
+  creators: OneOrMore<C>,
+  worker: Worker<ReturnType<C>>,
+  lifetime?: Lifetime,
+) {
+  const lifetimes = new Map([creators].flat().map(({ type, slice }) => [type, lifetime ?? getLifetime(slice)]));
   return function* (action: ReturnType<C>) {
-    const life = lives.get(action.type) ?? 'always';
+    const workerLifetime = lifetimes.get(action.type) ?? 'always';
     try {
-      if (life === 'always') yield* worker(action);
-      else yield effects.race([effects.call(worker, action), effects.call(ended, life)]);
+      if (workerLifetime === 'always') yield* worker(action);
+      else yield effects.race([effects.call(worker, action), effects.call(waitForEndOf, workerLifetime)]);
     } catch (error) {
       recordError(error);
     }
   };
 }
-const typesOf = (creators: OneOrMore<Creator>) => [creators].flat().map(({ type }) => type);
+const typesOf = (creators: OneOrMore<ActionCreator>) => [creators].flat().map(({ type }) => type);
 
 /** From a creator, or any of several, to its worker; a newer action takes the place of a running one. */
-export const watchLatest = <C extends Creator>(
+export const watchLatest = <C extends ActionCreator>(
   creators: OneOrMore<C>,
   worker: Worker<ReturnType<C>>,
-  longer?: Lifetime,
-) => effects.takeLatest(typesOf(creators), bound(creators, worker, longer));
+  lifetime?: Lifetime,
+) => effects.takeLatest(typesOf(creators), superviseWorker(creators, worker, lifetime));
 
 /** While it runs, further actions are dropped. */
-export const watchLeading = <C extends Creator>(
+export const watchLeading = <C extends ActionCreator>(
   creators: OneOrMore<C>,
   worker: Worker<ReturnType<C>>,
-  longer?: Lifetime,
-) => effects.takeLeading(typesOf(creators), bound(creators, worker, longer));
+  lifetime?: Lifetime,
+) => effects.takeLeading(typesOf(creators), superviseWorker(creators, worker, lifetime));
 
 /** Each action has a worker of its own, and none ends another. */
-export const watchEvery = <C extends Creator>(
+export const watchEvery = <C extends ActionCreator>(
   creators: OneOrMore<C>,
   worker: Worker<ReturnType<C>>,
-  longer?: Lifetime,
-) => effects.takeEvery(typesOf(creators), bound(creators, worker, longer));
+  lifetime?: Lifetime,
+) => effects.takeEvery(typesOf(creators), superviseWorker(creators, worker, lifetime));

@@ -14,18 +14,18 @@ import { call } from './effects';
  */
 export const createLoadAndOpenSaga = <A, T>(
   screen: RouteName,
-  from: readonly RouteName[],
+  alertScreens: readonly RouteName[],
   request: (action: A) => Promise<T> | Generator<unknown, T>,
-  onSuccess: (answer: T) => Action,
-  onError: (failure: ApiError) => Action,
+  onSuccess: (response: T) => Action,
+  onError: (error: ApiError) => Action,
 ) =>
   function* (action: A) {
-    const isHere = rememberScreen();
+    const isStillOnScreen = rememberScreen();
     try {
       yield put(onSuccess(yield* call(request as (action: A) => Promise<T>, action)));
-      if (isHere()) yield* call(rootNavigationService.navigate, screen);
+      if (isStillOnScreen()) yield* call(rootNavigationService.navigate, screen);
     } catch (error) {
       yield put(onError(toApiError(error)));
-      yield showAlert('danger', 'alert_error_message', ...from);
+      yield showAlert('danger', 'alert_error_message', ...alertScreens);
     }
   };

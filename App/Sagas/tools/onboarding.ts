@@ -6,15 +6,16 @@ import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/pro
 import { call, select } from './effects';
 
 /** Waits until no such word about the buyer is on its way: digital sales believes the last one that arrives. */
-export function* waitForOnboarding(isAwaited: (word: Announcement) => boolean = () => true) {
-  const isTold = (word: Announcement | null) => word !== null && !word.isHeard && isAwaited(word);
-  while (isTold(yield* select(({ flow }) => flow.announced))) yield take('*');
+export function* waitForOnboarding(shouldWaitFor: (announcement: Announcement) => boolean = () => true) {
+  const isPending = (announcement: Announcement | null) =>
+    announcement !== null && !announcement.isHeard && shouldWaitFor(announcement);
+  while (isPending(yield* select(({ flow }) => flow.announced))) yield take('*');
 }
 
 /** Tells digital sales what the buyer has said at this stage. A word about another contract has to end first. */
 export function* sendOnboarding(form: BuyerForm, stage: FlowType, isSilent?: boolean) {
   const { flowType } = profileService.getOnboardingBody(form, stage);
-  yield* waitForOnboarding((word) => word.flowType !== flowType);
+  yield* waitForOnboarding((announcement) => announcement.flowType !== flowType);
   yield* call(profileService.continueOnBoarding, form, stage, isSilent);
 }
 
@@ -22,7 +23,7 @@ export function* sendOnboarding(form: BuyerForm, stage: FlowType, isSilent?: boo
 const TIMEOUT_MS = 5000;
 
 /** The buyer may have said another contract since, on another phone. Where nobody hears it, the former word holds. */
-function* repeat(form: BuyerForm, stage: FlowType) {
+function* resendOnboarding(form: BuyerForm, stage: FlowType) {
   try {
     yield* sendOnboarding(form, stage, true);
   } catch (error) {
@@ -36,8 +37,8 @@ export function* syncContractType(isNewContract: boolean | null, isOrder = false
   yield race([call(waitForOnboarding), delay(TIMEOUT_MS)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
   const { flowType, msisdn } = profileService.getOnboardingBody(buyer, stage);
-  const word = yield* select(({ flow }) => flow.announced);
-  const isKnown = word?.isHeard && word.flowType === flowType && word.msisdn === msisdn;
-  if (!isKnown) yield* sendOnboarding(buyer, stage);
-  else if (isOrder) yield race([call(repeat, buyer, stage), delay(TIMEOUT_MS)]);
+  const announcement = yield* select(({ flow }) => flow.announced);
+  const isUpToDate = announcement?.isHeard && announcement.flowType === flowType && announcement.msisdn === msisdn;
+  if (!isUpToDate) yield* sendOnboarding(buyer, stage);
+  else if (isOrder) yield race([call(resendOnboarding, buyer, stage), delay(TIMEOUT_MS)]);
 }

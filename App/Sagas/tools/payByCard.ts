@@ -6,39 +6,39 @@ import { TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import { cancelOnClose } from './currentScreen';
 import { select } from './effects';
-import { type Payable, runPayment } from './payments';
+import { type PaymentOptions, runPayment } from './payments';
 
-const isForLackOfFunds = ({ code, data }: ApiError) =>
+const isInsufficientFunds = ({ code, data }: ApiError) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
 
-interface CardPayment extends Omit<Payable<PaymentResult>, 'show'> {
+interface CardPayment extends Omit<PaymentOptions<PaymentResult>, 'show'> {
   /** Also sent where the answer leads to the bank's pages, on which the payment goes on. */
-  paid: (result: PaymentResult) => Action;
-  failed: (failure: unknown, isOutcomeUnknown: boolean) => Action;
+  onSuccess: (result: PaymentResult) => Action;
+  onError: (error: unknown, isOutcomeUnknown: boolean) => Action;
   /** The sheet's bodies. */
-  failure: TopUpModalContent;
-  noFunds: TopUpModalContent;
+  failureContent: TopUpModalContent;
+  noFundsContent: TopUpModalContent;
 }
 
 /** Pays by card in the top-up sheet, which shows how it goes. */
-export function* payByCard({ paid, failed, failure, noFunds, ...purchase }: CardPayment) {
-  const { state, fault, answer } = yield* runPayment({
-    ...purchase,
-    *show(result) {
-      yield put(paid(result));
+export function* payByCard({ onSuccess, onError, failureContent, noFundsContent, ...options }: CardPayment) {
+  const { state, error, response } = yield* runPayment({
+    ...options,
+    *showBankPage(result) {
+      yield put(onSuccess(result));
     },
     *onLateSuccess() {
       const { isModalVisible, isOutcomeUnknown, modalContent } = yield* select(({ topUp }) => topUp);
-      const isStillRead = isModalVisible && isOutcomeUnknown && modalContent === failure;
-      if (isStillRead) yield put(paid(undefined));
+      const isFailureShown = isModalVisible && isOutcomeUnknown && modalContent === failureContent;
+      if (isFailureShown) yield put(onSuccess(undefined));
     },
   });
   if (state === 'done') {
-    if (!answer) yield put(PaymentActions.getCardsAttempt()); // the bank's page may have saved a new one
-    yield put(paid(answer));
-  } else if (state === 'refused' || fault) {
-    yield put(failed(fault, state === 'unanswered'));
-    yield put(TopUpActions.setModalContent(fault && isForLackOfFunds(fault) ? noFunds : failure));
+    if (!response) yield put(PaymentActions.getCardsAttempt()); // the bank's page may have saved a new one
+    yield put(onSuccess(response));
+  } else if (state === 'refused' || error) {
+    yield put(onError(error, state === 'unanswered'));
+    yield put(TopUpActions.setModalContent(error && isInsufficientFunds(error) ? noFundsContent : failureContent));
   } // else the bank's page was left for the form, which says it
   return state;
 }

@@ -9,34 +9,34 @@ import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
 import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
 import type { ActionOf } from '../../Store/slice';
-import { call, cancelOn, ended, select } from './effects';
+import { call, cancelOn, select, waitForEndOf } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';
 
 /**
  * All that costs, and most of what can't be taken back, goes through `runPayment`:
  *
- *     const { state, fault } = yield* runPayment({
+ *     const { state, error } = yield* runPayment({
  *       paymentKey: creditKey(number),
  *       send: () => topUpService.topUpNumber(data),
- *       show: function* (answer) { yield put(TopUpActions.topUpSuccess(answer, false)); },
+ *       showBankPage: function* (response) { yield put(TopUpActions.topUpSuccess(response, false)); },
  *       refreshAndVerify: …,
- *       minutesToCount: 2,
+ *       refreshAfterMinutes: 2,
  *     });
  *
  * The worker goes on when the outcome is known, the bank's pages included. The payment outlives it: whoever closes the
  * sheet or chooses another line hears no more of it, but the log does, and the form tells from it (`PaymentStatusNote`).
  */
-export interface Payable<Answer> {
+export interface PaymentOptions<ResponseData> {
   paymentKey: Payment['what'];
   /** The amounts that it changes. For some minutes the back ends tell the old ones, and the app corrects them. */
-  changes?: (answer?: NoInfer<Answer>) => Payment['changes'];
-  send: () => Promise<Answer>;
+  getChanges?: (response?: NoInfer<ResponseData>) => Payment['changes'];
+  send: () => Promise<ResponseData>;
   /** Leads to the bank's page that the answer asks for. Gives false where the customer has gone: then nothing is paid. */
-  show?: (answer: NoInfer<Answer>) => unknown;
+  showBankPage?: (response: NoInfer<ResponseData>) => unknown;
   /** The log-out forgets it: `paymentKey` holds a person's name, or doesn't say whose it is. */
-  isOfSession?: boolean;
+  isSessionOnly?: boolean;
   /** Where the answer holds that page, unless it is the answer itself. */
-  pageOf?: (answer: NoInfer<Answer>) => PaymentResult;
+  getBankPage?: (response: NoInfer<ResponseData>) => PaymentResult;
   /** A new card is entered on a page: without one, nothing was paid. */
   isHostedPage?: boolean;
   /**
@@ -47,87 +47,91 @@ export interface Payable<Answer> {
   /** Tells the customer, who has heard that nobody knows, that it was done after all. */
   onLateSuccess?: () => unknown;
   /** Minutes after which the changed figures are read once more. */
-  minutesToCount?: number;
+  refreshAfterMinutes?: number;
 }
 
-interface Outcome<Answer> {
+interface Outcome<ResponseData> {
   state: 'done' | 'unanswered' | 'refused';
   /** Absent when the bank's page was left, or couldn't be opened. */
-  fault?: ApiError;
+  error?: ApiError;
   /** Absent when it was paid on the bank's page, or what was read anew has shown it. */
-  answer?: Answer;
+  response?: ResponseData;
 }
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 /** How long `refreshAndVerify` may take before the customer is told that the outcome isn't known. It goes on after that. */
 const TIMEOUT_MS = 10_000;
 
 let latestId = 0;
 
-export function* runPayment<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer>, any> {
-  const { paymentKey } = purchase;
-  const customer = { isWaiting: true };
+export function* runPayment<ResponseData>(
+  options: PaymentOptions<ResponseData>,
+): Generator<any, Outcome<ResponseData>, any> {
+  const { paymentKey } = options;
+  const caller = { isWaiting: true };
   let { id } = (yield* select(({ payments }) => findRunningPayment(payments, paymentKey))) ?? {};
   if (id === undefined) {
     id = latestId = Math.max(latestId + 1, Date.now()); // those of the last run are remembered
     const { user } = yield* select(({ auth }) => auth);
-    const by = user && !purchase.isOfSession ? getCustomerId(user) : '';
-    yield put(PaymentLogActions.beginPayment(id, paymentKey, by));
-    yield spawn(seeThrough<Answer>, { id, purchase, customer });
+    const customerId = user && !options.isSessionOnly ? getCustomerId(user) : '';
+    yield put(PaymentLogActions.beginPayment(id, paymentKey, customerId));
+    yield spawn(runUntilLogOut<ResponseData>, { id, options, caller });
   }
   try {
-    return (yield take((action: Action) => isNote(action) && action.id === id && action.outcome !== undefined)).outcome;
+    return (yield take(
+      (action: Action) => isNotePaymentAction(action) && action.id === id && action.outcome !== undefined,
+    )).outcome;
   } finally {
-    customer.isWaiting = false;
+    caller.isWaiting = false;
   }
 }
 
-const isNote = (action: Action): action is ActionOf<typeof PaymentLogActions.notePayment> =>
+const isNotePaymentAction = (action: Action): action is ActionOf<typeof PaymentLogActions.notePayment> =>
   action.type === PaymentLogActions.notePayment.type;
 
-interface Errand<Answer> {
+interface PaymentTask<ResponseData> {
   id: number;
-  purchase: Payable<Answer>;
-  customer: { isWaiting: boolean };
+  options: PaymentOptions<ResponseData>;
+  caller: { isWaiting: boolean };
 }
 
 /** Goes on until the log-out, even if nobody waits for it any more. */
-function* seeThrough<Answer>(errand: Errand<Answer>): Generator<any, void, any> {
+function* runUntilLogOut<ResponseData>(task: PaymentTask<ResponseData>): Generator<any, void, any> {
   try {
-    yield* cancelOn<Errand<Answer>>(LOG_OUT_TYPES, carryOut)(errand);
+    yield* cancelOn<PaymentTask<ResponseData>>(LOG_OUT_TYPES, processPayment)(task);
   } catch (error) {
-    const outcome = { state: 'unanswered', fault: toApiError(error) } as const;
-    yield put(PaymentLogActions.notePayment(errand.id, outcome.state, [], outcome));
+    const outcome = { state: 'unanswered', error: toApiError(error) } as const;
+    yield put(PaymentLogActions.notePayment(task.id, outcome.state, [], outcome));
   }
 }
 
-function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generator<any, void, any> {
-  const { paymentKey, changes, show = () => false, refreshAndVerify, minutesToCount } = purchase;
-  const line = yield* select(({ auth }) => auth.user);
-  const note = (state: Payment['state']) => put(PaymentLogActions.notePayment(id, state));
+function* processPayment<ResponseData>({ id, options, caller }: PaymentTask<ResponseData>): Generator<any, void, any> {
+  const { paymentKey, getChanges, showBankPage = () => false, refreshAndVerify, refreshAfterMinutes } = options;
+  const initialUser = yield* select(({ auth }) => auth.user);
+  const logState = (state: Payment['state']) => put(PaymentLogActions.notePayment(id, state));
   /** The customer has heard that nobody knows. */
   let isOutcomeUnknown = false;
-  function* endDoubt() {
-    if (isOutcomeUnknown && purchase.onLateSuccess) yield fork(purchase.onLateSuccess);
+  function* notifyLateSuccess() {
+    if (isOutcomeUnknown && options.onLateSuccess) yield fork(options.onLateSuccess);
     isOutcomeUnknown = false;
   }
   /** Whether the customer has tried again meanwhile: what is seen then comes of that try, which tells it. */
-  const isRepeated = ({ payments: { log } }: RootState) =>
+  const hasNewerAttempt = ({ payments: { log } }: RootState) =>
     log.some((later) => later.what === paymentKey && later.id > id && later.state !== 'refused');
-  function* findOut(isAwaited: boolean) {
-    if (!(yield* isSeen(isAwaited)) || !isOutcomeUnknown || (yield* select(isRepeated))) return;
-    yield note('done');
-    yield* endDoubt();
+  function* resolveUnknownOutcome(hasTimeout: boolean) {
+    if (!(yield* verifyPayment(hasTimeout)) || !isOutcomeUnknown || (yield* select(hasNewerAttempt))) return;
+    yield logState('done');
+    yield* notifyLateSuccess();
   }
 
   /** Reads what it changes. Whether that shows that it was paid; nothing if nobody answers while the customer waits. */
-  function* isSeen(isAwaited = true) {
-    if (!refreshAndVerify || !isSameLine(yield* select(({ auth }) => auth.user), line)) return false;
+  function* verifyPayment(hasTimeout = true) {
+    if (!refreshAndVerify || !isSameLine(yield* select(({ auth }) => auth.user), initialUser)) return false;
     try {
       const { isLate, seen } = yield race({
         seen: call(retryUntilResponse, refreshAndVerify),
-        ...(isAwaited && { isLate: delay(TIMEOUT_MS) }),
-        isOver: call(ended, 'line'), // else it would be stored as the next one's
+        ...(hasTimeout && { isLate: delay(TIMEOUT_MS) }),
+        isOver: call(waitForEndOf, 'line'), // else it would be stored as the next one's
       });
       return isLate ? undefined : seen === true;
     } catch (error) {
@@ -135,52 +139,54 @@ function* carryOut<Answer>({ id, purchase, customer }: Errand<Answer>): Generato
       return false;
     }
   }
-  function* end(told: Outcome<Answer>) {
-    const seen = told.state === 'unanswered' && (yield* isSeen());
-    const outcome: Outcome<Answer> = seen ? { state: 'done' } : told;
-    const { state, answer } = outcome;
-    const counted = state === 'done' ? changes?.(answer) : undefined;
-    yield put(PaymentLogActions.notePayment(id, state, counted, outcome));
-    if (state === 'done') yield* endDoubt();
+  function* finishPayment(initialOutcome: Outcome<ResponseData>) {
+    const isVerified = initialOutcome.state === 'unanswered' && (yield* verifyPayment());
+    const outcome: Outcome<ResponseData> = isVerified ? { state: 'done' } : initialOutcome;
+    const { state, response } = outcome;
+    const changes = state === 'done' ? getChanges?.(response) : undefined;
+    yield put(PaymentLogActions.notePayment(id, state, changes, outcome));
+    if (state === 'done') yield* notifyLateSuccess();
     else isOutcomeUnknown = state === 'unanswered';
     // The former amounts are corrected; and what was asked for in a dead spot is asked again.
-    if (state === 'done' || seen === undefined) yield* findOut(false);
+    if (state === 'done' || isVerified === undefined) yield* resolveUnknownOutcome(false);
   }
 
-  const silence: Task = yield fork(function* () {
-    yield delay(MINUTE);
-    yield* end({ state: purchase.isHostedPage ? 'refused' : 'unanswered', fault: new ApiError() });
+  const timeoutTask: Task = yield fork(function* () {
+    yield delay(MINUTE_MS);
+    yield* finishPayment({ state: options.isHostedPage ? 'refused' : 'unanswered', error: new ApiError() });
   });
-  let outcome = yield* ask(purchase);
-  yield cancel(silence);
+  let outcome = yield* sendPayment(options);
+  yield cancel(timeoutTask);
   if (outcome.page) {
-    yield put(PaymentLogActions.notePayment(id, 'at the bank', changes?.())); // a restart may find them made
-    const isShown = customer.isWaiting && (yield call(show, outcome.answer as Answer)) !== false;
-    outcome = { state: isShown ? (yield take(isEndOf(outcome.page))).state : 'refused' };
-    if (outcome.state === 'unanswered') yield note('running'); // nobody pays again before it has been looked at
+    yield put(PaymentLogActions.notePayment(id, 'at the bank', getChanges?.())); // a restart may find them made
+    const isShown = caller.isWaiting && (yield call(showBankPage, outcome.response as ResponseData)) !== false;
+    outcome = { state: isShown ? (yield take(isLeaveBankAction(outcome.page))).state : 'refused' };
+    if (outcome.state === 'unanswered') yield logState('running'); // nobody pays again before it has been looked at
   }
-  yield* end(outcome);
-  if (outcome.state === 'refused' || !minutesToCount) return;
-  yield delay(minutesToCount * MINUTE);
-  yield* findOut(true);
-  yield delay(SETTLEMENT_MS - minutesToCount * MINUTE);
-  yield* isSeen(); // the back end's own figures: they are corrected no more
+  yield* finishPayment(outcome);
+  if (outcome.state === 'refused' || !refreshAfterMinutes) return;
+  yield delay(refreshAfterMinutes * MINUTE_MS);
+  yield* resolveUnknownOutcome(true);
+  yield delay(SETTLEMENT_MS - refreshAfterMinutes * MINUTE_MS);
+  yield* verifyPayment(); // the back end's own figures: they are corrected no more
 }
 
-const isEndOf = (page: string) => (action: Action) =>
+const isLeaveBankAction = (page: string) => (action: Action) =>
   action.type === PaymentLogActions.leaveBank.type &&
   (action as ActionOf<typeof PaymentLogActions.leaveBank>).page === page;
 
 /** An answer with a page is an outcome only once that has closed. */
-function* ask<Answer>(purchase: Payable<Answer>): Generator<any, Outcome<Answer> & { page?: string }, any> {
-  const { send, isHostedPage, pageOf = (answer) => answer as PaymentResult } = purchase;
+function* sendPayment<ResponseData>(
+  options: PaymentOptions<ResponseData>,
+): Generator<any, Outcome<ResponseData> & { page?: string }, any> {
+  const { send, isHostedPage, getBankPage = (response) => response as PaymentResult } = options;
   try {
-    const answer: Answer = yield* call(send);
-    const page = pageOf(answer);
+    const response: ResponseData = yield* call(send);
+    const page = getBankPage(response);
     if (isHostedPage && !hasPaymentPage(page)) throw new Error('no page to enter the card on');
-    return { state: 'done', answer, page: page?.url3DS || page?.htmlForm };
+    return { state: 'done', response, page: page?.url3DS || page?.htmlForm };
   } catch (error) {
     const fault = toApiError(error);
-    return { state: fault.isOutcomeUnknown && !isHostedPage ? 'unanswered' : 'refused', fault };
+    return { state: fault.isOutcomeUnknown && !isHostedPage ? 'unanswered' : 'refused', error: fault };
   }
 }

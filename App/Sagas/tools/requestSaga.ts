@@ -7,20 +7,20 @@ import { call, select } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';
 
 type SendRequest<A, T> = (action: A, state: RootState) => Promise<T> | Generator<unknown, T>;
-type ErrorHandler = (failure: ApiError) => Generator;
+type ErrorHandler = (error: ApiError) => Generator;
 
 /** A worker that asks, and stores the answer or the failure; the customer is told of this one where there is a banner. */
 export const createRequestSaga = <A, T>(
   request: SendRequest<A, T>,
-  onSuccess: (answer: T) => Action,
-  onError: (failure: ApiError) => Action,
+  onSuccess: (response: T) => Action,
+  onError: (error: ApiError) => Action,
   alert?: PutEffect,
-  run: (read: () => Promise<T>, handleError: ErrorHandler) => Generator<unknown, T> = call,
+  run: (sendRequest: () => Promise<T>, handleError: ErrorHandler) => Generator<unknown, T> = call,
 ) =>
   function* (action: A) {
     const state = yield* select((all) => all);
-    const handleError: ErrorHandler = function* (failure) {
-      yield put(onError(failure));
+    const handleError: ErrorHandler = function* (error) {
+      yield put(onError(error));
       if (alert) yield alert;
     };
     try {

@@ -6,8 +6,8 @@ import { isLineInDoubt } from '../../Store/auth';
 import type { RootState } from '../../Store/reducers';
 import { select } from './effects';
 
-type Read = () => any;
-type Told<F extends Read> = Generator<any, Awaited<SagaReturnType<F>>, any>;
+type AnyRequest = () => any;
+type RetryingSaga<F extends AnyRequest> = Generator<any, Awaited<SagaReturnType<F>>, any>;
 
 /** The phone has a network again. Most dead spots it doesn't even notice. */
 export const isReconnected = (action: { type: string; isConnected?: boolean }) =>
@@ -15,8 +15,8 @@ export const isReconnected = (action: { type: string; isConnected?: boolean }) =
 
 export const selectIsLineInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
 
-const FIRST_REST = 2000;
-const LONGEST_REST = 30_000;
+const INITIAL_DELAY_MS = 2000;
+const MAX_DELAY_MS = 30_000;
 
 /** Also a session that can't be renewed is an answer: nobody asks for new tokens for hours. */
 function hasResponse(error: unknown) {
@@ -28,17 +28,20 @@ function hasResponse(error: unknown) {
 /**
  * A change whose answer is lost leaves nobody knowing how things stand, and in a dead spot the reading that follows is
  * lost too. What was there before counts no more: it is read until somebody answers, if only to refuse. Meanwhile
- * `whileUnknown` says so on the screen.
+ * `onNoResponse` says so on the screen.
  */
-export function* retryUntilResponse<F extends Read>(read: F, whileUnknown?: (failure: ApiError) => any): Told<F> {
-  for (let rest = FIRST_REST; ; rest = Math.min(1.1 * rest, LONGEST_REST)) {
+export function* retryUntilResponse<F extends AnyRequest>(
+  request: F,
+  onNoResponse?: (error: ApiError) => any,
+): RetryingSaga<F> {
+  for (let delayMs = INITIAL_DELAY_MS; ; delayMs = Math.min(1.1 * delayMs, MAX_DELAY_MS)) {
     try {
-      return yield call(read as Read);
+      return yield call(request as AnyRequest);
     } catch (error) {
       if (hasResponse(error)) throw error;
-      if (rest === FIRST_REST) yield whileUnknown?.(error as ApiError);
+      if (delayMs === INITIAL_DELAY_MS) yield onNoResponse?.(error as ApiError);
     }
-    yield race([delay(rest), take(isReconnected)]);
+    yield race([delay(delayMs), take(isReconnected)]);
     // Any call has the former line chosen again: one that nobody pressed for could undo what the customer is choosing.
     while (yield* select(selectIsLineInDoubt)) yield take('*');
   }

@@ -13,15 +13,15 @@ const COMPANY = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544'
 const holding = (name: string) => primeSuccess({ orderItems: [{ category: 'telefoane', name }] });
 
 /** Sends the action, whose call is answered when the test says so. */
-function ask(call: string, payload: unknown, action: { type: string }, others = {}) {
+function startPendingRequest(call: string, payload: unknown, action: { type: string }, others = {}) {
   const here = { route: 'StartScreen' };
   const routes: string[] = [];
   standInNavigator(
     (name) => routes.push(name),
     () => here.route,
   );
-  let give = (_: unknown) => {};
-  mockApi({ ...others, [call]: new Promise((resolve) => (give = resolve)) });
+  let resolveRequest = (_: unknown) => {};
+  mockApi({ ...others, [call]: new Promise((resolve) => (resolveRequest = resolve)) });
   const store = createStore();
   const go = (route: string) => {
     here.route = route;
@@ -30,7 +30,7 @@ function ask(call: string, payload: unknown, action: { type: string }, others = 
   go('StartScreen');
   store.dispatch(action);
   const answer = async () => {
-    give(payload);
+    resolveRequest(payload);
     await new Promise(setImmediate);
   };
   return { store, routes, go, answer };
@@ -52,7 +52,7 @@ test.each([
   ],
 ])('%s: it leads on who has waited, and nobody who has gone', async (_, call, payload, action) => {
   for (const isGone of [false, true]) {
-    const { routes, go, answer } = ask(call, payload, action, { [`delete ${CART}`]: {} });
+    const { routes, go, answer } = startPendingRequest(call, payload, action, { [`delete ${CART}`]: {} });
     await new Promise(setImmediate);
     if (isGone) go('RoamingScreen');
     await answer();
@@ -62,7 +62,7 @@ test.each([
 
 test('a new number waits until the bank’s page of something else has closed', async () => {
   const change = ChangeYourNumberActions.changeNumberAttempt('722334455', null);
-  const { routes, go, answer } = ask('post /ppb/api/cyn/change', primeSuccess({ done: true }), change);
+  const { routes, go, answer } = startPendingRequest('post /ppb/api/cyn/change', primeSuccess({ done: true }), change);
   go('RechargeCreditScreen');
   await answer();
   expect(routes).toEqual([]);
@@ -72,7 +72,7 @@ test('a new number waits until the bank’s page of something else has closed', 
 
 test('a cart that is read late doesn’t bring the former phone back', async () => {
   const others = { [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding('B') };
-  const { store, answer } = ask(`get ${CART}`, holding('A'), CartActions.refreshCartAttempt(), others);
+  const { store, answer } = startPendingRequest(`get ${CART}`, holding('A'), CartActions.refreshCartAttempt(), others);
   store.dispatch(CartActions.addToCartPhoneOnlyAttempt(1));
   await new Promise(setImmediate);
   await answer();
@@ -82,7 +82,11 @@ test('a cart that is read late doesn’t bring the former phone back', async () 
 test('a profile that comes late doesn’t replace the address that was typed', async () => {
   const address = { addressLine: 'Str. Lungă 1', city: 'Cluj', county: { code: 'CJ', name: 'Cluj' } };
   const profile = primeSuccess({ firstName: 'Ana', shippingAddress: { addressLine: 'Str. Veche 2', city: 'Iași' } });
-  const { store, answer } = ask('get /user/api/profile/digital', profile, ProfileActions.getUserProfileAttempt());
+  const { store, answer } = startPendingRequest(
+    'get /user/api/profile/digital',
+    profile,
+    ProfileActions.getUserProfileAttempt(),
+  );
   store.dispatch(ProfileActions.saveShippingAddressInfo(address));
   await answer();
   expect(store.getState().profile.shippingAddressInfo).toMatchObject(address);
