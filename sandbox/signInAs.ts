@@ -1,9 +1,9 @@
 import { createAppUser } from '../App/Customer/appUser';
 import type { ContactRole } from '../App/Customer/contactRoles';
-import { ownLine, selectionOn } from '../App/Customer/subscriberService';
+import { createOwnLineSelection, createSelection } from '../App/Customer/subscriberService';
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 import { isRouteName } from '../App/Navigation/routeNames';
-import { onSent, readPhone } from '../App/Platform/sandbox.web';
+import { onHostMessage, readPhone } from '../App/Platform/sandbox.web';
 import { storage } from '../App/Platform/storage';
 import { ENTRY_POINTS } from '../App/Sagas/flow';
 import { AuthActions } from '../App/Store/auth';
@@ -39,13 +39,13 @@ function actsForSomebody() {
 function selectionOfPerson({ webUser, contactRoles = [], lines = [], selectedLine }: Person) {
   const isSelected = ({ entityId }: ContactRole) => entityId === selectedLine;
   const own = contactRoles.find(isSelected);
-  if (own) return [ownLine(own, webUser?.username)];
+  if (own) return [createOwnLineSelection(own, webUser?.username)];
   const line = lines.find(isSelected);
   const above = (id?: string): ContactRole[] => {
     const entity = contactRoles.find(({ entityId }) => entityId === id);
     return entity ? [...above(entity.parentEntityId), entity] : [];
   };
-  return line && [selectionOn(above(line.parentEntityId), line, webUser?.username)];
+  return line && [createSelection(above(line.parentEntityId), line, webUser?.username)];
 }
 
 /** As a customer comes there: the shop and the account services first learn who that is. */
@@ -77,5 +77,5 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   // The dashboard is there before a line is: led to it any later, a customer would lose what they opened meanwhile.
   await until(open === 'DashboardScreen' ? () => store.getState().auth.isLoggedIn : actsForSomebody);
   openScreen({ name: open });
-  onSent('open', openScreen);
+  onHostMessage('open', openScreen);
 }

@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { overhearScriptErrors } from '../Platform/scriptErrors';
+import { observeScriptErrors } from '../Platform/scriptErrors';
 import { sigmo } from '../Platform/sigmo';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { describeError } from './crashReporter';
@@ -48,7 +48,7 @@ export const SigmoTracker = {
     callSigmo('configureNetworkMonitoring', next.isNetworkTrackingOn);
     callSigmo('setVerbose', next.isVerbose);
     callSigmo('setTraceIdKey', next.traceIdKey);
-    if (next.isExceptionTrackingOn) overhearScriptErrors(SigmoTracker.logExceptionEvent, 200);
+    if (next.isExceptionTrackingOn) observeScriptErrors(SigmoTracker.logExceptionEvent, 200);
     config = next;
     if (!IS_IOS_DEVICE) AppState.addEventListener('change', handleAppStateChange);
   },

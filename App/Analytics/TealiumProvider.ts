@@ -1,4 +1,4 @@
-import { tellHostEvent } from '../Platform/hostEvents';
+import { sendHostEvent } from '../Platform/hostEvents';
 import { onRemoteCommand, type RemoteCommand, tealium } from '../Platform/tealium';
 import { runSafely } from './runSafely';
 import { survey } from './survey';
@@ -8,7 +8,7 @@ function offerSurvey({ survey_notification_title, message, survey_url }: RemoteC
   if (!survey_notification_title || !message || !survey_url) return;
   survey.address = survey_url;
   const surveyEvent = { surveyTitle: survey_notification_title, surveyMessage: message, surveyUrl: survey_url };
-  runSafely(() => tellHostEvent('tnps-native', surveyEvent));
+  runSafely(() => sendHostEvent('tnps-native', surveyEvent));
 }
 
 const sendView = (name: unknown, record: TagRecord) =>

@@ -1,4 +1,4 @@
-import { originOf } from '../Platform/originOf';
+import { resolveServerUrl } from '../Platform/resolveServerUrl';
 
 /** Settings of the deployment, fixed when the app is built. One by one: the bundler puts a value only for a full name. */
 const environment = {
@@ -30,4 +30,4 @@ export type Setting = keyof typeof environment;
 export const missingSettings = (Object.keys(environment) as Setting[]).filter((name) => !environment[name]);
 
 export const setting = (name: Setting): string => environment[name] ?? '';
-export const origin = (name: Setting): string => originOf(setting(name));
+export const origin = (name: Setting): string => resolveServerUrl(setting(name));

@@ -122,16 +122,16 @@ export const contactNumber = (user?: Partial<AppUser> | null) =>
 export const getCustomerId = ({ webUser, webUserSeamless }: AppUser) =>
   webUser.username ?? webUserSeamless.username ?? webUser.phone_number ?? '';
 
-const LINE = ['qlPhoneNumber', 'qlSid', 'qlEntityID', 'qlCustomerType'] as const;
+const LINE_FIELDS = ['qlPhoneNumber', 'qlSid', 'qlEntityID', 'qlCustomerType'] as const;
 
 /**
  * Whether both act for the same line, under the same kind of contract. Not every service tells all of it, and the lines
  * of a cable customer share a phone number.
  */
 export function isSameLine(one: Pick<AppUser, 'legacyRole'> | null, other: Pick<AppUser, 'legacyRole'> | null) {
-  const [line, former] = [one?.legacyRole, other?.legacyRole];
-  if (!line || !former) return line === former;
-  return LINE.every((field) => !line[field] || !former[field] || line[field] === former[field]);
+  const [line, otherLine] = [one?.legacyRole, other?.legacyRole];
+  if (!line || !otherLine) return line === otherLine;
+  return LINE_FIELDS.every((field) => !line[field] || !otherLine[field] || line[field] === otherLine[field]);
 }
 
 export const normalizeLegacyRole = (role: LegacyRole): LegacyRole => ({

@@ -48,26 +48,28 @@ export function setORBHierarchy(roles: ContactRole[]) {
 }
 
 /** The top entities with their children, both in the order of the list. */
-export function nest(roles: ContactRole[]): ContactRole[] {
+export function buildHierarchy(roles: ContactRole[]): ContactRole[] {
   const ids = new Set(roles.map(({ entityId }) => entityId));
-  const below = new Map<string | undefined, ContactRole[]>();
+  const childrenByParent = new Map<string | undefined, ContactRole[]>();
   for (const role of roles) {
     const parent = ids.has(role.parentEntityId ?? '') ? role.parentEntityId : undefined;
-    below.get(parent)?.push(role) ?? below.set(parent, [role]);
+    childrenByParent.get(parent)?.push(role) ?? childrenByParent.set(parent, [role]);
   }
   const withChildren = (role: ContactRole): ContactRole =>
-    below.has(role.entityId) ? { ...role, children: below.get(role.entityId)?.map(withChildren) } : role;
-  return (below.get(undefined) ?? []).map(withChildren);
+    childrenByParent.has(role.entityId)
+      ? { ...role, children: childrenByParent.get(role.entityId)?.map(withChildren) }
+      : role;
+  return (childrenByParent.get(undefined) ?? []).map(withChildren);
 }
 
 /**
  * The levels below a top entity, each with the chosen one marked, down to its billing account. Without a way each level
  * holds one entity.
  */
-export function levelsBelow(top?: ContactRole, way?: ContactRole[]): ContactRole[][] {
+export function levelsBelow(top?: ContactRole, path?: ContactRole[]): ContactRole[][] {
   const { children = [] } = top ?? {};
-  const chosen = way ? children.find(({ entityId }) => entityId === way[0]?.entityId) : children[0];
+  const chosen = path ? children.find(({ entityId }) => entityId === path[0]?.entityId) : children[0];
   if (!chosen) return [];
   const level = children.map((entity) => (entity === chosen ? { ...entity, selected: true } : entity));
-  return [level, ...(chosen.entityClass === 'BAN' ? [] : levelsBelow(chosen, way?.slice(1)))];
+  return [level, ...(chosen.entityClass === 'BAN' ? [] : levelsBelow(chosen, path?.slice(1)))];
 }

@@ -75,14 +75,14 @@ export interface Item {
 
 /** For customers with banners the first card comes with them: [card, { banners }]. */
 type BannerCard = [Item, { banners?: Tile[] }];
-export type CardFor = Item | BannerCard;
+export type CardContent = Item | BannerCard;
 
 /** The content file of the dashboard; whatever was left out of it is missing here. */
 export interface DashboardContent {
   dashboard: {
     discoveryTitle?: string;
     /** The place of an item decides what it is for: the first card, the menu, the assistance, the second card, others. */
-    discoveryItems?: (Item & CardItem<CardFor>)[];
+    discoveryItems?: (Item & CardItem<CardContent>)[];
   };
   gamification?: ByKind<Tile>;
   eShop?: ByKind<Tile>;
@@ -99,11 +99,14 @@ export interface DashboardContent {
 /** What an item is by its place, where it doesn't say so itself. */
 const CARD: Item = { itemType: 'card', name: 'DiscoveryCard' };
 const LIST: Item = { itemType: 'group' };
-const PLACES: (Item & CardItem<CardFor>)[] = [CARD, LIST, LIST, CARD];
+const ITEM_DEFAULTS: (Item & CardItem<CardContent>)[] = [CARD, LIST, LIST, CARD];
 
 function itemsOf({ dashboard: { discoveryItems = [] } }: DashboardContent) {
-  const [first, menu, assistance, second] = PLACES.map((usual, place) => ({ ...usual, ...discoveryItems[place] }));
-  return { first, menu, assistance, second, others: discoveryItems.slice(PLACES.length) };
+  const [first, menu, assistance, second] = ITEM_DEFAULTS.map((usual, place) => ({
+    ...usual,
+    ...discoveryItems[place],
+  }));
+  return { first, menu, assistance, second, others: discoveryItems.slice(ITEM_DEFAULTS.length) };
 }
 const entriesOf = <Entry>({ listItems = [] }: Item) => listItems as (ListItem & Entry)[];
 
@@ -112,18 +115,22 @@ const NON_CUSTOMER: LegacyRole = { subscriberType: 'nonquorvel' };
 const card = (fields?: Item): Item => ({ ...CARD, ...fields });
 const banners = (images?: Tile[]): Item => ({ itemType: 'banners', images });
 
-function firstCardFor(item: CardItem<CardFor>, profile: LegacyRole) {
+function firstCardFor(item: CardItem<CardContent>, profile: LegacyRole) {
   const found = formatDiscoveryCard(item, profile, false);
   const [firstCard, { banners: images } = {}] = Array.isArray(found) ? found : [found];
   return { firstCard, images };
 }
 
 /** The item with the fields meant for this customer. */
-function personal({ eligibleUsers, ...item }: Item & CardItem<CardFor>, profile: LegacyRole, isSeamless: boolean) {
+function personalizeItem(
+  { eligibleUsers, ...item }: Item & CardItem<CardContent>,
+  profile: LegacyRole,
+  isSeamless: boolean,
+) {
   return { ...item, ...(formatDiscoveryCard({ eligibleUsers }, profile, isSeamless) as Item | undefined) };
 }
 
-function forCable(content: DashboardContent) {
+function getCableContent(content: DashboardContent) {
   const { first, menu, assistance, second, others } = itemsOf(content);
   const { firstCard, images } = firstCardFor(first, CABLE);
   const menuItems = getEligibleMenuItemsForCurrentLoggedInOrb(entriesOf<MenuItem>(menu));
@@ -145,7 +152,7 @@ function forCable(content: DashboardContent) {
   };
 }
 
-function forNonCustomer(content: DashboardContent) {
+function getNonCustomerContent(content: DashboardContent) {
   const { first, menu, assistance, second, others } = itemsOf(content);
   const { firstCard, images } = firstCardFor(first, NON_CUSTOMER);
   const listItems = constructDashboardMenuItemsWithEligibilityCheck(entriesOf<AssistanceItem>(menu), NON_CUSTOMER);
@@ -154,7 +161,7 @@ function forNonCustomer(content: DashboardContent) {
       banners(images),
       listItems.length > 0 ? { ...menu, listItems } : card(firstCard),
       assistance,
-      personal(second, NON_CUSTOMER, false),
+      personalizeItem(second, NON_CUSTOMER, false),
       ...others,
     ],
     gamification: content.gamification?.nonquorvel ?? {},
@@ -162,18 +169,18 @@ function forNonCustomer(content: DashboardContent) {
 }
 
 /** Consumers and business users have lists of their own; the two ways of signing in tell them apart differently. */
-function listsFor({ subscriberType, qlCustomerType }: LegacyRole, isSeamless: boolean) {
+function getListVariants({ subscriberType, qlCustomerType }: LegacyRole, isSeamless: boolean) {
   const isCBU = subscriberType === 'CBU';
   if (!isSeamless) return { isConsumerMenu: isCBU, isConsumerAssistance: isCBU };
   const isConsumer = CONSUMERS.includes(qlCustomerType ?? '');
   return { isConsumerMenu: isConsumer || qlCustomerType === 'CBU', isConsumerAssistance: isConsumer || isCBU };
 }
 
-function forCustomer(content: DashboardContent, userData: LegacyRole, isSeamless: boolean) {
+function getSubscriberContent(content: DashboardContent, userData: LegacyRole, isSeamless: boolean) {
   const { first, menu, assistance, second, others } = itemsOf(content);
   const profile = isSeamless ? { ...userData, userRole: userData.qlSsoUserRole } : userData;
   const signIn = isSeamless ? 'seamless' : 'silver';
-  const { isConsumerMenu, isConsumerAssistance } = listsFor(profile, isSeamless);
+  const { isConsumerMenu, isConsumerAssistance } = getListVariants(profile, isSeamless);
   const menuFilter = isConsumerMenu
     ? getEligibleMenuItemsForCurrentLoggedInCBUUser
     : getEligibleMenuItemsForCurrentLoggedInEBUUser;
@@ -182,10 +189,10 @@ function forCustomer(content: DashboardContent, userData: LegacyRole, isSeamless
     : getEligibleAssistanaItemsForCurrentLoggedInEBUUser;
   return {
     discoveryItems: [
-      personal(first, profile, isSeamless),
+      personalizeItem(first, profile, isSeamless),
       { ...menu, listItems: menuFilter(entriesOf<MenuItem>(menu), profile, signIn) },
       { ...assistance, listItems: assistanceFilter(entriesOf<AssistanceItem>(assistance), profile, signIn) },
-      personal(second, profile, isSeamless),
+      personalizeItem(second, profile, isSeamless),
       ...others,
     ],
     gamification: getGamificationConfig(content.gamification ?? {}, profile, isSeamless),
@@ -244,12 +251,16 @@ export interface CustomerContent extends ReturnType<typeof formatDiscovery> {
 }
 
 /** Cuts the content down to what this customer may see. */
-export function contentFor(content: DashboardContent, user: AppUser, userData: LegacyRole = {}): CustomerContent {
-  let cut: ReturnType<typeof forCable | typeof forNonCustomer | typeof forCustomer>;
-  if (isCable(user, userData)) cut = forCable(content);
-  else if (isSignedInNonCustomer(user)) cut = forNonCustomer(content);
-  else cut = forCustomer(content, userData, user.isSeamless);
-  const { discoveryItems, ...tiles } = cut;
+export function getCustomerContent(
+  content: DashboardContent,
+  user: AppUser,
+  userData: LegacyRole = {},
+): CustomerContent {
+  let visibleContent: ReturnType<typeof getCableContent | typeof getNonCustomerContent | typeof getSubscriberContent>;
+  if (isCable(user, userData)) visibleContent = getCableContent(content);
+  else if (isSignedInNonCustomer(user)) visibleContent = getNonCustomerContent(content);
+  else visibleContent = getSubscriberContent(content, userData, user.isSeamless);
+  const { discoveryItems, ...tiles } = visibleContent;
   const zoomFeed = content.all?.zoomConfigs?.zoom_link;
   return { ...formatDiscovery(content.dashboard.discoveryTitle, discoveryItems), ...tiles, zoomFeed };
 }

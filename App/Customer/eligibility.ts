@@ -6,33 +6,33 @@ export type ByKind<T> = Partial<Record<string, T>>;
 type SignInKind = 'silver' | 'seamless';
 
 /** Content for some customers only; each kind of item says in a form of its own for whom. */
-interface Limited<Form> {
+interface WithEligibleUsers<Form> {
   eligibleUsers?: ByKind<Form>;
 }
-export type CardItem<Card> = Limited<ByKind<Card>>;
+export type CardItem<Card> = WithEligibleUsers<ByKind<Card>>;
 interface MenuAccess {
   availableFor?: string[];
   isSilverLoginRequired?: boolean;
 }
 /** By role who may open the entry, beside the entry's place. */
 type MenuPlace = { order?: number; [role: string]: MenuAccess | number | undefined };
-export type MenuItem = Limited<MenuPlace>;
+export type MenuItem = WithEligibleUsers<MenuPlace>;
 /** Roles; in the older form of menus the entry's place follows them. */
 type RoleList = (string | number)[];
-export type AssistanceItem = Limited<RoleList> & { order?: number };
+export type AssistanceItem = WithEligibleUsers<RoleList> & { order?: number };
 export interface Question {
   eligibleUsers?: string[];
 }
 
 const { MAX_SAFE_INTEGER } = Number;
 /** The lists are written by hand: anything else in their place names nobody. */
-const names = (list: unknown, one: string) => Array.isArray(list) && list.includes(one);
+const isListed = (list: unknown, one: string) => Array.isArray(list) && list.includes(one);
 
 const consumerKind = (profile: LegacyRole) => (isPrepaidFlex(profile) ? 'quoFlex' : `${profile.customerType}`);
 const isSeamlessNonCustomer = (profile: LegacyRole, signIn: SignInKind) =>
   signIn === 'seamless' && profile.customerType === 'nonquorvel';
 
-const inOrder = <T extends { order?: number }>(items: T[]) =>
+const sortByOrder = <T extends { order?: number }>(items: T[]) =>
   items.sort((a, b) => (a.order ?? MAX_SAFE_INTEGER) - (b.order ?? MAX_SAFE_INTEGER));
 
 /** The card's fields for this customer; absent when the item is for everybody. */
@@ -44,18 +44,18 @@ export function formatDiscoveryCard<Card>(
   if (!eligibleUsers) return undefined;
   const { qlCustomerType = '', customerType = '', subscriberType = '', userRole = '', qlCRMRole = '' } = profile;
 
-  let asConsumer: Card | undefined;
-  if (qlCustomerType === 'prepaid' && isQuoFlexUserCheck(profile)) asConsumer = eligibleUsers.quoFlex?.[userRole];
+  let consumerCard: Card | undefined;
+  if (qlCustomerType === 'prepaid' && isQuoFlexUserCheck(profile)) consumerCard = eligibleUsers.quoFlex?.[userRole];
   else if (subscriberType === 'CBU' || CONSUMERS.includes(qlCustomerType))
-    asConsumer = eligibleUsers[customerType]?.[userRole];
+    consumerCard = eligibleUsers[customerType]?.[userRole];
 
-  let bySubscription: Card | undefined;
-  if (subscriberType === 'orb') bySubscription = eligibleUsers.orb?.orb;
-  else if (subscriberType === 'nonquorvel' && !isSeamless) bySubscription = eligibleUsers.nonquorvel?.nonquorvel;
-  else if (customerType === 'nonquorvel' && isSeamless) bySubscription = eligibleUsers.EBU?.AuthorizedPerson;
-  else bySubscription = eligibleUsers[subscriberType]?.[qlCRMRole];
+  let subscriptionCard: Card | undefined;
+  if (subscriberType === 'orb') subscriptionCard = eligibleUsers.orb?.orb;
+  else if (subscriberType === 'nonquorvel' && !isSeamless) subscriptionCard = eligibleUsers.nonquorvel?.nonquorvel;
+  else if (customerType === 'nonquorvel' && isSeamless) subscriptionCard = eligibleUsers.EBU?.AuthorizedPerson;
+  else subscriptionCard = eligibleUsers[subscriberType]?.[qlCRMRole];
 
-  return bySubscription ?? asConsumer ?? {};
+  return subscriptionCard ?? consumerCard ?? {};
 }
 
 /** The older form of menu entries: a list of roles that ends with the entry's place. */
@@ -67,75 +67,76 @@ export const constructDashboardMenuItemsWithEligibilityCheck = <T extends Assist
     const { subscriberType = '' } = profile;
     const isConsumer = subscriberType === 'CBU';
     const roles = item.eligibleUsers?.[isConsumer ? `${profile.customerType}` : subscriberType];
-    if (subscriberType === 'nonquorvel') return names(roles, 'nonquorvel') ? [item] : [];
+    if (subscriberType === 'nonquorvel') return isListed(roles, 'nonquorvel') ? [item] : [];
     const role = isConsumer ? profile.userRole : profile.qlCRMRole;
-    return role && names(roles, role) ? [{ ...item, order: roles?.at(-1) }] : [];
+    return role && isListed(roles, role) ? [{ ...item, order: roles?.at(-1) }] : [];
   });
 
-function menuFor<T extends MenuItem>(
+function filterMenu<T extends MenuItem>(
   items: T[],
   signIn: SignInKind,
-  placeOf: (users: NonNullable<T['eligibleUsers']>) => [kind: string, role?: string],
+  getKindAndRole: (users: NonNullable<T['eligibleUsers']>) => [kind: string, role?: string],
 ) {
   const eligible = items.flatMap(({ eligibleUsers = {}, ...item }) => {
-    const [kind, role = ''] = placeOf(eligibleUsers);
+    const [kind, role = ''] = getKindAndRole(eligibleUsers);
     const access = eligibleUsers[kind]?.[role];
-    if (typeof access !== 'object' || !names(access.availableFor, signIn)) return [];
+    if (typeof access !== 'object' || !isListed(access.availableFor, signIn)) return [];
     const { isSilverLoginRequired } = access;
     return [{ ...item, order: eligibleUsers[kind]?.order, isSilverLoginRequired }];
   });
-  return inOrder(eligible);
+  return sortByOrder(eligible);
 }
 
 export const getEligibleMenuItemsForCurrentLoggedInCBUUser = <T extends MenuItem>(
   items: T[],
   profile: LegacyRole,
   signIn: SignInKind,
-) => menuFor(items, signIn, () => [consumerKind(profile), profile.userRole]);
+) => filterMenu(items, signIn, () => [consumerKind(profile), profile.userRole]);
 
 export const getEligibleMenuItemsForCurrentLoggedInEBUUser = <T extends MenuItem>(
   items: T[],
   profile: LegacyRole,
   signIn: SignInKind,
 ) =>
-  menuFor(items, signIn, ({ EBU }) =>
+  filterMenu(items, signIn, ({ EBU }) =>
     isSeamlessNonCustomer(profile, signIn) && EBU?.AuthorizedPerson
       ? ['EBU', 'AuthorizedPerson']
       : [`${profile.subscriberType}`, profile.qlCRMRole],
   );
 
 export const getEligibleMenuItemsForCurrentLoggedInOrb = <T extends MenuItem>(items: T[]) =>
-  inOrder(
+  sortByOrder(
     items.flatMap(({ eligibleUsers, ...item }) =>
       eligibleUsers?.orb ? [{ ...item, order: eligibleUsers.orb.order, isSilverLoginRequired: true }] : [],
     ),
   );
 
-const admits = ({ eligibleUsers }: AssistanceItem, kind: string, role = '') => names(eligibleUsers?.[kind], role);
+const isEligible = ({ eligibleUsers }: AssistanceItem, kind: string, role = '') =>
+  isListed(eligibleUsers?.[kind], role);
 
 export const getEligibleAssistanaItemsForCurrentLoggedInCBUUser = <T extends AssistanceItem>(
   items: T[],
   profile: LegacyRole,
-) => items.filter((item) => admits(item, consumerKind(profile), profile.userRole));
+) => items.filter((item) => isEligible(item, consumerKind(profile), profile.userRole));
 
 export const getEligibleAssistanaItemsForCurrentLoggedInEBUUser = <T extends AssistanceItem>(
   items: T[],
   profile: LegacyRole,
   signIn: SignInKind,
 ) =>
-  inOrder(
+  sortByOrder(
     items.filter(
       (item) =>
         (isSeamlessNonCustomer(profile, signIn) && item.eligibleUsers?.EBU) ||
-        admits(item, `${profile.subscriberType}`, profile.qlCRMRole),
+        isEligible(item, `${profile.subscriberType}`, profile.qlCRMRole),
     ),
   );
 
 export const getEligibleAssistanaItemsForCurrentLoggedInOrb = <T extends AssistanceItem>(items: T[]) =>
-  items.filter((item) => admits(item, 'orb', 'orb'));
+  items.filter((item) => isEligible(item, 'orb', 'orb'));
 
 /** The first rule that holds decides, also when the content has no entry of that name. */
-function kindOf(
+function findContentKey(
   record: ByKind<unknown>,
   profile: LegacyRole,
   consumers: string[],
@@ -155,20 +156,21 @@ export const getGamificationConfig = <T>(
   profile: LegacyRole,
   isSeamless: boolean,
   forNonCustomer = false,
-) => record[kindOf(record, profile, ['postpaid', 'prepaid'], { isSeamless, isNonCustomer: forNonCustomer })] ?? {};
+) =>
+  record[findContentKey(record, profile, ['postpaid', 'prepaid'], { isSeamless, isNonCustomer: forNonCustomer })] ?? {};
 
 export const getEShopConfig = <T>(record: ByKind<T>, profile: LegacyRole, isSeamless: boolean) =>
-  record[kindOf(record, profile, ['postpaid', 'prepaid'], { isSeamless })] ?? {};
+  record[findContentKey(record, profile, ['postpaid', 'prepaid'], { isSeamless })] ?? {};
 
 export const getTopupConfig = <T>(record: ByKind<T>, profile: LegacyRole) =>
-  record[kindOf(record, profile, ['hybrid', 'prepaid'], {})] ?? {};
+  record[findContentKey(record, profile, ['hybrid', 'prepaid'], {})] ?? {};
 
-const questionsFor = <T extends Question>(questions: T[], isMeant: (kinds: string[]) => boolean) =>
-  questions.flatMap(({ eligibleUsers = [], ...question }) => (isMeant(eligibleUsers) ? [question] : []));
+const filterQuestions = <T extends Question>(questions: T[], isEligibleFor: (kinds: string[]) => boolean) =>
+  questions.flatMap(({ eligibleUsers = [], ...question }) => (isEligibleFor(eligibleUsers) ? [question] : []));
 
 export const getEligibleFAQsCBU = <T extends Question>(questions: T[], { legacyRole = {} }: AppUser) => {
   const kind = isPrepaidFlex(legacyRole) ? 'quoFlex' : `${legacyRole.qlCustomerType}`;
-  return questionsFor(questions, (kinds) => kinds.includes(kind));
+  return filterQuestions(questions, (kinds) => kinds.includes(kind));
 };
 
 export const getEligibleFAQsEBU = <T extends Question>(
@@ -176,7 +178,7 @@ export const getEligibleFAQsEBU = <T extends Question>(
   user: Pick<AppUser, 'isSeamless' | 'legacyUser' | 'legacyRole'>,
 ) => {
   const { isSeamless, legacyRole } = user;
-  return questionsFor(
+  return filterQuestions(
     questions,
     (kinds) =>
       (isSeamless && legacyRole?.customerType === 'nonquorvel' && kinds.includes('EBU')) ||
@@ -187,4 +189,4 @@ export const getEligibleFAQsEBU = <T extends Question>(
 
 /** Cable customers are asked what postpaid ones are. */
 export const getEligibleFAQsORB = <T extends Question>(questions: T[]) =>
-  questionsFor(questions, (kinds) => kinds.includes('postpaid'));
+  filterQuestions(questions, (kinds) => kinds.includes('postpaid'));

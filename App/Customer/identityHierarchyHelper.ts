@@ -61,9 +61,9 @@ export const checkSingleSubscriber = (entities: ContactRole[] = []) =>
   entities.length === 1 && entities[0].entityClass === Subscriber;
 
 /** The entities from this one down to the only billing account below it; none where there are several, or no account. */
-export function singleWayToAccount(entity: ContactRole): ContactRole[] | undefined {
+export function findOnlyPathToAccount(entity: ContactRole): ContactRole[] | undefined {
   if (entity.entityClass === BAN) return [entity];
   const [child, ...others] = entity.children ?? [];
-  const way = child && others.length === 0 ? singleWayToAccount(child) : undefined;
-  return way && [entity, ...way];
+  const path = child && others.length === 0 ? findOnlyPathToAccount(child) : undefined;
+  return path && [entity, ...path];
 }

@@ -48,13 +48,13 @@ export const isPrepaidFlex = (role: LegacyRole) => role.customerType === PREPAID
 /** A business that was moved to the new systems. */
 export const isEBU = (user: WithLine) => isNoConsumer(user) && isTrue(user.legacyRole?.qlEBUMigrated);
 
-const isUnserved = (user: WithLine) => isNoConsumer(user) && !isEBU(user);
+const hasNoSubscription = (user: WithLine) => isNoConsumer(user) && !isEBU(user);
 
 /** Somebody without a subscription of the operator. */
 export function isNonQuorvel(user: Customer) {
   const { isSeamless, webUser, legacyUser, legacyRole } = user;
   if (isSeamless) return isNoConsumer(user) && legacyRole?.userRole === 'nonQLUser';
-  if (legacyRole) return isUnserved(user);
+  if (legacyRole) return hasNoSubscription(user);
   return legacyUser !== undefined && !webUser?.selected_entity_class && !legacyUser.qlContactID;
 }
 
@@ -92,7 +92,7 @@ export const hasPrepaidRole = ({ legacyRole }: WithLine) => legacyRole?.userRole
 
 // For the shop and the Flex plan, where somebody without a contract can get one.
 
-const isNewCustomer = (user: Partial<AppUser>) => !user.legacyUser?.qlContactID || isUnserved(user);
+const isNewCustomer = (user: Partial<AppUser>) => !user.legacyUser?.qlContactID || hasNoSubscription(user);
 
 /** For the Flex plan whoever comes over the mobile network is a customer. */
 export const isNewFlexCustomer = (user: Customer) => !user.isSeamless && isNewCustomer(user);
@@ -130,7 +130,7 @@ export function assistantKind(user: AppUser) {
   const { isSeamless, webUser, legacyUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
   const isUnknown = legacyUser !== undefined && !legacyUser.qlContactID;
-  const isNobody = isUnknown || isUnserved(user) || !legacyRole.customerType || !webUser.contact_id;
+  const isNobody = isUnknown || hasNoSubscription(user) || !legacyRole.customerType || !webUser.contact_id;
   return isNobody ? NONQUORVEL : contentKind(legacyRole);
 }
 
@@ -145,7 +145,7 @@ export function getVisitorType(customerType?: string, qlEBUMigrated?: Flag, isSe
   return customerType === NONQUORVEL && (isSeamless || isTrue(qlEBUMigrated)) ? 'business' : 'prospect';
 }
 
-export const visitorOf = ({ legacyRole, isSeamless }: Partial<AppUser> = {}) =>
+export const getUserVisitorType = ({ legacyRole, isSeamless }: Partial<AppUser> = {}) =>
   getVisitorType(legacyRole?.qlCustomerType, legacyRole?.qlEBUMigrated, isSeamless);
 
 export function getPlanType(customerType?: string, qlEBUMigrated?: Flag) {

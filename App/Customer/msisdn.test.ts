@@ -1,8 +1,8 @@
-import { fromAnyCountry } from './msisdn';
+import { normalizeContactNumber } from './msisdn';
 
 test.each([
   ['+40 722 000 111', '0722000111'],
   ['0040722000111', '0722000111'],
   ['(0733) 000-222', '0733000222'],
   ['+49 30 1234567', '49301234567'],
-])('a contact kept as %s', (stored, number) => expect(fromAnyCountry(stored)).toBe(number));
+])('a contact kept as %s', (stored, number) => expect(normalizeContactNumber(stored)).toBe(number));

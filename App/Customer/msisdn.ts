@@ -12,4 +12,4 @@ export function convertMsisdn<T extends string | undefined>(number: T) {
 export const nationalNumber = (number = '') => number.replace(/^4/, '');
 
 /** As a contact may be kept, with blanks and the country in front, in the form that customers dial. */
-export const fromAnyCountry = (number: string) => number.replace(/\D/g, '').replace(/^(00)?40(?=\d{9}$)/, '0');
+export const normalizeContactNumber = (number: string) => number.replace(/\D/g, '').replace(/^(00)?40(?=\d{9}$)/, '0');

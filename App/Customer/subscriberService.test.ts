@@ -1,6 +1,12 @@
 import type { ContactRole } from './contactRoles';
-import { getEntityImage, getEntityTitle, singleWayToAccount } from './identityHierarchyHelper';
-import { accountOf, addSubscribersToTray, choiceInTray, ownLine, selectionOn } from './subscriberService';
+import { findOnlyPathToAccount, getEntityImage, getEntityTitle } from './identityHierarchyHelper';
+import {
+  addSubscribersToTray,
+  createIdentityRequest,
+  createOwnLineSelection,
+  createSelection,
+  findBillingAccount,
+} from './subscriberService';
 
 const UNIT = 'HoldingOrAccountOrOrgUnit';
 const holding: ContactRole = { entityId: 'H', entityClass: UNIT, holding: { name: 'Grup' } };
@@ -38,22 +44,22 @@ test.each<[string, ContactRole, string[] | undefined]>([
   ['but not where there are several', { ...holding, children: [{ ...account, children: [ban, ban] }] }, undefined],
   ['nor to a line', { ...account, children: [first] }, undefined],
 ])('an entity leads to a billing account %s', (_, entity, expected) => {
-  expect(singleWayToAccount(entity)?.map(({ entityId }) => entityId)).toEqual(expected);
+  expect(findOnlyPathToAccount(entity)?.map(({ entityId }) => entityId)).toEqual(expected);
 });
 
 test('a selection keeps the whole way, also through two entities of one class, and leads back to its account', () => {
-  const selection = selectionOn([{ ...holding, children: [account] }, account, ban], first, 'ana');
+  const selection = createSelection([{ ...holding, children: [account] }, account, ban], first, 'ana');
   expect(selection).toEqual({
     ...{ ...holding, account: account.account, ban: ban.ban },
     ...{ subscriber: { serialNumber: '40700100104', subscriberNumber: '7' }, username: 'ana', selectedEntityId: 'S04' },
   });
-  expect(accountOf(selection, [holding, account, ban])).toBe(ban);
+  expect(findBillingAccount(selection, [holding, account, ban])).toBe(ban);
 });
 
 const tray = (known: { selected?: ContactRole; roots?: ContactRole[]; now?: ContactRole[]; before?: ContactRole[] }) =>
   addSubscribersToTray(['TV'], {
     username: 'ana',
-    selectedEntity: known.selected ? [ownLine(known.selected, 'ana')] : [],
+    selectedEntity: known.selected ? [createOwnLineSelection(known.selected, 'ana')] : [],
     identityHierarchy: known.roots ?? null,
     subscribers: known.now ?? [],
     previousSubscribers: known.before ?? [],
@@ -74,7 +80,9 @@ test.each([
 test('a line is known, shown and chosen also where the service writes its number as a number', () => {
   const line = { ...second, subscriber: { serialNumber: 40700100114 as unknown as string } };
   expect(tray({ selected: second, now: [first, line] })).toEqual([...[second, first].map(numberOf), 'TV']);
-  expect(choiceInTray(line, [ownLine(first, 'ana')], 'ana').selected.subscriber?.serialNumber).toBe('700100114');
+  expect(
+    createIdentityRequest(line, [createOwnLineSelection(first, 'ana')], 'ana').selected.subscriber?.serialNumber,
+  ).toBe('700100114');
 });
 
 test('cable lines stand in the tray by their product', () => {
@@ -85,8 +93,8 @@ test('cable lines stand in the tray by their product', () => {
 });
 
 test('a line pressed in the tray keeps the account of the former one; the list stays as it was', () => {
-  const former = selectionOn([ban], first, 'ana');
-  const { data, selected } = choiceInTray(second, [former], 'ana');
+  const former = createSelection([ban], first, 'ana');
+  const { data, selected } = createIdentityRequest(second, [former], 'ana');
   expect(data.subscriber?.serialNumber).toBe('700100114');
   expect(selected).toMatchObject({ ...ban, subscriber: { serialNumber: '700100114' }, selectedEntityId: 'S14' });
   expect(second.subscriber?.serialNumber).toBe('40700100114');

@@ -18,27 +18,27 @@ export const getSubscriberNumber = ({ subscriber, orbSubscriber }: Partial<Conta
   (subscriber?.serialNumber ?? orbSubscriber?.serialNo)?.toString();
 
 /** A phone number comes with the country's 40, with a 0, or with neither. */
-const bare = (number?: string) => number?.replace(/^(40|0)(?=\d{9}$)/, '');
+const removePhonePrefix = (number?: string) => number?.replace(/^(40|0)(?=\d{9}$)/, '');
 
 export const isSameSubscriber = (one: Partial<ContactRole>, other: Partial<ContactRole>) => {
-  const number = bare(getSubscriberNumber(one));
-  return number !== undefined && number === bare(getSubscriberNumber(other));
+  const number = removePhonePrefix(getSubscriberNumber(one));
+  return number !== undefined && number === removePhonePrefix(getSubscriberNumber(other));
 };
 
 /** What the phone remembers of this user's choice. */
-export const selectionOf = (selectedEntity: SelectedEntity[], username?: string) =>
+export const findSelection = (selectedEntity: SelectedEntity[], username?: string) =>
   selectedEntity.find((selection) => username && selection.username === username);
 
-interface Chosen {
+interface IdentityState {
   user: AppUser | null;
   selectedEntity: SelectedEntity[];
 }
 
 /** Whether the session could act for another line than the one that is shown. */
-export function hasSeveralLines({ user, selectedEntity }: Chosen) {
+export function hasSeveralLines({ user, selectedEntity }: IdentityState) {
   const { isSeamless, contactRoles = [], webUser } = user ?? {};
   if (isSeamless || contactRoles.length === 0 || checkSingleSubscriber(contactRoles)) return false;
-  return contactRoles.length > 1 || !selectionOf(selectedEntity, webUser?.username)?.isOnlyLine;
+  return contactRoles.length > 1 || !findSelection(selectedEntity, webUser?.username)?.isOnlyLine;
 }
 
 /**
@@ -46,15 +46,15 @@ export function hasSeveralLines({ user, selectedEntity }: Chosen) {
  * a choice whose answer never came.
  */
 export function isChosenElsewhere(
-  { username, selected_entity_id: named }: WebUser = {},
-  { user, selectedEntity }: Chosen,
+  { username, selected_entity_id: serviceEntityId }: WebUser = {},
+  { user, selectedEntity }: IdentityState,
 ) {
-  const remembered = selectionOf(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
-  return Boolean(named && remembered && named !== String(remembered)); // in some records ids are numbers
+  const remembered = findSelection(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
+  return Boolean(serviceEntityId && remembered && serviceEntityId !== String(remembered)); // in some records ids are numbers
 }
 
 /** The other users of the phone keep theirs. */
-export const withSelection = (selectedEntity: SelectedEntity[], selected: SelectedEntity) => [
+export const replaceSelection = (selectedEntity: SelectedEntity[], selected: SelectedEntity) => [
   ...selectedEntity.filter(({ username }) => username !== selected.username),
   selected,
 ];
@@ -66,8 +66,8 @@ const lineIn = ({ subscriber, orbSubscriber }: ContactRole): Partial<ContactRole
     : { orbSubscriber };
 
 /** The record of a line chosen on this way through the hierarchy, from the top entity down to the billing account. */
-export function selectionOn(way: ContactRole[], line: ContactRole, username?: string): SelectedEntity {
-  const [{ children, ...top }, ...below] = way;
+export function createSelection(path: ContactRole[], line: ContactRole, username?: string): SelectedEntity {
+  const [{ children, ...top }, ...below] = path;
   return Object.assign({}, top, ...below.map(classObject), lineIn(line), {
     username,
     selectedEntityId: line.entityId,
@@ -75,14 +75,17 @@ export function selectionOn(way: ContactRole[], line: ContactRole, username?: st
 }
 
 /** The record of a line that the user holds a role on. */
-export const ownLine = (line: ContactRole, username?: string): SelectedEntity => ({
+export const createOwnLineSelection = (line: ContactRole, username?: string): SelectedEntity => ({
   ...line,
   username,
   selectedEntityId: line.entityId,
 });
 
 /** The billing account whose lines a selection was made from; none for a line that the user holds a role on. */
-export function accountOf(selection: SelectedEntity, contactRoles: ContactRole[] = []): ContactRole | undefined {
+export function findBillingAccount(
+  selection: SelectedEntity,
+  contactRoles: ContactRole[] = [],
+): ContactRole | undefined {
   const { username, selectedEntityId, isOnlyLine, subscriber, orbSubscriber, ...entity } = selection;
   const { ban, orb_ban_extension } = entity;
   if (!ban && !orb_ban_extension) return undefined;
@@ -133,14 +136,14 @@ interface TrayLines {
 
 /** The user's lines in front of the tray's own cards: the present one, then the others, the last of the list first. */
 export function addSubscribersToTray<Item>(items: Item[], { username, selectedEntity, ...known }: TrayLines) {
-  const selection = selectionOf(selectedEntity, username);
+  const selection = findSelection(selectedEntity, username);
   if (!selection) return items;
-  const isPresent = (line: ContactRole) => isSameSubscriber(line, selection);
-  const roots = (known.identityHierarchy ?? []).filter(({ entityClass }) => entityClass === 'Subscriber');
-  const lines = [roots, known.subscribers].find((list) => list.some(isPresent)) ?? known.previousSubscribers;
-  const present = lines.find(isPresent) ?? selection;
-  const others = lines.filter((line) => line !== present).reverse();
-  const [first, ...rest] = [present, ...others].map((line) => constructTrayItem(line, isORBUser(selection)));
+  const isCurrentLine = (line: ContactRole) => isSameSubscriber(line, selection);
+  const ownLines = (known.identityHierarchy ?? []).filter(({ entityClass }) => entityClass === 'Subscriber');
+  const lines = [ownLines, known.subscribers].find((list) => list.some(isCurrentLine)) ?? known.previousSubscribers;
+  const currentLine = lines.find(isCurrentLine) ?? selection;
+  const others = lines.filter((line) => line !== currentLine).reverse();
+  const [first, ...rest] = [currentLine, ...others].map((line) => constructTrayItem(line, isORBUser(selection)));
   return [{ ...first, isPresent: true }, ...rest, ...items];
 }
 
@@ -151,11 +154,11 @@ function withoutCountry({ subscriber, ...entity }: ContactRole): ContactRole {
 }
 
 /** The identity request for a line pressed in the tray, which offers lines only to who has chosen one before. */
-export function choiceInTray(line: ContactRole, selectedEntity: SelectedEntity[], username?: string) {
-  const former = selectionOf(selectedEntity, username);
-  const isORB = former !== undefined && isORBUser(former);
+export function createIdentityRequest(line: ContactRole, selectedEntity: SelectedEntity[], username?: string) {
+  const previousSelection = findSelection(selectedEntity, username);
+  const isORB = previousSelection !== undefined && isORBUser(previousSelection);
   const data = isORB ? line : withoutCountry(line);
-  const base = former && (line.ban || former.ban || isORB) ? former : data;
+  const base = previousSelection && (line.ban || previousSelection.ban || isORB) ? previousSelection : data;
   const { subscriber, orbSubscriber } = data;
   const selected = { ...base, ...(subscriber ? { subscriber } : { orbSubscriber }), username };
   return { data, selected: { ...selected, selectedEntityId: line.entityId } };

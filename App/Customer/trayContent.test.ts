@@ -1,7 +1,7 @@
 import { type AppUser, createAppUser, type LegacyRole, type WebUser } from './appUser';
 import type { ContactRole } from './contactRoles';
-import { ownLine } from './subscriberService';
-import { type TrayFile, trayFor } from './trayContent';
+import { createOwnLineSelection } from './subscriberService';
+import { getCustomerTray, type TrayFile } from './trayContent';
 
 const group = (title: string, ...cards: string[]) => ({
   title,
@@ -14,7 +14,7 @@ const file = Object.fromEntries(
 
 const line: ContactRole = { entityId: 'S', entityClass: 'Subscriber', subscriber: { serialNumber: '40700100104' } };
 const known = {
-  selectedEntity: [ownLine(line, 'ana')],
+  selectedEntity: [createOwnLineSelection(line, 'ana')],
   subscribers: [line],
   previousSubscribers: [],
   identityHierarchy: null,
@@ -26,7 +26,7 @@ const user = (legacyRole: LegacyRole, { isSeamless = false, contact_id = 'C' }: 
     ...{ legacyUser: { qlContactID: contact_id }, webUser: { username: 'ana', contact_id } },
   });
 const titles = (content: TrayFile, customer: AppUser) => {
-  const { products, account } = trayFor(content, customer, known) ?? {};
+  const { products, account } = getCustomerTray(content, customer, known) ?? {};
   return [products, account].map((tab) => tab?.subTray.subTrayItems.map(({ itemTitle }) => itemTitle));
 };
 
@@ -52,11 +52,13 @@ test.each<[string, AppUser, string[]]>([
 test('who has no password is offered to sign in with one, in the place of the log-out', () => {
   const customer = user({ qlCustomerType: 'prepaid' }, { isSeamless: true });
   expect(titles(file, customer)).toEqual([['prepaid'], ['Intră în cont']]);
-  expect(trayFor(file, customer, known)?.account.subTray.subTrayItems[0].itemSubTitle).toBe('');
+  expect(getCustomerTray(file, customer, known)?.account.subTray.subTrayItems[0].itemSubTitle).toBe('');
 });
 
 test('an entry that can’t be drawn counts as missing', () => {
   const customer = user({ qlCustomerType: 'postpaid' });
   expect(titles({ ...file, postpaid: { products: group('Servicii') } }, customer)[0]).toContain('nonquorvel');
-  expect(trayFor({ postpaid: {}, nonquorvel: { account: group('Contul meu') } }, customer, known)).toBeUndefined();
+  expect(
+    getCustomerTray({ postpaid: {}, nonquorvel: { account: group('Contul meu') } }, customer, known),
+  ).toBeUndefined();
 });

@@ -43,12 +43,12 @@ export interface TrayData {
 }
 
 /** A tab as the file has it. */
-type WrittenGroup = Partial<Omit<TrayGroup, 'subTray'>> & { subTray: Partial<SubTray> };
+type RawTrayGroup = Partial<Omit<TrayGroup, 'subTray'>> & { subTray: Partial<SubTray> };
 /** The content file of the tray; whatever was left out of it is missing here. */
 export type TrayFile = ByKind<{
-  products?: WrittenGroup;
-  account?: WrittenGroup;
-  optionalItems?: WrittenGroup[];
+  products?: RawTrayGroup;
+  account?: RawTrayGroup;
+  optionalItems?: RawTrayGroup[];
   isKiruOn?: boolean;
 }>;
 
@@ -57,7 +57,7 @@ export const trayTabs = ({ products, optionalItems = [], account }: TrayData) =>
 
 /** In the place of the log-out, for who has no password. */
 const SIGN_IN = { itemImage: 'loggedin', itemTitle: appStrings.LOGOUT.logoutSeamless, itemSubTitle: '' };
-const offered = (items: SubTrayItem[], { isSeamless }: Pick<AppUser, 'isSeamless'>) =>
+const replaceLogOut = (items: SubTrayItem[], { isSeamless }: Pick<AppUser, 'isSeamless'>) =>
   items.map((item) => (isSeamless && item.itemTitle === trayTexts.logOut ? { ...item, ...SIGN_IN } : item));
 
 const withItems = (group: TrayGroup, subTrayItems: SubTrayItem[]): TrayGroup => ({
@@ -66,7 +66,7 @@ const withItems = (group: TrayGroup, subTrayItems: SubTrayItem[]): TrayGroup => 
 });
 
 /** A tab without cards leads nowhere. The usual title is what the app knows the lines' tab by. */
-function readGroup(group?: WrittenGroup, usualTitle = ''): TrayGroup | undefined {
+function readGroup(group?: RawTrayGroup, usualTitle = ''): TrayGroup | undefined {
   const { subTrayItems, ...subTray } = group?.subTray ?? {};
   return (
     subTrayItems && { title: usualTitle, ...group, subTray: { subTrayTitle: usualTitle, ...subTray, subTrayItems } }
@@ -80,7 +80,7 @@ function readTray({ products, account, optionalItems = [] }: TrayFile[string] = 
 }
 
 /** The tray of this customer, with their lines in front; none if the file holds none that can be drawn. */
-export function trayFor(
+export function getCustomerTray(
   file: TrayFile,
   user: AppUser,
   known: Omit<Parameters<typeof addSubscribersToTray>[1], 'username'>,
@@ -88,7 +88,8 @@ export function trayFor(
   const tray = readTray(file[`${trayKind(user)}`]) ?? readTray(file.nonquorvel);
   if (!tray) return undefined;
   const { products, account } = tray;
-  if (user.isSeamless) return { ...tray, account: withItems(account, offered(account.subTray.subTrayItems, user)) };
+  if (user.isSeamless)
+    return { ...tray, account: withItems(account, replaceLogOut(account.subTray.subTrayItems, user)) };
   if (!user.legacyUser || isSignedInNonCustomer(user)) return tray;
   const { username } = user.webUser;
   const items = addSubscribersToTray<SubTrayItem>(products.subTray.subTrayItems, { username, ...known });
@@ -98,11 +99,11 @@ export function trayFor(
 const LOG_OUT: SubTrayItem = { itemTitle: trayTexts.logOut, navigation: { pageName: 'logOut' } };
 
 /** Holds the place of a file that could not be had. There is still a way out. */
-export const missingTray = (isLoading: boolean, user: Pick<AppUser, 'isSeamless'>): TrayData => ({
+export const createPlaceholderTray = (isLoading: boolean, user: Pick<AppUser, 'isSeamless'>): TrayData => ({
   products: { title: trayTexts.services, subTray: { isLoading, subTrayItems: [] } },
   account: {
     title: trayTexts.account,
     icon: 'ic_admin',
-    subTray: { isLoading, subTrayItems: offered([LOG_OUT], user) },
+    subTray: { isLoading, subTrayItems: replaceLogOut([LOG_OUT], user) },
   },
 });

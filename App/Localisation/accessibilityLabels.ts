@@ -27,7 +27,7 @@ const ro = {
   takePicture: 'Fotografiază',
 };
 
-const SPOKEN: Record<Language, typeof ro> = {
+const LABELS: Record<Language, typeof ro> = {
   ro,
   en: {
     approve: 'Use the picture',
@@ -76,7 +76,7 @@ const SPOKEN: Record<Language, typeof ro> = {
 };
 
 /** Of the screen that a control stands in: the registration has a language of its own. */
-export const ScreenLanguage = createContext<Language>('ro');
+export const ScreenLanguageContext = createContext<Language>('ro');
 
 /** What only a screen reader says, of controls that show a picture. */
-export const useAccessibilityLabels = () => SPOKEN[use(ScreenLanguage)];
+export const useAccessibilityLabels = () => LABELS[use(ScreenLanguageContext)];

@@ -51,7 +51,7 @@ export const assistanceTexts = {
     '- telefonul se blochează și nu îl mai pot folosi',
     '- telefonul nu găsește rețeaua, chiar dacă am schimbat cartela SIM etc.',
   ].join('\n'),
-  longest:
+  maxRepairTime:
     'Termenul maxim de reparație este de 15 zile calendaristice, de la momentul în care telefonul a ajuns in service.',
   send: 'Trimite solicitarea',
   /** Beside the button, by how the last request for the same phone stands. */

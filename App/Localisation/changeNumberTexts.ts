@@ -1,4 +1,4 @@
-import { NO_ANSWER } from './paymentTexts';
+import { NO_RESPONSE_TITLE } from './paymentTexts';
 
 /** The change of one's phone number. */
 export const changeNumberTexts = {
@@ -19,15 +19,15 @@ export const changeNumberTexts = {
   change: 'Schimbă numărul',
   cancel: 'Renunță',
 
-  sure: 'Sigur vrei să schimbi numărul de telefon?',
-  noWayBack: 'Dacă alegi un număr nou, nu vei mai putea reveni la numărul de telefon actual.',
+  confirmQuestion: 'Sigur vrei să schimbi numărul de telefon?',
+  irreversible: 'Dacă alegi un număr nou, nu vei mai putea reveni la numărul de telefon actual.',
   yes: 'Da, schimb numărul',
   no: 'Nu, renunț',
   done: 'Schimbare număr finalizată',
   newNumber: (number: string) =>
     `În câteva momente, noul tău număr de telefon va fi ${number}. Poți afla numărul de telefon, oricând, prin apel gratuit la *686#. Noul număr poate fi asociat in contul MyQuorvel după o ora.`,
   backToAccount: 'Înapoi la contul tău',
-  unknown: NO_ANSWER,
+  unknown: NO_RESPONSE_TITLE,
   findOut: 'Înainte să încerci din nou, află dacă numărul tău s-a schimbat, prin apel gratuit la *686#.',
   /** Beside the button, by how the last change stands. */
   lastChange: {

@@ -1,4 +1,4 @@
-import { plainLetters } from './plainLetters';
+import { removeDiacritics } from './removeDiacritics';
 
 /** `code` is "BS1" to "BS6" for the sectors of Bucharest. */
 export interface County {
@@ -65,5 +65,5 @@ export const COUNTIES: readonly County[] = Object.entries(NAMES).map(([code, nam
 /** For the couriers, who read plain letters only. */
 export const SIMPLE_COUNTIES: readonly County[] = COUNTIES.map(({ code, name }) => ({
   code,
-  name: plainLetters(name),
+  name: removeDiacritics(name),
 }));

@@ -1,10 +1,10 @@
-import { formatDate, readDate, subtractMonthsFromDate } from 'rn-qlx-foundation/Components/dates';
+import { formatDate, parseDate, subtractMonthsFromDate } from 'rn-qlx-foundation/Components/dates';
 
-export { formatDate, readDate };
+export { formatDate, parseDate };
 export type DateLike = Date | string;
 
 /** The operator's times are Romanian clock times, whatever offset they carry: it is cut off. */
-const getParsedDate = (date: DateLike) => (date instanceof Date ? date : readDate(date.split('+')[0] || date));
+const getParsedDate = (date: DateLike) => (date instanceof Date ? date : parseDate(date.split('+')[0] || date));
 
 export const dateFormatter = (date: DateLike, pattern: string) => formatDate(getParsedDate(date), pattern);
 

@@ -1,5 +1,5 @@
 import { euros } from './euros';
-import { CHECKS } from './topUpTexts';
+import { CHECK_BEFORE_RETRY } from './topUpTexts';
 
 /** The words with which a subscriber looks after the Flex plan. */
 export const flexPlanTexts = {
@@ -45,7 +45,7 @@ export const flexSwitchTexts = {
   doneText: 'Ai activat cu succes noua ofertă Quorvel Flex. Bucură-te la maximum de noile beneficii!',
   failed: 'A apărut o eroare',
   failedText: 'Serviciul nu a fost activat, din cauza unei erori tehnice. Te rugăm să încerci din nou.',
-  unknownText: CHECKS.payment,
+  unknownText: CHECK_BEFORE_RETRY.payment,
 };
 
 /** What another plan does to the present one, by its name. */

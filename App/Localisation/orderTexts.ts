@@ -1,4 +1,4 @@
-import { NO_ANSWER } from './paymentTexts';
+import { NO_RESPONSE_TITLE } from './paymentTexts';
 
 /** The words between the cart and the end of an order that the tables of `ro` don't hold. */
 export const orderTexts = {
@@ -90,7 +90,7 @@ export const orderTexts = {
   notSent:
     'Din cauza unei erori tehnice, comanda nu a fost trimisă. Te rugăm să încerci din nou și să plasezi o nouă comandă.',
   orderAgain: 'Plasează o nouă comandă',
-  noAnswer: NO_ANSWER,
+  noAnswer: NO_RESPONSE_TITLE,
   mayBeSent:
     'Este posibil ca o comandă să fi fost înregistrată. Înainte să încerci din nou, așteaptă să te contactăm sau verifică dacă suma ți-a fost retrasă din cont.',
 };

@@ -1,7 +1,7 @@
 import { topUpTexts } from './topUpTexts';
 
 /** The title where an answer was lost: what was asked for may have been done all the same. */
-export const NO_ANSWER = 'Nu am primit răspunsul';
+export const NO_RESPONSE_TITLE = 'Nu am primit răspunsul';
 
 /** Beside the button that pays: what was paid a moment ago, and what nobody knows. */
 export const paymentTexts = {

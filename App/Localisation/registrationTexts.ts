@@ -28,7 +28,7 @@ export const LAST_REGISTRATION: Record<Language, { running: string; done: string
 };
 
 /** Whether the camera may read a company's code. */
-export const CAMERA_QUESTION = {
+export const CAMERA_PERMISSION_TEXTS = {
   title: 'Permission to use camera',
   message: 'We need your permission to use your camera',
   accept: 'Ok',

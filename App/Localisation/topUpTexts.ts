@@ -1,7 +1,7 @@
 import { euros } from './euros';
 
 /** Told where an answer was lost: what the customer can look at to see whether it was done. */
-export const CHECKS = {
+export const CHECK_BEFORE_RETRY = {
   option: 'Înainte să încerci din nou, verifică dacă opțiunea apare printre cele active.',
   payment: 'Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',
   credit: 'Înainte să încerci din nou, verifică dacă s-a actualizat creditul.',
@@ -54,12 +54,12 @@ export const topUpTexts = {
     'Activarea ofertei cu roaming inclus va dezactiva orice ofertă națională de pe contul tău. Ești de acord?',
   onlyInRomania: 'Beneficiile ofertei naționale pot fi folosite doar pe teritoriul României.',
   youChose: (number: string) => `Ai ales ${number}`,
-  activationUnknown: `Nu am primit răspunsul la activare. ${CHECKS.option}`,
+  activationUnknown: `Nu am primit răspunsul la activare. ${CHECK_BEFORE_RETRY.option}`,
   creditIsLate: 'Creditul tău se actualizează',
   optionWaits:
     'Opțiunea nu a fost activată, pentru că ultima reîncărcare nu apare încă în credit. Te rugăm să încerci din nou peste câteva minute.',
-  paymentUnknown: `Nu am primit răspunsul la plată. ${CHECKS.payment}`,
-  codeUnknown: `Nu am primit răspunsul la reîncărcare. ${CHECKS.credit}`,
+  paymentUnknown: `Nu am primit răspunsul la plată. ${CHECK_BEFORE_RETRY.payment}`,
+  codeUnknown: `Nu am primit răspunsul la reîncărcare. ${CHECK_BEFORE_RETRY.credit}`,
   answerSurvey: 'Da, vreau să ajut',
   notNow: 'Nu acum',
   /** Only a screen reader says these. */

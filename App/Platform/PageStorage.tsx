@@ -10,7 +10,7 @@ export interface PageStorageProps {
   onCleaned: () => void;
 }
 
-const cleaning = (keys?: string[]) =>
+const createCleanupScript = (keys?: string[]) =>
   keys ? keys.map((key) => `localStorage.removeItem(${JSON.stringify(key)});`).join('') : 'localStorage.clear();';
 
 /** An empty page that stands at their address, without asking the network for it. Nobody sees it. */
@@ -20,7 +20,7 @@ export function PageStorage({ origin, keys, onCleaned }: PageStorageProps) {
     <View style={styles.unseen} aria-hidden>
       <WebView
         ref={view}
-        source={{ html: `<script>${cleaning(keys)}</script>`, baseUrl: origin }}
+        source={{ html: `<script>${createCleanupScript(keys)}</script>`, baseUrl: origin }}
         onLoadEnd={() => {
           if (!keys && Platform.OS === 'ios') view.current?.clearCache?.(true); // takes the storages along there
           onCleaned();

@@ -4,7 +4,7 @@ import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'r
 import { labels } from 'rn-qlx-foundation/Components/labels';
 
 /** Points that a finger pulls until letting go refreshes; the spinner follows at half its speed. */
-const ENOUGH = 120;
+const REFRESH_DISTANCE = 120;
 
 interface Point {
   pageX: number;
@@ -32,11 +32,11 @@ export default function RefreshControl({
     const { pageX, pageY } = touches[0];
     const down = pageY - start.current.pageY;
     if (pulled === 0 && down < Math.abs(pageX - start.current.pageX)) start.current = undefined;
-    else setPulled(Math.max(0, Math.min(ENOUGH, down)));
+    else setPulled(Math.max(0, Math.min(REFRESH_DISTANCE, down)));
   };
   const letGo = ({ changedTouches }: TouchEvent) => {
     // By the finger itself: `pulled` may be that of an earlier moment still.
-    if (start.current && changedTouches[0].pageY - start.current.pageY >= ENOUGH) onRefresh?.();
+    if (start.current && changedTouches[0].pageY - start.current.pageY >= REFRESH_DISTANCE) onRefresh?.();
     setPulled(0);
     start.current = undefined;
   };
@@ -46,11 +46,11 @@ export default function RefreshControl({
     <View {...(touches as object)} style={style}>
       {children}
       {(pulled > 0 || refreshing) && (
-        <View style={[styles.spinner, { transform: [{ translateY: refreshing ? ENOUGH / 2 : pulled / 2 }] }]}>
+        <View style={[styles.spinner, { transform: [{ translateY: refreshing ? REFRESH_DISTANCE / 2 : pulled / 2 }] }]}>
           <ActivityIndicator
             aria-label={labels.loading}
             color="#e60000"
-            animating={refreshing || pulled === ENOUGH}
+            animating={refreshing || pulled === REFRESH_DISTANCE}
             hidesWhenStopped={false}
           />
         </View>

@@ -5,5 +5,5 @@ interface HostView {
 }
 
 /** In the views that expo generates for a host, the back key, and the swipe on iOS, would close the whole app. */
-export const keepBackKey = () =>
+export const disableNativeBack = () =>
   requireOptionalNativeModule<HostView>('ExpoBrownfieldModule')?.setNativeBackEnabled(false);

@@ -1,4 +1,6 @@
 import type { Spec } from './NativeCrashReporter';
-import { playedModule, tellService } from './sandbox.web';
+import { createSandboxModule, postToService } from './sandbox.web';
 
-export const crashService = playedModule<Spec>((call, ...args) => tellService('Crash reporter', call, ...args));
+export const crashService = createSandboxModule<Spec>((call, ...args) =>
+  postToService('Crash reporter', call, ...args),
+);

@@ -1,4 +1,4 @@
 import type { Spec } from './NativeFacebookEvents';
-import { playedModule, tellService } from './sandbox.web';
+import { createSandboxModule, postToService } from './sandbox.web';
 
-export const facebookEvents = playedModule<Spec>((call, ...args) => tellService('Facebook', call, ...args));
+export const facebookEvents = createSandboxModule<Spec>((call, ...args) => postToService('Facebook', call, ...args));

@@ -1,4 +1,4 @@
 import type { Spec } from './NativeFirebaseAnalytics';
-import { playedModule, tellService } from './sandbox.web';
+import { createSandboxModule, postToService } from './sandbox.web';
 
-export const firebaseAnalytics = playedModule<Spec>((call, ...args) => tellService('Firebase', call, ...args));
+export const firebaseAnalytics = createSandboxModule<Spec>((call, ...args) => postToService('Firebase', call, ...args));

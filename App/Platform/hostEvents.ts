@@ -20,5 +20,5 @@ export function onHostEvent<E extends HostEvent>(event: E, listener: (payload: H
 }
 
 /** The one event that goes the other way: the host offers the survey on its own screens. */
-export const tellHostEvent = (event: 'tnps-native', payload: object): void =>
+export const sendHostEvent = (event: 'tnps-native', payload: object): void =>
   hostBridge.tellEvent(event, JSON.stringify(payload));

@@ -1,7 +1,7 @@
 import type { HostEvent, HostEvents } from './hostEvents';
-import { onSent, tellHost } from './sandbox.web';
+import { onHostMessage, postToHost } from './sandbox.web';
 
 export const onHostEvent = <E extends HostEvent>(event: E, listener: (payload: HostEvents[E]) => void): (() => void) =>
-  onSent(event, listener);
+  onHostMessage(event, listener);
 
-export const tellHostEvent = (event: 'tnps-native', payload: object): void => tellHost(event, payload);
+export const sendHostEvent = (event: 'tnps-native', payload: object): void => postToHost(event, payload);

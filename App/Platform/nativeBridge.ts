@@ -32,7 +32,7 @@ const SCREENS = {
 } as const satisfies Record<string, keyof Spec>;
 
 /** Its functions without a screen. */
-const ACTS = {
+const ACTIONS = {
   logOut: 'logOut',
   encryptString: 'encryptString',
   tealiumTrackEvent: 'tealiumTrackEvent',
@@ -42,18 +42,18 @@ const ACTS = {
   checkAndAskForLocationPermisionIfNeed: 'checkAndAskForLocationPermisionIfNeed',
 } as const satisfies Record<string, keyof Spec>;
 
-const OPERATIONS = { ...SCREENS, ...ACTS };
+const OPERATIONS = { ...SCREENS, ...ACTIONS };
 type Operations = typeof OPERATIONS;
 type HostOperation = keyof Operations;
 
 /** Milliseconds that a screen of the host may take to cover the app. */
-const OPENING = 1000;
+const OPENING_MS = 1000;
 let opened = { screen: '', time: Number.NEGATIVE_INFINITY };
 
 /** A second press, while the first one's screen is on its way, must not open it twice. */
 function isOpening(screen: string) {
   const time = performance.now();
-  if (screen === opened.screen && time - opened.time < OPENING) return true;
+  if (screen === opened.screen && time - opened.time < OPENING_MS) return true;
   opened = { screen, time };
   return false;
 }
@@ -72,11 +72,11 @@ export const nativeBridge = Object.fromEntries(
 export type HostCall = {
   [Name in HostOperation]: Parameters<(typeof nativeBridge)[Name]> extends [] ? Name : never;
 }[HostOperation];
-const NEEDING_VALUES = ['showOffer', 'encryptString', 'tealiumTrackEvent', 'tealiumTrackView'] satisfies Exclude<
+const CALLS_WITH_ARGUMENTS = ['showOffer', 'encryptString', 'tealiumTrackEvent', 'tealiumTrackView'] satisfies Exclude<
   HostOperation,
   HostCall
 >[];
 
 /** Content files name operations: only one of the table is ever called, and none that needs values. */
 export const isHostCall = (name: string): name is HostCall =>
-  Object.hasOwn(OPERATIONS, name) && !NEEDING_VALUES.some((other) => other === name);
+  Object.hasOwn(OPERATIONS, name) && !CALLS_WITH_ARGUMENTS.some((other) => other === name);

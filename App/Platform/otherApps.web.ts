@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { readPhone, tellHost } from './sandbox.web';
+import { postToHost, readPhone } from './sandbox.web';
 
 const isWebPage = (address: string) => /^https?:/.test(address);
 
@@ -8,6 +8,6 @@ export const canOpen = async (address: string) => isWebPage(address) || (await r
 
 /** Other apps, calls and shops can't be reached from here: the workbench lists what would have opened. */
 export const openAddress = async (address: string) =>
-  isWebPage(address) ? Linking.openURL(address) : tellHost('openURL', address);
+  isWebPage(address) ? Linking.openURL(address) : postToHost('openURL', address);
 
 export const readLocale = () => 'ro_RO';

@@ -8,7 +8,7 @@ export const onScriptError = (listener: Listener) =>
   ErrorUtils.setGlobalHandler((error, isFatal = false) => listener(error, isFatal));
 
 /** Hears each error first; whoever answered until now still does, after the time in which a record is stored. */
-export function overhearScriptErrors(listener: (error: Error) => void, delay: number) {
+export function observeScriptErrors(listener: (error: Error) => void, delay: number) {
   const answer = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {
     if (!(error instanceof Error)) return answer(error, isFatal);

@@ -7,7 +7,7 @@ export function onScriptError(listener: Listener) {
 }
 
 /** Listeners of a browser don't replace each other: no other one waits. */
-export const overhearScriptErrors = (listener: (error: Error) => void, _delay: number) =>
+export const observeScriptErrors = (listener: (error: Error) => void, _delay: number) =>
   onScriptError((error) => {
     if (error instanceof Error) listener(error);
   });

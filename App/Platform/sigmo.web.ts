@@ -1,7 +1,7 @@
 import type { Spec } from './NativeSigmo';
-import { playedModule, tellService } from './sandbox.web';
+import { createSandboxModule, postToService } from './sandbox.web';
 
-export const sigmo = playedModule<Spec>((call, ...args) => tellService('SIGMO', call, ...args), {
+export const sigmo = createSandboxModule<Spec>((call, ...args) => postToService('SIGMO', call, ...args), {
   getSIGMOStatus: async () => true,
   getHomeDocStatus: async () => true,
   getSettingAPIStatus: async () => true,

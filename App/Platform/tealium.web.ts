@@ -1,10 +1,10 @@
 import type { Spec } from './NativeTealiumModule';
-import { onSent, playedModule, tellService } from './sandbox.web';
+import { createSandboxModule, onHostMessage, postToService } from './sandbox.web';
 import type { RemoteCommand } from './tealium';
 
-export const tealium = playedModule<Spec>((call, ...args) => tellService('Tags', call, ...args));
+export const tealium = createSandboxModule<Spec>((call, ...args) => postToService('Tags', call, ...args));
 
 export function onRemoteCommand(command: string, description: string, listener: (payload: RemoteCommand) => void) {
-  onSent(command, listener);
+  onHostMessage(command, listener);
   tealium.addRemoteCommand(command, description);
 }

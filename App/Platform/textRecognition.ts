@@ -1,6 +1,6 @@
 import TextRecognition, { type TextBlock as FoundBlock } from '@react-native-ml-kit/text-recognition';
 import type { CameraView } from 'expo-camera';
-import { dropCopy } from './pickers';
+import { deleteTemporaryFile } from './pickers';
 
 interface Size {
   width: number;
@@ -16,7 +16,7 @@ export interface TextBlock {
 const SCAN_INTERVAL_MS = 400;
 
 /** The preview shows the picture's middle, as large as covers it. */
-function placed({ text, frame }: FoundBlock, picture: Size, preview: Size): TextBlock {
+function toTextBlock({ text, frame }: FoundBlock, picture: Size, preview: Size): TextBlock {
   const scale = Math.max(preview.width / picture.width, preview.height / picture.height);
   const { left = 0, top = 0, width = 0, height = 0 } = frame ?? {};
   const x = (preview.width - picture.width * scale) / 2 + left * scale;
@@ -24,27 +24,27 @@ function placed({ text, frame }: FoundBlock, picture: Size, preview: Size): Text
   return { value: text, bounds: { origin: { x, y }, size: { width: width * scale, height: height * scale } } };
 }
 
-async function read(camera: CameraView, preview: Size) {
+async function scanFrame(camera: CameraView, preview: Size) {
   const picture = await camera.takePictureAsync({ quality: 0.3, shutterSound: false });
   try {
     const { blocks } = await TextRecognition.recognize(picture.uri);
-    return blocks.map((block) => placed(block, picture, preview));
+    return blocks.map((block) => toTextBlock(block, picture, preview));
   } finally {
-    await dropCopy(picture.uri);
+    await deleteTemporaryFile(picture.uri);
   }
 }
 
 /** Reads what the camera sees, again and again; gives back the function that ends it. */
 export function recognizeText(camera: CameraView, preview: Size, onText: (blocks: TextBlock[]) => void): () => void {
   let isOver = false;
-  async function follow() {
+  async function scanRepeatedly() {
     while (!isOver) {
-      const blocks = await read(camera, preview).catch(() => []); // a camera that is just opening or closing
+      const blocks = await scanFrame(camera, preview).catch(() => []); // a camera that is just opening or closing
       if (!isOver) onText(blocks);
       await new Promise((resolve) => setTimeout(resolve, SCAN_INTERVAL_MS));
     }
   }
-  follow();
+  scanRepeatedly();
   return () => {
     isOver = true;
   };

@@ -1,14 +1,14 @@
 import { readPhone } from './sandbox.web';
 import type { recognizeText as native, TextBlock } from './textRecognition';
 
-const LINE = 36;
+const LINE_HEIGHT = 36;
 
 /** One below the other in the middle of the preview. */
-const placed = (value: string, position: number, lines: string[], height: number): TextBlock => ({
+const toTextBlock = (value: string, position: number, lines: string[], height: number): TextBlock => ({
   value,
   bounds: {
-    origin: { x: 24, y: (height - lines.length * LINE) / 2 + position * LINE },
-    size: { width: 300, height: LINE },
+    origin: { x: 24, y: (height - lines.length * LINE_HEIGHT) / 2 + position * LINE_HEIGHT },
+    size: { width: 300, height: LINE_HEIGHT },
   },
 });
 
@@ -17,7 +17,7 @@ export const recognizeText: typeof native = (_camera, { height }, onText) => {
   const timer = setInterval(async () => {
     const { textInView } = await readPhone();
     const lines = textInView.split('\n').filter(Boolean);
-    if (!isOver) onText(lines.map((line, position) => placed(line, position, lines, height)));
+    if (!isOver) onText(lines.map((line, position) => toTextBlock(line, position, lines, height)));
   }, 1000);
   return () => {
     isOver = true;

@@ -8,7 +8,7 @@ import { createStore } from '../Shell/createStore';
 import { FAQActions } from '../Store/FAQ';
 import { NavigationActions } from '../Store/navigation';
 
-jest.mock('../Platform/webSession', () => ({ forgetWebSession: async () => {} }));
+jest.mock('../Platform/webSession', () => ({ clearWebSession: async () => {} }));
 
 const GENERAL = 'get kivo_faq_v1.json';
 const ROAMING = 'get roaming_faq_new.json';

@@ -9,7 +9,7 @@ import { isChosenElsewhere } from '../Customer/subscriberService';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { type RouteName, SIGNED_OUT_ROUTES } from '../Navigation/routeNames';
 import { hostBridge } from '../Platform/hostBridge';
-import { forgetWebSession } from '../Platform/webSession';
+import { clearWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
 import { reportUnexpectedError, request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
@@ -117,7 +117,7 @@ export function showLanding() {
 
 /** Ends the session on the phone at once. The cookies follow; whoever signs in next doesn't wait for them. */
 export function* endLocalSession(endSession: () => void, logOutAction: Action) {
-  forgetWebSession().catch(recordError);
+  clearWebSession().catch(recordError);
   secureStorage.removeUnreadable();
   endSession();
   yield delay(0); // the calls that ended with the session tell their callers first

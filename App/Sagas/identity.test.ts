@@ -3,8 +3,8 @@ import { AppState } from 'react-native';
 import type { Action } from 'redux';
 import { httpError, mockApi, NEVER } from '../../tools/mockApi';
 import { createAppUser, type SignInData } from '../Customer/appUser';
-import { type ContactRole, nest } from '../Customer/contactRoles';
-import { ownLine, type SelectedEntity } from '../Customer/subscriberService';
+import { buildHierarchy, type ContactRole } from '../Customer/contactRoles';
+import { createOwnLineSelection, type SelectedEntity } from '../Customer/subscriberService';
 import { hostBridge } from '../Platform/hostBridge';
 import { initializeApi } from '../Services/providers';
 import { request } from '../Services/request';
@@ -129,7 +129,7 @@ test.each<[string, Start, boolean, object[]]>([
     {
       contactRoles: [first, { ...second, entityId: '7' }],
       selected: { ...second, entityId: '7' },
-      selectedEntity: [{ ...ownLine(second, 'ana'), selectedEntityId: 7 as never }],
+      selectedEntity: [{ ...createOwnLineSelection(second, 'ana'), selectedEntityId: 7 as never }],
     },
     SILENT,
     [{ subscriber: second.subscriber }],
@@ -182,7 +182,7 @@ test('a line was chosen elsewhere: that of the phone counts all the same, and th
   const { store, sent } = startApp({
     contactRoles: [first, second],
     selected: first,
-    selectedEntity: [ownLine(second, 'ana')],
+    selectedEntity: [createOwnLineSelection(second, 'ana')],
   });
   const expected = { auth: { isIdentitySelected: true }, identity: { isSelectorShown: true } };
   await waitFor(() => expect(store.getState()).toMatchObject(expected));
@@ -204,7 +204,11 @@ test('where nobody said for whom the session acts, a line is chosen before anyth
   expect(store.getState().auth.isIdentitySelected).toBe(true);
 });
 
-const twoLines = { contactRoles: [first, second], selected: second, selectedEntity: [ownLine(second, 'ana')] };
+const twoLines = {
+  contactRoles: [first, second],
+  selected: second,
+  selectedEntity: [createOwnLineSelection(second, 'ana')],
+};
 const ofAccount = { contactRoles: [ban('B')], selected: second, selectedEntity: [toSelectedEntity(ban('B'), second)] };
 test.each<[string, Start, boolean]>([
   ['one of several lines is neither read nor paid for', twoLines, false],
@@ -324,7 +328,7 @@ test('a number that its customer has no more is not chosen again', async () => {
   const { store, sent } = startApp({
     contactRoles: [first],
     selected: first,
-    selectedEntity: [ownLine(second, 'ana')],
+    selectedEntity: [createOwnLineSelection(second, 'ana')],
   });
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   expect(sent().map(({ body }) => body)).toMatchObject([{ entityId: first.entityId }]);
@@ -561,5 +565,5 @@ test.each<[string, ContactRole[], object]>([
   const { user } = store.getState().auth;
   if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
   await waitFor(() => expect(store.getState()).toMatchObject(expected));
-  expect(store.getState().identity.identityHierarchy).toEqual(nest(fresh));
+  expect(store.getState().identity.identityHierarchy).toEqual(buildHierarchy(fresh));
 });

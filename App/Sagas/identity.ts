@@ -7,16 +7,16 @@ import { type ContactRole, filterMobileSubscribers } from '../Customer/contactRo
 import { checkSingleSubscriber } from '../Customer/identityHierarchyHelper';
 import { convertMsisdn } from '../Customer/msisdn';
 import {
-  accountOf,
+  createOwnLineSelection,
+  findBillingAccount,
+  findSelection,
   getSubscriberNumber,
   hasSeveralLines,
   isChosenElsewhere,
   isORBUser,
   isSameSubscriber,
-  ownLine,
+  replaceSelection,
   type SelectedEntity,
-  selectionOf,
-  withSelection,
 } from '../Customer/subscriberService';
 import { identityTexts } from '../Localisation/identityTexts';
 import { hostBridge } from '../Platform/hostBridge';
@@ -108,7 +108,7 @@ function* applyChosenLine(identity: ChosenIdentity, { data, selected, userData }
   yield put(
     AuthActions.selectedIdentitySuccess({
       user: { ...user, webUser },
-      selected: withSelection(selectedEntity, { ...selected, isOnlyLine }),
+      selected: replaceSelection(selectedEntity, { ...selected, isOnlyLine }),
       isAssociating: userData !== undefined,
       selectedSubscriberEntity: data,
     }),
@@ -180,8 +180,8 @@ function* findPreviousLine(lines: ContactRole[]): Generator<unknown, Requestable
   const { selectedEntity, user } = auth;
   const { refreshToken, webUser, contactRoles = [] } = user as AppUser;
   const { username } = webUser;
-  const previousSelection = selectionOf(selectedEntity, username);
-  const account = previousSelection && accountOf(previousSelection, contactRoles);
+  const previousSelection = findSelection(selectedEntity, username);
+  const account = previousSelection && findBillingAccount(previousSelection, contactRoles);
   if (account) {
     const isPreviousLine = (line: ContactRole) => isSameSubscriber(line, previousSelection);
     const line = lines.find(isPreviousLine) ?? (yield* loadLines(account)).find(isPreviousLine);
@@ -197,7 +197,7 @@ function* findPreviousLine(lines: ContactRole[]): Generator<unknown, Requestable
   const entities = identity.identityHierarchy ?? [];
   if (!checkSingleSubscriber(entities)) return undefined;
   const [entity] = entities;
-  return { data: { ...entity, refreshToken }, selected: ownLine(entity, username) };
+  return { data: { ...entity, refreshToken }, selected: createOwnLineSelection(entity, username) };
 }
 
 /** Whoever has no line that can be chosen again is asked for one. */
@@ -269,7 +269,7 @@ function* restoreLineAtStart() {
 }
 
 const selectHasPreviousLine = ({ auth: { selectedEntity, user } }: RootState) =>
-  selectionOf(selectedEntity, user?.webUser.username) !== undefined;
+  findSelection(selectedEntity, user?.webUser.username) !== undefined;
 
 /** A choice hasn't come through: its customer keeps the line that they had. */
 function* keepPreviousLine() {

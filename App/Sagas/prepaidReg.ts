@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { registrationTexts } from '../Localisation/useRegistrationTexts';
+import { getRegistrationTexts } from '../Localisation/useRegistrationTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/apiResponse';
 import { prepaidRegApi } from '../Services/prepaidReg';
@@ -84,7 +84,7 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
 
 /** The form shows nothing of a refusal by itself: its button would seem dead. */
 function* showGeneralError() {
-  const { general_error } = registrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
+  const { general_error } = getRegistrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
   const allowedRoutes = ['PrepaidStartScreen', 'PersonalDataScreen'];
   yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel: general_error, allowedRoutes }));
 }

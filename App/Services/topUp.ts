@@ -1,5 +1,5 @@
 import { type AppUser, phoneNumber } from '../Customer/appUser';
-import { isPayerKnown, payerOf } from '../Customer/payer';
+import { getPayerDetails, isPayerKnown } from '../Customer/payer';
 import { dashboardResponses } from '../Store/dashboard';
 import { paymentResult } from '../Store/payment';
 import { anything, record, type Schema } from '../Store/schema';
@@ -30,7 +30,7 @@ function topUpBody(data: TopUpData, user: AppUser | null) {
     data;
   const recharge = {
     amount: topUpAmount,
-    email: topUpEmail || emailFAF || (user && payerOf(user).email),
+    email: topUpEmail || emailFAF || (user && getPayerDetails(user).email),
     phoneNumber: phoneNumberFAF || phoneNumber(user),
   };
   if (cardToken && !directPaymentWithNewCard)
@@ -60,7 +60,7 @@ export const topUpService = {
   /** Who pays for an option is known by name as well. */
   renderActivateOfferModalContent() {
     const { auth, topUp } = store.getState();
-    const { email, firstName, lastName } = auth.user ? payerOf(auth.user) : {};
+    const { email, firstName, lastName } = auth.user ? getPayerDetails(auth.user) : {};
     const isKnown = email && firstName && lastName && !topUp.isTopUpDataEdit;
     return isKnown ? 'activateOfferPaymentWithCard' : 'topUpData';
   },

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
-import { notingTouch } from 'rn-qlx-foundation/Components/lastTouch';
+import { touchTrackingProps } from 'rn-qlx-foundation/Components/lastTouch';
 import { WebStorageCleaner } from '../Components/Web/WebStorageCleaner';
 import { readVisitorId } from '../Platform/visitorId';
 import { DeepLinkActions } from '../Store/deeplink';
@@ -27,7 +27,7 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   }, [initialDeepLink]);
 
   return (
-    <View {...notingTouch} style={rootContainerStyles.applicationView}>
+    <View {...touchTrackingProps} style={rootContainerStyles.applicationView}>
       <StatusBar barStyle="light-content" />
       {hideSplash && <WebStorageCleaner />}
       <SplashScreen onReady={() => setReady(true)}>

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
-import { useKeyboard } from 'rn-qlx-foundation/Components/useBottomInset';
+import { useKeyboardMetrics } from 'rn-qlx-foundation/Components/useBottomInset';
 import type { RouteName } from '../Navigation/routeNames';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -53,7 +53,7 @@ export function ScreenLayout({ route, children }: PropsWithChildren<{ route: str
  * KeyboardAvoidingView: that learns nothing of a keyboard that was open before it.
  */
 function useKeyboardRoom() {
-  const keyboard = useKeyboard();
+  const keyboard = useKeyboardMetrics();
   const frame = use(SafeAreaFrameContext);
   return IS_IOS_DEVICE || !keyboard || !frame ? 0 : frame.y + frame.height - keyboard.screenY;
 }

@@ -2,7 +2,7 @@ import { Alert } from 'react-native';
 import { recordError } from '../Analytics/crashReporter';
 import { appStrings } from '../Localisation/appStrings';
 import { nativeBridge } from '../Platform/nativeBridge';
-import { forgetWebSession } from '../Platform/webSession';
+import { clearWebSession } from '../Platform/webSession';
 import { AuthActions } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import { store } from '../Store/store';
@@ -12,7 +12,7 @@ function signOut() {
   const { user } = store.getState().auth;
   const steps = [
     () => nativeBridge.logOut(),
-    () => void forgetWebSession().catch(recordError),
+    () => void clearWebSession().catch(recordError),
     () => store.dispatch(IdentityActions.resetIdentityHierarchy()),
     () => {
       const { accessToken, refreshToken } = user ?? {};

@@ -1,6 +1,6 @@
 import { type AppUser, createAppUser, type LegacyRole } from '../Customer/appUser';
-import { contentFor } from '../Customer/dashboardContent';
-import { missingTray, trayFor } from '../Customer/trayContent';
+import { getCustomerContent } from '../Customer/dashboardContent';
+import { createPlaceholderTray, getCustomerTray } from '../Customer/trayContent';
 import { dashboardFile, trayFile } from './contentFiles';
 
 const open = { availableFor: ['silver'], isSilverLoginRequired: false };
@@ -76,7 +76,7 @@ const createFaultyFiles = (file: object) =>
   );
 
 const contentOf = (file: object, customer: AppUser) =>
-  contentFor(dashboardFile(file, 'file'), customer, customer.legacyRole).discoveryItems.map((item) =>
+  getCustomerContent(dashboardFile(file, 'file'), customer, customer.legacyRole).discoveryItems.map((item) =>
     JSON.stringify(item),
   );
 
@@ -96,7 +96,7 @@ test('whatever is wrong in the file of the tray, its tabs have their names', () 
   const known = { selectedEntity: [], subscribers: [], previousSubscribers: [], identityHierarchy: null };
   for (const { path, file } of createFaultyFiles(tray)) {
     const { products, account } =
-      trayFor(trayFile(file, 'file'), CUSTOMERS[0], known) ?? missingTray(false, CUSTOMERS[0]);
+      getCustomerTray(trayFile(file, 'file'), CUSTOMERS[0], known) ?? createPlaceholderTray(false, CUSTOMERS[0]);
     const titles = [products, account].flatMap(({ title, subTray }) => [title, subTray.subTrayTitle ?? title]);
     expect([path, titles.filter((title) => typeof title === 'string' && title)]).toEqual([path, titles]);
   }

@@ -1,4 +1,4 @@
-import type { CardFor, DashboardContent, Item } from '../Customer/dashboardContent';
+import type { CardContent, DashboardContent, Item } from '../Customer/dashboardContent';
 import type { ByKind, CardItem } from '../Customer/eligibility';
 import type { TrayFile } from '../Customer/trayContent';
 import { boolean, entries, list, optional, record, type Schema, text, textOrEmpty } from './schema';
@@ -48,15 +48,15 @@ const card = record({
   showMoreText: optionalText,
 });
 const banners = record({ banners: optional(list(tile)) });
-const cardFor: Schema<CardFor> = (value, path) =>
+const cardFor: Schema<CardContent> = (value, path) =>
   Array.isArray(value) ? [orEmpty(card)(value[0], path), orEmpty(banners)(value[1], path)] : card(value, path);
 /** `eligibleUsers`, which says for whom the entry is, isn't checked here but in `Customer/eligibility.ts`. */
 const entry = record({ title: textOrEmpty, icon: optionalText, navigation, platforms: optional(entries(app)) });
-const item: Schema<Item & CardItem<CardFor>> = (value, path) =>
+const item: Schema<Item & CardItem<CardContent>> = (value, path) =>
   record({
     images: optional(list(tile)),
     listItems: optional(list(entry)),
-    eligibleUsers: optional(entries(optional(entries(cardFor)) as Schema<ByKind<CardFor>>)),
+    eligibleUsers: optional(entries(optional(entries(cardFor)) as Schema<ByKind<CardContent>>)),
   })(card(value, path), path);
 
 /** The content file of the dashboard. */

@@ -1,9 +1,9 @@
 import {
+  buildHierarchy,
   type ContactRole,
   FIXED_CONTRACT_OWNER,
   filterMobileSubscribers,
   levelsBelow,
-  nest,
   setORBHierarchy,
 } from '../Customer/contactRoles';
 import { noPayload, slice } from './slice';
@@ -39,7 +39,7 @@ export const {
     (state, { identityHierarchy = [] }) => {
       const roles = filterMobileSubscribers(setORBHierarchy(identityHierarchy));
       return {
-        identityHierarchy: shareStructure(state.identityHierarchy, nest(roles)),
+        identityHierarchy: shareStructure(state.identityHierarchy, buildHierarchy(roles)),
         isORB: roles.some(({ roleName }) => roleName === FIXED_CONTRACT_OWNER),
       };
     },

@@ -1,4 +1,4 @@
-import { readDate } from '../Localisation/dates';
+import { parseDate } from '../Localisation/dates';
 import { boolean, type Infer, list, optional, record, strictOptional, text } from './schema';
 import { type AnyField, noPayload, setField, slice } from './slice';
 
@@ -29,7 +29,7 @@ export type PaymentResult = Infer<typeof paymentResult>;
 export const hasPaymentPage = (result: PaymentResult) => Boolean(result?.url3DS || result?.htmlForm);
 
 export const isExpired = ({ cardExpirationDate }: SavedCard) =>
-  cardExpirationDate !== undefined && readDate(cardExpirationDate).getTime() < Date.now();
+  cardExpirationDate !== undefined && parseDate(cardExpirationDate).getTime() < Date.now();
 
 /** What credit is recharged for: to give back what was advanced, or to pay for a new number. */
 type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';

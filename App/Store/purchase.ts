@@ -1,5 +1,5 @@
 import { getCustomerId, phoneNumber } from '../Customer/appUser';
-import { fromAnyCountry } from '../Customer/msisdn';
+import { normalizeContactNumber } from '../Customer/msisdn';
 import { CartActions, getPurchase, hasUnlistedCosts, type Purchase } from './cart';
 import type { CartNote } from './cartNotes';
 import { FlowActions } from './flow';
@@ -39,7 +39,7 @@ export const createCartNote = (isNewNumber: boolean | null, { auth }: RootState)
 export function otherNumberInCart(state: RootState) {
   const chosen = getCartNote(state)?.number;
   const current = phoneNumber(state.auth.user);
-  return chosen && current && fromAnyCountry(chosen) !== fromAnyCountry(current) ? chosen : undefined;
+  return chosen && current && normalizeContactNumber(chosen) !== normalizeContactNumber(current) ? chosen : undefined;
 }
 
 /** What is in the cart, and for whom. */

@@ -17,7 +17,7 @@ export interface Keyframes {
 type Tracks = { [property in keyof Frame]: readonly Frame[property][] };
 
 /** Frames at equal distances, from one row of values a property. */
-function evenly(tracks: Tracks, easing?: Keyframes['easing']): Keyframes {
+function createKeyframes(tracks: Tracks, easing?: Keyframes['easing']): Keyframes {
   const properties = Object.entries(tracks);
   const last = properties[0][1].length - 1;
   const frames = Array.from({ length: last + 1 }, (_, position) => [
@@ -28,12 +28,12 @@ function evenly(tracks: Tracks, easing?: Keyframes['easing']): Keyframes {
 }
 
 export const CustomAnimations = {
-  rotate180: evenly({ rotate: ['0deg', '180deg'] }, 'ease-in'),
-  rotate180Back: evenly({ rotate: ['180deg', '0deg'] }, 'ease-in'),
-  rotateContentPass: evenly({
+  rotate180: createKeyframes({ rotate: ['0deg', '180deg'] }, 'ease-in'),
+  rotate180Back: createKeyframes({ rotate: ['180deg', '0deg'] }, 'ease-in'),
+  rotateContentPass: createKeyframes({
     transform: ['0deg', '23deg', '45deg', '66deg', '90deg'].map((rotate) => [{ rotate }]),
   }),
-  imageContainer: evenly({ marginTop: [20, 15, 10, 5, 0], marginBottom: [40, 30, 20, 10, 0] }),
+  imageContainer: createKeyframes({ marginTop: [20, 15, 10, 5, 0], marginBottom: [40, 30, 20, 10, 0] }),
 };
 
 export const zoomInFade: Keyframes = {
@@ -42,22 +42,22 @@ export const zoomInFade: Keyframes = {
 export const zoomOutFade: Keyframes = {
   frames: { 0: { opacity: 1, scale: 1 }, 0.5: { opacity: 0.4, scale: 0.3 }, 1: { opacity: 0, scale: 0 } },
 };
-export const slideInRightMenu = evenly({ translateX: [DEVICE_WIDTH, 0] }, 'ease-in-out-expo');
-export const slideOutRightMenu = evenly({ translateX: [0, DEVICE_WIDTH] }, 'ease-out-cubic');
-export const slideInUpPlusAddOn = evenly({
+export const slideInRightMenu = createKeyframes({ translateX: [DEVICE_WIDTH, 0] }, 'ease-in-out-expo');
+export const slideOutRightMenu = createKeyframes({ translateX: [0, DEVICE_WIDTH] }, 'ease-out-cubic');
+export const slideInUpPlusAddOn = createKeyframes({
   translateX: [-50, -45, -30, -15, 0],
   translateY: [50, 45, 30, 15, 0],
   scale: [0.1, 0.2, 0.3, 0.5, 1],
   opacity: [0, 0, 0, 0, 1],
 });
-export const slideInDownPlusAddOn = evenly({
+export const slideInDownPlusAddOn = createKeyframes({
   translateX: [0, -15, -30, -45, -50],
   translateY: [0, 15, 30, 45, 50],
   scale: [1, 0.5, 0.3, 0.2, 0.1],
   opacity: [1, 0, 0, 0, 0],
 });
-export const slideInUpPass = evenly({ translateY: [100, 75, 50, 25, 0], opacity: [1, 1, 1, 1, 1] });
-export const slideDownAddPassBubble = evenly(
+export const slideInUpPass = createKeyframes({ translateY: [100, 75, 50, 25, 0], opacity: [1, 1, 1, 1, 1] });
+export const slideDownAddPassBubble = createKeyframes(
   {
     translateX: [-60, -55, -25, -15, -5, 0],
     translateY: [-45, -40, -20, -10, -5, 0],
@@ -66,7 +66,7 @@ export const slideDownAddPassBubble = evenly(
   },
   'ease-out-quad',
 );
-export const slideDownAddEntitlementBubble = evenly(
+export const slideDownAddEntitlementBubble = createKeyframes(
   {
     translateX: [-70, -10, -10, -5, -2, 0],
     translateY: [-110, -65, -65, -45, -25, 0],

@@ -1,7 +1,7 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { Colors } from './appColors';
 import { isIOS, Metrics } from './device';
-import { cardShadowing, shadow } from './shadow';
+import { createCardShadow, shadow } from './shadow';
 
 const isTablet = Metrics.screenWidth >= Metrics.breakpoints.tablet.width;
 const { qlIron, qlLilyWhite, qlMineshaft, qlOldMauve, qlSlightGrey, qlSteel, qlWhite } = Colors;
@@ -70,8 +70,8 @@ export const Cards = StyleSheet.create({
   chevronIcon: { width: 12, height: 24 },
 });
 
-export const shadowing = cardShadowing(1);
-export const lightShadowing = cardShadowing(0.5);
+export const shadowing = createCardShadow(1);
+export const lightShadowing = createCardShadow(0.5);
 
 export const ApplicationStyles = {
   ...StyleSheet.create({

@@ -21,7 +21,7 @@ export const shadow = ({ opacity, radius, offset, elevation }: Shadow): ViewStyl
       };
 
 /** The shadow of cards on the app's grey ground; Android knows one strength only. */
-export const cardShadowing = (opacity: number): ViewStyle =>
+export const createCardShadow = (opacity: number): ViewStyle =>
   Platform.select({
     ios: {
       shadowColor: 'rgba(0, 0, 0, 0.16)',

@@ -36,7 +36,7 @@ export interface BillDates {
   timePeriod: string;
 }
 
-export interface BillLook {
+export interface BillDisplayOptions {
   isCurrencyFirst?: boolean;
   /** Without a day of issue the bill is named after the start of its period. */
   isStartDateBillDate?: boolean;
@@ -50,7 +50,7 @@ export interface BillLook {
   servicesExtraLabel?: string;
 }
 
-interface Props extends BillRecord, BillLook {
+interface Props extends BillRecord, BillDisplayOptions {
   isLoading?: boolean;
   onPress?: (dates: BillDates) => void;
   billCardTestID?: string;
@@ -119,7 +119,7 @@ export function BillCard({
           </QlView>
         </QlView>
         {paidValue && status === Bill_Status.PARTIALLY_PAID
-          ? remainder(paidValue, Number(value)).map((line) => (
+          ? formatPartialPayment(paidValue, Number(value)).map((line) => (
               <QlText key={line} i18nKey={line} align="right" color={textColorTwo} />
             ))
           : null}
@@ -140,7 +140,7 @@ export function BillCard({
 }
 
 /** What was paid and, on a line of its own, what is left. */
-function remainder(paid: number, value: number) {
+function formatPartialPayment(paid: number, value: number) {
   const values = [paid.toFixed(2), (value - paid).toFixed(2)];
   return translate('billing_details_partially_paid_remaining', values).split(/ (?=\()/);
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLBanner, QLScreen } from 'rn-qlx-foundation';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { AutoPaymentCard, type AutoPaymentCardProps } from './AutoPaymentCard';
-import { BillCard, type BillDates, type BillLook, BillPlaceholder, type BillRecord } from './BillCard';
+import { BillCard, type BillDates, type BillDisplayOptions, BillPlaceholder, type BillRecord } from './BillCard';
 import { Card } from './Card';
 import { Chart, type ChartProps } from './Chart/Chart';
 import { CurrentBillCard, type CurrentBillCardProps } from './CurrentBillCard';
@@ -16,7 +16,7 @@ import { QlView } from './QlView';
 type PressBill = (bill: BillRecord & BillDates) => void;
 
 interface BillsCards
-  extends Pick<BillLook, 'withTimePeriodDisplayed' | 'withServicesExtraLabel' | 'servicesExtraLabel'> {
+  extends Pick<BillDisplayOptions, 'withTimePeriodDisplayed' | 'withServicesExtraLabel' | 'servicesExtraLabel'> {
   /** In the order in which they are listed. */
   data?: readonly BillRecord[];
   isLoading?: boolean;
@@ -29,9 +29,12 @@ interface BillsCards
   monthsRemaining?: number;
 }
 
-type Look = Pick<BillLook, 'isCurrencyFirst' | 'isStartDateBillDate' | 'getYear' | 'getMonth' | 'getTimePeriod'>;
+type CommonDisplayOptions = Pick<
+  BillDisplayOptions,
+  'isCurrencyFirst' | 'isStartDateBillDate' | 'getYear' | 'getMonth' | 'getTimePeriod'
+>;
 
-export interface BillingProps extends Look, Pick<ChartProps, 'getShortMonth' | 'getMonthNumber'> {
+export interface BillingProps extends CommonDisplayOptions, Pick<ChartProps, 'getShortMonth' | 'getMonthNumber'> {
   qlScreen?: Partial<ComponentProps<typeof QLScreen>>;
   /** Without it there is no chart. Its fields win over those that the chart is given here. */
   chart?: ChartProps;
@@ -67,7 +70,7 @@ export const getDisplayedBills = (
 
 const NO_BILLS: readonly BillRecord[] = [];
 /** Once the screen has scrolled so far, the header has a colour and a line of its own. */
-const UNDER_HEADER = 50;
+const HEADER_SCROLL_OFFSET = 50;
 
 /** A customer's bills: a chart of the last ones, the current one, the former ones. */
 export function Billing({
@@ -87,7 +90,7 @@ export function Billing({
   headline,
   getShortMonth,
   getMonthNumber,
-  ...look
+  ...displayOptions
 }: BillingProps) {
   const { cardBackgroundColorThree, fillColor, showMoreColor, textColorThree, textColorTwo } =
     FoundationTheme.useTheme().colors;
@@ -98,7 +101,7 @@ export function Billing({
   const isCurrentBillKnown = Object.keys(currentBillCard).some((name) => name !== 'isLoading' && name !== 'onPress');
 
   const { data = NO_BILLS, isLoading, isError = false, onTryAgainPress, onBillPress, ...cards } = billsCards;
-  const { onShowMorePress, showMoreButton, monthsRemaining = 0, ...cardLook } = cards;
+  const { onShowMorePress, showMoreButton, monthsRemaining = 0, ...cardDisplayOptions } = cards;
   const displayedBills = useMemo(
     () => (internalPagination ? getDisplayedBills(data, currentPage, billsDisplayedPerPage, hasCurrentBill) : data),
     [internalPagination, data, currentPage, billsDisplayedPerPage, hasCurrentBill],
@@ -133,10 +136,12 @@ export function Billing({
         bounces={false}
         scrollEnabled={!currentBillCard.isLoading}
         scrollEventThrottle={20}
-        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y >= UNDER_HEADER)}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y >= HEADER_SCROLL_OFFSET)}
         contentContainerStyle={[styles.content, withTray && styles.aboveTray]}
       >
-        {chart && <Chart {...look} getShortMonth={getShortMonth} getMonthNumber={getMonthNumber} {...chart} />}
+        {chart && (
+          <Chart {...displayOptions} getShortMonth={getShortMonth} getMonthNumber={getMonthNumber} {...chart} />
+        )}
         {header}
         <QlView xs={11} style={styles.column}>
           {hasCurrentBill && currentBill()}
@@ -167,8 +172,8 @@ export function Billing({
                     bill={bill}
                     position={position}
                     onBillPress={onBillPress}
-                    {...look}
-                    {...cardLook}
+                    {...displayOptions}
+                    {...cardDisplayOptions}
                   />
                 ),
             )}
@@ -205,7 +210,7 @@ export function Billing({
         />
         <CurrentBillCard
           extraChargesText="billing_current_bill_extra_charges"
-          {...look}
+          {...displayOptions}
           toggleModal={() => setNegativeBillModalVisible(!isNegativeBillModalVisible)}
           {...card}
         />
@@ -236,17 +241,17 @@ export function Billing({
   }
 }
 
-interface BillProps extends BillLook {
+interface BillProps extends BillDisplayOptions {
   bill: BillRecord;
   position: number;
   onBillPress?: PressBill;
 }
 
 /** Drawn once: what happens on the rest of the screen leaves it alone. */
-const Bill = memo(({ bill, position, onBillPress, ...look }: BillProps) => (
+const Bill = memo(({ bill, position, onBillPress, ...displayOptions }: BillProps) => (
   <View testID={`billItem${position}`}>
     <BillCard
-      {...look}
+      {...displayOptions}
       {...bill}
       onPress={onBillPress && ((dates) => onBillPress({ ...bill, ...dates }))}
       billCardTestID={`billCard${position}`}

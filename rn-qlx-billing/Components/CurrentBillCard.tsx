@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, Icon, translate } from 'rn-qlx-foundation';
-import type { BillDates, BillLook, BillRecord } from './BillCard';
+import type { BillDates, BillDisplayOptions, BillRecord } from './BillCard';
 import { Card } from './Card';
 import { Circle, ContentLoader, Rect } from './ContentLoader';
 import { DateFormatters, ServiceToImageMapper } from './helpers';
@@ -16,7 +16,7 @@ export interface Charge {
   price: string;
 }
 
-type Dates = Pick<BillLook, 'isStartDateBillDate' | 'getYear' | 'getMonth' | 'getTimePeriod'>;
+type Dates = Pick<BillDisplayOptions, 'isStartDateBillDate' | 'getYear' | 'getMonth' | 'getTimePeriod'>;
 
 export interface CurrentBillCardProps extends Partial<Omit<BillRecord, 'status' | 'paidValue'>>, Dates {
   isLoading?: boolean;
@@ -35,7 +35,7 @@ export interface CurrentBillCardProps extends Partial<Omit<BillRecord, 'status' 
 
 /** The bill of the running period. */
 export function CurrentBillCard({
-  loader = <Place />,
+  loader = <CurrentBillPlaceholder />,
   onTryAgainPress,
   isStartDateBillDate = false,
   getYear = DateFormatters.getYear,
@@ -146,7 +146,7 @@ const Failure = ({ onPress }: { onPress?: () => void }) => (
   />
 );
 
-const Place = () => (
+const CurrentBillPlaceholder = () => (
   <ContentLoader width="100%" height={280}>
     <Rect x={0} y={0} width={30} height={10} />
     <Rect x={0} y={20} width={100} height={10} />

@@ -24,7 +24,14 @@ export interface HeadLineProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function HeadLine({ isCard, onPress, isLoading, loader = <Place />, style, ...row }: HeadLineProps) {
+export function HeadLine({
+  isCard,
+  onPress,
+  isLoading,
+  loader = <HeadLinePlaceholder />,
+  style,
+  ...row
+}: HeadLineProps) {
   const { fillColor } = FoundationTheme.useTheme().colors;
   if (!isCard) return <Row {...row} style={[styles.underlined, { borderColor: fillColor }, style]} />;
   return (
@@ -58,7 +65,7 @@ function Row({ title, subtitle, logo, arrow = Images.chevronRightRed, style }: H
   );
 }
 
-const Place = () => (
+const HeadLinePlaceholder = () => (
   <ContentLoader height={60}>
     <Circle cx={20} cy={30} r={15} />
     <Rect x={56} y={10} width={120} height={16} />

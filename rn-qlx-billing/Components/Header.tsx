@@ -15,7 +15,7 @@ interface Props {
   children?: ReactNode;
 }
 
-export function Header({ title, subTitle, isLoading, loader = <Place />, style, children }: Props) {
+export function Header({ title, subTitle, isLoading, loader = <HeaderPlaceholder />, style, children }: Props) {
   if (children) return children;
   return (
     <QlView alignItems="center" style={[styles.header, style]}>
@@ -31,7 +31,7 @@ export function Header({ title, subTitle, isLoading, loader = <Place />, style, 
   );
 }
 
-const Place = () => (
+const HeaderPlaceholder = () => (
   <ContentLoader height={55}>
     <Rect x={0} y={10} width={150} height={10} />
     <Rect x={0} y={30} width={60} height={10} />

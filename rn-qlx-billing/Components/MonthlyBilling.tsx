@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLScreen, translate } from 'rn-qlx-foundation';
-import { type CallToAction, ExpansionPanel, PanelPlace, type Subscription } from './Breakdown/ExpansionPanel';
+import { type CallToAction, ExpansionPanel, PanelPlaceholder, type Subscription } from './Breakdown/ExpansionPanel';
 import { Card } from './Card';
 import { ContentLoader, Rect } from './ContentLoader';
 import { HeadLine, type HeadLineProps } from './HeadLine';
@@ -44,13 +44,13 @@ export interface MonthlyBillingProps<S extends Subscription> extends CallToActio
   withTray?: boolean;
 }
 
-const KINDS = new Map<string | undefined, string>([
+const SPEND_LABELS = new Map<string | undefined, string>([
   ...[SENT, SETTLED, PARTIALLY_PAID].map((status) => [status, 'billing_details_total_spend'] as const),
   ...[NEW, ON_HOLD, VALIDATED].map((status) => [status, 'billing_current_spend'] as const),
 ]);
 
 /** What kind of amount it is. */
-export const renderSubHeaderAfterSubTitle = (status?: string) => KINDS.get(status) ?? ' ';
+export const renderSubHeaderAfterSubTitle = (status?: string) => SPEND_LABELS.get(status) ?? ' ';
 
 const twoDecimals = (amount: number) => (amount ? amount.toFixed(2) : String(amount));
 
@@ -75,7 +75,7 @@ export const renderHeaderLoading = (header: Header, payment: Payment, width: num
 export const expansionPanelLoader = (count: number) =>
   Array.from({ length: count }, (_, position) => (
     <Card key={position} style={styles.place}>
-      <PanelPlace />
+      <PanelPlaceholder />
     </Card>
   ));
 

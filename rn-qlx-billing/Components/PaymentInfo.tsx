@@ -10,7 +10,7 @@ import { Tag } from './Tag';
 
 const { NEW, ON_HOLD, PARTIALLY_PAID, SENT, SETTLED, VALIDATED } = Bill_Status;
 
-type Press = (status?: string) => void;
+type StatusPressHandler = (status?: string) => void;
 
 export interface PaymentInfoProps {
   isLoading?: boolean;
@@ -33,18 +33,24 @@ export interface PaymentInfoProps {
   price?: string;
   /** Fills the gaps of the text that stands where nothing can be paid. */
   paymentDatePlaceholder?: readonly string[];
-  onPaymentPress?: Press;
+  onPaymentPress?: StatusPressHandler;
   withSecondaryButton?: boolean;
   secondaryButtonTitle?: string;
-  onSecondaryButtonPress?: Press;
+  onSecondaryButtonPress?: StatusPressHandler;
   withTertiaryButton?: boolean;
   tertiaryButtonTitle?: string;
-  onTertiaryButtonPress?: Press;
+  onTertiaryButtonPress?: StatusPressHandler;
   renderFooter?: () => ReactNode;
 }
 
 /** How far a month's bill is paid, by which means, and what can be done about it. */
-export function PaymentInfo({ isLoading, loader = <Place />, isError, onTryAgainPress, ...info }: PaymentInfoProps) {
+export function PaymentInfo({
+  isLoading,
+  loader = <PaymentInfoPlaceholder />,
+  isError,
+  onTryAgainPress,
+  ...info
+}: PaymentInfoProps) {
   return (
     <Card>
       <QlView alignItems="center" style={styles.card}>
@@ -101,7 +107,7 @@ function Info({ status, ...info }: PaymentInfoProps) {
         </QlView>
       )}
       <View style={styles.buttons}>
-        <Payment status={status} {...info} />
+        <PaymentButton status={status} {...info} />
         {info.withSecondaryButton && (
           <QLButton
             type="secondary"
@@ -123,7 +129,7 @@ function Info({ status, ...info }: PaymentInfoProps) {
 }
 
 /** A bill that can be paid has a button, any other the day of its payment. */
-function Payment({ status, price = '', paymentDatePlaceholder = [''], onPaymentPress }: PaymentInfoProps) {
+function PaymentButton({ status, price = '', paymentDatePlaceholder = [''], onPaymentPress }: PaymentInfoProps) {
   const { buttons, cardBackgroundColorThree } = FoundationTheme.useTheme().colors;
   if (status === SENT || status === NEW || status === PARTIALLY_PAID)
     return (
@@ -156,7 +162,7 @@ const Value = (text: Pick<Parameters<typeof QlText>[0], 'i18nKey' | 'placeHolder
   <QlText {...text} weight="bold" color={FoundationTheme.useTheme().colors.textColorThree} />
 );
 
-const Place = () => (
+const PaymentInfoPlaceholder = () => (
   <ContentLoader height={160}>
     {[10, 30].map((y) => [
       <Rect key={`left ${y}`} x={0} y={y} width="30%" height={10} />,

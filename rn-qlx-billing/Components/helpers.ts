@@ -1,9 +1,9 @@
-import { formatDate, readDate, subtractMonthsFromDate } from 'rn-qlx-foundation/Components/dates';
+import { formatDate, parseDate, subtractMonthsFromDate } from 'rn-qlx-foundation/Components/dates';
 import { Images } from './images';
 
 export type DateLike = Date | string;
 
-const toDate = (date: DateLike) => (typeof date === 'string' ? readDate(date) : date);
+const toDate = (date: DateLike) => (typeof date === 'string' ? parseDate(date) : date);
 const format = (date: DateLike, pattern: string) => formatDate(toDate(date), pattern);
 
 export const DateFormatters = {

@@ -1,14 +1,14 @@
 import { type ComponentProps, type RefObject, useLayoutEffect, useRef } from 'react';
 import { Animated, Easing, type EasingFunction, View } from 'react-native';
 import type { AnimationView as OnPhones } from './AnimationView';
-import { type AnimationDescription, follow, type Mapping, styleAfter } from './animation';
+import { type AnimationDescription, createAnimatedStyle, type Interpolation, interpolate } from './animation';
 import { isMotionReduced } from './motion';
 import { QLText } from './QLText';
 
 /** Here the browser itself moves it: a frame costs no script, and none is lost while the script is busy. */
 export function AnimationView({ type, style, ...rest }: ComponentProps<typeof OnPhones>) {
   const element = useRef<HTMLElement>(null);
-  const placed = useMovement(element, rest);
+  const placed = useWebAnimation(element, rest);
   const props = { ...rest, ref: element, style: [style, placed] } as object;
   return type === 'text' ? <QLText {...props} /> : <View {...props} />;
 }
@@ -18,59 +18,59 @@ const EASING = Easing.inOut(Easing.ease);
 /** How many straight pieces the browser makes of an easing. */
 const PIECES = 16;
 
-const curveOf = (easing: EasingFunction) =>
+const toCssEasing = (easing: EasingFunction) =>
   `linear(${Array.from({ length: PIECES + 1 }, (_, piece) => easing(piece / PIECES)).join()})`;
 
 /** The mapping's own value at this point, or one worked out between two of them. */
-function valueAt(point: number, mapping: Mapping) {
+function valueAt(point: number, mapping: Interpolation) {
   const place = mapping.inputRange.indexOf(point);
   if (place !== -1) return mapping.outputRange[place];
   // React Native gives the present value of an interpolation only as JSON.
-  return JSON.parse(JSON.stringify(follow(new Animated.Value(point), mapping)));
+  return JSON.parse(JSON.stringify(interpolate(new Animated.Value(point), mapping)));
 }
 
 const styleAt = (point: number, description: AnimationDescription) =>
-  styleAfter(description, (mapping) => (mapping ? valueAt(point, mapping) : point));
+  createAnimatedStyle(description, (mapping) => (mapping ? valueAt(point, mapping) : point));
 
 /** The points of the way where a property changes its pace, with both ends. */
-function bendsOf({ interpolateValues = [] }: AnimationDescription, beginning: number, goal: number) {
+function getKeyframePoints({ interpolateValues = [] }: AnimationDescription, beginning: number, goal: number) {
   const isBetween = (point: number) => (point - beginning) * (point - goal) < 0;
   const bends = new Set([interpolateValues].flat().flatMap(({ inputRange }) => inputRange.filter(isBetween)));
   return [beginning, ...[...bends].sort((a, b) => (a - b) * Math.sign(goal - beginning)), goal];
 }
 
 /** The element has the style of the end of its way from the beginning; the movement lies over it until it is over. */
-function useMovement(element: RefObject<HTMLElement | null>, description: AnimationDescription) {
+function useWebAnimation(element: RefObject<HTMLElement | null>, description: AnimationDescription) {
   const { run = false, from = 0, to = 1 } = description;
   const goal = run ? to : from;
   const latest = useRef(description);
   latest.current = description;
 
-  const movement = useRef<{ animation?: Animation; pointNow: () => number }>({ pointNow: () => from });
+  const movement = useRef<{ animation?: Animation; getCurrentPoint: () => number }>({ getCurrentPoint: () => from });
   useLayoutEffect(() => {
-    const { animation: former, pointNow } = movement.current;
-    const beginning = pointNow();
-    former?.cancel();
-    movement.current = { pointNow: () => goal };
+    const { animation: previousAnimation, getCurrentPoint } = movement.current;
+    const beginning = getCurrentPoint();
+    previousAnimation?.cancel();
+    movement.current = { getCurrentPoint: () => goal };
     if (beginning === goal || isMotionReduced()) return;
 
     const { start = 0, duration = 500, easing = EASING } = latest.current;
-    const way = goal - beginning;
-    const frames = bendsOf(latest.current, beginning, goal).map((point) => ({
-      ...cssOf(styleAt(point, latest.current)),
-      offset: (point - beginning) / way,
+    const distance = goal - beginning;
+    const frames = getKeyframePoints(latest.current, beginning, goal).map((point) => ({
+      ...toKeyframe(styleAt(point, latest.current)),
+      offset: (point - beginning) / distance,
     }));
     const animation = element.current?.animate(frames, {
       delay: start,
       duration,
-      easing: curveOf(easing),
+      easing: toCssEasing(easing),
       fill: 'backwards',
     });
     const pointOfMovement = () => {
       const progress = animation?.effect?.getComputedTiming().progress;
-      return typeof progress === 'number' ? beginning + way * progress : goal;
+      return typeof progress === 'number' ? beginning + distance * progress : goal;
     };
-    movement.current = { animation, pointNow: pointOfMovement };
+    movement.current = { animation, getCurrentPoint: pointOfMovement };
   }, [goal, element]);
   return styleAt(goal, description);
 }
@@ -78,7 +78,7 @@ function useMovement(element: RefObject<HTMLElement | null>, description: Animat
 const unit = (property: string, value: unknown) =>
   typeof value === 'number' && !/^(opacity|scale)/.test(property) ? `${value}px` : `${value}`;
 
-function cssOf({ transform = [], ...style }: { transform?: object[] }): Keyframe {
+function toKeyframe({ transform = [], ...style }: { transform?: object[] }): Keyframe {
   const css = Object.entries(style).map(([property, value]) => [property, unit(property, value)]);
   const steps = transform.flatMap(Object.entries).map(([name, value]) => `${name}(${unit(name, value)})`);
   return { ...Object.fromEntries(css), ...(steps.length > 0 && { transform: steps.join(' ') }) };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { cardShapes, type MainCardType } from './cardShapes';
-import { type OwnTheme, useTheme } from './FoundationTheme';
+import { type ThemeOverrides, useTheme } from './FoundationTheme';
 import { ShimmerPlaceholder } from './ShimmerPlaceholder';
 import type { ShimmerRow, ShimmerSettings } from './shimmerConfig';
 
@@ -21,7 +21,7 @@ export interface CardProps {
   onPressCard?: (componentName: string | undefined, data: object) => void;
   extraInfo?: object;
   children?: ReactNode;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
   /** Further fields of the card's data. */
   [field: string]: unknown;
 }
@@ -38,13 +38,17 @@ export function Card({
   showAction = false,
   onPressCard,
   children,
-  theme: ownTheme,
+  theme: themeOverrides,
   ...data
 }: CardProps) {
-  const theme = useTheme(ownTheme);
+  const theme = useTheme(themeOverrides);
   const box = [cardShapes[type](theme, hasShadow), style];
   const content = isLoading ? (
-    <ShimmerPlaceholder config={loadingConfig} shimmerPlaceholderConfig={shimmerPlaceholderConfig} theme={ownTheme} />
+    <ShimmerPlaceholder
+      config={loadingConfig}
+      shimmerPlaceholderConfig={shimmerPlaceholderConfig}
+      theme={themeOverrides}
+    />
   ) : (
     children
   );

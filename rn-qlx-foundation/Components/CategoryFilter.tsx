@@ -1,6 +1,6 @@
 // For the operator's other apps.
 import { FlatList, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { type OwnTheme, themed, useTheme } from './FoundationTheme';
+import { createThemedStyles, type ThemeOverrides, useTheme } from './FoundationTheme';
 import { QLText } from './QLText';
 import { ShimmerPlaceholder } from './ShimmerPlaceholder';
 import { type ShimmerRow, setLoadingConfigObject, shimmerPlaceholderConfig } from './shimmerConfig';
@@ -16,7 +16,7 @@ interface Choice {
   selectedCategories?: readonly Id[];
   /** Told the pressed category, or none for all. What is selected then is the caller's to say. */
   setSelectedCategories?: (id?: Id) => void;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 interface Props extends Choice {
@@ -79,7 +79,7 @@ export const filterLoadingConfig: readonly ShimmerRow[] = [
   { left: ['row', pill(0), pill(12), pill(12)], style: { marginBottom: 24.7, marginLeft: 17.4 } },
 ];
 
-const chipStyles = themed(({ colors }) =>
+const chipStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     chip: {
       marginRight: 10,

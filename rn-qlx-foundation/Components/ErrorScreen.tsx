@@ -1,6 +1,6 @@
 import { Platform, Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { translate } from './contentTranslation';
-import { getThemeImages, type OwnTheme, themed, useTheme } from './FoundationTheme';
+import { createThemedStyles, getThemeImages, type ThemeOverrides, useTheme } from './FoundationTheme';
 import { Icon, type IconProps, type Picture } from './Icon';
 import { QLText } from './QLText';
 
@@ -24,7 +24,7 @@ interface Props<T> {
   tryButtonContainerStyle?: StyleProp<ViewStyle>;
   txtButtonStyle?: StyleProp<TextStyle>;
   iconButtonStyle?: IconProps['style'];
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 export function ErrorScreen<T = undefined>({
@@ -46,9 +46,9 @@ export function ErrorScreen<T = undefined>({
   tryButtonContainerStyle,
   txtButtonStyle,
   iconButtonStyle,
-  theme: ownTheme,
+  theme: themeOverrides,
 }: Props<T>) {
-  const theme = useTheme(ownTheme);
+  const theme = useTheme(themeOverrides);
   const styles = errorStyles(theme);
   const pictures = (images ?? getThemeImages(theme.name)) as Record<string, Picture>;
   return (
@@ -90,7 +90,7 @@ export function ErrorScreen<T = undefined>({
 
 const isIOS = Platform.OS === 'ios';
 
-const errorStyles = themed(({ colors }) =>
+const errorStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     card: { height: 700, alignItems: 'center', borderRadius: 12.5, backgroundColor: colors.errorCardColor },
     icon: { marginTop: 171 },

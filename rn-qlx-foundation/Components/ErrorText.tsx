@@ -1,6 +1,6 @@
 // For the operator's other apps.
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
-import { Colors, Images, type OwnTheme, themed, useTheme } from './FoundationTheme';
+import { Colors, createThemedStyles, Images, type ThemeOverrides, useTheme } from './FoundationTheme';
 import { Icon } from './Icon';
 import { QLText } from './QLText';
 
@@ -13,7 +13,7 @@ interface Props extends ViewProps {
   imageAccessibilityLabel?: string;
   errorMessageAccessibilityLabel?: string;
   subErrorMessageAccessibilityLabel?: string;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 /** A framed message under a red band. */
@@ -58,7 +58,7 @@ export function ErrorText({
 }
 
 /** The same in one row. */
-export function HorizontalErrorText({ errorMessage, theme }: { errorMessage: string; theme?: OwnTheme }) {
+export function HorizontalErrorText({ errorMessage, theme }: { errorMessage: string; theme?: ThemeOverrides }) {
   const styles = errorStyles(useTheme(theme));
   return (
     <View style={styles.rowBox}>
@@ -70,7 +70,7 @@ export function HorizontalErrorText({ errorMessage, theme }: { errorMessage: str
   );
 }
 
-const errorStyles = themed(({ colors }) =>
+const errorStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     box: {
       marginTop: 15.6,

@@ -42,14 +42,14 @@ export function Icon({
   const picture = { source: source ?? named(name), contentFit: 'contain' as const, ...labels };
   const sized = [{ width: size, height: size }, style as ImageStyle];
   if (type === IconTypes.animatedImage) return <AnimatedPicture {...picture} style={sized} animation={animation} />;
-  return <Image {...picture} {...tinted(sized)} />;
+  return <Image {...picture} {...extractTintColor(sized)} />;
 }
 
 const named = (picture: Picture) =>
   typeof picture === 'string' ? ((Images as unknown as Record<string, Picture>)[picture] ?? picture) : picture;
 
 /** The picture takes its colour as a property only. */
-function tinted(style: StyleProp<ImageStyle>) {
+function extractTintColor(style: StyleProp<ImageStyle>) {
   const { tintColor, ...rest } = StyleSheet.flatten(style);
   return { tintColor: tintColor as string | undefined, style: rest as ImageProps['style'] };
 }
@@ -61,5 +61,5 @@ function AnimatedPicture({
   style,
   ...picture
 }: ImageProps & { animation: AnimationDescription; style: StyleProp<ImageStyle> }) {
-  return <AnimatedImage {...picture} {...tinted([style, useAnimatedStyle(animation)])} />;
+  return <AnimatedImage {...picture} {...extractTintColor([style, useAnimatedStyle(animation)])} />;
 }

@@ -12,10 +12,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { IsCoveredContext } from './IsCoveredContext';
-import { SLOW_DOUBLE } from './lastTouch';
-import { hideWindow, nameWindow } from './modalWindow';
-import { countLayer } from './openLayers';
-import { DIRECTIONS, dragging, type Swipe, settle, takingTouch } from './swipe';
+import { SLOW_DOUBLE_TAP_MS } from './lastTouch';
+import { hideWindow, labelWindowByHeading } from './modalWindow';
+import { registerOpenLayer } from './openLayers';
+import { createDragHandlers, createSettleAnimation, DIRECTIONS, type Swipe, touchCapturingProps } from './swipe';
 import { useHeightTransition } from './useHeightTransition';
 
 export type { Swipe };
@@ -47,7 +47,7 @@ interface Props {
 export const IsInLayerContext = createContext(false);
 
 /** Milliseconds that iOS needs to take a window away before it can open another one. */
-const WINDOW_GONE = 100;
+const WINDOW_DISMISS_MS = 100;
 
 /**
  * Lies over the whole screen; what it holds slides in from the bottom edge. It never hides by itself. While another
@@ -62,7 +62,7 @@ export function Layer({
   swipe,
   isFromTop = false,
   style = styles.fill,
-  ...notices
+  ...callbacks
 }: Props) {
   const window = useWindowDimensions();
   const [size, setSize] = useState({ width: window.width, height: window.height });
@@ -71,16 +71,16 @@ export function Layer({
   if (isVisible && !isMounted && !isCovered) setMounted(true);
   const [position] = useState(() => new Animated.Value(0)); // 0 below the screen, 1 in place
   const [drag] = useState(() => new Animated.Value(0)); // points that the finger has moved it
-  const latest = useRef({ isVisible, isMounted, swipe, size, ...notices });
-  latest.current = { isVisible, isMounted, swipe, size, ...notices };
-  const { panHandlers, letGo } = useMemo(() => dragging(drag, latest), [drag]);
-  const glide = useHeightTransition(children);
+  const latest = useRef({ isVisible, isMounted, swipe, size, ...callbacks });
+  latest.current = { isVisible, isMounted, swipe, size, ...callbacks };
+  const { panHandlers, letGo } = useMemo(() => createDragHandlers(drag, latest), [drag]);
+  const heightTransition = useHeightTransition(children);
 
-  useEffect(() => (isMounted ? countLayer() : undefined), [isMounted]);
+  useEffect(() => (isMounted ? registerOpenLayer() : undefined), [isMounted]);
 
   const modal = useRef<ComponentRef<typeof Modal>>(null);
   useEffect(() => {
-    if (isMounted && !label) nameWindow(modal.current);
+    if (isMounted && !label) labelWindowByHeading(modal.current);
   }, [isMounted, label]);
 
   /** The second press on what has opened the layer, or made it lower, meets its backdrop. */
@@ -100,7 +100,7 @@ export function Layer({
       Keyboard.dismiss(); // if it went only with the window, the screen below would make room for it meanwhile
       latest.current.onWillHide?.();
     }
-    const slide = settle(position, isVisible ? 1 : 0);
+    const slide = createSettleAnimation(position, isVisible ? 1 : 0);
     letGo();
     slide.start(({ finished }) => {
       if (!finished) return;
@@ -109,7 +109,7 @@ export function Layer({
       drag.setValue(0);
       // iOS tells by onDismiss when the Modal has gone, but not of one whose window was taken away before.
       if (Platform.OS !== 'ios') latest.current.onHide?.();
-      else if (wasCovered.current) setTimeout(() => latest.current.onHide?.(), WINDOW_GONE);
+      else if (wasCovered.current) setTimeout(() => latest.current.onHide?.(), WINDOW_DISMISS_MS);
       wasCovered.current = false;
     });
     return () => slide.stop();
@@ -117,7 +117,7 @@ export function Layer({
 
   const [x, y] = DIRECTIONS[swipe?.direction ?? 'down'];
   const slide = position.interpolate({ inputRange: [0, 1], outputRange: [isFromTop ? -size.height : size.height, 0] });
-  const away = drag.interpolate({ inputRange: [0, x ? size.width : size.height], outputRange: [0, 1] });
+  const dragProgress = drag.interpolate({ inputRange: [0, x ? size.width : size.height], outputRange: [0, 1] });
   const transform = [
     { translateX: Animated.multiply(drag, x) },
     { translateY: Animated.add(slide, Animated.multiply(drag, y)) },
@@ -142,7 +142,7 @@ export function Layer({
             StyleSheet.absoluteFill,
             styles.backdrop,
             leaving,
-            { opacity: Animated.subtract(position, away) },
+            { opacity: Animated.subtract(position, dragProgress) },
             unseen,
           ]}
         >
@@ -150,22 +150,22 @@ export function Layer({
             testID="sheet_backdrop"
             accessible={false}
             style={styles.fill}
-            onPress={() => Math.abs(Date.now() - changedAt.current) > SLOW_DOUBLE && onBackdropPress()}
+            onPress={() => Math.abs(Date.now() - changedAt.current) > SLOW_DOUBLE_TAP_MS && onBackdropPress()}
           />
         </Animated.View>
       )}
       <KeyboardAvoidingView behavior="padding" style={[styles.place, unseen]}>
-        <Animated.View style={[styles.place, styles.bottom, glide.style]} {...panHandlers}>
+        <Animated.View style={[styles.place, styles.bottom, heightTransition.style]} {...panHandlers}>
           <Animated.View
-            ref={glide.box}
+            ref={heightTransition.box}
             onLayout={({ nativeEvent: { layout } }) => {
               changedAt.current = Date.now();
               setSize(layout);
-              glide.moveTo(layout.y);
+              heightTransition.recordTop(layout.y);
             }}
             onAccessibilityEscape={onRequestClose}
             style={[styles.sliding, style, leaving, { transform }]}
-            {...takingTouch}
+            {...touchCapturingProps}
           >
             <IsInLayerContext value={true}>{children}</IsInLayerContext>
           </Animated.View>

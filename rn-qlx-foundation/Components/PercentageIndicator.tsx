@@ -55,22 +55,22 @@ export function PercentageIndicator({
   progressAccessibilityLabel,
   ...rest
 }: Props) {
-  const [way] = useState(() => new Animated.Value(isAnimated ? 1 : 0)); // how much of the animation is still to come
-  const pace = useRef({ duration, delay, easing });
-  pace.current = { duration, delay, easing };
+  const [remaining] = useState(() => new Animated.Value(isAnimated ? 1 : 0)); // how much of the animation is still to come
+  const timingOptions = useRef({ duration, delay, easing });
+  timingOptions.current = { duration, delay, easing };
   useEffect(() => {
-    if (!isAnimated) return way.setValue(0);
+    if (!isAnimated) return remaining.setValue(0);
     if (!animate) return;
-    const { easing: curve, ...times } = pace.current;
+    const { easing: curve, ...times } = timingOptions.current;
     const run = { ...times, easing: typeof curve === 'string' ? Easing[curve] : curve, useNativeDriver: false };
-    const animation = timing(way, { ...run, toValue: 0 });
+    const animation = timing(remaining, { ...run, toValue: 0 });
     animation.start();
     return () => animation.stop();
-  }, [animate, isAnimated, way]);
+  }, [animate, isAnimated, remaining]);
 
   const isVertical = type === TypeEnum.VERTICAL;
   const start = animationType === AnimationTypeEnum.SCALEDOWN ? '100%' : '0%';
-  const extent = way.interpolate({ inputRange: [0, 1], outputRange: [`${value}%`, start] });
+  const extent = remaining.interpolate({ inputRange: [0, 1], outputRange: [`${value}%`, start] });
   return (
     <View
       {...rest}

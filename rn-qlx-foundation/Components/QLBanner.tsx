@@ -17,7 +17,7 @@ import { QLButton } from './QLButton';
 import { QLText } from './QLText';
 
 /** Gets an operation that closes the banner. */
-type Press = (close: () => void, event: GestureResponderEvent) => void;
+type BannerButtonHandler = (close: () => void, event: GestureResponderEvent) => void;
 
 interface Props {
   /** From left to right. */
@@ -25,10 +25,10 @@ interface Props {
   title: string;
   description: string;
   primaryButtonTitle: string;
-  onPrimaryButtonPress?: Press;
+  onPrimaryButtonPress?: BannerButtonHandler;
   withSecondaryButton?: boolean;
   secondaryButtonTitle?: string;
-  onSecondaryButtonPress?: Press;
+  onSecondaryButtonPress?: BannerButtonHandler;
   leftIconType?: IconProps['type'];
   leftIcon?: IconProps['name'];
   leftIconSize?: number;

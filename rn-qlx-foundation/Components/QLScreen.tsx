@@ -44,24 +44,24 @@ export function QLScreen({
   getScrollViewRef,
   titleTextHeaderAccessibilityLabel,
   onClose,
-  theme: ownTheme,
+  theme: themeOverrides,
   ref,
   ...header
 }: Props) {
-  const { colors, name } = useTheme(ownTheme);
+  const { colors, name } = useTheme(themeOverrides);
   const minHeight = useWindowDimensions().height - 100;
   const mainRowHeight = useMainRowHeight();
   const textScale = useFontScale();
   const [headerHeight, setHeaderHeight] = useState(0);
-  const restores = withStatusBar && clearStatusBarEntries;
+  const shouldRestoreStatusBar = withStatusBar && clearStatusBarEntries;
   useEffect(() => {
-    if (!restores) return;
+    if (!shouldRestoreStatusBar) return;
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
       restoreTranslucency(true);
       return false; // the navigator goes back
     });
     return () => listener.remove();
-  }, [restores]);
+  }, [shouldRestoreStatusBar]);
 
   return (
     <View style={[{ flex: 1, backgroundColor: colors.backgroundColorFive }, containerStyle]}>
@@ -79,10 +79,10 @@ export function QLScreen({
           titleTextAccessibilityLabel={titleTextHeaderAccessibilityLabel}
           onHeaderHeightChange={(height) => setHeaderHeight((known) => Math.max(known, height))}
           onClose={() => {
-            if (restores) restoreTranslucency();
+            if (shouldRestoreStatusBar) restoreTranslucency();
             onClose?.();
           }}
-          theme={ownTheme}
+          theme={themeOverrides}
         />
       )}
       {body()}
@@ -95,7 +95,8 @@ export function QLScreen({
     if (!tabs)
       return <View style={{ flex: 1, marginTop: withHeaderSpace ? headerHeight : mainRowHeight }}>{children}</View>;
 
-    const marginTop = textScale > 1 ? headerHeight : hideMainHeader ? 170 : withHeaderSpace ? headerHeight : UNDER_TABS;
+    const marginTop =
+      textScale > 1 ? headerHeight : hideMainHeader ? 170 : withHeaderSpace ? headerHeight : HEADER_WITH_TABS_HEIGHT;
     return (
       <ScrollView
         ref={getScrollViewRef}
@@ -115,4 +116,4 @@ export function QLScreen({
   }
 }
 
-const UNDER_TABS = Platform.OS === 'ios' ? 260 : 240;
+const HEADER_WITH_TABS_HEIGHT = Platform.OS === 'ios' ? 260 : 240;

@@ -1,7 +1,14 @@
 import { type ReactNode, use } from 'react';
 import { Animated, StyleSheet, Text, type TextProps } from 'react-native';
 import { translate } from './contentTranslation';
-import { AllowFontScalingContext, Fonts, type OwnTheme, themed, useTheme, type Variant } from './FoundationTheme';
+import {
+  AllowFontScalingContext,
+  createThemedStyles,
+  Fonts,
+  type ThemeOverrides,
+  useTheme,
+  type Variant,
+} from './FoundationTheme';
 
 interface Content {
   /** A key of the translation table, or the text itself. */
@@ -13,7 +20,7 @@ interface Content {
   children?: ReactNode;
   /** Its colour wins over one in `style`. */
   type?: Variant;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 export type QLTextProps = Omit<TextProps, 'children'> & Content;
@@ -47,7 +54,7 @@ export const AnimatedQLText = (props: Omit<Animated.AnimatedProps<TextProps>, 'c
   <Animated.Text {...(useTextProps(props as QLTextProps) as TextProps)} />
 );
 
-const textStyles = themed(({ colors }) =>
+const textStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     text: { fontFamily: Fonts.type.QLFont, color: colors.text.text },
     primary: { color: colors.text.primary },

@@ -11,14 +11,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Colors, Fonts, getThemeImages, type OwnTheme, useTheme } from './FoundationTheme';
+import { Colors, Fonts, getThemeImages, type ThemeOverrides, useTheme } from './FoundationTheme';
+import { getSheetLayout } from './getSheetLayout';
 import type { IconProps, Picture } from './Icon';
 import { IconButton } from './IconButton';
 import { Layer } from './Layer';
 import { labels } from './labels';
 import { QLText } from './QLText';
-import { sheetPlace } from './sheetPlace';
-import { useKeyboard } from './useBottomInset';
+import { useKeyboardMetrics } from './useBottomInset';
 
 interface Handle {
   initScrollView: () => void;
@@ -54,7 +54,7 @@ interface Props {
   onModalWillHide?: () => void;
   onModalShow?: () => void;
   onModalHide?: () => void;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
   ref?: Ref<Handle>;
 }
 
@@ -86,10 +86,10 @@ export function QuickActionMenu({
   onModalWillHide,
   onModalShow,
   onModalHide,
-  theme: ownTheme,
+  theme: themeOverrides,
   ref,
 }: Props) {
-  const { colors, name } = useTheme(ownTheme);
+  const { colors, name } = useTheme(themeOverrides);
   const { height: screenHeight } = useWindowDimensions();
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({
@@ -99,10 +99,10 @@ export function QuickActionMenu({
   }));
 
   const [contentHeight, setContentHeight] = useState<number>();
-  const isKeyboardOpen = useKeyboard() !== undefined;
-  const place = contentHeight === undefined ? undefined : sheetPlace(screenHeight, contentHeight, isKeyboardOpen);
+  const isKeyboardOpen = useKeyboardMetrics() !== undefined;
+  const layout = contentHeight === undefined ? undefined : getSheetLayout(screenHeight, contentHeight, isKeyboardOpen);
   const [isScrollable, setScrollable] = useState(false); // and stays so
-  if (place?.isCramped && !isScrollable) setScrollable(true);
+  if (layout?.isOverflowing && !isScrollable) setScrollable(true);
 
   const [isStatusBarTinted, setStatusBarTinted] = useState(false);
   const willHide = () => {
@@ -119,7 +119,7 @@ export function QuickActionMenu({
       onRequestClose={toggleModal}
       onBackdropPress={closeModal}
       swipe={{ direction: 'down', onSwipe: closeModal, canStart: () => !isScrollable }}
-      style={{ flex: 1, marginTop: place?.marginTop }}
+      style={{ flex: 1, marginTop: layout?.marginTop }}
       onWillShow={() => {
         onModalWillShow?.();
         setStatusBarTinted(true);

@@ -13,8 +13,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { hasNativeDriver } from './animation';
-import { Colors, Fonts, Metrics, type OwnTheme, themed, useTheme } from './FoundationTheme';
-import { useTabLine } from './Header/useTabLine';
+import { Colors, createThemedStyles, Fonts, Metrics, type ThemeOverrides, useTheme } from './FoundationTheme';
+import { useTabIndicator } from './Header/useTabIndicator';
 import { LinkButton } from './LinkButton';
 import { timing } from './motion';
 
@@ -47,7 +47,7 @@ interface Props<T extends string | TabRecord> {
   containerStyle?: StyleProp<ViewStyle>;
   /** One page for each tab. */
   children?: ReactNode;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 export function ScrollableTabs<T extends string | TabRecord>({
@@ -63,19 +63,19 @@ export function ScrollableTabs<T extends string | TabRecord>({
   tabsStyle,
   containerStyle,
   children,
-  theme: ownTheme,
+  theme: themeOverrides,
 }: Props<T>) {
-  const styles = tabsStyles(useTheme(ownTheme));
+  const styles = tabsStyles(useTheme(themeOverrides));
   const [active, setActive] = useState(initialActiveTab);
-  const { slideTo, onBarLayout, lineStyle } = useTabLine(active, data.length);
-  const [places, setPlaces] = useState<Record<number, LayoutRectangle>>({}); // of the tabs in a strip
+  const { slideTo, onBarLayout, lineStyle } = useTabIndicator(active, data.length);
+  const [tabLayouts, setTabLayouts] = useState<Record<number, LayoutRectangle>>({}); // of the tabs in a strip
   const [lineOpacity] = useState(() => new Animated.Value(1));
 
-  const report = (index: number) => setTimeout(() => onSelectedTab?.(data[index], index, data), 0);
+  const notifySelected = (index: number) => setTimeout(() => onSelectedTab?.(data[index], index, data), 0);
   const slide = (index: number) =>
     slideTo(index, () => {
       setActive(index);
-      report(index);
+      notifySelected(index);
     });
   const fade = (index: number) => {
     lineOpacity.setValue(0);
@@ -86,7 +86,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
       easing: Easing.linear,
       useNativeDriver: hasNativeDriver,
     }).start(({ finished }) => {
-      if (finished) report(index);
+      if (finished) notifySelected(index);
     });
   };
 
@@ -114,13 +114,13 @@ export function ScrollableTabs<T extends string | TabRecord>({
         <View
           key={`tab-${index}`}
           style={tabStyle}
-          onLayout={({ nativeEvent }) => setPlaces((known) => ({ ...known, [index]: nativeEvent.layout }))}
+          onLayout={({ nativeEvent }) => setTabLayouts((known) => ({ ...known, [index]: nativeEvent.layout }))}
         >
-          {link(item, index, () => fade(index), places[index]?.width)}
+          {link(item, index, () => fade(index), tabLayouts[index]?.width)}
         </View>
       ))}
       <Animated.View
-        style={[styles.line, { left: places[active]?.x, width: places[active]?.width, opacity: lineOpacity }]}
+        style={[styles.line, { left: tabLayouts[active]?.x, width: tabLayouts[active]?.width, opacity: lineOpacity }]}
       />
     </ScrollView>
   );
@@ -174,7 +174,7 @@ const pageStyle = { position: 'absolute', top: 48, width: '100%', height: '100%'
 const isAndroid = Platform.OS !== 'ios';
 const activeSize = (index: number) => (isAndroid && index > 0 ? 14 : 15);
 
-const tabsStyles = themed(({ colors }) =>
+const tabsStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     box: { flex: 1, overflow: 'hidden' },
     bar: {

@@ -1,7 +1,7 @@
 // For the operator's other apps.
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { translate } from './contentTranslation';
-import { Fonts, LightThemeColors, type Theme, themed } from './FoundationTheme';
+import { createThemedStyles, Fonts, LightThemeColors, type Theme } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';
 import { QLText } from './QLText';
 
@@ -54,7 +54,7 @@ export function SectionHeader({
   );
 }
 
-const sectionStyles = themed(({ colors }) =>
+const sectionStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     box: { marginTop: 10 },
     row: { flexDirection: 'row', justifyContent: 'space-between' },

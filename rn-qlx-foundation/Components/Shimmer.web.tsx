@@ -7,14 +7,14 @@ export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...res
   const highlight = { backgroundImage: `linear-gradient(90deg, ${shimmerColors.join(', ')})` } as object;
   return (
     <View {...rest} style={[styles.box, { backgroundColor: shimmerColors[0] }, style]}>
-      <View style={[styles.highlight, highlight, autoRun && !isMotionReduced() && sweep(duration, delay)]} />
+      <View style={[styles.highlight, highlight, autoRun && !isMotionReduced() && getSweepStyle(duration, delay)]} />
     </View>
   );
 }
 
 const sweeps = new Map<string, object>();
 
-function sweep(duration: number, delay: number) {
+function getSweepStyle(duration: number, delay: number) {
   const key = `${duration} ${delay}`;
   const known = sweeps.get(key);
   if (known) return known;

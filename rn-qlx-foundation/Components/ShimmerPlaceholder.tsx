@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type OwnTheme, useTheme } from './FoundationTheme';
+import { type ThemeOverrides, useTheme } from './FoundationTheme';
 import { Shimmer, type ShimmerProps } from './Shimmer';
 import {
   type Shape,
@@ -13,7 +13,7 @@ import {
 interface Props {
   config?: readonly ShimmerRow[];
   shimmerPlaceholderConfig?: ShimmerSettings;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 /** Rows of grey shapes in the place of what is loading. */
@@ -29,26 +29,26 @@ export function ShimmerPlaceholder({ config = [], shimmerPlaceholderConfig = usu
   return config.map(({ left, main, right, style, containerStyle }, row) => (
     <View key={`Config-Shape-${row}`} style={[containerStyle, styles.row]}>
       <View style={[styles.inner, style, styles.row]}>
-        <View>{shapes(settings, left)}</View>
-        <View style={styles.main}>{shapes(settings, main)}</View>
-        <View>{shapes(settings, right)}</View>
+        <View>{renderShapes(settings, left)}</View>
+        <View style={styles.main}>{renderShapes(settings, main)}</View>
+        <View>{renderShapes(settings, right)}</View>
       </View>
     </View>
   ));
 }
 
-function shapes(settings: ShimmerProps, specification: Shapes | undefined): ReactNode {
+function renderShapes(settings: ShimmerProps, specification: Shapes | undefined): ReactNode {
   if (!specification) return null;
-  if ('type' in specification) return copies(settings, specification);
+  if ('type' in specification) return renderCopies(settings, specification);
   const [direction] = specification;
   return (
     <View style={{ flexDirection: typeof direction === 'string' ? direction : 'column' }}>
-      {specification.map((shape) => typeof shape === 'object' && copies(settings, shape))}
+      {specification.map((shape) => typeof shape === 'object' && renderCopies(settings, shape))}
     </View>
   );
 }
 
-const copies = (settings: ShimmerProps, shape: Shape) =>
+const renderCopies = (settings: ShimmerProps, shape: Shape) =>
   Array.from({ length: shape.count ?? 0 }, (_, position) => (
     <Shimmer key={position} {...settings} style={shapeStyle(shape)} />
   ));

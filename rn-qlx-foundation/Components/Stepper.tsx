@@ -1,7 +1,7 @@
 // For the operator's other apps.
 import { useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
-import { Fonts, type OwnTheme, type Theme, themed, useTheme } from './FoundationTheme';
+import { createThemedStyles, Fonts, type Theme, type ThemeOverrides, useTheme } from './FoundationTheme';
 import { QLText } from './QLText';
 import { StepDot, type StepState } from './StepDot';
 
@@ -17,7 +17,7 @@ interface Props extends ViewProps {
   onNextStep?: () => void;
   onPreviousStep?: () => void;
   onFinishSteps?: () => void;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 const stateOf = (position: number, current: number): StepState =>
@@ -31,22 +31,22 @@ export function Stepper({
   onPreviousStep,
   onFinishSteps,
   style,
-  theme: ownTheme,
+  theme: themeOverrides,
   ...rest
 }: Props) {
-  const theme = useTheme(ownTheme);
+  const theme = useTheme(themeOverrides);
   const styles = stepperStyles(theme);
-  const reports = useRef({ onNextStep, onPreviousStep, onFinishSteps, count: steps.length });
-  reports.current = { onNextStep, onPreviousStep, onFinishSteps, count: steps.length };
-  const previous = useRef<number>(undefined);
+  const callbacksRef = useRef({ onNextStep, onPreviousStep, onFinishSteps, count: steps.length });
+  callbacksRef.current = { onNextStep, onPreviousStep, onFinishSteps, count: steps.length };
+  const previousIndexRef = useRef<number>(undefined);
   useEffect(() => {
-    const { count, ...told } = reports.current;
-    const before = previous.current;
-    previous.current = activeStepIndex;
-    if (before === undefined) return;
-    if (activeStepIndex === before + 1) told.onNextStep?.();
-    if (activeStepIndex === before - 1) told.onPreviousStep?.();
-    if (before === count - 1 && activeStepIndex === count) told.onFinishSteps?.();
+    const { count, ...callbacks } = callbacksRef.current;
+    const previousIndex = previousIndexRef.current;
+    previousIndexRef.current = activeStepIndex;
+    if (previousIndex === undefined) return;
+    if (activeStepIndex === previousIndex + 1) callbacks.onNextStep?.();
+    if (activeStepIndex === previousIndex - 1) callbacks.onPreviousStep?.();
+    if (previousIndex === count - 1 && activeStepIndex === count) callbacks.onFinishSteps?.();
   }, [activeStepIndex]);
 
   return (
@@ -91,7 +91,7 @@ function StepMark({ position, count, current, theme }: MarkProps) {
 
 const markRow = { flex: 1, flexDirection: 'row', alignItems: 'center', height: 24 } as const;
 
-const stepperStyles = themed(({ colors }) =>
+const stepperStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     box: { marginTop: 30, marginBottom: 20 },
     row: { flexDirection: 'row' },

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Animated, I18nManager, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { useToggleAnimation } from './animation';
 import { translate } from './contentTranslation';
-import { Fonts, type OwnTheme, useTheme } from './FoundationTheme';
+import { Fonts, type ThemeOverrides, useTheme } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';
 import { IconButton } from './IconButton';
 import { QLText } from './QLText';
@@ -23,7 +23,7 @@ export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   rightIconLabel?: string;
   showRightIcon?: boolean;
   rightIconPress?: () => void;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 /** A text field whose label makes room for the entry. */
@@ -48,9 +48,9 @@ export function TextField({
   ...rest
 }: TextFieldProps) {
   const { textInput } = useTheme(theme).colors;
-  const [own, setOwn] = useState(defaultValue ?? '');
+  const [ownValue, setOwnValue] = useState(defaultValue ?? '');
   const [isFocused, setFocused] = useState(false);
-  const isRaised = isFocused || (value ?? own) !== '';
+  const isRaised = isFocused || (value ?? ownValue) !== '';
   const raise = useToggleAnimation(isRaised, 150);
   const scale = useFontScale();
 
@@ -82,7 +82,7 @@ export function TextField({
           defaultValue={defaultValue}
           selectionColor={colors.selectionColor}
           onChangeText={(text) => {
-            setOwn(text);
+            setOwnValue(text);
             onChangeText?.(text);
           }}
           onFocus={(event) => {

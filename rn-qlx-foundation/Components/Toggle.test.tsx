@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { notingTouch } from './lastTouch';
+import { touchTrackingProps } from './lastTouch';
 import { Toggle } from './Toggle';
 
 jest.unmock('./useAccidentalPressGuard');
@@ -9,7 +9,7 @@ test('the second press of a double one does not switch back, a later one does', 
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
   const press = () => {
-    notingTouch.onStartShouldSetResponderCapture();
+    touchTrackingProps.onStartShouldSetResponderCapture();
     return user.press(screen.getByRole('switch'));
   };
   render(<Toggle />);

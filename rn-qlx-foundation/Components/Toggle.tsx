@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useToggleAnimation } from './animation';
-import { type OwnTheme, themed, useTheme } from './FoundationTheme';
+import { createThemedStyles, type ThemeOverrides, useTheme } from './FoundationTheme';
 import { useAccidentalPressGuard } from './useAccidentalPressGuard';
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
   disabled?: boolean;
   accessibilityLabel?: string;
   testID?: string;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 export function Toggle({
@@ -28,12 +28,12 @@ export function Toggle({
   ...rest
 }: Props) {
   const styles = toggleStyles(useTheme(theme));
-  const [own, setOwn] = useState(initialValue);
-  const isOn = selected ?? own;
+  const [ownValue, setOwnValue] = useState(initialValue);
+  const isOn = selected ?? ownValue;
   const knob = useToggleAnimation(isOn, 150);
   // The second press of a double one would switch back.
-  const { isSeen, ...press } = useAccidentalPressGuard(`${isOn} ${disabled}`, () => {
-    setOwn(!isOn);
+  const { isSeen, ...pressHandlers } = useAccidentalPressGuard(`${isOn} ${disabled}`, () => {
+    setOwnValue(!isOn);
     onChange?.(!isOn);
   });
 
@@ -46,7 +46,7 @@ export function Toggle({
       accessibilityRole="switch"
       aria-checked={isOn}
       {...rest}
-      {...press}
+      {...pressHandlers}
       disabled={disabled}
       hitSlop={10}
       style={[
@@ -69,7 +69,7 @@ export function Toggle({
 
 const SIZES = { small: { width: 42, height: 24 }, medium: { width: 52, height: 30 } };
 
-const toggleStyles = themed(({ colors }) =>
+const toggleStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     track: {
       justifyContent: 'center',

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type EasingFunction, Platform } from 'react-native';
 import { timing } from './motion';
 
-export interface Mapping {
+export interface Interpolation {
   inputRange: number[];
   outputRange: number[] | string[];
   /** The style property that follows the value. */
@@ -21,7 +21,7 @@ export interface AnimationDescription {
   easing?: EasingFunction;
   /** Without mappings: the one property that is the value itself. */
   effect?: string;
-  interpolateValues?: Mapping | Mapping[];
+  interpolateValues?: Interpolation | Interpolation[];
   /** The style also holds values that a finger moves, which the native driver couldn't take along. */
   scroll?: boolean;
 }
@@ -38,22 +38,25 @@ export function useToggleAnimation(isOn: boolean, duration: number, useNativeDri
   return value;
 }
 
-const isTransform = ({ effect, type }: Pick<Mapping, 'effect' | 'type'>) =>
+const isTransform = ({ effect, type }: Pick<Interpolation, 'effect' | 'type'>) =>
   type === 'transform' || /^(scale|rotate|translate)/.test(effect);
 
-type Followers = Pick<AnimationDescription, 'effect' | 'interpolateValues'>;
+type AnimatedProperties = Pick<AnimationDescription, 'effect' | 'interpolateValues'>;
 
-const propertiesOf = ({ effect = '', interpolateValues }: Followers) => {
+const propertiesOf = ({ effect = '', interpolateValues }: AnimatedProperties) => {
   const mappings = interpolateValues ? [interpolateValues].flat() : [];
   return mappings.length ? mappings : effect ? [{ effect }] : [];
 };
 
-/** The style properties that follow a value; `tell` gives what each of them is. */
-export function styleAfter(followers: Followers, tell: (mapping?: Mapping) => unknown) {
+/** The style properties that follow a value; `getValue` gives what each of them is. */
+export function createAnimatedStyle(
+  animatedProperties: AnimatedProperties,
+  getValue: (mapping?: Interpolation) => unknown,
+) {
   const style: Record<string, unknown> = {};
   const transform: object[] = [];
-  for (const each of propertiesOf(followers)) {
-    const value = tell('inputRange' in each ? each : undefined);
+  for (const each of propertiesOf(animatedProperties)) {
+    const value = getValue('inputRange' in each ? each : undefined);
     if (isTransform(each)) transform.push({ [each.effect]: value });
     else style[each.effect] = value;
   }
@@ -61,7 +64,7 @@ export function styleAfter(followers: Followers, tell: (mapping?: Mapping) => un
 }
 
 /** Hands on the two ranges alone: the native driver refuses a mapping with other fields. */
-export const follow = (value: Animated.Value, { inputRange, outputRange }: Mapping) =>
+export const interpolate = (value: Animated.Value, { inputRange, outputRange }: Interpolation) =>
   value.interpolate({ inputRange, outputRange });
 
 /** One animated value and the style properties that follow it. */
@@ -73,7 +76,7 @@ export function useAnimatedStyle({
   run = false,
   easing,
   scroll = false,
-  ...followers
+  ...animatedProperties
 }: AnimationDescription) {
   const [value] = useState(() => new Animated.Value(from));
   // Decided once: a value that the native driver has taken can't be driven from here again.
@@ -81,7 +84,7 @@ export function useAnimatedStyle({
     () =>
       hasNativeDriver &&
       !scroll &&
-      propertiesOf(followers).every((each) => each.effect === 'opacity' || isTransform(each)),
+      propertiesOf(animatedProperties).every((each) => each.effect === 'opacity' || isTransform(each)),
   );
 
   const settings = useRef({ start, duration, easing, useNativeDriver });
@@ -96,5 +99,5 @@ export function useAnimatedStyle({
     return () => animation.stop();
   }, [run, from, to, value]);
 
-  return styleAfter(followers, (mapping) => (mapping ? follow(value, mapping) : value));
+  return createAnimatedStyle(animatedProperties, (mapping) => (mapping ? interpolate(value, mapping) : value));
 }

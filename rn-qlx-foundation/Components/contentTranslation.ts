@@ -14,9 +14,9 @@ export function translate(
   values: readonly (string | number)[] = [],
   options: object = {},
 ): string {
-  const known = new Map(Object.entries({ ...options, ...values }));
+  const replacements = new Map(Object.entries({ ...options, ...values }));
   const text = String(texts.get(String(key)) ?? key ?? '');
-  return text.replace(/\{(\w+)\}/g, (mark, name) => String(known.get(name) ?? mark));
+  return text.replace(/\{(\w+)\}/g, (mark, name) => String(replacements.get(name) ?? mark));
 }
 
 export const contentTranslation = { setupContentTranslationObject, translate };

@@ -14,7 +14,7 @@ export function createValueStore<Value>(first: Value) {
       value = next;
       for (const listener of listeners) listener();
     },
-    /** `part` gives a plain value or an object that the value holds: one that it makes anew would draw without end. */
-    usePart: <Part>(part: (value: Value) => Part) => useSyncExternalStore(listen, () => part(value)),
+    /** `selector` gives a plain value or an object that the value holds: one that it makes anew would draw without end. */
+    useSelector: <Part>(selector: (value: Value) => Part) => useSyncExternalStore(listen, () => selector(value)),
   };
 }

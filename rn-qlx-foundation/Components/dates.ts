@@ -22,11 +22,11 @@ export const formatDate = (date: Date, pattern: string) =>
   Number.isNaN(date.getTime()) ? '' : pattern.replace(/YYYY|M{1,4}|DD?|HH|mm/g, (part) => String(PARTS[part](date)));
 
 /** A date without a time begins at midnight here, not in Greenwich. */
-export const readDate = (text: string) => new Date(JUST_A_DAY.test(text) ? `${text}T00:00` : text);
+export const parseDate = (text: string) => new Date(JUST_A_DAY.test(text) ? `${text}T00:00` : text);
 
 /** Keeps to the end of a shorter month: a month before 31 March is 28 February. */
 export function subtractMonthsFromDate(date: Date | string, months = 1) {
-  const moved = typeof date === 'string' ? readDate(date) : new Date(date);
+  const moved = typeof date === 'string' ? parseDate(date) : new Date(date);
   const day = moved.getDate();
   moved.setMonth(moved.getMonth() - months);
   if (moved.getDate() !== day) moved.setDate(0);

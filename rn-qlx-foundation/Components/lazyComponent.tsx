@@ -6,7 +6,7 @@ import { labels } from './labels';
 /** Most files are there sooner: a wheel that only flashes would make them seem slow. */
 const SPINNER_DELAY_MS = 200;
 
-function LateWheel() {
+function DelayedSpinner() {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(setLate, SPINNER_DELAY_MS, true);
@@ -22,7 +22,7 @@ function LateWheel() {
 export function lazyComponent<P extends object>(
   load: () => Promise<ComponentType<P>>,
   /** What holds its place until then. */
-  renderPlace: (props: P) => ReactNode = () => <LateWheel />,
+  renderPlaceholder: (props: P) => ReactNode = () => <DelayedSpinner />,
 ) {
   let Loaded: ComponentType<P> | undefined;
   const preload = async () => {
@@ -36,7 +36,7 @@ export function lazyComponent<P extends object>(
       if (!Loaded) preload().then(() => redraw(true), setFailure);
     }, []);
     if (failure) throw failure; // the nearest error boundary offers to try again
-    return Loaded ? <Loaded {...props} /> : renderPlace(props);
+    return Loaded ? <Loaded {...props} /> : renderPlaceholder(props);
   }
   return Object.assign(Lazy, { preload });
 }

@@ -16,4 +16,4 @@ export function hideWindow(modal: unknown) {
 }
 
 /** Only a browser wants a name for it; on phones its heading is read first. */
-export function nameWindow(_modal: unknown) {}
+export function labelWindowByHeading(_modal: unknown) {}

@@ -11,7 +11,7 @@ export function hideWindow(modal: unknown) {
 let count = 0;
 
 /** Calls it by its heading. */
-export function nameWindow(modal: unknown) {
+export function labelWindowByHeading(modal: unknown) {
   const heading = (modal as HTMLElement | null)?.querySelector('h1, h2, h3, [role="heading"]');
   if (!heading) return;
   heading.id ||= `window-${++count}`;

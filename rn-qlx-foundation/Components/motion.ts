@@ -1,11 +1,11 @@
 import { AccessibilityInfo, Animated } from 'react-native';
 
 let isReduced = false;
-const keep = (isOn: boolean) => {
+const setReduced = (isOn: boolean) => {
   isReduced = isOn;
 };
-AccessibilityInfo.isReduceMotionEnabled().then(keep, () => {});
-AccessibilityInfo.addEventListener('reduceMotionChanged', keep);
+AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => {});
+AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 
 /** The phone's owner wants nothing to move. */
 export const isMotionReduced = () => isReduced;

@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 let open = (address: string): unknown => Linking.openURL(address);
 
 /** The app's own way to open an address outside itself, for links that nobody else takes care of. */
-export function setUpLinks(opener: typeof open) {
+export function setLinkOpener(opener: typeof open) {
   open = opener;
 }
 

@@ -1,6 +1,6 @@
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { hasNativeDriver } from './animation';
-import { notingTouch } from './lastTouch';
+import { touchTrackingProps } from './lastTouch';
 import { isMotionReduced, timing } from './motion';
 
 export const DIRECTIONS = { down: [0, 1], up: [0, -1], left: [-1, 0], right: [1, 0] } as const;
@@ -16,7 +16,7 @@ export interface Swipe {
  * Comes to rest without a swing, in about a third of a second. Slide and drag move alike, so that their sum, a sheet
  * that closes under a finger's swing, is one movement too.
  */
-export const settle = (value: Animated.Value, toValue: number, velocity = 0) =>
+export const createSettleAnimation = (value: Animated.Value, toValue: number, velocity = 0) =>
   isMotionReduced()
     ? timing(value, { toValue, useNativeDriver: hasNativeDriver })
     : Animated.spring(value, {
@@ -32,13 +32,13 @@ export const settle = (value: Animated.Value, toValue: number, velocity = 0) =>
       });
 
 /** How far it would glide on by itself, in milliseconds of its speed. */
-const GLIDE = 250;
+const GLIDE_MS = 250;
 /** A finger that rests as long before it lifts has no speed left. */
-const REST = 80;
+const REST_MS = 80;
 /** Whoever shows the layer has this long to take it away once it was swiped; then it comes back. */
-const ANSWER = 100;
+const CLOSE_TIMEOUT_MS = 100;
 
-interface Latest {
+interface LayerState {
   isVisible: boolean;
   swipe?: Swipe;
   size: { width: number; height: number };
@@ -48,10 +48,10 @@ interface Latest {
  * For the view that a finger moves, whose parent has the handlers. React Native's Modal takes each touch that nobody else
  * wants, and then nobody within it is asked whether a movement is theirs.
  */
-export const takingTouch = { ...notingTouch, onStartShouldSetResponder: () => true };
+export const touchCapturingProps = { ...touchTrackingProps, onStartShouldSetResponder: () => true };
 
 /** Moves `drag` with the finger. */
-export function dragging(drag: Animated.Value, latest: { readonly current: Latest }) {
+export function createDragHandlers(drag: Animated.Value, latest: { readonly current: LayerState }) {
   let lastMove = 0;
   let speed = 0;
   /** How far the finger has moved in the direction of the swipe, and across it. */
@@ -66,7 +66,7 @@ export function dragging(drag: Animated.Value, latest: { readonly current: Lates
     };
   };
   const letGo = () => {
-    settle(drag, 0, speed * 1000).start();
+    createSettleAnimation(drag, 0, speed * 1000).start();
     speed = 0;
   };
 
@@ -82,10 +82,10 @@ export function dragging(drag: Animated.Value, latest: { readonly current: Lates
     },
     onPanResponderRelease: (_, gesture) => {
       const { along, extent, ...last } = measure(gesture);
-      speed = Date.now() - lastMove < REST ? last.speed : 0;
-      if (along + speed * GLIDE < extent / 3) return letGo();
+      speed = Date.now() - lastMove < REST_MS ? last.speed : 0;
+      if (along + speed * GLIDE_MS < extent / 3) return letGo();
       latest.current.swipe?.onSwipe();
-      setTimeout(() => latest.current.isVisible && letGo(), ANSWER);
+      setTimeout(() => latest.current.isVisible && letGo(), CLOSE_TIMEOUT_MS);
     },
     onPanResponderTerminate: letGo,
   });

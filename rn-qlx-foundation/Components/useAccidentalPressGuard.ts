@@ -1,13 +1,13 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { IsCoveredContext } from './IsCoveredContext';
 import { IsInLayerContext } from './Layer';
-import { SLOW_DOUBLE, timeSinceTouch } from './lastTouch';
+import { getMsSinceTouch, SLOW_DOUBLE_TAP_MS } from './lastTouch';
 import { useIsLayerOpen } from './openLayers';
 
-/** `SLOW_DOUBLE` of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
-const DOUBLE = 300;
+/** `SLOW_DOUBLE_TAP_MS` of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
+const DOUBLE_TAP_MS = 300;
 /** A new button waits at least so long: a finger that comes sooner was on its way to what was there before. */
-const UNREAD = 400;
+const MIN_VISIBLE_MS = 400;
 
 /**
  * A finger presses only what it could see. The next step of a sheet has its button where the pressed one stood: a second
@@ -17,27 +17,27 @@ const UNREAD = 400;
 export function useAccidentalPressGuard(label: string, onPress: () => void, allowsQuickPress = false) {
   const isUncovered = !use(IsCoveredContext);
   const isOnTop = !useIsLayerOpen() || use(IsInLayerContext);
-  const look = [label, isUncovered, isOnTop].join();
-  const [seen, setSeen] = useState<string>();
+  const appearance = [label, isUncovered, isOnTop].join();
+  const [seenAppearance, setSeenAppearance] = useState<string>();
   useEffect(() => {
-    const [least, double] = allowsQuickPress ? [0, DOUBLE] : [UNREAD, SLOW_DOUBLE];
-    const timer = setTimeout(() => setSeen(look), Math.max(least, double - timeSinceTouch()));
+    const [least, double] = allowsQuickPress ? [0, DOUBLE_TAP_MS] : [MIN_VISIBLE_MS, SLOW_DOUBLE_TAP_MS];
+    const timer = setTimeout(() => setSeenAppearance(appearance), Math.max(least, double - getMsSinceTouch()));
     return () => {
       clearTimeout(timer);
-      setSeen(undefined); // it may look the same again in a moment
+      setSeenAppearance(undefined); // it may look the same again in a moment
     };
-  }, [look, allowsQuickPress]);
+  }, [appearance, allowsQuickPress]);
   /** What the finger went down on: it may be another button by the time it lifts. */
-  const touched = useRef<string>(undefined);
+  const touchedAppearance = useRef<string>(undefined);
   return {
-    isSeen: seen === look,
+    isSeen: seenAppearance === appearance,
     onPressIn() {
-      touched.current = look;
+      touchedAppearance.current = appearance;
     },
     onPress() {
-      const meant = touched.current ?? look;
-      touched.current = undefined;
-      if (meant === look) onPress();
+      const meant = touchedAppearance.current ?? appearance;
+      touchedAppearance.current = undefined;
+      if (meant === appearance) onPress();
     },
   };
 }

@@ -3,7 +3,7 @@ import { Animated, Easing, type View } from 'react-native';
 import { hasNativeDriver } from './animation';
 import { timing } from './motion';
 
-const DURATION = 200;
+const DURATION_MS = 200;
 const easing = Easing.out(Easing.cubic);
 
 /**
@@ -14,30 +14,30 @@ export function useHeightTransition(content: ReactNode) {
   const box = useRef<ComponentRef<typeof View>>(null);
   const top = useRef<number>(undefined);
   const measured = useRef<typeof box.current>(null);
-  const last = useRef({ way: 0, start: 0 });
+  const lastTransition = useRef({ distance: 0, start: 0 });
   const [offset, setOffset] = useState<Animated.Value>();
 
   useLayoutEffect(() => {
-    const before = measured.current === box.current ? top.current : undefined; // what opens anew was nowhere before
+    const previousTop = measured.current === box.current ? top.current : undefined; // what opens anew was nowhere before
     measured.current = box.current;
     top.current = box.current?.offsetTop;
-    if (before === undefined || top.current === undefined || Math.abs(before - top.current) < 2) return;
-    const { way, start } = last.current;
-    const rest = way * (1 - easing(Math.min(1, (Date.now() - start) / DURATION)));
-    last.current = { way: before + rest - top.current, start: Date.now() };
-    setOffset(new Animated.Value(last.current.way));
+    if (previousTop === undefined || top.current === undefined || Math.abs(previousTop - top.current) < 2) return;
+    const { distance, start } = lastTransition.current;
+    const remaining = distance * (1 - easing(Math.min(1, (Date.now() - start) / DURATION_MS)));
+    lastTransition.current = { distance: previousTop + remaining - top.current, start: Date.now() };
+    setOffset(new Animated.Value(lastTransition.current.distance));
   }, [content]);
 
   useEffect(() => {
     if (!offset) return;
-    const glide = timing(offset, { toValue: 0, duration: DURATION, easing, useNativeDriver: hasNativeDriver });
-    glide.start(({ finished }) => finished && setOffset(undefined));
-    return () => glide.stop();
+    const animation = timing(offset, { toValue: 0, duration: DURATION_MS, easing, useNativeDriver: hasNativeDriver });
+    animation.start(({ finished }) => finished && setOffset(undefined));
+    return () => animation.stop();
   }, [offset]);
 
   /** The keyboard moves it too. */
-  const moveTo = useCallback((y: number) => {
+  const recordTop = useCallback((y: number) => {
     top.current = y;
   }, []);
-  return { box, moveTo, style: offset && { transform: [{ translateY: offset }] } };
+  return { box, recordTop, style: offset && { transform: [{ translateY: offset }] } };
 }

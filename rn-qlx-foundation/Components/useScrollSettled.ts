@@ -15,14 +15,14 @@ export function useScrollSettled(onSettled: (offset: Offset) => void) {
   latest.current = onSettled;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
-  const moved = useRef<Offset>(undefined); // since it last came to rest
+  const pendingOffset = useRef<Offset>(undefined); // since it last came to rest
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const settle = () => {
     clearTimeout(timer.current);
-    if (isHeld.current || !moved.current) return;
-    latest.current(moved.current);
-    moved.current = undefined;
+    if (isHeld.current || !pendingOffset.current) return;
+    latest.current(pendingOffset.current);
+    pendingOffset.current = undefined;
   };
   const settleIn = (wait: number) => {
     clearTimeout(timer.current);
@@ -36,8 +36,8 @@ export function useScrollSettled(onSettled: (offset: Offset) => void) {
     isHeld.current = false;
     settleIn(wait);
   };
-  const keep = ({ nativeEvent }: Event) => {
-    moved.current = nativeEvent.contentOffset;
+  const recordOffset = ({ nativeEvent }: Event) => {
+    pendingOffset.current = nativeEvent.contentOffset;
   };
 
   return {
@@ -46,17 +46,17 @@ export function useScrollSettled(onSettled: (offset: Offset) => void) {
     onTouchEnd: () => release(QUIET_MS),
     onTouchCancel: () => release(QUIET_MS),
     onScroll: (event: Event) => {
-      keep(event);
+      recordOffset(event);
       settleIn(QUIET_MS);
     },
     onScrollBeginDrag: hold,
     onScrollEndDrag: (event: Event) => {
-      keep(event);
+      recordOffset(event);
       release(RELEASE_MS);
     },
     onMomentumScrollBegin: () => clearTimeout(timer.current),
     onMomentumScrollEnd: (event: Event) => {
-      keep(event);
+      recordOffset(event);
       settle();
     },
   };

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { type EndOptions, LOGO, type SplashHandle, styles, useNativeDriver } from './drawing';
+import { type EndOptions, LOGO_SIZE, type SplashHandle, styles, useNativeDriver } from './drawing';
 import { Logo } from './Logo';
 
 /** How much of the ring's radius its hole has at first. Until the ring opens, a cover hides it. */
@@ -13,7 +13,7 @@ export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHan
   const [{ cover, hole, logo, opacity }] = useState(() => ({
     cover: new Animated.Value(1),
     hole: new Animated.Value(HOLE),
-    logo: new Animated.Value(LOGO),
+    logo: new Animated.Value(LOGO_SIZE),
     opacity: new Animated.Value(1),
   }));
 
@@ -50,7 +50,7 @@ export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHan
       <View style={[StyleSheet.absoluteFill, styles.centred]}>
         <Animated.View style={ring} />
       </View>
-      <Animated.View style={{ opacity, transform: [{ scale: Animated.divide(logo, LOGO) }] }}>
+      <Animated.View style={{ opacity, transform: [{ scale: Animated.divide(logo, LOGO_SIZE) }] }}>
         <Logo />
       </Animated.View>
     </View>

@@ -3,7 +3,7 @@ import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { type EndOptions, LOGO, redLogo, type SplashHandle, styles, useNativeDriver, whiteLogo } from './drawing';
+import { type EndOptions, LOGO_SIZE, redLogo, type SplashHandle, styles, useNativeDriver, whiteLogo } from './drawing';
 
 interface Props {
   color: string;
@@ -15,9 +15,9 @@ interface Props {
 
 /** The logo shrinks and moves to its place on the screen beneath, while the colour around it fades. */
 export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
-  const [{ size, ground, move, logo }] = useState(() => ({
-    size: new Animated.Value(LOGO),
-    ground: new Animated.Value(0),
+  const [{ size, fadeProgress, move, logo }] = useState(() => ({
+    size: new Animated.Value(LOGO_SIZE),
+    fadeProgress: new Animated.Value(0),
     move: new Animated.Value(0),
     logo: new Animated.Value(1),
   }));
@@ -27,16 +27,16 @@ export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
   useEffect(() => {
     if (isRed || logoColor === FoundationTheme.Colors.white) return;
     const fade = (toValue: number, delay = 0) => timing(logo, { toValue, delay, duration: 100, useNativeDriver });
-    const listener = ground.addListener(({ value }) => {
+    const listener = fadeProgress.addListener(({ value }) => {
       if (Number(value.toFixed(2)) < 0.4) return;
-      ground.removeListener(listener);
+      fadeProgress.removeListener(listener);
       fade(0, 50).start(() => {
         setRed(true);
         fade(1).start();
       });
     });
-    return () => ground.removeListener(listener);
-  }, [ground, logo, logoColor, isRed]);
+    return () => fadeProgress.removeListener(listener);
+  }, [fadeProgress, logo, logoColor, isRed]);
 
   const setPosition = (x = 0, y = 0) => {
     if (x && y) setOffset({ x, y });
@@ -53,7 +53,7 @@ export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
       return new Promise<void>((resolve) => {
         Animated.parallel([
           run(size, logoSize, 0, 600, [0.76, 0, 0.24, 1]),
-          run(ground, 1, 100, 400, [0.58, 1, 0, 0]),
+          run(fadeProgress, 1, 100, 400, [0.58, 1, 0, 0]),
           run(move, 1, 300, 400, [0.14, 1, 0.34, 1]),
         ]).start(() => resolve());
       });
@@ -63,7 +63,7 @@ export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
   return (
     <View style={styles.centred}>
       <Animated.View
-        style={[StyleSheet.absoluteFill, { backgroundColor: color, opacity: Animated.subtract(1, ground) }]}
+        style={[StyleSheet.absoluteFill, { backgroundColor: color, opacity: Animated.subtract(1, fadeProgress) }]}
       />
       <Animated.View
         style={{
@@ -71,7 +71,7 @@ export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
           transform: [
             { translateX: Animated.multiply(move, offset.x) },
             { translateY: Animated.multiply(move, offset.y) },
-            { scale: Animated.divide(size, LOGO) },
+            { scale: Animated.divide(size, LOGO_SIZE) },
           ],
         }}
       >

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
 
-export const LOGO = 236.8;
+export const LOGO_SIZE = 236.8;
 export const whiteLogo = require('./Assets/images/white.svg');
 export const redLogo = require('./Assets/images/red.svg');
 
@@ -10,7 +10,7 @@ export { hasNativeDriver as useNativeDriver } from 'rn-qlx-foundation/Components
 export const styles = StyleSheet.create({
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   red: { backgroundColor: FoundationTheme.Colors.qlRed },
-  logo: { width: LOGO, height: LOGO },
+  logo: { width: LOGO_SIZE, height: LOGO_SIZE },
 });
 
 export interface EndOptions {

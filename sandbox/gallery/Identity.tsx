@@ -4,8 +4,8 @@ import { IdentityList } from '../../App/Components/Identity/IdentityList';
 import { IdentitySelectorButton } from '../../App/Components/Identity/IdentitySelectorButton';
 import { IdentitySelectorErrorOveraly } from '../../App/Components/Identity/IdentitySelectorErrorOveraly';
 import { IdentitySubscribers } from '../../App/Components/Identity/IdentitySubscribers';
-import { type ContactRole, nest } from '../../App/Customer/contactRoles';
-import { ownLine } from '../../App/Customer/subscriberService';
+import { buildHierarchy, type ContactRole } from '../../App/Customer/contactRoles';
+import { createOwnLineSelection } from '../../App/Customer/subscriberService';
 import { people } from '../people.ts';
 import { noop, Part, Stage, WithState } from './Part';
 
@@ -16,7 +16,7 @@ const line = (number: number, isPrepaid = false): ContactRole => ({
   subscriber: { serialNumber: String(number), isPrepaid: isPrepaid ? 'true' : 'false' },
 });
 const FLEET = Array.from({ length: 300 }, (_, position) => line(40_722_100_200 + 37 * position));
-const holding = nest(people.gabriela.contactRoles)[0];
+const holding = buildHierarchy(people.gabriela.contactRoles)[0];
 const ENTITIES: ContactRole[] = [
   holding,
   ...(holding.children ?? []),
@@ -84,7 +84,11 @@ export const Identity = () => (
           <Stage height={460}>
             <WithState initial={FLEET[140]}>
               {(chosen, choose) => (
-                <IdentitySubscribers {...lines} selection={ownLine(chosen, 'ana')} onSubscriberSelection={choose} />
+                <IdentitySubscribers
+                  {...lines}
+                  selection={createOwnLineSelection(chosen, 'ana')}
+                  onSubscriberSelection={choose}
+                />
               )}
             </WithState>
           </Stage>
@@ -94,7 +98,7 @@ export const Identity = () => (
             <IdentitySubscribers
               {...lines}
               MSISDNData={people.ana.lines}
-              selection={ownLine(people.ana.lines[0], 'ana')}
+              selection={createOwnLineSelection(people.ana.lines[0], 'ana')}
             />
           </Stage>
         ),

@@ -6,7 +6,7 @@ import { Loading } from '../../App/Components/Tray/Loading';
 import { SubTrayItemView } from '../../App/Components/Tray/SubTrayItemView';
 import { TrayHoc } from '../../App/Components/Tray/TrayHoc';
 import { TRAY_TYPES, type TrayControls, withTray } from '../../App/Components/Tray/withTray';
-import { missingTray, type TrayData } from '../../App/Customer/trayContent';
+import { createPlaceholderTray, type TrayData } from '../../App/Customer/trayContent';
 import { Images } from '../../App/Theme/Images';
 import { trayContent } from '../content/tray.ts';
 import { noop, Part, Stage, Words } from './Part';
@@ -64,7 +64,7 @@ export const Tray = () => (
       states={{
         'two tabs, with counts': tray(trayContent.postpaid, { notificationsCount: waiting }),
         'four tabs': tray(trayContent.ebu),
-        'its file is missing': tray(missingTray(false, { isSeamless: false }), { isLoadingError: true }),
+        'its file is missing': tray(createPlaceholderTray(false, { isSeamless: false }), { isLoadingError: true }),
       }}
     />
     <ThemedPart

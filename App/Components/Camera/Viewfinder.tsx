@@ -3,8 +3,8 @@ import { type ComponentProps, type PropsWithChildren, type Ref, useEffect, useSt
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
-import { askPermission } from '../../Platform/askPermission';
 import { type Camera, CameraView } from '../../Platform/Camera';
+import { checkOrRequestPermission } from '../../Platform/checkOrRequestPermission';
 import { openSettings } from '../../Platform/permissions';
 import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
@@ -26,7 +26,7 @@ type Props = Pick<ComponentProps<typeof CameraView>, Handed> &
     asking: Asking;
   }>;
 
-const ask = () => askPermission('camera');
+const ask = () => checkOrRequestPermission('camera');
 
 /** What the back camera sees, while its screen is the one that is seen. Children lie over the picture. */
 export function Viewfinder({ asking, children, ...camera }: Props) {

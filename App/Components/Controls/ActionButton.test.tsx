@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import { notingTouch } from 'rn-qlx-foundation/Components/lastTouch';
-import { countLayer } from 'rn-qlx-foundation/Components/openLayers';
+import { touchTrackingProps } from 'rn-qlx-foundation/Components/lastTouch';
+import { registerOpenLayer } from 'rn-qlx-foundation/Components/openLayers';
 import { ActionButton } from './ActionButton';
 
 jest.unmock('rn-qlx-foundation/Components/useAccidentalPressGuard');
@@ -31,7 +31,7 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
   const { isCovered = false, hasSheet = false } = around;
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const pay = jest.fn();
-  const closeSheet = hasSheet ? countLayer() : () => {};
+  const closeSheet = hasSheet ? registerOpenLayer() : () => {};
   const form = (isUnder: boolean, look = {}) => (
     <IsCoveredContext value={isUnder}>
       <ActionButton text="Plătește" onPress={pay} {...look} />
@@ -39,7 +39,7 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
   );
   render(form(false));
   pass(700);
-  notingTouch.onStartShouldSetResponderCapture();
+  touchTrackingProps.onStartShouldSetResponderCapture();
   screen.rerender(form(isCovered, former));
   pass(50);
   screen.rerender(form(false));
@@ -56,7 +56,7 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
 test('what appears long after the last touch can be pressed as soon as somebody may have read it', async () => {
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const pay = jest.fn();
-  notingTouch.onStartShouldSetResponderCapture();
+  touchTrackingProps.onStartShouldSetResponderCapture();
   pass(2000);
   render(<ActionButton text="Plătește" onPress={pay} />);
   pass(100);
@@ -81,7 +81,7 @@ test('a finger that went down on the last step does not pay by lifting', () => {
 test('what is harmless can be pressed as soon as somebody quick may have read it', async () => {
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const onPress = jest.fn();
-  notingTouch.onStartShouldSetResponderCapture();
+  touchTrackingProps.onStartShouldSetResponderCapture();
   pass(100);
   render(<ActionButton allowsQuickPress text="Continuă" onPress={onPress} />);
   pass(100);

@@ -36,5 +36,5 @@ export function Assistant({ user, closeModal }: Props) {
     const refreshToken = /refreshToken=(.+)/.exec(message)?.[1];
     if (accessToken && refreshToken) store.dispatch(FAQActions.takeAssistantTokens({ accessToken, refreshToken }));
   };
-  return <WebPage source={SOURCE} handed={handed} mayOpen={mayOpen} onMessage={handleAssistantMessage} />;
+  return <WebPage source={SOURCE} pageData={handed} shouldOpen={mayOpen} onMessage={handleAssistantMessage} />;
 }

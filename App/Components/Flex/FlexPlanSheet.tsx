@@ -3,7 +3,7 @@ import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { NO_PRICE } from '../../Localisation/euros';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
-import { NO_ANSWER } from '../../Localisation/paymentTexts';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { SETTLEMENT_MS } from '../../Store/payments';
@@ -133,7 +133,12 @@ function Failed({ texts, tell, begin, canRepeat }: FailedProps) {
   if (!isOutcomeUnknown) return <Notice title={texts.failed} text={texts.failedText} action={retry} />;
   const back = { text: appStrings.FLEX.backToDashboard, onPress: backToAccount };
   return (
-    <Notice title={NO_ANSWER} text={texts.unknownText} action={back} secondAction={canRepeat ? retry : undefined} />
+    <Notice
+      title={NO_RESPONSE_TITLE}
+      text={texts.unknownText}
+      action={back}
+      secondAction={canRepeat ? retry : undefined}
+    />
   );
 }
 

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { searchable } from '../../Localisation/plainLetters';
+import { toSearchText } from '../../Localisation/removeDiacritics';
 import { typography } from '../../Theme/AppTheme';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
@@ -59,7 +59,7 @@ export function ChoiceField<Item>({
           <SearchableList
             {...list}
             placeholder={searchPlaceholder}
-            search={(text) => items.filter((item) => searchable(rowOf(item).title).includes(text))}
+            search={(text) => items.filter((item) => toSearchText(rowOf(item).title).includes(text))}
           />
         ) : (
           <ChoiceList {...list} items={items} />

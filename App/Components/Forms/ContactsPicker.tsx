@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fromAnyCountry } from '../../Customer/msisdn';
-import { searchable } from '../../Localisation/plainLetters';
+import { normalizeContactNumber } from '../../Customer/msisdn';
+import { toSearchText } from '../../Localisation/removeDiacritics';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Spacing } from '../../Theme/AppTheme';
 import { contactRow, useContacts } from './contactEntries';
@@ -18,7 +18,7 @@ export function ContactsPicker({ setPhoneNumber }: Props) {
   const search = useCallback(
     (text: string) =>
       contacts.filter(({ givenName, familyName, stored }) =>
-        [givenName, familyName, stored].some((part) => searchable(part).includes(text)),
+        [givenName, familyName, stored].some((part) => toSearchText(part).includes(text)),
       ),
     [contacts],
   );
@@ -31,7 +31,7 @@ export function ContactsPicker({ setPhoneNumber }: Props) {
         keyOf={({ key }) => key}
         rowOf={contactRow}
         mark="none"
-        onChoose={({ number }) => setPhoneNumber(fromAnyCountry(number))}
+        onChoose={({ number }) => setPhoneNumber(normalizeContactNumber(number))}
       />
     </View>
   );

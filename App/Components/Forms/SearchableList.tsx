@@ -1,12 +1,12 @@
 import { type ReactElement, type ReactNode, type Ref, useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
-import { searchable } from '../../Localisation/plainLetters';
+import { toSearchText } from '../../Localisation/removeDiacritics';
 import { Spacing } from '../../Theme/AppTheme';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { SearchField } from './SearchField';
 
 interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' | 'searched' | 'header'> {
-  /** Finds the items for a text as `searchable` makes it; for an empty one, those that the list begins with. */
+  /** Finds the items for a text as `toSearchText` makes it; for an empty one, those that the list begins with. */
   search: (text: string) => readonly Item[];
   placeholder: string;
   keyboardType?: TextInputProps['keyboardType'];
@@ -25,7 +25,7 @@ interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' 
 export function SearchableList<Item>(props: SearchableListProps<Item>) {
   const { search, placeholder, keyboardType, onClose, before, after, header, ref, ...list } = props;
   const [text, setText] = useState('');
-  const searched = useDeferredValue(searchable(text.trim()));
+  const searched = useDeferredValue(toSearchText(text.trim()));
   const items = useMemo(() => search(searched), [search, searched]);
   const heading = useMemo(() => header?.(searched), [header, searched]);
   return (

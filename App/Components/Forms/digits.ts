@@ -1,5 +1,5 @@
 import type { TextInputProps } from 'react-native';
-import { fromAnyCountry } from '../../Customer/msisdn';
+import { normalizeContactNumber } from '../../Customer/msisdn';
 
 /**
  * What a field of so many digits keeps of a pasted "0733 000 222" or "+40 733 000 222". A plus that stays in front shows
@@ -7,7 +7,7 @@ import { fromAnyCountry } from '../../Customer/msisdn';
  */
 export function digitsOf(text: string, most = Number.POSITIVE_INFINITY) {
   const digits = text.replace(/\D/g, '');
-  const national = digits.length > most ? fromAnyCountry(digits) : digits;
+  const national = digits.length > most ? normalizeContactNumber(digits) : digits;
   const plus = national === digits && text.trimStart().startsWith('+') ? '+' : '';
   return plus + national.slice(0, most);
 }

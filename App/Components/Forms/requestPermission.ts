@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { PERMISSION_KINDS, type PermissionKind, PERMISSION_TEXTS as TEXTS } from '../../Localisation/permissionTexts';
-import { askPermission } from '../../Platform/askPermission';
+import { checkOrRequestPermission } from '../../Platform/checkOrRequestPermission';
 import {
   checkPermission,
   openSettings,
@@ -34,7 +34,7 @@ const tellUnavailable = (title: string, onPress?: () => void) =>
 /** Resolves with true once it is granted, else rejects with false. Whatever the customer must be told, it tells. */
 export async function requestPermission(kind: PermissionKind): Promise<true> {
   const texts = PERMISSION_KINDS[kind];
-  const status = await askPermission(NAMES[kind]);
+  const status = await checkOrRequestPermission(NAMES[kind]);
   if (status === 'granted') return true;
   if (status === 'blocked') tellBlocked(texts);
   if (status === 'unavailable') tellUnavailable(texts.unavailable);

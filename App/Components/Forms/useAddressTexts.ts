@@ -1,11 +1,11 @@
 import { use } from 'react';
-import { ScreenLanguage } from '../../Localisation/accessibilityLabels';
+import { ScreenLanguageContext } from '../../Localisation/accessibilityLabels';
 import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
 import { useRegistrationLocaleTexts } from '../Frame/useRegistrationLocaleTexts';
 
 /** The translated ones speak the language that was chosen for the registration. */
 export function useAddressTexts(isTranslated = false) {
-  const texts = ADDRESS_TEXTS[use(ScreenLanguage)];
+  const texts = ADDRESS_TEXTS[use(ScreenLanguageContext)];
   const { county, city } = useRegistrationLocaleTexts();
   if (!isTranslated) return texts;
   return {

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { countLayer } from 'rn-qlx-foundation/Components/openLayers';
+import { registerOpenLayer } from 'rn-qlx-foundation/Components/openLayers';
 import { createStore } from '../../Shell/createStore';
 import { IdentityActions } from '../../Store/identity';
 import { IdentitySelector } from './IdentitySelector';
@@ -35,7 +35,7 @@ test('of several screens the topmost shows the selector; a failure is told once'
 
 test('the selector drops over nothing that is open already', async () => {
   const store = createStore();
-  const closeOther = countLayer();
+  const closeOther = registerOpenLayer();
   render(
     <Provider store={store}>
       <IdentitySelector />

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { selectionOf } from '../../Customer/subscriberService';
+import { findSelection } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
 import { setBackPressed } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
@@ -25,7 +25,7 @@ interface Props {
 export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const walk = useIdentityWalk();
   const webUser = useAppSelector(({ auth }) => auth.user?.webUser);
-  const selection = useAppSelector(({ auth }) => selectionOf(auth.selectedEntity, auth.user?.webUser.username));
+  const selection = useAppSelector(({ auth }) => findSelection(auth.selectedEntity, auth.user?.webUser.username));
   const lines = useAppSelector(({ auth }) => auth.subscribers);
   const isLoading = useAppSelector(({ auth }) => auth.loading);
   const isRefused = useAppSelector(({ auth }) => Boolean(auth.subscribersError || auth.error));

@@ -2,8 +2,13 @@ import { useRef, useState } from 'react';
 import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import type { ContactRole } from '../../Customer/contactRoles';
-import { singleWayToAccount } from '../../Customer/identityHierarchyHelper';
-import { isORBUser, ownLine, type SelectedEntity, selectionOn } from '../../Customer/subscriberService';
+import { findOnlyPathToAccount } from '../../Customer/identityHierarchyHelper';
+import {
+  createOwnLineSelection,
+  createSelection,
+  isORBUser,
+  type SelectedEntity,
+} from '../../Customer/subscriberService';
 import { AuthActions } from '../../Store/auth';
 import { useAppSelector } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
@@ -60,7 +65,7 @@ export function useIdentityWalk() {
     }
     // A line that the user holds a role on: there is nothing more to show.
     store.dispatch(AuthActions.reset103Response());
-    choose(bare(entity), ownLine(bare(entity), username()));
+    choose(bare(entity), createOwnLineSelection(bare(entity), username()));
     store.dispatch(IdentityActions.hideSelector());
   };
 
@@ -70,7 +75,7 @@ export function useIdentityWalk() {
     canContinue,
     /** From the top entities. */
     chooseEntity: (entity: ContactRole) => {
-      const single = entity.roleType === 'Explicit' ? singleWayToAccount(entity) : undefined;
+      const single = entity.roleType === 'Explicit' ? findOnlyPathToAccount(entity) : undefined;
       if (isORBUser(entity) || entity.entityClass === 'BAN') showLines([entity], false);
       else if (single) showLines(single, false);
       else goDown([entity]);
@@ -78,7 +83,7 @@ export function useIdentityWalk() {
     /** From a drop-down, counted from the top. */
     chooseBelow: (index: number, entity: ContactRole) => goDown([...way.slice(0, index + 1), entity]),
     continue: () => showLines(way, true),
-    chooseLine: (line: ContactRole) => choose(line, selectionOn(way, line, username())),
+    chooseLine: (line: ContactRole) => choose(line, createSelection(way, line, username())),
     goBack: () => setWalk(level === 'subscribers' && hasDropdowns ? { ...walk, level: 'implicit' } : START),
     begin: () => {
       setWalk(START);

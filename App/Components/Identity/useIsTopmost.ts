@@ -11,5 +11,5 @@ export function useIsTopmost() {
     hosts.set([...hosts.get(), host]);
     return () => hosts.set(hosts.get().filter((other) => other !== host));
   }, [host]);
-  return hosts.usePart((all) => all.at(-1) === host);
+  return hosts.useSelector((all) => all.at(-1) === host);
 }

@@ -2,7 +2,7 @@ import { type PropsWithChildren, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { takingTouch } from 'rn-qlx-foundation/Components/swipe';
+import { touchCapturingProps } from 'rn-qlx-foundation/Components/swipe';
 import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { Colors } from '../../Theme/AppTheme';
 
@@ -60,7 +60,7 @@ function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit
   return (
     <View {...panHandlers}>
       <Animated.View
-        {...takingTouch}
+        {...touchCapturingProps}
         // Where its content needs more, it is higher from the beginning.
         style={[styles.panel, { minHeight: height, maxHeight: Math.max(...rests), paddingBottom }]}
       >

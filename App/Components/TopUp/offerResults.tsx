@@ -1,7 +1,7 @@
 import { offerTopUpTagging as tagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
-import { NO_ANSWER } from '../../Localisation/paymentTexts';
-import { CHECKS, topUpTexts } from '../../Localisation/topUpTexts';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
+import { CHECK_BEFORE_RETRY, topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { topUpService } from '../../Services/topUp';
 import { FlowActions } from '../../Store/flow';
@@ -44,7 +44,7 @@ export function OfferNotActivated({ dismiss }: SheetBodyProps) {
   const isUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
   const isLate = useTopUpSheetSelector(({ topUp }) => isCreditPending(topUp));
   const [title, text] = isUnknown
-    ? [NO_ANSWER, CHECKS.option]
+    ? [NO_RESPONSE_TITLE, CHECK_BEFORE_RETRY.option]
     : isLate
       ? [topUpTexts.creditIsLate, topUpTexts.optionWaits]
       : [texts.errorMessage, texts.pleaseRetry];

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { survey } from '../../Analytics/survey';
 import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
-import { NO_ANSWER } from '../../Localisation/paymentTexts';
-import { CHECKS, topUpTexts } from '../../Localisation/topUpTexts';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
+import { CHECK_BEFORE_RETRY, topUpTexts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { creditKey } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
@@ -78,7 +78,7 @@ interface NotPaidProps extends Pick<SheetBodyProps, 'dismiss'> {
 /** Whoever may have paid is not told that they haven't, and looks at the account before paying again. */
 const Unanswered = ({ text, retry, dismiss, onRetry }: NotPaidProps & { text: string; retry: string }) => (
   <Notice
-    title={NO_ANSWER}
+    title={NO_RESPONSE_TITLE}
     text={text}
     action={{ text: texts.backToYourAccount, onPress: dismiss }}
     secondAction={{ text: retry, onPress: onRetry }}
@@ -87,7 +87,7 @@ const Unanswered = ({ text, retry, dismiss, onRetry }: NotPaidProps & { text: st
 
 export const NotPaid = ({ dismiss, onRetry }: NotPaidProps) =>
   useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown) ? (
-    <Unanswered text={CHECKS.payment} retry={texts.retryPayment} {...{ dismiss, onRetry }} />
+    <Unanswered text={CHECK_BEFORE_RETRY.payment} retry={texts.retryPayment} {...{ dismiss, onRetry }} />
   ) : (
     <TopUpResultView
       type="failure"
@@ -117,7 +117,8 @@ export function VoucherFailure({ form, dismiss }: SheetBodyProps) {
     showTopUpContent('topUpScratchCard');
     taggingOf(form).onErrorButtonClick();
   };
-  if (isOutcomeUnknown) return <Unanswered text={CHECKS.credit} retry={texts.retry} {...{ dismiss, onRetry }} />;
+  if (isOutcomeUnknown)
+    return <Unanswered text={CHECK_BEFORE_RETRY.credit} retry={texts.retry} {...{ dismiss, onRetry }} />;
   return (
     <TopUpResultView
       type="failure"

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { createValueStore } from 'rn-qlx-foundation/Components/createValueStore';
 import { type AppUser, phoneNumber } from '../../Customer/appUser';
 import { nationalNumber, PHONE_LENGTH } from '../../Customer/msisdn';
-import { payerOf } from '../../Customer/payer';
+import { getPayerDetails } from '../../Customer/payer';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { useAppSelector } from '../../Store/hooks';
 import { isEmail } from '../Forms/fieldRules';
 
 const filled = (user: AppUser | null) => {
-  const { email, firstName, lastName } = user ? payerOf(user) : {};
+  const { email, firstName, lastName } = user ? getPayerDetails(user) : {};
   return {
     /** The other number, and the e-mail for it. */
     phoneNumberFAF: '',
@@ -45,7 +45,7 @@ function keepTyped(values: Values) {
   return {
     read: () => typed.get().values,
     /** For what follows the letters as they are typed. */
-    useTyped: typed.usePart,
+    useTyped: typed.useSelector,
     begin: (checked: readonly TopUpField[]) => keep({ checked, errors: {} }),
     /** While somebody types, the last fault of a field is told. */
     change(field: TopUpField, value: string) {

@@ -4,19 +4,19 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
-import type { Handed, WebFrameHandle } from '../../Platform/WebFrame';
+import type { PageData, WebFrameHandle } from '../../Platform/WebFrame';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { IconButton } from '../Controls/IconButton';
 import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { WebPage, type WebPageProps } from './WebPage';
 
-interface Props extends Pick<WebPageProps, 'onAddress' | 'onCanGoBack' | 'renderError'> {
+interface Props extends Pick<WebPageProps, 'onUrlChange' | 'onCanGoBack' | 'renderError'> {
   /** Absent while the page has to wait. */
   uri?: string;
   /** A configured address: only pages of its origin get the headers and scripts, and are listened to. */
   trustedOrigin?: string;
-  headers?: Handed['headers'];
+  headers?: PageData['headers'];
   /** Run in the page after each load. */
   injectedJavaScript?: string;
   /** Run in the page at once, each time it becomes another text. */
@@ -73,12 +73,12 @@ export function MYQLWebView({
             {...rest}
             ref={frame}
             source={{ uri }}
-            handed={
+            pageData={
               trustedOrigin
-                ? { origin: trustedOrigin, headers, script: injectedJavaScript, scriptNow: injectedJavaScriptRef }
+                ? { origin: trustedOrigin, headers, script: injectedJavaScript, immediateScript: injectedJavaScriptRef }
                 : undefined
             }
-            mayOpen={onShouldStartLoadWithRequest && ((url) => onShouldStartLoadWithRequest({ url }))}
+            shouldOpen={onShouldStartLoadWithRequest && ((url) => onShouldStartLoadWithRequest({ url }))}
             onMessage={onMessageSent}
             indicator={startInLoadingState ? 'first load' : 'none'}
           />

@@ -7,7 +7,7 @@ import { Notice } from '../Notices/Notice';
 import { isPaid } from './isPaid';
 import { WebPage, type WebPageProps } from './WebPage';
 
-interface Props extends Pick<WebPageProps, 'onAddress'> {
+interface Props extends Pick<WebPageProps, 'onUrlChange'> {
   /** The bank's 3-D Secure page; without one the gateway's own is shown. */
   url3DS?: string | null;
   /** The gateway's page as a text. */
@@ -27,7 +27,7 @@ interface Props extends Pick<WebPageProps, 'onAddress'> {
  * away. A page that has gone by any other way was left, or has failed after others: nobody knows whether the bank had
  * agreed, and nobody is asked to pay again.
  */
-export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid, onFailed, onAddress, ref }: Props) {
+export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid, onFailed, onUrlChange, ref }: Props) {
   const payment = url3DS || htmlForm || '';
   const answered = useRef<string>(null);
   const [lost, setLost] = useState<string>();
@@ -38,7 +38,7 @@ export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid
     store.dispatch(PaymentLogActions.leaveBank(payment, state));
   useEffect(() => () => void store.dispatch(PaymentLogActions.leaveBank(payment, 'unanswered')), [payment]);
   const follow = (address: string) => {
-    onAddress?.(address);
+    onUrlChange?.(address);
     if (answered.current === payment || !isPaid(address, successUrl)) return;
     answered.current = payment;
     onPaid?.();
@@ -59,7 +59,7 @@ export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid
     <WebPage
       key={`${turn} ${payment}`} // another payment never goes on in the pages of this one
       source={url3DS || !htmlForm ? { uri: payment } : { html: hasBackslash ? htmlForm.replace('\\', '') : htmlForm }}
-      onAddress={follow}
+      onUrlChange={follow}
       onFailed={fail}
       indicator="each load"
     />

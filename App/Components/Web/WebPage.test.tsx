@@ -34,7 +34,7 @@ test.each([
   ['an open connection', 'http://club.example/', false],
 ])('what a page is given and may say: %s', (_, uri, isTrusted) => {
   const listen = jest.fn();
-  render(<WebPage source={{ uri }} handed={HANDED} onMessage={listen} />);
+  render(<WebPage source={{ uri }} pageData={HANDED} onMessage={listen} />);
   expect(view()?.props.source.headers).toEqual(isTrusted ? HANDED.headers : undefined);
   const { injectedJavaScriptBeforeContentLoaded, injectedJavaScript } = view()?.props ?? {};
   for (const script of [injectedJavaScriptBeforeContentLoaded, injectedJavaScript])

@@ -9,7 +9,7 @@ import { Spinner } from '../Notices/Spinner';
 import { followLink } from './openLink';
 import { useEntriesWhileOpen } from './webStorageCleanup';
 
-export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onLink'> {
+export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onExternalLink'> {
   /** When a turning wheel lies over the page. */
   indicator?: 'first load' | 'each load' | 'none';
   /** Instead of the card with a retry. */
@@ -17,11 +17,11 @@ export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onLink'
 }
 
 /** A web page that says when it is loading and when it could not be loaded. */
-export function WebPage({ source, handed, indicator = 'first load', renderError, ref, ...rest }: WebPageProps) {
+export function WebPage({ source, pageData, indicator = 'first load', renderError, ref, ...rest }: WebPageProps) {
   const address = 'uri' in source ? source.uri : source.html;
   const isPage = 'html' in source || pageOrigin(address) !== undefined;
-  const origin = handed && pageOrigin(handed.origin);
-  useEntriesWhileOpen(origin, handed?.entries);
+  const origin = pageData && pageOrigin(pageData.origin);
+  useEntriesWhileOpen(origin, pageData?.entries);
   const frame = useRef<WebFrameHandle>(null);
   const [isLoading, setLoading] = useState(indicator !== 'none');
   const [failedAddress, setFailedAddress] = useState<string>();
@@ -59,10 +59,10 @@ export function WebPage({ source, handed, indicator = 'first load', renderError,
         {...rest}
         ref={frame}
         source={source}
-        handed={origin ? { ...handed, origin } : undefined}
+        pageData={origin ? { ...pageData, origin } : undefined}
         onLoading={(isRunning) => (!isRunning || indicator === 'each load') && setLoading(isRunning)}
         onFailed={fail}
-        onLink={followLink}
+        onExternalLink={followLink}
       />
       {isLoading && <Spinner size="large" style={styles.indicator} />}
     </View>

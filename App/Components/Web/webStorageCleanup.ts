@@ -6,7 +6,7 @@ import type { PageStorageProps } from '../../Platform/PageStorage';
 type Leftover = Omit<PageStorageProps, 'onCleaned'>;
 const leftovers = createValueStore<readonly Leftover[]>([]);
 
-export const useLeftover = () => leftovers.usePart(([first]) => first);
+export const useLeftover = () => leftovers.useSelector(([first]) => first);
 const without = (isGone: (one: Leftover) => boolean) => leftovers.set(leftovers.get().filter((one) => !isGone(one)));
 export const markCleaned = (leftover: Leftover) => without((one) => one === leftover);
 export const leaveBehind = (...more: Leftover[]) => leftovers.set([...leftovers.get(), ...more]);

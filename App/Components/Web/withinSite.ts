@@ -3,7 +3,7 @@ import { openLink } from './openLink';
 
 /**
  * Keeps a page within its site: what a customer presses there and leads elsewhere opens outside the app. For the
- * `mayOpen` of a web page.
+ * `shouldOpen` of a web page.
  */
 export const withinSite = (site: string) => (url: string, isByPress: boolean) => {
   const isWithin = pageOrigin(url) === pageOrigin(site) && url.includes(site);

@@ -39,7 +39,7 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
               <Input {...section} field="damageDetails" multiline maxLength={200} hint={texts.aboutFault} />
             </FormSection>
             <CustomerSection {...section} />
-            <Text style={typography.body}>{texts.longest}</Text>
+            <Text style={typography.body}>{texts.maxRepairTime}</Text>
             <View>
               <PaymentStatusNote paymentKey={lastRequest} texts={texts.lastRequest} />
               <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={() => form.submitData(show)} />

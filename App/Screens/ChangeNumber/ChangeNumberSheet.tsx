@@ -53,8 +53,8 @@ export function ChangeNumberSheet({ price }: { price: number }) {
     default: {
       kind: 'information',
       picture: <></>,
-      title: texts.sure,
-      text: texts.noWayBack,
+      title: texts.confirmQuestion,
+      text: texts.irreversible,
       action: { text: texts.yes, onPress: () => change(price) },
       secondAction: { text: texts.no, onPress: close },
     },

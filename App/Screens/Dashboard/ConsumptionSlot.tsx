@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
-import { isQuoFlexUserCheck, visitorOf } from '../../Customer/kinds';
+import { getUserVisitorType, isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { useAppSelector } from '../../Store/hooks';
 import { ConsumptionCarousel } from './ConsumptionCarousel';
@@ -41,9 +41,9 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
       customerType={user.legacyRole?.qlCustomerType}
       renewalDays={flexPlan === 'is unknown' ? 0 : getRenewaleDays(profile?.billCycleDate)}
       isGracePeriod={flexPlan === 'has expired'}
-      visitor={visitorOf(user)}
+      visitor={getUserVisitorType(user)}
       onPress={() => {
-        dashboardEvents.onshortBalanceListItemClick(visitorOf(user));
+        dashboardEvents.onshortBalanceListItemClick(getUserVisitorType(user));
         openDetails();
       }}
     />

@@ -9,7 +9,7 @@ import { AssociateService } from '../../Components/Tiles/AssociateService';
 import { type TrayHandle, TrayHoc } from '../../Components/Tray/TrayHoc';
 import type { AppUser } from '../../Customer/appUser';
 import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
-import { missingTray, type SubTray, type SubTrayItem, trayFor } from '../../Customer/trayContent';
+import { createPlaceholderTray, getCustomerTray, type SubTray, type SubTrayItem } from '../../Customer/trayContent';
 import { trayTexts } from '../../Localisation/trayTexts';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
@@ -110,9 +110,11 @@ function useTray(user: AppUser) {
   const identityHierarchy = useAppSelector(({ identity }) => identity.identityHierarchy);
   const data = useMemo(
     () =>
-      file ? trayFor(file, user, { selectedEntity, subscribers, previousSubscribers, identityHierarchy }) : undefined,
+      file
+        ? getCustomerTray(file, user, { selectedEntity, subscribers, previousSubscribers, identityHierarchy })
+        : undefined,
     [file, user, selectedEntity, subscribers, previousSubscribers, identityHierarchy],
   );
   const isMissing = !data && Boolean(file || hasFailed);
-  return { data: data ?? (isMissing ? missingTray(isAsked, user) : undefined), isMissing };
+  return { data: data ?? (isMissing ? createPlaceholderTray(isAsked, user) : undefined), isMissing };
 }

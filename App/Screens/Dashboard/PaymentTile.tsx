@@ -8,7 +8,7 @@ import { TileHeader } from '../../Components/Tiles/TileHeader';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { CardComponentProps } from '../../Components/Tiles/tileTexts';
-import { isCable, isNoConsumer, isPaidForByOthers, isPrepaid, visitorOf } from '../../Customer/kinds';
+import { getUserVisitorType, isCable, isNoConsumer, isPaidForByOthers, isPrepaid } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import type { CableBalance, Credit, Invoice } from '../../Store/dashboard';
@@ -38,7 +38,7 @@ function Payment({ user, content, open }: TilesProps) {
 
   const isNewTopUpOn = content.topup?.isNewTopUpOn ?? false;
   const openPayment = () => {
-    dashboardEvents.onFacturaTileClick(visitorOf(user));
+    dashboardEvents.onFacturaTileClick(getUserVisitorType(user));
     open(paymentTarget(user));
   };
   const openCredit = () => {

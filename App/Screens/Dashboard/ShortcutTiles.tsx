@@ -4,7 +4,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { TileHeader } from '../../Components/Tiles/TileHeader';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
-import { isHybrid, visitorOf } from '../../Customer/kinds';
+import { getUserVisitorType, isHybrid } from '../../Customer/kinds';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { IS_IOS_DEVICE, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -14,11 +14,11 @@ import type { TilesProps } from './tilesProps';
 /** Pays and tops up, for somebody else or with the host's help. */
 export function ShortcutTiles({ user, open }: TilesProps) {
   const pay = () => {
-    dashboardEvents.onFacturaTileClick(visitorOf(user), texts.pay);
+    dashboardEvents.onFacturaTileClick(getUserVisitorType(user), texts.pay);
     open({ host: isHybrid(user) ? 'getPayBillOption' : 'payAnotherBill' });
   };
   const topUp = () => {
-    dashboardEvents.onRechargeTileClick(visitorOf(user));
+    dashboardEvents.onRechargeTileClick(getUserVisitorType(user));
     open({ host: isHybrid(user) || IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' });
   };
   return (

@@ -3,13 +3,13 @@ import type { AppUser } from '../../Customer/appUser';
 import { isPostpaid, isSignedInNonCustomer } from '../../Customer/kinds';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { encrypted } from '../../Platform/hostAnswers';
+import { encryptText } from '../../Platform/hostRequests';
 import { AlertActions } from '../../Store/alert';
 import type { Profile } from '../../Store/dashboard';
 import { store } from '../../Store/store';
 
 async function encrypt(value: unknown) {
-  const result = value && (await encrypted(String(value)));
+  const result = value && (await encryptText(String(value)));
   if (!result) throw new Error('The host has encrypted nothing.');
   return result;
 }

@@ -7,8 +7,8 @@ import { trayTagging } from '../../Analytics/trayTagging';
 import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole } from '../../Customer/appUser';
 import type { Tile } from '../../Customer/dashboardContent';
-import { visitorOf } from '../../Customer/kinds';
-import { choiceInTray } from '../../Customer/subscriberService';
+import { getUserVisitorType } from '../../Customer/kinds';
+import { createIdentityRequest } from '../../Customer/subscriberService';
 import type { SubTrayItem } from '../../Customer/trayContent';
 import { type ContentItem, getContentTarget, getTrayTarget, type Target } from '../../Navigation/contentTarget';
 import { nativeBridge } from '../../Platform/nativeBridge';
@@ -33,7 +33,7 @@ const isGame = ({ navigation }: Tile) => navigation?.screenName === GAME;
 function reportTile(tile: Tile) {
   const { title = '' } = tile;
   if (isGame(tile)) {
-    dashboardEvents.onMysteryBoxTileClick('Banner 1', visitorOf(store.getState().auth.user ?? undefined));
+    dashboardEvents.onMysteryBoxTileClick('Banner 1', getUserVisitorType(store.getState().auth.user ?? undefined));
     return;
   }
   if (title === CLUB) reportClub('Banner 1');
@@ -130,7 +130,7 @@ export function pressTrayCard(item: SubTrayItem, open: Open) {
     store.dispatch(IdentityActions.showSelector());
   } else if (itemExtraData && isLine(item)) {
     trayTagging.onSelectIdentityTileClick();
-    const choice = choiceInTray(itemExtraData, selectedEntity, user.webUser.username);
+    const choice = createIdentityRequest(itemExtraData, selectedEntity, user.webUser.username);
     store.dispatch(AuthActions.selectedIdentityRequest(choice));
   } else if (pageName) {
     (TRAY_EVENTS.get(pageName) ?? trayTagging.onSettingsTileClick)();

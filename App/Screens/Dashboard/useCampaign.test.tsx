@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { type PropsWithChildren, useState } from 'react';
 import { Provider } from 'react-redux';
-import { countLayer } from 'rn-qlx-foundation/Components/openLayers';
+import { registerOpenLayer } from 'rn-qlx-foundation/Components/openLayers';
 import type { AppUser } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
 import { createStore } from '../../Shell/createStore';
@@ -50,7 +50,7 @@ test('an offer shows after its delay, and never over another screen', async () =
 
 test('an offer waits until the last sheet has closed', async () => {
   answer('[{"timetodisplay":"5"}]');
-  const close = countLayer();
+  const close = registerOpenLayer();
   const { result } = await openDashboard();
   wait(60);
   expect(result.current.offer).toBeUndefined();

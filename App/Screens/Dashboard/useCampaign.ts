@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { recordError } from '../../Analytics/crashReporter';
 import type { AppUser } from '../../Customer/appUser';
-import { campaignOffers } from '../../Platform/hostAnswers';
+import { fetchCampaignOffers } from '../../Platform/hostRequests';
 import type { CampaignOffer } from '../../Store/adobe';
 import { useAppSelector } from '../../Store/hooks';
 
@@ -36,7 +36,7 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
     const take = (answer: string) => {
       if (isCurrent) setOffer(readOffers(answer)[0]);
     };
-    campaignOffers('kivo:dashboard2').then(take, recordError);
+    fetchCampaignOffers('kivo:dashboard2').then(take, recordError);
     return () => {
       isCurrent = false;
       setOffer(undefined);

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { TaggingManager } from '../../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
-import { getPlanType, visitorOf } from '../../Customer/kinds';
+import { getPlanType, getUserVisitorType } from '../../Customer/kinds';
 import { dateFormatter } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -18,7 +18,7 @@ function tellVisitor() {
   const { isSeamless, legacyRole = {} } = auth.user ?? {};
   tell({
     [keys.plan_type]: getPlanType(legacyRole.customerType, legacyRole.qlEBUMigrated),
-    [keys.visitor_type]: visitorOf(auth.user ?? {}),
+    [keys.visitor_type]: getUserVisitorType(auth.user ?? {}),
     [keys.visitor_id_amcvid]: tealium.cloudId,
     ...(tealium.hashedMsisdnData && { [keys.visitor_id_asset_active]: tealium.hashedMsisdnData.acr }),
     [keys.visitor_login_type]: isSeamless ? 'Seamless' : 'Silver',

@@ -78,7 +78,7 @@ function Club({ club, accessToken, renewed }: ClubProps) {
         action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: startAgain }}
       />
     );
-  return <WebPage source={{ uri: url }} handed={handed} mayOpen={withinSite(url)} onAddress={follow} />;
+  return <WebPage source={{ uri: url }} pageData={handed} shouldOpen={withinSite(url)} onUrlChange={follow} />;
 }
 
 const styles = StyleSheet.create({

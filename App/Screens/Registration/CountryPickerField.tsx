@@ -9,7 +9,7 @@ import { SearchField } from '../../Components/Forms/SearchField';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
-import { searchable } from '../../Localisation/plainLetters';
+import { toSearchText } from '../../Localisation/removeDiacritics';
 import { useAppSelector } from '../../Store/hooks';
 import { type IssuingCountry, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -29,8 +29,8 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
   const search = useRef<TextInput>(null);
-  const searched = searchable(text.trim());
-  const found = searched ? countries.filter(({ name }) => searchable(name).includes(searched)) : countries;
+  const searched = toSearchText(text.trim());
+  const found = searched ? countries.filter(({ name }) => toSearchText(name).includes(searched)) : countries;
   const close = () => {
     setText('');
     setOpen(false);

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
-import { askPermission } from '../../Platform/askPermission';
+import { checkOrRequestPermission } from '../../Platform/checkOrRequestPermission';
 import { openSettings } from '../../Platform/permissions';
 import { type PickedFile, pickPhoto } from '../../Platform/pickers';
 import { IS_IOS_DEVICE } from '../../Theme/AppTheme';
@@ -9,7 +9,7 @@ import { IS_IOS_DEVICE } from '../../Theme/AppTheme';
 /** One of the phone's photographs; nothing when the customer chooses none, or keeps them to themselves. */
 export async function choosePicture({ permissions }: RegistrationTexts): Promise<PickedFile | undefined> {
   try {
-    if ((await askPermission('photos')) === 'granted') return await pickPhoto(0.7);
+    if ((await checkOrRequestPermission('photos')) === 'granted') return await pickPhoto(0.7);
   } catch (error) {
     recordError(error);
     return undefined;

@@ -1,5 +1,5 @@
 import { COUNTIES, type County } from '../../Localisation/counties';
-import { searchable } from '../../Localisation/plainLetters';
+import { toSearchText } from '../../Localisation/removeDiacritics';
 import type { PickedFile } from '../../Platform/pickers';
 import type { DocumentType, IssuingCountry, PersonType, RegistrationForm, UserData } from '../../Store/prepaidReg';
 import { formatDateLineFormat, readDay } from './formatDate';
@@ -32,7 +32,7 @@ export type Errors = Partial<Record<Field, string>>;
 /** A document names a county, the picker knows them by code. */
 function readCounty(county: UserData['county'] = ''): County | undefined {
   if (typeof county === 'object') return county.name ? county : undefined;
-  const known = COUNTIES.find(({ name }) => searchable(name) === searchable(county));
+  const known = COUNTIES.find(({ name }) => toSearchText(name) === toSearchText(county));
   return known ?? (county ? { code: '', name: county } : undefined);
 }
 

@@ -5,7 +5,7 @@ import { SearchableList } from '../../Components/Forms/SearchableList';
 import { Notice } from '../../Components/Notices/Notice';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { appStrings } from '../../Localisation/appStrings';
-import { searchable } from '../../Localisation/plainLetters';
+import { toSearchText } from '../../Localisation/removeDiacritics';
 import type { Country } from '../../Store/countries';
 import { useAppSelector } from '../../Store/hooks';
 import { Spacing, typography } from '../../Theme/AppTheme';
@@ -38,7 +38,7 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
         ref={field}
         search={(text) =>
           countries.filter(({ countryName, isPopular }) =>
-            text ? searchable(countryName).startsWith(text) : isPopular,
+            text ? toSearchText(countryName).startsWith(text) : isPopular,
           )
         }
         placeholder={texts.countrySearchInputText}

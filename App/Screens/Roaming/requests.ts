@@ -1,4 +1,4 @@
-import { selectionOf } from '../../Customer/subscriberService';
+import { findSelection } from '../../Customer/subscriberService';
 import { CountriesActions } from '../../Store/countries';
 import { type ActiveOffer, RoamingActions, type RoamingLine } from '../../Store/roamingState';
 import { store } from '../../Store/store';
@@ -41,7 +41,7 @@ export function changeStatus(isRoaming: boolean) {
       isRoaming,
       role: qlCRMRole,
       qlSsoUsername: username,
-      qlOdsBan: (selectionOf(auth.selectedEntity, username)?.ban ?? ancestors?.ban)?.crmBanFaId,
+      qlOdsBan: (findSelection(auth.selectedEntity, username)?.ban ?? ancestors?.ban)?.crmBanFaId,
       productId,
       productSpecName,
       qlOdsSid,

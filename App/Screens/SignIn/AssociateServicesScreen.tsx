@@ -33,5 +33,5 @@ export const AssociateServicesScreen = withPageTracker(function AssociateService
     store.dispatch(AuthActions.associateServicesRequest({ user }));
     setLinked(true);
   }
-  return <MYQLWebView uri={PAGE} isBusy={hasLinked} onClose={leave} onAddress={follow} />;
+  return <MYQLWebView uri={PAGE} isBusy={hasLinked} onClose={leave} onUrlChange={follow} />;
 }, 'AssociateServicesScreen');

@@ -11,7 +11,7 @@ import { appConfig } from '../../Config/appConfig';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
-import { leavingWebSession } from '../../Platform/webSession';
+import { getPendingSessionCleanup } from '../../Platform/webSession';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
 import { useAppSelector } from '../../Store/hooks';
@@ -41,9 +41,9 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   const isVerified = useAppSelector(({ auth }) => auth.isVerified);
 
   // The former customer's cookies would sign them in once more.
-  const [isWaiting, setWaiting] = useState(() => leavingWebSession() !== undefined);
+  const [isWaiting, setWaiting] = useState(() => getPendingSessionCleanup() !== undefined);
   useEffect(() => {
-    leavingWebSession()?.then(() => setWaiting(false));
+    getPendingSessionCleanup()?.then(() => setWaiting(false));
   }, []);
 
   const view = useRef<WebFrameHandle>(null);
@@ -112,7 +112,7 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
         isBusy={isSigningIn}
         onClose={() => leave()}
         onRefrsh={() => sendEventWithNetwork(events.refresh)}
-        onAddress={follow}
+        onUrlChange={follow}
       />
     </View>
   );

@@ -37,7 +37,7 @@ export const UpdateProfileScreen = withPageTracker(function UpdateProfileScreen(
     <MYQLWebView
       uri={PAGE}
       onClose={leave}
-      onAddress={mayOpen}
+      onUrlChange={mayOpen}
       onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
     />
   );

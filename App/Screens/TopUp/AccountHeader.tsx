@@ -8,7 +8,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { type AppUser, phoneNumber } from '../../Customer/appUser';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { nationalNumber } from '../../Customer/msisdn';
-import { payerOf } from '../../Customer/payer';
+import { getPayerDetails } from '../../Customer/payer';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { formatDate } from '../../Localisation/dates';
@@ -27,7 +27,7 @@ function topUp(user: AppUser) {
 }
 
 function nameOf(user: AppUser) {
-  const { firstName, lastName } = payerOf(user);
+  const { firstName, lastName } = getPayerDetails(user);
   return firstName && lastName ? `${firstName} ${lastName}` : '';
 }
 

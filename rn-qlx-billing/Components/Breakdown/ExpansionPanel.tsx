@@ -45,7 +45,7 @@ export interface ExpansionPanelProps<S> extends Subscription, CallToAction<S> {
 const NONE: Items = [];
 
 /** The costs of a subscription, the single ones behind a button. */
-export function ExpansionPanel<S>({ isLoading, loader = <PanelPlace />, ...panel }: ExpansionPanelProps<S>) {
+export function ExpansionPanel<S>({ isLoading, loader = <PanelPlaceholder />, ...panel }: ExpansionPanelProps<S>) {
   return (
     <Card>
       <QlView alignItems="center" style={styles.card}>
@@ -100,11 +100,11 @@ function Panel<S>({
           <QlText i18nKey={total.totalValue} weight="bold" color={color} />
         </QlView>
       )}
-      {!showTotalAsSummary && lines(summaryItems, true, isOpen)}
+      {!showTotalAsSummary && renderItems(summaryItems, true, isOpen)}
       <Expandable isOpen={isOpen}>
-        {showTotalAsSummary && lines(summaryItems, true)}
-        {lines(calls, false)}
-        {lines(detailsItems, true)}
+        {showTotalAsSummary && renderItems(summaryItems, true)}
+        {renderItems(calls, false)}
+        {renderItems(detailsItems, true)}
         <View style={[styles.end, { borderColor }]}>
           {total && (
             <ExpansionPanelTotals
@@ -141,7 +141,7 @@ function Panel<S>({
     </>
   );
 
-  function lines(items: Items, isLastBare: boolean, isIndented = true) {
+  function renderItems(items: Items, isLastBare: boolean, isIndented = true) {
     if (items.length === 0) return null;
     return (
       <View style={[styles.lines, isIndented && styles.indented, { borderColor }]}>
@@ -158,7 +158,7 @@ function Panel<S>({
 }
 
 /** Holds the place of a panel that is loading. */
-export const PanelPlace = () => (
+export const PanelPlaceholder = () => (
   <ContentLoader height={165}>
     <Circle cx={15} cy={15} r={15} />
     <Rect x={45} y={0} width="50%" height={10} />

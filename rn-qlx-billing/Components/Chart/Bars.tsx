@@ -2,7 +2,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { FoundationTheme, PercentageIndicator } from 'rn-qlx-foundation';
 import { getThemeColors } from '../theme';
 import { BarChartDetails } from './BarChartDetails';
-import { type Bar, hasYear } from './bars';
+import { type Bar, shouldShowYear } from './bars';
 import { ChartText } from './ChartText';
 import type { BarStyle } from './selection';
 
@@ -37,7 +37,7 @@ export function Bars({
         const isSelected = index === currentActiveIndex;
         const isNegative = Number(value) < 0;
         const { paddingRight, opacity } = getBillAnimatedStyle(index);
-        const look = {
+        const appearance = {
           isFaded: currentActiveIndex !== undefined && !isSelected,
           isOutlined: isLastOutLined && index === data.length - 1,
           delay: 50 * (data.length - 1 - index),
@@ -53,7 +53,7 @@ export function Bars({
               { paddingRight: paddingRight as number },
             ]}
           >
-            {hasYear(data, index) && (
+            {shouldShowYear(data, index) && (
               <ChartText
                 fontSize={14.6}
                 aria-hidden
@@ -71,8 +71,8 @@ export function Bars({
               onPress={() => onBillBarPress(index)}
               style={styles.touched}
             >
-              {value === 0 && <Dash {...look} />}
-              {value ? <Column {...look} share={isNegative ? NEGATIVE_BAR : (100 * value) / largest} /> : null}
+              {value === 0 && <Dash {...appearance} />}
+              {value ? <Column {...appearance} share={isNegative ? NEGATIVE_BAR : (100 * value) / largest} /> : null}
             </Pressable>
             {isSelected && (
               <BarChartDetails
@@ -89,13 +89,13 @@ export function Bars({
   );
 }
 
-interface Look {
+interface BarAppearance {
   isFaded: boolean;
   isOutlined: boolean;
   delay: number;
 }
 
-function Column({ share, isFaded, isOutlined, delay }: Look & { share: number }) {
+function Column({ share, isFaded, isOutlined, delay }: BarAppearance & { share: number }) {
   const { borderColorEight, fillColor, inputIconColor } = FoundationTheme.useTheme().colors;
   return (
     <PercentageIndicator
@@ -114,7 +114,7 @@ function Column({ share, isFaded, isOutlined, delay }: Look & { share: number })
 }
 
 const { qlRed, veryLightPinkTwo } = FoundationTheme.Colors;
-const Dash = ({ isFaded }: Look) => (
+const Dash = ({ isFaded }: BarAppearance) => (
   <View style={[styles.dash, { backgroundColor: isFaded ? veryLightPinkTwo : qlRed }]} />
 );
 

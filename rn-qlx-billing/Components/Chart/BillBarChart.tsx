@@ -6,7 +6,7 @@ import { timing } from 'rn-qlx-foundation/Components/motion';
 import { DateFormatters } from '../helpers';
 import { Bars } from './Bars';
 import { type Bar, type Bill, type Formatters, getDataFormatted } from './bars';
-import { getBillAnimatedStyle, nothingSelected, press } from './selection';
+import { createSelection, getBillAnimatedStyle, toggleSelection } from './selection';
 import { VerticalLabels } from './VerticalLabels';
 
 export interface AnimationEnd {
@@ -35,7 +35,7 @@ export interface BillBarChartProps extends Partial<Formatters> {
   isStartDateBillDate?: boolean;
 }
 
-const DURATION = 300;
+const DURATION_MS = 300;
 
 export function BillBarChart({
   data,
@@ -69,11 +69,11 @@ export function BillBarChart({
     getMonthNumber,
   ]);
 
-  const [selection, setSelection] = useState(nothingSelected);
+  const [selection, setSelection] = useState(createSelection);
   const { current, previous, progress } = selection;
   const select = (index: number) => {
-    setSelection(press(selection, index));
-    onActiveIndexChange?.(index, DURATION, data, bars);
+    setSelection(toggleSelection(selection, index));
+    onActiveIndexChange?.(index, DURATION_MS, data, bars);
   };
 
   const openLast = useEffectEvent(() => {
@@ -81,14 +81,14 @@ export function BillBarChart({
   });
   useEffect(() => openLast(), []);
 
-  const end = useEffectEvent((finished: boolean) =>
+  const handleAnimationEnd = useEffectEvent((finished: boolean) =>
     onBarAnimationEnd?.({ finished, currentActiveIndex: current, previousActiveIndex: previous, data, barsData: bars }),
   );
   const isOpen = current !== undefined;
   useEffect(() => {
-    const config = { toValue: isOpen ? 1 : 0, duration: DURATION, useNativeDriver: false };
+    const config = { toValue: isOpen ? 1 : 0, duration: DURATION_MS, useNativeDriver: false };
     const animation = timing(progress, config);
-    animation.start(({ finished }) => end(finished));
+    animation.start(({ finished }) => handleAnimationEnd(finished));
     return () => animation.stop();
   }, [isOpen, progress]);
 

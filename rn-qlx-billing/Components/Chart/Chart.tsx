@@ -18,7 +18,7 @@ export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgain
   const { width } = useWindowDimensions();
   const scroll = useRef<ScrollView>(null);
   const offset = useRef<number>(undefined);
-  const isBrought = useRef(false);
+  const hasScrolledToNewest = useRef(false);
 
   if (isLoading) return <View style={[styles.place, styles.loading, { backgroundColor }]}>{loader}</View>;
   if (isError)
@@ -38,9 +38,9 @@ export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgain
   if (chart.data.length === 0) return null;
 
   /** Scrolls to the newest bar, only once: later the strip grows and shrinks with the details. */
-  const bringNewest = (contentWidth: number) => {
-    if (!isBrought.current) scroll.current?.scrollTo({ x: contentWidth - width - 10 });
-    isBrought.current = true;
+  const scrollToNewest = (contentWidth: number) => {
+    if (!hasScrolledToNewest.current) scroll.current?.scrollTo({ x: contentWidth - width - 10 });
+    hasScrolledToNewest.current = true;
   };
   const keepInView = ({ currentActiveIndex, previousActiveIndex, barsData }: AnimationEnd) => {
     if (currentActiveIndex === undefined) {
@@ -58,7 +58,7 @@ export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgain
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.x;
       }}
-      onContentSizeChange={bringNewest}
+      onContentSizeChange={scrollToNewest}
       style={[styles.strip, { backgroundColor }]}
       contentContainerStyle={styles.content}
     >

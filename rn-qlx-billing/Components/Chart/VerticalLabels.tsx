@@ -11,7 +11,7 @@ interface Props {
   onBillBarPress: (index: number) => void;
 }
 
-const spoken = (bar: Bar) => {
+const getAccessibilityLabel = (bar: Bar) => {
   const amount = bar.value === null ? translate('billing_chart_unavailable_bill') : amountOf(bar);
   return `${bar.month} ${bar.year}, ${amount}`;
 };
@@ -31,7 +31,7 @@ export function VerticalLabels({ data, currentActiveIndex, getBillAnimatedStyle,
             <Pressable
               testID={`VerticalLabels${index}`}
               accessibilityRole="button"
-              accessibilityLabel={spoken(bar)}
+              accessibilityLabel={getAccessibilityLabel(bar)}
               aria-expanded={isSelected}
               disabled={bar.value === undefined}
               hitSlop={14}

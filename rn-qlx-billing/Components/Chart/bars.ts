@@ -52,19 +52,19 @@ function toBar(bill: Bill, config: Config): Bar {
   };
 }
 
-const before = DateFormatters.subtractMonthsFromDate;
-const monthBefore = ({ startDate, endDate, issueDate }: Bill, months: number): Bill => ({
-  startDate: before(startDate, months),
-  endDate: before(endDate, months),
-  issueDate: issueDate && before(issueDate, months),
+const subtractMonths = DateFormatters.subtractMonthsFromDate;
+const createEarlierMonth = ({ startDate, endDate, issueDate }: Bill, months: number): Bill => ({
+  startDate: subtractMonths(startDate, months),
+  endDate: subtractMonths(endDate, months),
+  issueDate: issueDate && subtractMonths(issueDate, months),
 });
 
 /** The newest bills, the oldest of them first; where there are too few, months without a bill stand before them. */
-export function getDataFormatted(data: readonly Bill[], least: number, most: number, config: Config): Bar[] {
-  const isCut = most > 0 && (least === 0 || data.length > most);
-  const missing = isCut || data.length === 0 ? 0 : Math.max(0, least - data.length);
-  const earlier = Array.from({ length: missing }, (_, i) => monthBefore(data[0], missing - i));
-  return [...earlier, ...(isCut ? data.slice(-most) : data)].map((bill) => toBar(bill, config));
+export function getDataFormatted(data: readonly Bill[], minBars: number, maxBars: number, config: Config): Bar[] {
+  const isCut = maxBars > 0 && (minBars === 0 || data.length > maxBars);
+  const missing = isCut || data.length === 0 ? 0 : Math.max(0, minBars - data.length);
+  const earlier = Array.from({ length: missing }, (_, i) => createEarlierMonth(data[0], missing - i));
+  return [...earlier, ...(isCut ? data.slice(-maxBars) : data)].map((bill) => toBar(bill, config));
 }
 
 export const amountOf = ({ value, currency = '', isCurrencyFirst }: Bar) =>
@@ -73,5 +73,5 @@ export const amountOf = ({ value, currency = '', isCurrencyFirst }: Bar) =>
 const isJanuary = ({ monthNumber }: Bar) => Number(monthNumber) === 1;
 
 /** The year stands beside its first January. */
-export const hasYear = (bars: readonly Bar[], index: number) =>
+export const shouldShowYear = (bars: readonly Bar[], index: number) =>
   isJanuary(bars[index]) && bars[index - 1]?.year !== bars[index].year;

@@ -1,5 +1,5 @@
 import { Animated } from 'react-native';
-import { type Bar, hasYear } from './bars';
+import { type Bar, shouldShowYear } from './bars';
 
 export interface Selection {
   /** Where the details stand. */
@@ -10,10 +10,10 @@ export interface Selection {
   progress: Animated.Value;
 }
 
-export const nothingSelected = (): Selection => ({ progress: new Animated.Value(0) });
+export const createSelection = (): Selection => ({ progress: new Animated.Value(0) });
 
 /** A press on a bar selects it, a second one lets go of it. */
-export const press = ({ current, progress }: Selection, index: number): Selection =>
+export const toggleSelection = ({ current, progress }: Selection, index: number): Selection =>
   current === index
     ? { previous: current, progress }
     : { current: index, previous: current, progress: new Animated.Value(0) };
@@ -25,7 +25,7 @@ const OPEN_BEFORE_YEAR = 122;
 
 /** The room to the right of a bar, in which its details stand, and how far they have appeared. */
 export function getBillAnimatedStyle({ current, previous, progress }: Selection, bars: readonly Bar[], index: number) {
-  const open = index > 0 && index < bars.length - 1 && hasYear(bars, index + 1) ? OPEN_BEFORE_YEAR : OPEN;
+  const open = index > 0 && index < bars.length - 1 && shouldShowYear(bars, index + 1) ? OPEN_BEFORE_YEAR : OPEN;
   const follow = (...outputRange: number[]) => progress.interpolate({ inputRange: [0, 1], outputRange });
   if (index === (current ?? previous))
     return {

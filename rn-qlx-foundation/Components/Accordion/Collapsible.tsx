@@ -4,7 +4,7 @@ import { Animated, I18nManager, StyleSheet, View } from 'react-native';
 import { useToggleAnimation } from '../animation';
 import { Blink } from '../Blink';
 import { translate } from '../contentTranslation';
-import { Colors, Fonts, getThemeImages, Metrics, type OwnTheme, useTheme } from '../FoundationTheme';
+import { Colors, Fonts, getThemeImages, Metrics, type ThemeOverrides, useTheme } from '../FoundationTheme';
 import { Icon, type Picture } from '../Icon';
 import { AnimatedQLText } from '../QLText';
 import { Accordion } from './Accordion';
@@ -28,11 +28,11 @@ interface Props {
   type?: 'primary' | 'secondary';
   /** Sections to open, counted from 1. A new list takes the place of what the user has opened. */
   activeSections?: readonly number[];
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
-export function Collapsible({ items = [], type = 'primary', activeSections, theme: ownTheme }: Props) {
-  const theme = useTheme(ownTheme);
+export function Collapsible({ items = [], type = 'primary', activeSections, theme: themeOverrides }: Props) {
+  const theme = useTheme(themeOverrides);
   const [open, setOpen] = useState<readonly number[]>([]);
   useEffect(() => {
     if (activeSections) setOpen(activeSections);
@@ -40,13 +40,13 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
   const toggle = (number: number) =>
     setOpen((known) => (known.includes(number) ? known.filter((each) => each !== number) : [...known, number]));
 
-  const look = useToggleAnimation(type === 'primary', 500, false); // 0 white on a dark ground, 1 dark on a light one
+  const colorProgress = useToggleAnimation(type === 'primary', 500, false); // 0 white on a dark ground, 1 dark on a light one
   const { QLDivider, textColor } = theme.colors;
-  const color = look.interpolate({
+  const color = colorProgress.interpolate({
     inputRange: [0, 0.85, 1],
     outputRange: [Colors.white, type === 'primary' ? textColor : Colors.white, textColor],
   });
-  const borderColor = look.interpolate({
+  const borderColor = colorProgress.interpolate({
     inputRange: [0, 1],
     outputRange: [QLDivider.secondary, QLDivider.primary],
   });
@@ -91,8 +91,8 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
 }
 
 function Chevron({ isOpen, index, picture }: { isOpen: boolean; index: number; picture: Picture }) {
-  const turn = useToggleAnimation(isOpen, 200);
-  const rotateX = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '-180deg'] });
+  const rotation = useToggleAnimation(isOpen, 200);
+  const rotateX = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '-180deg'] });
   return (
     <Animated.View
       testID={`EIOdetailsArrow${index}`}

@@ -7,7 +7,7 @@ type Props = PropsWithChildren<{ isOpen: boolean; onAnimationEnd?: () => void }>
 /** Opens and closes what it holds. Not by LayoutAnimation, which does nothing in a browser. */
 export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
   const [height, setHeight] = useState<number>();
-  const [turn] = useState(() => new Animated.Value(isOpen ? 1 : 0));
+  const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
   const [isMounted, setMounted] = useState(isOpen);
   const [wasOpen, setWasOpen] = useState(isOpen);
   const [isMoving, setMoving] = useState(false);
@@ -21,7 +21,7 @@ export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
   const isMeasured = height !== undefined;
   useEffect(() => {
     if (!isMoving || (isOpen && !isMeasured)) return;
-    const run = timing(turn, { toValue: isOpen ? 1 : 0, duration: 200, useNativeDriver: false });
+    const run = timing(progress, { toValue: isOpen ? 1 : 0, duration: 200, useNativeDriver: false });
     run.start(({ finished }) => {
       if (!finished) return;
       setMoving(false);
@@ -29,16 +29,22 @@ export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
       handleAnimationEnd();
     });
     return () => run.stop();
-  }, [isMoving, isOpen, isMeasured, turn]);
+  }, [isMoving, isOpen, isMeasured, progress]);
 
   // Open and at rest, the content stands at its own height: nothing below waits for a measure, or jumps by it.
-  const isFree = isOpen && !isMoving;
+  const hasNaturalHeight = isOpen && !isMoving;
   return (
     <Animated.View
-      style={[styles.clip, !isFree && { height: isMeasured ? Animated.multiply(turn, height) : 0, opacity: turn }]}
+      style={[
+        styles.clip,
+        !hasNaturalHeight && { height: isMeasured ? Animated.multiply(progress, height) : 0, opacity: progress },
+      ]}
     >
       {isMounted && (
-        <View style={!isFree && styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        <View
+          style={!hasNaturalHeight && styles.content}
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        >
           {children}
         </View>
       )}

@@ -1,6 +1,6 @@
 // For the operator's other apps.
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
-import { type OwnTheme, useTheme } from '../FoundationTheme';
+import { type ThemeOverrides, useTheme } from '../FoundationTheme';
 
 interface Props {
   width?: DimensionValue;
@@ -8,7 +8,7 @@ interface Props {
   color?: string;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 export function Divider({ width, height, color, containerStyle, style, theme }: Props) {

@@ -10,7 +10,7 @@ import {
   View,
 } from 'react-native';
 import { translate } from '../contentTranslation';
-import { Fonts, type OwnTheme } from '../FoundationTheme';
+import { Fonts, type ThemeOverrides } from '../FoundationTheme';
 import { labels } from '../labels';
 import { DropdownField } from './DropdownField';
 import { DropdownList, type DropdownOption } from './DropdownList';
@@ -25,7 +25,7 @@ interface Props<T extends DropdownOption> {
   accessibilityLabel?: string;
   getLabel?: (item: T) => string;
   isDisabled?: boolean;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 const LIST_HEIGHT = 265; // five rows
@@ -44,9 +44,9 @@ export function Dropdown<T extends DropdownOption>({
   const field = useRef<View>(null);
   const list = useRef<ScrollView>(null);
   const rows = useRef<Record<number, number>>({});
-  const [place, setPlace] = useState<LayoutRectangle>(); // of the field on the screen, while the list is open
-  const open = () => field.current?.measureInWindow((x, y, width, height) => setPlace({ x, y, width, height }));
-  const close = () => setPlace(undefined);
+  const [fieldLayout, setFieldLayout] = useState<LayoutRectangle>(); // of the field on the screen, while the list is open
+  const open = () => field.current?.measureInWindow((x, y, width, height) => setFieldLayout({ x, y, width, height }));
+  const close = () => setFieldLayout(undefined);
 
   const position = items.findIndex(({ value }) => value === selectedValue);
   const selectedItem =
@@ -59,13 +59,13 @@ export function Dropdown<T extends DropdownOption>({
         label={selectedItem.label ?? placeholder}
         accessibilityLabel={accessibilityLabel}
         selectedItem={selectedItem}
-        isVisible={place !== undefined}
+        isVisible={fieldLayout !== undefined}
         isDisabled={isDisabled}
         opacity={isDisabled ? 0.4 : undefined}
-        toggle={place ? close : open}
+        toggle={fieldLayout ? close : open}
         theme={theme}
       />
-      {place && (
+      {fieldLayout && (
         <Modal
           aria-label={translate(accessibilityLabel)}
           transparent
@@ -74,7 +74,13 @@ export function Dropdown<T extends DropdownOption>({
           onRequestClose={close}
         >
           <Pressable accessibilityLabel={labels.close} style={StyleSheet.absoluteFill} onPress={close} />
-          <View style={[styles.list, { left: place.x, width: place.width }, verticalPlace(place, screenHeight)]}>
+          <View
+            style={[
+              styles.list,
+              { left: fieldLayout.x, width: fieldLayout.width },
+              getListPosition(fieldLayout, screenHeight),
+            ]}
+          >
             <DropdownList
               items={items}
               selectedItem={selectedItem}
@@ -96,7 +102,7 @@ export function Dropdown<T extends DropdownOption>({
 }
 
 /** Under the field, or above it where the screen ends. */
-function verticalPlace({ y, height }: LayoutRectangle, screenHeight: number) {
+function getListPosition({ y, height }: LayoutRectangle, screenHeight: number) {
   const below = screenHeight - y - height;
   return below < LIST_HEIGHT && y > below ? { bottom: screenHeight - y + 10 } : { top: y + height };
 }

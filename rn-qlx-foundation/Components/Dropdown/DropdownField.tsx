@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { translate } from '../contentTranslation';
-import { getThemeImages, type OwnTheme, themed, useTheme } from '../FoundationTheme';
+import { createThemedStyles, getThemeImages, type ThemeOverrides, useTheme } from '../FoundationTheme';
 import { Icon } from '../Icon';
 import { QLText, type QLTextProps } from '../QLText';
 import type { SelectedOption } from './DropdownList';
@@ -32,7 +32,7 @@ interface Props {
   labelProps?: QLTextProps;
   arrowStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
   ref?: Ref<View>;
 }
 
@@ -53,10 +53,10 @@ export function DropdownField({
   labelProps,
   arrowStyle,
   style,
-  theme: ownTheme,
+  theme: themeOverrides,
   ref,
 }: Props) {
-  const theme = useTheme(ownTheme);
+  const theme = useTheme(themeOverrides);
   const styles = fieldStyles(theme);
   const { ic_chevron_up, ic_chevron_down } = getThemeImages(theme.name);
   return (
@@ -101,7 +101,7 @@ export function DropdownField({
   );
 }
 
-const fieldStyles = themed(({ colors }) =>
+const fieldStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     field: {
       minHeight: 48,

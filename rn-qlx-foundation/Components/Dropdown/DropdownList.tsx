@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { type OwnTheme, themed, useTheme } from '../FoundationTheme';
+import { createThemedStyles, type ThemeOverrides, useTheme } from '../FoundationTheme';
 import { QLText, type QLTextProps } from '../QLText';
 import { Divider } from './Divider';
 
@@ -36,7 +36,7 @@ interface ItemsProps<T extends DropdownOption> {
   labelStyle?: StyleProp<TextStyle>;
   activeItemStyle?: StyleProp<ViewStyle>;
   activeLabelStyle?: StyleProp<TextStyle>;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 interface Props<T extends DropdownOption> extends ItemsProps<T> {
@@ -71,9 +71,9 @@ export function DropdownItem<T extends DropdownOption>({
   labelStyle,
   activeItemStyle,
   activeLabelStyle,
-  theme: ownTheme,
+  theme: themeOverrides,
 }: ItemsProps<T> & { item: T; index: number }) {
-  const theme = useTheme(ownTheme);
+  const theme = useTheme(themeOverrides);
   const styles = listStyles(theme);
   const isSelected = item.value === selectedItem.value;
   return (
@@ -104,13 +104,13 @@ export function DropdownItem<T extends DropdownOption>({
         </View>
       </Pressable>
       {index < items.length - 1 && (
-        <Divider width="100%" height={1} color={theme.colors.picker.dropdownActiveItem} theme={ownTheme} />
+        <Divider width="100%" height={1} color={theme.colors.picker.dropdownActiveItem} theme={themeOverrides} />
       )}
     </View>
   );
 }
 
-const listStyles = themed(({ colors }) =>
+const listStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     shadow: {
       flexShrink: 1,

@@ -1,22 +1,22 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { type OwnTheme, themed, useTheme } from '../FoundationTheme';
+import { createThemedStyles, type ThemeOverrides, useTheme } from '../FoundationTheme';
 import { type HeaderTab, TabItem } from './TabItem';
-import { useTabLine } from './useTabLine';
+import { useTabIndicator } from './useTabIndicator';
 
 interface TabsProps {
   tabs: readonly HeaderTab[];
   activeTab: number;
   handleOnPress: (index: number) => void;
   allowFontScaling?: boolean;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 /** A bar of equal tabs. */
 export function Tabs({ tabs, activeTab, handleOnPress, allowFontScaling, theme }: TabsProps) {
   const styles = barStyles(useTheme(theme));
   const position = tabs.findIndex(({ index }) => index === activeTab);
-  const { onBarLayout, lineStyle } = useTabLine(Math.max(0, position), tabs.length);
+  const { onBarLayout, lineStyle } = useTabIndicator(Math.max(0, position), tabs.length);
   return (
     <View accessibilityRole="tablist" style={styles.bar} onLayout={onBarLayout}>
       {tabs.map((tab) => (
@@ -71,7 +71,7 @@ interface TabViewProps {
 export const TabView = ({ index, activeTab, tabStyle, children }: TabViewProps) =>
   index === activeTab && <View style={[{ flex: 1 }, tabStyle]}>{children}</View>;
 
-const barStyles = themed(({ colors }) =>
+const barStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     bar: {
       flexDirection: 'row',

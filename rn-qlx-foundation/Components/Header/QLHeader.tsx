@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { getThemeImages, type OwnTheme, themed, useTheme } from '../FoundationTheme';
+import { createThemedStyles, getThemeImages, type ThemeOverrides, useTheme } from '../FoundationTheme';
 import type { Picture } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
@@ -52,7 +52,7 @@ export interface QLHeaderProps extends Omit<SubHeaderProps, 'scrolled' | 'isColl
   /** With tabs the sub-header closes as the screen scrolls. */
   configureHeaderTabs?: HeaderTabsSettings;
   onHeaderHeightChange?: (height: number) => void;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
   ref?: Ref<HeaderHandle>;
 }
 
@@ -78,18 +78,18 @@ export function QLHeader({
   configureHeaderTabs,
   onHeaderHeightChange,
   allowFontScaling,
-  theme: ownTheme,
+  theme: themeOverrides,
   ref,
   ...subHeader
 }: QLHeaderProps) {
-  const theme = useTheme(ownTheme);
+  const theme = useTheme(themeOverrides);
   const styles = headerStyles(theme);
   const images = getThemeImages(theme.name);
   const { width } = useWindowDimensions();
   const top = useFirstRowTop();
   const titleHeight = useTitleHeight();
   const buttonTop = top + (titleHeight - TITLE_HEIGHT) / 2;
-  const fontSize = 18.7 * useFontSizeFactor(MOST);
+  const fontSize = 18.7 * useFontSizeFactor(MAX_TITLE_SCALE);
   // The scrolling moves this number alone: the header isn't drawn again.
   const [scrolled] = useState(() => new Animated.Value(0));
   useImperativeHandle(ref, () => ({
@@ -153,16 +153,16 @@ export function QLHeader({
   );
 }
 
-const BELOW = 16.5;
+const TITLE_BOTTOM_PADDING = 16.5;
 /** A title larger than so many times has no room beside the buttons. */
-const MOST = 1.4;
+const MAX_TITLE_SCALE = 1.4;
 const TITLE_HEIGHT = 24;
-const useTitleHeight = () => TITLE_HEIGHT * useFontScale(MOST);
+const useTitleHeight = () => TITLE_HEIGHT * useFontScale(MAX_TITLE_SCALE);
 
 /** How high the row with the title is, with the line beneath it. */
-export const useMainRowHeight = () => useFirstRowTop() + useTitleHeight() + BELOW + 1.1;
+export const useMainRowHeight = () => useFirstRowTop() + useTitleHeight() + TITLE_BOTTOM_PADDING + 1.1;
 
-const headerStyles = themed(({ colors }) =>
+const headerStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     header: {
       position: 'absolute',
@@ -173,7 +173,7 @@ const headerStyles = themed(({ colors }) =>
       borderBottomWidth: 1.1,
       borderBottomColor: colors.borderColorThree,
     },
-    mainRow: { flexDirection: 'row', alignItems: 'center', paddingBottom: BELOW },
+    mainRow: { flexDirection: 'row', alignItems: 'center', paddingBottom: TITLE_BOTTOM_PADDING },
     titleBox: { flex: 1, marginHorizontal: 52, alignItems: 'center', justifyContent: 'flex-end' },
     title: { marginBottom: 2, letterSpacing: 0, textAlign: 'center', color: colors.headerColor },
     back: { position: 'absolute', left: 15, paddingVertical: 5, zIndex: 1 },

@@ -1,5 +1,5 @@
 import { Animated } from 'react-native';
-import { collapse } from './SubHeader';
+import { getCollapseStyle } from './SubHeader';
 
 test.each([
   ['at rest', 0, 110, 0],
@@ -8,6 +8,6 @@ test.each([
   ['scrolled on', 300, 0, -300],
   ['pulled down', -20, 110, 0],
 ])('sub-header %s', (_, scrolled, height, translateY) => {
-  const now = JSON.parse(JSON.stringify(collapse(new Animated.Value(scrolled), 110)));
+  const now = JSON.parse(JSON.stringify(getCollapseStyle(new Animated.Value(scrolled), 110)));
   expect(now).toEqual({ height, translateY });
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Fonts, type Theme, themed } from '../FoundationTheme';
+import { createThemedStyles, Fonts, type Theme } from '../FoundationTheme';
 import { QLText } from '../QLText';
 import { useFontScale } from '../textSize';
 
@@ -43,7 +43,7 @@ export interface SubHeaderProps {
 export function SubHeader({ scrolled, isCollapsible, theme, subHeaderMaxHeight = 110, ...props }: SubHeaderProps) {
   const { allowFontScaling, renderDescriptionInfo, subHeaderDescription } = props;
   const styles = subHeaderStyles(theme);
-  const { height, translateY } = collapse(scrolled, subHeaderMaxHeight * useFontScale());
+  const { height, translateY } = getCollapseStyle(scrolled, subHeaderMaxHeight * useFontScale());
 
   return (
     <Animated.View
@@ -126,12 +126,12 @@ function SubTitleLine({
 }
 
 /** The box closes by as much as the screen has scrolled; its content moves up with it, but never down. */
-export const collapse = (scrolled: Animated.Value, maxHeight: number) => ({
+export const getCollapseStyle = (scrolled: Animated.Value, maxHeight: number) => ({
   height: scrolled.interpolate({ inputRange: [0, maxHeight], outputRange: [maxHeight, 0], extrapolate: 'clamp' }),
   translateY: scrolled.interpolate({ inputRange: [0, 1], outputRange: [0, -1], extrapolateLeft: 'clamp' }),
 });
 
-const subHeaderStyles = themed(({ colors }) =>
+const subHeaderStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     box: { paddingHorizontal: 16.4, overflow: 'hidden' },
     natural: { paddingBottom: 17 },

@@ -1,5 +1,5 @@
 import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Fonts, type OwnTheme, themed, useTheme } from '../FoundationTheme';
+import { createThemedStyles, Fonts, type ThemeOverrides, useTheme } from '../FoundationTheme';
 import { QLText } from '../QLText';
 
 export interface HeaderTab {
@@ -15,7 +15,7 @@ interface Props {
   activeTab: number;
   tabStyle?: StyleProp<ViewStyle>;
   allowFontScaling?: boolean;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 const NO_TAB: HeaderTab = { index: 0, tab_key: '' };
@@ -46,7 +46,7 @@ export function TabItem({ tab = NO_TAB, handleOnPress, activeTab, tabStyle, allo
 const fontSize = Platform.OS === 'ios' ? 16.6 : 16;
 const lineHeight = Platform.OS === 'ios' ? 22.9 : 22;
 
-const tabStyles = themed(({ colors }) =>
+const tabStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     touch: { flex: 1, alignItems: 'center' },
     label: { fontFamily: Fonts.type.QuorvelLt, fontSize, lineHeight, textAlign: 'center', color: colors.textColorTwo },

@@ -4,16 +4,18 @@ import type { Element } from './parseHtml';
 
 /** As big as its text asks for, else as it is; never wider than the text around it. */
 export function HtmlPicture({ src, alt = '', width, height }: Omit<Element, 'children'>) {
-  const [own, setOwn] = useState<{ width: number; height: number }>();
-  const aspectRatio = width && height ? width / height : own && own.width / own.height;
-  const wide = width ?? (height && aspectRatio ? height * aspectRatio : own?.width);
+  const [naturalSize, setNaturalSize] = useState<{ width: number; height: number }>();
+  const aspectRatio = width && height ? width / height : naturalSize && naturalSize.width / naturalSize.height;
+  const displayWidth = width ?? (height && aspectRatio ? height * aspectRatio : naturalSize?.width);
   return (
     <Image
       source={{ uri: src }}
       accessibilityLabel={alt}
       contentFit="contain"
-      onLoad={({ source }) => source.height > 0 && setOwn(source)}
-      style={aspectRatio ? { width: wide, maxWidth: '100%', aspectRatio } : { width: '100%', height: height ?? 1 }}
+      onLoad={({ source }) => source.height > 0 && setNaturalSize(source)}
+      style={
+        aspectRatio ? { width: displayWidth, maxWidth: '100%', aspectRatio } : { width: '100%', height: height ?? 1 }
+      }
     />
   );
 }

@@ -12,7 +12,7 @@ interface Props {
   onLinkPress?: (href: string) => void;
 }
 
-interface Looks {
+interface TextOptions {
   style: StyleProp<TextStyle>;
   onLinkPress: (href: string) => void;
 }
@@ -23,26 +23,26 @@ const isBlock = (node: Node): node is Element =>
 /** Draws a text from a server; whatever it may carry besides is left out. */
 export function HtmlText({ html, style, onLinkPress = openLink }: Props) {
   const nodes = useMemo(() => parseHtml(html), [html]);
-  return <View style={styles.blocks}>{blocks(nodes, { style, onLinkPress })}</View>;
+  return <View style={styles.blocks}>{renderBlocks(nodes, { style, onLinkPress })}</View>;
 }
 
-function inline(node: Node, key: number, looks: Looks): ReactNode {
+function renderInline(node: Node, key: number, options: TextOptions): ReactNode {
   if (typeof node === 'string') return node;
   const { tag, href, children } = node;
   return (
     <Text
       key={key}
-      style={TEXT[tag]}
+      style={TAG_STYLES[tag]}
       accessibilityRole={href ? 'link' : undefined}
-      onPress={href ? () => looks.onLinkPress(href) : undefined}
+      onPress={href ? () => options.onLinkPress(href) : undefined}
     >
-      {children.map((child, position) => inline(child, position, looks))}
+      {children.map((child, position) => renderInline(child, position, options))}
     </Text>
   );
 }
 
 /** Neighbouring texts share one line, each block begins another. */
-function blocks(siblings: Node[], looks: Looks, isNumbered = false): ReactNode[] {
+function renderBlocks(siblings: Node[], options: TextOptions, isNumbered = false): ReactNode[] {
   const drawn: ReactNode[] = [];
   let line: Node[] = [];
   let item = 0;
@@ -50,8 +50,8 @@ function blocks(siblings: Node[], looks: Looks, isNumbered = false): ReactNode[]
     if (line.at(-1) === '\n') line.pop();
     if (line.some((node) => typeof node !== 'string' || node.trim()))
       drawn.push(
-        <Text key={drawn.length} style={looks.style}>
-          {line.map((node, position) => inline(node, position, looks))}
+        <Text key={drawn.length} style={options.style}>
+          {line.map((node, position) => renderInline(node, position, options))}
         </Text>,
       );
     line = [];
@@ -63,16 +63,16 @@ function blocks(siblings: Node[], looks: Looks, isNumbered = false): ReactNode[]
     }
     endLine();
     if (node.tag === 'li') item++;
-    drawn.push(<Block key={drawn.length} element={node} looks={looks} bullet={isNumbered ? `${item}.` : '•'} />);
+    drawn.push(<Block key={drawn.length} element={node} options={options} bullet={isNumbered ? `${item}.` : '•'} />);
   }
   endLine();
   return drawn;
 }
 
-function Block({ element, looks, bullet }: { element: Element; looks: Looks; bullet: string }) {
+function Block({ element, options, bullet }: { element: Element; options: TextOptions; bullet: string }) {
   const { tag, href, children } = element;
-  const { style, onLinkPress } = looks;
-  const content = (own?: TextStyle) => blocks(children, { style: [style, own], onLinkPress }, tag === 'ol');
+  const { style, onLinkPress } = options;
+  const content = (own?: TextStyle) => renderBlocks(children, { style: [style, own], onLinkPress }, tag === 'ol');
   switch (tag) {
     case 'img':
       return <HtmlPicture {...element} />;
@@ -89,7 +89,7 @@ function Block({ element, looks, bullet }: { element: Element; looks: Looks; bul
       return <View style={styles.row}>{content()}</View>;
     case 'td':
     case 'th':
-      return <View style={styles.column}>{content(TEXT[tag])}</View>;
+      return <View style={styles.column}>{content(TAG_STYLES[tag])}</View>;
     case 'ul':
     case 'ol':
     case 'table':
@@ -98,15 +98,15 @@ function Block({ element, looks, bullet }: { element: Element; looks: Looks; bul
   if (href)
     return (
       <Pressable accessibilityRole="link" style={styles.blocks} onPress={() => onLinkPress(href)}>
-        {content(TEXT.a)}
+        {content(TAG_STYLES.a)}
       </Pressable>
     );
-  if (!/^h\d$/.test(tag)) return <View style={styles.blocks}>{content(TEXT[tag])}</View>;
+  if (!/^h\d$/.test(tag)) return <View style={styles.blocks}>{content(TAG_STYLES[tag])}</View>;
   const size = StyleSheet.flatten(style)?.fontSize ?? 14;
   const fontSize = Math.round(size * HEADINGS[Number(tag[1]) - 1]);
   return (
     <View accessible accessibilityRole="header" style={styles.heading}>
-      {content({ ...TEXT.b, fontSize, lineHeight: Math.round(fontSize * 1.3) })}
+      {content({ ...TAG_STYLES.b, fontSize, lineHeight: Math.round(fontSize * 1.3) })}
     </View>
   );
 }
@@ -116,7 +116,7 @@ const HEADINGS = [1.5, 1.3, 1.15, 1, 1, 1];
 
 // Android would only thicken the letters of the regular face.
 const { bold } = Fonts.type;
-const TEXT: Partial<Record<string, TextStyle>> = {
+const TAG_STYLES: Partial<Record<string, TextStyle>> = {
   a: { textDecorationLine: 'underline' },
   b: bold,
   em: { fontStyle: 'italic' },

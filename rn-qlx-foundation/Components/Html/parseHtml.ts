@@ -26,37 +26,44 @@ const DROPPED = new Set(
 const LINK = /^(https?:|mailto:|tel:)/i;
 const PICTURE = /^https:/i;
 
-const allowed = (address: string | undefined, pattern: RegExp) =>
+const sanitizeUrl = (address: string | undefined, pattern: RegExp) =>
   address && pattern.test(address.trim()) ? address.trim() : undefined;
 
-const points = (text = '') => (/^\d+(px)?$/.test(text) && Number.parseInt(text, 10)) || undefined;
+const parsePixels = (text = '') => (/^\d+(px)?$/.test(text) && Number.parseInt(text, 10)) || undefined;
 
 /** The known tags of a text from a server. An unknown tag gives its text, a dropped one nothing. */
 export function parseHtml(html: string): Node[] {
   const root: Node[] = [];
   const open = [{ tag: '', children: root }];
-  let dropped = 0;
+  let ignoredDepth = 0;
   let isAfterGap = true; // where a browser shows no blank
   const isBreak = (tag: string) => BLOCKS.has(tag) || tag === 'br' || tag === 'img';
   const parser = new Parser({
     onopentag(name, { href, src, alt, width, height }) {
-      if (DROPPED.has(name)) dropped++;
-      if (dropped) return;
+      if (DROPPED.has(name)) ignoredDepth++;
+      if (ignoredDepth) return;
       const { children: siblings } = open[open.length - 1];
       const tag = PLAIN_BLOCKS.has(name) ? 'div' : name;
       const isKnown = INLINE.has(tag) || BLOCKS.has(tag);
       const children: Node[] = isKnown ? [] : siblings;
       if (tag === 'br') siblings.push('\n');
       else if (tag === 'img') {
-        const picture = allowed(src, PICTURE);
+        const picture = sanitizeUrl(src, PICTURE);
         if (picture)
-          siblings.push({ tag, src: picture, alt, width: points(width), height: points(height), children: [] });
-      } else if (isKnown) siblings.push({ tag, href: tag === 'a' ? allowed(href, LINK) : undefined, children });
+          siblings.push({
+            tag,
+            src: picture,
+            alt,
+            width: parsePixels(width),
+            height: parsePixels(height),
+            children: [],
+          });
+      } else if (isKnown) siblings.push({ tag, href: tag === 'a' ? sanitizeUrl(href, LINK) : undefined, children });
       isAfterGap ||= isBreak(tag);
       open.push({ tag, children });
     },
     ontext(text) {
-      if (dropped) return;
+      if (ignoredDepth) return;
       const words = text.replace(/[ \t\r\n]+/g, ' ');
       const shown = isAfterGap ? words.replace(/^ /, '') : words;
       if (!shown) return;
@@ -64,8 +71,8 @@ export function parseHtml(html: string): Node[] {
       isAfterGap = shown.endsWith(' ');
     },
     onclosetag(name) {
-      if (DROPPED.has(name)) dropped--;
-      if (dropped || DROPPED.has(name)) return;
+      if (DROPPED.has(name)) ignoredDepth--;
+      if (ignoredDepth || DROPPED.has(name)) return;
       const closed = open.pop();
       isAfterGap ||= isBreak(closed?.tag ?? '');
     },

@@ -3,7 +3,7 @@ import { ImageBackground, type ImageBackgroundProps } from 'expo-image';
 import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { Animated, I18nManager, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { getThemeImages, type OwnTheme, useTheme, type Variant } from '../FoundationTheme';
+import { getThemeImages, type ThemeOverrides, useTheme, type Variant } from '../FoundationTheme';
 import { Icon, type Picture } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
@@ -19,7 +19,7 @@ interface Props extends Omit<ImageBackgroundProps, 'style' | 'source'> {
   style?: StyleProp<ViewStyle>;
   /** Instead of the variant's picture. */
   source?: Picture;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
 }
 
 const AnimatedBackground = Animated.createAnimatedComponent(ImageBackground);
@@ -32,10 +32,10 @@ export function FullScreenOverlay({
   isAnimated = false,
   style = { flex: 1 },
   source,
-  theme: ownTheme,
+  theme: themeOverrides,
   ...rest
 }: Props) {
-  const pictures = getThemeImages(useTheme(ownTheme).name).TImages;
+  const pictures = getThemeImages(useTheme(themeOverrides).name).TImages;
   const target = source ?? pictures.background[type];
   const [shown, setShown] = useState(target);
   const [opacity] = useState(() => new Animated.Value(1));

@@ -8,7 +8,7 @@ export interface Theme {
 }
 
 /** What a caller may give a component as its `theme`: the whole or any part. */
-export type OwnTheme = DeepPartial<Theme>;
+export type ThemeOverrides = DeepPartial<Theme>;
 
 export const createTheme = (name: string, isDark = false, colors = {} as ColorSet): Theme => ({ name, isDark, colors });
 
@@ -21,7 +21,7 @@ export const getThemeColors = (name?: string) => (name === 'dark' ? DarkThemeCol
 export const { ThemeContext, ThemeProvider, useTheme, withTheme } = createTheming(LightThemeColors);
 
 /** Styles that depend on the theme, made once for each theme. */
-export function themed<S>(create: (theme: Theme) => S) {
+export function createThemedStyles<S>(create: (theme: Theme) => S) {
   const made = new WeakMap<Theme, S>();
   return (theme: Theme): S => {
     const styles = made.get(theme) ?? create(theme);

@@ -7,11 +7,11 @@ export type DeepPartial<T> = T extends (...args: never[]) => unknown
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-function merge<T>(base: T, over: unknown): T {
-  if (over === undefined || over === base) return base;
-  if (!isRecord(base) || !isRecord(over)) return over as T;
+function merge<T>(base: T, overrides: unknown): T {
+  if (overrides === undefined || overrides === base) return base;
+  if (!isRecord(base) || !isRecord(overrides)) return overrides as T;
   const merged: Record<string, unknown> = { ...base };
-  for (const key of Object.keys(over)) merged[key] = merge(base[key], over[key]);
+  for (const key of Object.keys(overrides)) merged[key] = merge(base[key], overrides[key]);
   return merged as T;
 }
 
@@ -25,13 +25,13 @@ export function createTheming<T extends object>(defaultTheme: T) {
   }
 
   /** The nearest provider's theme. What a caller gave the component as `theme` is merged over it, key by key. */
-  function useTheme(own?: DeepPartial<T>): T {
+  function useTheme(overrides?: DeepPartial<T>): T {
     const base = useContext(ThemeContext) ?? defaultTheme;
-    if (!own) return base;
-    const known = merged.get(own);
+    if (!overrides) return base;
+    const known = merged.get(overrides);
     if (known?.base === base) return known.theme;
-    const theme = merge(base, own);
-    merged.set(own, { base, theme });
+    const theme = merge(base, overrides);
+    merged.set(overrides, { base, theme });
     return theme;
   }
 

@@ -2,7 +2,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Accordion, type AccordionProps } from '../Accordion/Accordion';
-import { type OwnTheme, themed, useTheme } from '../FoundationTheme';
+import { createThemedStyles, type ThemeOverrides, useTheme } from '../FoundationTheme';
 import { TimelineEvents } from './TimelineEvents';
 import { TimelineStepHeader } from './TimelineStepHeader';
 
@@ -51,13 +51,13 @@ interface Props extends Pick<AccordionProps<TimelineStep>, 'onPressHeader' | 'to
   stepsImages?: object;
   getActiveSectionYPosition?: (y: number | undefined) => void;
   containerStyle?: StyleProp<ViewStyle>;
-  theme?: OwnTheme;
+  theme?: ThemeOverrides;
   ref?: Ref<Handle>;
 }
 
 /** Leads through steps, one under the other; the body of a step moves on, skips or goes back. */
 export function DynamicTimeLine({
-  steps: givenSteps,
+  steps: initialSteps,
   initialActiveSections = [],
   onStart,
   onStepUpdate,
@@ -72,15 +72,15 @@ export function DynamicTimeLine({
   stepsImages,
   getActiveSectionYPosition,
   containerStyle,
-  theme: ownTheme,
+  theme: themeOverrides,
   ref,
   ...accordion
 }: Props) {
-  const theme = useTheme(ownTheme);
+  const theme = useTheme(themeOverrides);
   const styles = lineStyles(theme);
   const [open, setOpen] = useState(initialActiveSections);
   const [steps, setSteps] = useState<readonly TimelineStep[]>(() =>
-    givenSteps.map((step) => ({ ...step, status: step.status ?? StepStatuses.NEW })),
+    initialSteps.map((step) => ({ ...step, status: step.status ?? StepStatuses.NEW })),
   );
   const activeY = useRef<number>(undefined);
   const isFirstLayout = useRef(true);
@@ -92,7 +92,7 @@ export function DynamicTimeLine({
     },
   }));
 
-  const move = (from: number, to: number, status: StepStatus) => () => {
+  const createStepHandler = (from: number, to: number, status: StepStatus) => () => {
     const isFinished = to === steps.length && onTimeLineFinish !== undefined;
     if (isFinished) onTimeLineFinish();
     onStepUpdate?.(steps[from], from, status);
@@ -131,9 +131,9 @@ export function DynamicTimeLine({
             index,
             isActive,
             isFinalStep: index === steps.length - 1,
-            onNextStep: move(index, index + 1, StepStatuses.COMPLETED),
-            onSkipStep: move(index, index + 1, StepStatuses.SKIPPED),
-            onPreviousStep: move(index, index - 1, StepStatuses.NEW),
+            onNextStep: createStepHandler(index, index + 1, StepStatuses.COMPLETED),
+            onSkipStep: createStepHandler(index, index + 1, StepStatuses.SKIPPED),
+            onPreviousStep: createStepHandler(index, index - 1, StepStatuses.NEW),
             additionalProps: stepBodyProps,
             stepsImages,
           })
@@ -154,7 +154,7 @@ export function DynamicTimeLine({
   );
 }
 
-const lineStyles = themed(({ colors }) =>
+const lineStyles = createThemedStyles(({ colors }) =>
   StyleSheet.create({
     section: { marginLeft: 22, paddingHorizontal: 10, borderLeftWidth: 1 },
     active: { borderLeftColor: colors.secondryColor },

@@ -78,12 +78,12 @@ export function WheelScroller<T>({
 
   const [selected, setSelected] = useState(selectedIndex);
   const scroll = useRef<ScrollView>(null);
-  const resting = useRef(0);
+  const restingIndex = useRef(0);
   /** The row to which the wheel turns by itself. Where something stops it on its way, it turns on. */
-  const goal = useRef<number>(undefined);
-  const turnTo = useCallback(
+  const targetIndex = useRef<number>(undefined);
+  const scrollToIndex = useCallback(
     (index: number, animated = true) => {
-      goal.current = index;
+      targetIndex.current = index;
       scroll.current?.scrollTo({ y: index * row, animated });
     },
     [row],
@@ -92,48 +92,48 @@ export function WheelScroller<T>({
   useEffect(() => {
     if (selectedIndex === undefined) return;
     setSelected(selectedIndex);
-    if (selectedIndex === (goal.current ?? resting.current)) return;
+    if (selectedIndex === (targetIndex.current ?? restingIndex.current)) return;
     // The first time it doesn't turn there, but stands there at once.
     const timer = setTimeout(() => {
-      turnTo(selectedIndex, hasOpened.current);
+      scrollToIndex(selectedIndex, hasOpened.current);
       hasOpened.current = true;
     }, 0);
     return () => clearTimeout(timer);
-  }, [selectedIndex, turnTo]);
+  }, [selectedIndex, scrollToIndex]);
 
   const choose = (index: number) => {
     if (index === selected || !dataSource[index]) return;
     setSelected(index);
     onValueChange?.(dataSource[index], index);
   };
-  const settled = useScrollSettled(({ y }) => {
-    const index = goal.current ?? Math.max(0, Math.min(dataSource.length - 1, Math.round(y / row)));
-    const isOnItsWay = goal.current !== undefined;
-    resting.current = index;
-    goal.current = undefined;
-    if (Math.abs(y - index * row) > 1) turnTo(index);
-    if (!isOnItsWay) choose(index);
+  const settleHandlers = useScrollSettled(({ y }) => {
+    const index = targetIndex.current ?? Math.max(0, Math.min(dataSource.length - 1, Math.round(y / row)));
+    const wasProgrammatic = targetIndex.current !== undefined;
+    restingIndex.current = index;
+    targetIndex.current = undefined;
+    if (Math.abs(y - index * row) > 1) scrollToIndex(index);
+    if (!wasProgrammatic) choose(index);
     onTurning?.(false);
   });
   /** A finger or a mouse wheel ends a turn that the wheel makes by itself. */
-  const held = {
-    ...settled,
+  const scrollHandlers = {
+    ...settleHandlers,
     onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-      if (goal.current === undefined) onTurning?.(true);
-      settled.onScroll(event);
+      if (targetIndex.current === undefined) onTurning?.(true);
+      settleHandlers.onScroll(event);
     },
     onTouchStart: () => {
-      goal.current = undefined;
-      settled.onTouchStart();
+      targetIndex.current = undefined;
+      settleHandlers.onTouchStart();
     },
     onWheel: () => {
-      goal.current = undefined;
+      targetIndex.current = undefined;
     },
   };
   const step = (by: 1 | -1) => {
     const index = (selected ?? 0) + by;
     if (!dataSource[index]) return;
-    turnTo(index);
+    scrollToIndex(index);
     choose(index);
   };
 
@@ -160,17 +160,17 @@ export function WheelScroller<T>({
       },
     } as const);
   // On phones a screen reader is told no value of a view that scrolls; in a browser only that view hears the keys.
-  const [around, itself] = Platform.OS === 'web' ? [undefined, slider] : [slider, undefined];
+  const [wrapperProps, scrollViewProps] = Platform.OS === 'web' ? [undefined, slider] : [slider, undefined];
 
   return (
     <View style={[styles.wheel, { height: wheel }]}>
       <View style={[styles.band, { top: edge, height: row, width }]} />
-      <View {...around} style={isWide && styles.fill}>
+      <View {...wrapperProps} style={isWide && styles.fill}>
         <ScrollView
           ref={scroll}
           testID="WheelSelector"
-          {...held}
-          {...itself}
+          {...scrollHandlers}
+          {...scrollViewProps}
           bounces={false}
           nestedScrollEnabled
           scrollEnabled={!singleValue}

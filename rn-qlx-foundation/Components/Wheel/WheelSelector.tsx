@@ -55,7 +55,7 @@ export function WheelSelector<T extends WheelItem>({
 }
 
 /** The farther from the selected row, the smaller and paler. */
-const DISTANCES = [
+const STYLES_BY_DISTANCE = [
   { gift: { size: 33, opacity: 1, marginTop: 3 }, fontSize: Platform.OS === 'ios' ? 49.9 : 48, opacity: 1 },
   { gift: { size: 24, opacity: 0.4 }, fontSize: 37.4, opacity: 0.4 },
   { gift: { size: 20, opacity: 0.2 }, fontSize: 31.2, opacity: 0.2 },
@@ -79,7 +79,7 @@ function Row({ value, gift, index, selectedIndex, singleValue, giftIcon }: RowPr
     gift: { size, ...giftStyle },
     fontSize,
     opacity,
-  } = DISTANCES[distance];
+  } = STYLES_BY_DISTANCE[distance];
   const valueStyle = distance === 0 ? { color: Colors.ocean } : { color: Colors.light_grey, letterSpacing: -0.41 };
   return (
     <View style={styles.row}>

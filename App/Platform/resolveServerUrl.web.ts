@@ -6,4 +6,4 @@ const SANDBOX: Record<string, string> = {
   'http://strangers.localhost': PAGE_ORIGINS.strangers,
 };
 
-export const originOf = (address: string): string => SANDBOX[address] ?? address;
+export const resolveServerUrl = (address: string): string => SANDBOX[address] ?? address;

@@ -5,12 +5,12 @@ import { Metrics } from '../FoundationTheme';
 import { timing } from '../motion';
 
 /** The line under a bar of equal tabs. It follows the active tab; only a slide that wasn't interrupted reports. */
-export function useTabLine(active: number, count: number) {
+export function useTabIndicator(active: number, count: number) {
   const [barWidth, setBarWidth] = useState(Metrics.screenWidth);
-  const [place] = useState(() => new Animated.Value(active));
+  const [position] = useState(() => new Animated.Value(active));
   const slideTo = useCallback(
     (index: number, onArrived?: () => void) =>
-      timing(place, {
+      timing(position, {
         toValue: index,
         duration: 300,
         easing: Easing.linear,
@@ -18,12 +18,12 @@ export function useTabLine(active: number, count: number) {
       }).start(({ finished }) => {
         if (finished) onArrived?.();
       }),
-    [place],
+    [position],
   );
   useEffect(() => slideTo(active), [active, slideTo]);
 
   const width = barWidth / Math.max(1, count);
-  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
+  const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
   return {
     slideTo,
     onBarLayout: ({ nativeEvent }: LayoutChangeEvent) => setBarWidth(nativeEvent.layout.width),
