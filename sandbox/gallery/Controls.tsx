@@ -16,12 +16,12 @@ import { ChoiceRow } from '../../App/Components/Controls/ChoiceRow';
 import { Collapsible } from '../../App/Components/Controls/Collapsible';
 import { Dots } from '../../App/Components/Controls/Dots';
 import { Heading } from '../../App/Components/Controls/Heading';
-import { hidingHeader } from '../../App/Components/Controls/hidingHeader';
+import { hideHeaderOnScroll } from '../../App/Components/Controls/hideHeaderOnScroll';
 import { IconButton } from '../../App/Components/Controls/IconButton';
 import { IconCheckBox } from '../../App/Components/Controls/IconCheckBox';
 import { RefreshIcon } from '../../App/Components/Controls/RefreshIcon';
 import { Section } from '../../App/Components/Controls/Section';
-import { SwipedTabs } from '../../App/Components/Controls/SwipedTabs';
+import { SwipeableTabs } from '../../App/Components/Controls/SwipeableTabs';
 import { Touchable } from '../../App/Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../App/Components/Controls/WarningTriangleIcon';
 import { Colors, Fonts, Spacing, surface, typography } from '../../App/Theme/AppTheme';
@@ -229,18 +229,18 @@ export const Controls = () => (
       }}
     />
     <Part
-      name="SwipedTabs"
+      name="SwipeableTabs"
       states={{
         'pressed or swiped': (
           <Stage height={160}>
             <WithState initial={0}>
-              {(index, setIndex) => <SwipedTabs tabs={TABS} index={index} onChange={setIndex} />}
+              {(index, setIndex) => <SwipeableTabs tabs={TABS} index={index} onChange={setIndex} />}
             </WithState>
           </Stage>
         ),
       }}
     />
-    <Part name="hidingHeader" states={{ 'makes room while one reads on': <Hiding /> }} />
+    <Part name="hideHeaderOnScroll" states={{ 'makes room while one reads on': <Hiding /> }} />
     <Part name="CollapsibleComponent" states={{ 'one at a time': <CollapsibleComponent data={QUESTIONS} /> }} />
     <Part
       name="Carousel"
@@ -258,10 +258,10 @@ export const Controls = () => (
     <Part
       name="Dots"
       states={{
-        'the second of four': <Dots count={4} active={1} />,
+        'the second of four': <Dots count={4} activeIndex={1} />,
         'on a picture': (
           <Stage color={Colors.qlMineshaft}>
-            <Dots count={4} active={1} isOnPicture />
+            <Dots count={4} activeIndex={1} isOnImage />
           </Stage>
         ),
       }}
@@ -317,7 +317,7 @@ function Hiding() {
           <Text style={typography.figure}>7.35 €</Text>
         </View>
       </Collapsible>
-      <ScrollView tabIndex={0} contentContainerStyle={styles.rows} {...hidingHeader(isShown, setShown)}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.rows} {...hideHeaderOnScroll(isShown, setShown)}>
         {ROWS.map((row) => (
           <View key={row} style={surface}>
             <Words>{row}</Words>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Band } from '../../App/Components/Faq/Band';
+import { AssistantSheetHeader } from '../../App/Components/Faq/AssistantSheetHeader.tsx';
 import { QuestionList } from '../../App/Components/Faq/QuestionList';
 import { FAQActions } from '../../App/Store/FAQ';
 import { store } from '../../App/Store/store';
@@ -14,7 +14,7 @@ function Questions() {
 
 export const Faq = () => (
   <WithStore>
-    <Part name="Band" states={{ 'above a sheet': <Band onClose={noop} /> }} />
+    <Part name="Band" states={{ 'above a sheet': <AssistantSheetHeader onClose={noop} /> }} />
     <Part
       name="QuestionList"
       states={{

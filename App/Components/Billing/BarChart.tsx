@@ -45,11 +45,11 @@ interface Props<B extends BarChartBar> {
   };
 }
 
-const BAR = 30;
+const BAR_SIZE = 30;
 /** How wide the gap after a selected bar is, in which its details stand. */
-const GAP = 72;
-const UNDER = 70;
-const NO_BAR = { value: 0, timePeriod: '', currency: '', year: '', shortMonth: '' };
+const DETAILS_WIDTH = 72;
+const SPACE_BELOW = 70;
+const EMPTY_BAR = { value: 0, timePeriod: '', currency: '', year: '', shortMonth: '' };
 
 /** For the operator's other apps: the amounts of the months as bars; a press opens the details of one. */
 export function BarChart<B extends BarChartBar>({
@@ -66,32 +66,32 @@ export function BarChart<B extends BarChartBar>({
   chartConfig: { barPercentage = 0.35, propsForBackgroundLines, propsForLabels } = {},
 }: Props<B>) {
   const [selected, setSelected] = useState<number>();
-  const bars: readonly BarChartBar[] = data.length > 0 ? data : [NO_BAR];
+  const bars: readonly BarChartBar[] = data.length > 0 ? data : [EMPTY_BAR];
   const values = bars.map(({ value }) => value);
   const range = Math.max(0, ...values) - Math.min(0, ...values) || 1;
-  const heightOf = (value: number) => 0.75 * (0.8 * (Math.max(0, value) / range) * height + BAR);
+  const getBarHeight = (value: number) => 0.75 * (0.8 * (Math.max(0, value) / range) * height + BAR_SIZE);
   const step = (width - paddingRight) / bars.length;
   const isAnySelected = selected !== undefined;
-  const more = limit !== undefined ? 65 : isAnySelected && selected >= bars.length - 5 ? 80 : 0;
+  const extraWidth = limit !== undefined ? 65 : isAnySelected && selected >= bars.length - 5 ? 80 : 0;
   const thisYear = String(new Date().getFullYear());
   const hasYear = (index: number) =>
     (index === 0 || bars[index].year !== bars[index - 1].year) &&
     (!withCurrentYearLabel || String(bars[index].year) === thisYear);
 
   return (
-    <View style={{ width: width + more, height: height + UNDER, paddingTop }}>
+    <View style={{ width: width + extraWidth, height: height + SPACE_BELOW, paddingTop }}>
       <View style={styles.bars}>
         {bars.map((bar, index) => (
           <Bar
             key={`${bar.year} ${bar.shortMonth}`}
             bar={bar}
-            height={heightOf(bar.value)}
-            width={BAR * barPercentage}
+            height={getBarHeight(bar.value)}
+            width={BAR_SIZE * barPercentage}
             left={paddingRight + step * index}
-            look={{ isSelected: index === selected, isFaded: isAnySelected && index !== selected }}
+            highlight={{ isSelected: index === selected, isFaded: isAnySelected && index !== selected }}
             isLast={index === bars.length - 1}
-            isMoved={isAnySelected && index > selected}
-            order={bars.length - 1 - index}
+            isShifted={isAnySelected && index > selected}
+            animationOrder={bars.length - 1 - index}
             year={hasYear(index) ? bar.year : undefined}
             labelStyle={[{ transform: [{ rotate: `${verticalLabelRotation}deg` }] }, propsForLabels]}
             onPress={() => setSelected(index === selected ? undefined : index)}
@@ -101,7 +101,7 @@ export function BarChart<B extends BarChartBar>({
         ))}
         <View style={[styles.base, propsForBackgroundLines]} />
         {limit !== undefined && (
-          <View style={[styles.limit, { bottom: LABEL + heightOf(limit) }]}>
+          <View style={[styles.limit, { bottom: LABEL_HEIGHT + getBarHeight(limit) }]}>
             <View style={styles.dashes} />
             <View style={styles.tip} />
             <Text style={styles.tag}>{limitLabel}</Text>
@@ -118,12 +118,12 @@ interface BarProps {
   width: number;
   /** Where the middle of the bar is, in points. */
   left: number;
-  look: { isSelected: boolean; isFaded: boolean };
+  highlight: { isSelected: boolean; isFaded: boolean };
   isLast: boolean;
   /** Makes room for the details of one before it. */
-  isMoved: boolean;
+  isShifted: boolean;
   /** The last one grows first. */
-  order: number;
+  animationOrder: number;
   year?: number | string;
   labelStyle: StyleProp<TextStyle>;
   onPress: () => void;
@@ -131,29 +131,46 @@ interface BarProps {
   onDetailsPress?: () => void;
 }
 
-function Bar({ bar, height, width, left, look, isLast, isMoved, order, year, labelStyle, ...on }: BarProps) {
+function Bar({
+  bar,
+  height,
+  width,
+  left,
+  highlight,
+  isLast,
+  isShifted,
+  animationOrder,
+  year,
+  labelStyle,
+  ...rest
+}: BarProps) {
   const labels = useAccessibilityLabels();
-  const { isSelected, isFaded } = look;
+  const { isSelected, isFaded } = highlight;
   const [growth] = useState(() => new Animated.Value(0));
   const [shift] = useState(() => new Animated.Value(0));
-  const [details] = useState(() => new Animated.Value(0));
+  const [detailsOpacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const config = { toValue: 1, delay: 500 + order * (1000 / 60), duration: 1000 / 3, useNativeDriver: false };
+    const config = {
+      toValue: 1,
+      delay: 500 + animationOrder * (1000 / 60),
+      duration: 1000 / 3,
+      useNativeDriver: false,
+    };
     const growing = timing(growth, config);
     growing.start();
     return () => growing.stop();
-  }, [growth, order]);
+  }, [growth, animationOrder]);
   useEffect(() => {
-    timing(shift, { toValue: isMoved ? GAP : 0, duration: 200, useNativeDriver: false }).start();
-  }, [shift, isMoved]);
+    timing(shift, { toValue: isShifted ? DETAILS_WIDTH : 0, duration: 200, useNativeDriver: false }).start();
+  }, [shift, isShifted]);
   useEffect(() => {
-    timing(details, { toValue: isSelected ? 1 : 0, duration: 350, useNativeDriver: false }).start();
-  }, [details, isSelected]);
+    timing(detailsOpacity, { toValue: isSelected ? 1 : 0, duration: 350, useNativeDriver: false }).start();
+  }, [detailsOpacity, isSelected]);
 
   const amount = bar.isCurrencyFirst ? `${bar.currency} ${bar.value}` : `${bar.value} ${bar.currency}`;
   const fill = isLast ? styles.outlined : { backgroundColor: isFaded ? Colors.qlSlightGrey : Colors.qlRed };
   return (
-    <Animated.View style={[styles.column, { left: left - TOUCH / 2, transform: [{ translateX: shift }] }]}>
+    <Animated.View style={[styles.column, { left: left - TOUCH_WIDTH / 2, transform: [{ translateX: shift }] }]}>
       {year !== undefined && (
         <Text aria-hidden style={styles.year}>
           {year}
@@ -162,7 +179,7 @@ function Bar({ bar, height, width, left, look, isLast, isMoved, order, year, lab
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${bar.shortMonth} ${bar.year}, ${amount}${isSelected ? `, ${labels.chosen}` : ''}`}
-        onPress={on.onPress}
+        onPress={rest.onPress}
         style={styles.touched}
       >
         <Animated.View
@@ -182,14 +199,14 @@ function Bar({ bar, height, width, left, look, isLast, isMoved, order, year, lab
         </Text>
       </Pressable>
       {isSelected && (
-        <Animated.View style={[styles.details, { opacity: details }]}>
+        <Animated.View style={[styles.details, { opacity: detailsOpacity }]}>
           <Text numberOfLines={1} style={styles.period}>
             {bar.timePeriod}
           </Text>
           <Text style={styles.amount}>{amount}</Text>
-          {on.seeBillLabel && on.onDetailsPress && (
-            <Text accessibilityRole="link" onPress={on.onDetailsPress} style={styles.link}>
-              {on.seeBillLabel}
+          {rest.seeBillLabel && rest.onDetailsPress && (
+            <Text accessibilityRole="link" onPress={rest.onDetailsPress} style={styles.link}>
+              {rest.seeBillLabel}
             </Text>
           )}
         </Animated.View>
@@ -199,25 +216,25 @@ function Bar({ bar, height, width, left, look, isLast, isMoved, order, year, lab
 }
 
 /** A finger is wider than a bar. */
-const TOUCH = 32;
-const LABEL = 30;
+const TOUCH_WIDTH = 32;
+const LABEL_HEIGHT = 30;
 
 const styles = StyleSheet.create({
   bars: { flex: 1 },
-  column: { position: 'absolute', bottom: 0, width: TOUCH },
+  column: { position: 'absolute', bottom: 0, width: TOUCH_WIDTH },
   touched: { alignItems: 'center' },
   bar: { borderRadius: 4 },
   outlined: { borderWidth: 1, borderColor: Colors.qlRed, backgroundColor: Colors.qlWhite },
   faded: { opacity: 0.6 },
-  base: { position: 'absolute', left: 0, right: 0, bottom: LABEL - 2, height: 2, backgroundColor: '#f4f4f4' },
-  month: { height: LABEL, paddingTop: 8, ...Fonts.quorvel.regular, fontSize: 14, color: Colors.qlSteel },
+  base: { position: 'absolute', left: 0, right: 0, bottom: LABEL_HEIGHT - 2, height: 2, backgroundColor: '#f4f4f4' },
+  month: { height: LABEL_HEIGHT, paddingTop: 8, ...Fonts.quorvel.regular, fontSize: 14, color: Colors.qlSteel },
   last: { color: Colors.qlMineshaft },
   selected: { ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
   pale: { opacity: 0.5 },
   year: {
     position: 'absolute',
     left: -22,
-    bottom: LABEL + 16,
+    bottom: LABEL_HEIGHT + 16,
     width: 40,
     transform: [{ rotate: '-90deg' }],
     ...Fonts.quorvel.regular,
@@ -225,7 +242,7 @@ const styles = StyleSheet.create({
     color: Colors.qlMineshaft,
     opacity: 0.5,
   },
-  details: { position: 'absolute', left: TOUCH - 4, bottom: LABEL + 6, width: GAP + 12, gap: 4 },
+  details: { position: 'absolute', left: TOUCH_WIDTH - 4, bottom: LABEL_HEIGHT + 6, width: DETAILS_WIDTH + 12, gap: 4 },
   period: { ...Fonts.quorvel.regular, fontSize: 11, color: Colors.qlSteel },
   amount: { ...Fonts.quorvel.bold, fontSize: 14, color: Colors.qlMineshaft },
   link: { ...Fonts.quorvel.regular, fontSize: 14, color: Colors.qlRed },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { appStrings } from '../../Localisation/appStrings';
-import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
+import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { type BillPayment, billKey, type Payer } from '../../Store/billing';
 import { usePaymentStatus } from '../../Store/hooks';
 import { Fonts, typography } from '../../Theme/AppTheme';
@@ -30,13 +30,13 @@ interface Props {
   billInfo: BillToPay;
   userInfo: Payer;
   /** The amount that the form begins with, instead of all that is due. */
-  part?: number;
+  initialAmount?: number;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
   onEditInfo: () => void;
 }
 
 /** Up to five digits, then a point and up to two more. */
-export const AMOUNT = /^\d{0,5}(\.\d{0,2})?$/;
+export const AMOUNT_PATTERN = /^\d{0,5}(\.\d{0,2})?$/;
 
 const withoutPoint = (text: string) => text.replace(/[.,]/, '');
 
@@ -44,29 +44,29 @@ const withoutPoint = (text: string) => text.replace(/[.,]/, '');
  * The field's text after a change, which is taken or refused whole. A comma is typed for a point, which the number pad of
  * a Romanian phone hasn't: refused, it would leave 50,25 as 5025.
  */
-function changed(former: string, text: string) {
-  const isTyped = withoutPoint(text).startsWith(withoutPoint(former));
+function toAmountText(previousText: string, text: string) {
+  const isTyped = withoutPoint(text).startsWith(withoutPoint(previousText));
   const amount = isTyped ? text.replace(',', '.') : text;
-  return AMOUNT.test(amount) ? amount : former;
+  return AMOUNT_PATTERN.test(amount) ? amount : previousText;
 }
 
 /** Who pays how much of a bill: all of it, unless they choose another amount. */
-export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: Props) {
+export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEditInfo }: Props) {
   const { value, unit, timePeriod, invoiceNo } = billInfo;
   const paymentKey = billKey(invoiceNo);
   const isRunning = usePaymentStatus(paymentKey) === 'running';
-  const [chosen, setChosen] = useState(part);
+  const [savedAmount, setSavedAmount] = useState(initialAmount);
   const [isEditEnable, setEditEnable] = useState(false);
-  const [typed, setTyped] = useState<string>();
-  const amount = chosen ?? (value || 0);
-  const inputAmount = typed ?? String(part ?? value ?? '');
-  const room = useFontSizeFactor(1.25);
-  const entered = Number(inputAmount);
-  const canSave = entered > 0;
+  const [editedText, setEditedText] = useState<string>();
+  const amount = savedAmount ?? (value || 0);
+  const inputText = editedText ?? String(initialAmount ?? value ?? '');
+  const fontSizeFactor = useFontSizeFactor(1.25);
+  const enteredAmount = Number(inputText);
+  const canSave = enteredAmount > 0;
   const save = () => {
     if (!canSave) return;
-    setChosen(entered);
-    setTyped(String(entered));
+    setSavedAmount(enteredAmount);
+    setEditedText(String(enteredAmount));
     setEditEnable(false);
   };
   return (
@@ -83,9 +83,9 @@ export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: P
                 <PaymentTextInput
                   autoFocus
                   selectTextOnFocus // what is typed takes its place
-                  label={words.amount}
-                  value={inputAmount}
-                  onChangeText={(text) => setTyped(changed(inputAmount, text))}
+                  label={billPaymentTexts.amount}
+                  value={inputText}
+                  onChangeText={(text) => setEditedText(toAmountText(inputText, text))}
                   onSubmitEditing={save}
                   keyboardType="decimal-pad"
                   enableRightSection
@@ -95,14 +95,14 @@ export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: P
               </View>
               <PaymentIconButton
                 source={Images.icTickSolved}
-                label={words.saveAmount}
+                label={billPaymentTexts.saveAmount}
                 testID="billing_checkOut_savePaymentValBtn"
                 disabled={!canSave}
                 onPress={save}
               />
               <PaymentIconButton
                 source={Images.close}
-                label={words.keepAmount}
+                label={billPaymentTexts.keepAmount}
                 testID="billing_checkOut_editPaymentValBtn"
                 onPress={() => setEditEnable(false)}
               />
@@ -112,13 +112,13 @@ export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: P
               <View style={styles.balance} />
               <Text
                 testID="billing_checkOut_costLabel"
-                style={[styles.figure, { fontSize: 48 * room, lineHeight: 58 * room }]}
+                style={[styles.figure, { fontSize: 48 * fontSizeFactor, lineHeight: 58 * fontSizeFactor }]}
               >
                 {`${amount} ${unit}`}
               </Text>
               <PaymentIconButton
                 source={Images.icEditGray}
-                label={words.editAmount}
+                label={billPaymentTexts.editAmount}
                 testID="billing_checkOut_editPaymentValBtn"
                 onPress={() => setEditEnable(true)}
               />
@@ -148,7 +148,7 @@ export function CheckOut({ billInfo, userInfo, part, onCheckOut, onEditInfo }: P
         </Text>
         <PaymentIconButton
           source={Images.icEditGray}
-          label={words.editData}
+          label={billPaymentTexts.editData}
           testID="billing_checkOut_editUserDataBtn"
           onPress={onEditInfo}
         />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
-import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
+import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import type { Payer } from '../../Store/billing';
 import { Spacing } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
@@ -37,7 +37,7 @@ export function EditUserData({ userInfo, onSubmit }: Props) {
     >
       <View testID="billing_editUserData_container" style={styles.form}>
         <OutlinedTextInput
-          label={words.email}
+          label={billPaymentTexts.email}
           value={email}
           onChangeText={(text) => {
             setEmail(text);

@@ -22,7 +22,7 @@ interface Props {
   /** Who pays, to begin with: the sheet keeps what the customer changes. */
   paymentUserInfo: Payer;
   /** The amount that the customer chose for the last try, if it wasn't all that is due. */
-  triedPart?: number;
+  initialAmount?: number;
   onHideModal: () => void;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
   onEditUserInfo: () => void;
@@ -38,69 +38,69 @@ export function PayBillSheet({
   isVisible,
   billInfo,
   paymentUserInfo,
-  triedPart,
+  initialAmount,
   onHideModal,
-  ...on
+  ...callbacks
 }: Props) {
   const [userInfo, setUserInfo] = useState(paymentUserInfo);
   // It slides away with what it showed.
-  const [shown, setShown] = useState(activeScreen);
-  if (isVisible && shown !== activeScreen) setShown(activeScreen);
+  const [shownScreen, setShownScreen] = useState(activeScreen);
+  if (isVisible && shownScreen !== activeScreen) setShownScreen(activeScreen);
   /** The bill that was paid: by the time of the outcome `billInfo` may be another one. */
-  const [sentNo, setSentNo] = useState<string>();
+  const [paidInvoiceNo, setPaidInvoiceNo] = useState<string>();
   const height = STEP_HEIGHT * useFontScale(1.5);
   const isCredit = Number(billInfo.value) < 0;
   useEffect(() => {
     if (isCredit) HtmlText.preload().catch(() => {}); // else the sheet that explains it grows after it has opened
   }, [isCredit]);
   const { invoiceNo } = billInfo;
-  const keep = (changes: Partial<Payer>) => {
+  const saveUserInfo = (changes: Partial<Payer>) => {
     setUserInfo({ ...userInfo, ...changes });
-    on.onSubmitUserInfo();
+    callbacks.onSubmitUserInfo();
   };
 
   return (
     <BillingModalHoc
       isModalVisible={isVisible}
       type="secondary"
-      title={shown === 'NegativeBill' ? texts.billing_current_bill_title : texts.payBill}
+      title={shownScreen === 'NegativeBill' ? texts.billing_current_bill_title : texts.payBill}
       minHeight={300}
       hasOwnScroll
       applyContentPaddingHorizontal={false}
       onClose={onHideModal}
     >
-      <View style={[styles.body, !LOW.includes(shown) && { flexBasis: height }]}>
-        {(shown === 'CheckOut' || shown === 'EditUserInfo') && (
-          <View style={shown === 'CheckOut' ? styles.whole : styles.covered}>
-            <IsCoveredContext value={shown !== 'CheckOut'}>
+      <View style={[styles.body, !AUTO_HEIGHT_SCREENS.includes(shownScreen) && { flexBasis: height }]}>
+        {(shownScreen === 'CheckOut' || shownScreen === 'EditUserInfo') && (
+          <View style={shownScreen === 'CheckOut' ? styles.whole : styles.covered}>
+            <IsCoveredContext value={shownScreen !== 'CheckOut'}>
               <CheckOut
                 billInfo={billInfo}
                 userInfo={userInfo}
-                part={triedPart}
-                onEditInfo={on.onEditUserInfo}
+                initialAmount={initialAmount}
+                onEditInfo={callbacks.onEditUserInfo}
                 onCheckOut={(...payment) => {
-                  setSentNo(invoiceNo);
-                  on.onCheckOut(...payment);
+                  setPaidInvoiceNo(invoiceNo);
+                  callbacks.onCheckOut(...payment);
                 }}
               />
             </IsCoveredContext>
           </View>
         )}
-        {body()}
+        {renderContent()}
       </View>
     </BillingModalHoc>
   );
 
-  function body() {
-    switch (shown) {
+  function renderContent() {
+    switch (shownScreen) {
       case 'Loading':
         return <Loading />;
       case 'SuccessPayment':
-        return <SuccessPayment invoiceNo={sentNo ?? invoiceNo} onSuccess={on.onSuccessPayment} />;
+        return <SuccessPayment invoiceNo={paidInvoiceNo ?? invoiceNo} onSuccess={callbacks.onSuccessPayment} />;
       case 'FailurePayment':
-        return <FailurePayment invoiceNo={sentNo ?? invoiceNo} onFail={on.onFailPayment} />;
+        return <FailurePayment invoiceNo={paidInvoiceNo ?? invoiceNo} onFail={callbacks.onFailPayment} />;
       case 'EditUserInfo':
-        return <EditUserData userInfo={userInfo} onSubmit={keep} />;
+        return <EditUserData userInfo={userInfo} onSubmit={saveUserInfo} />;
       case 'NegativeBill':
         return (
           <NegativeBillOverlay
@@ -113,7 +113,7 @@ export function PayBillSheet({
   }
 }
 
-const LOW: PaymentScreen[] = ['EditUserInfo', 'NegativeBill'];
+const AUTO_HEIGHT_SCREENS: PaymentScreen[] = ['EditUserInfo', 'NegativeBill'];
 /** Each step of a payment is as high, where the screen has the room. */
 const STEP_HEIGHT = 430;
 

@@ -4,7 +4,7 @@ import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-na
 import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { IconButton } from '../Controls/IconButton';
-import { countingDigits } from '../Forms/digits';
+import { getDigitInputProps } from '../Forms/digits';
 
 interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
   /** Stands on the upper edge. */
@@ -20,7 +20,7 @@ interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
 }
 
 /** The edge holds no larger label, nor the field a larger number. */
-const MOST = 1.25;
+const MAX_FONT_SCALE = 1.25;
 
 /** A field for what matters to a payment: large, with what belongs to it at its right. */
 export function PaymentTextInput({
@@ -33,21 +33,24 @@ export function PaymentTextInput({
   ...field
 }: Props) {
   const [isFocused, setFocused] = useState(false);
-  const room = useFontSizeFactor(MOST);
-  const minHeight = 55 * useFontScale(MOST);
-  const text = [styles.text, { fontSize: 20 * room }];
+  const fontSizeFactor = useFontSizeFactor(MAX_FONT_SCALE);
+  const minHeight = 55 * useFontScale(MAX_FONT_SCALE);
+  const text = [styles.text, { fontSize: 20 * fontSizeFactor }];
   const color = isFocused ? Colors.cyan : Colors.qlPrimaryGrey;
   return (
     <View style={[styles.box, { minHeight, borderColor: color }]}>
       {label && (
-        <Text aria-hidden style={[styles.label, { color, fontSize: 16 * room, lineHeight: 22 * room }]}>
+        <Text
+          aria-hidden
+          style={[styles.label, { color, fontSize: 16 * fontSizeFactor, lineHeight: 22 * fontSizeFactor }]}
+        >
           {label}
         </Text>
       )}
       <TextInput
         accessibilityLabel={label}
         {...field}
-        {...countingDigits(field)}
+        {...getDigitInputProps(field)}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         selectionColor={Colors.cyan}

@@ -9,38 +9,38 @@ import { openSettings } from '../../Platform/permissions';
 import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
 
-interface Asking {
+interface PermissionTexts {
   title: string;
   message: string;
   accept: string;
   refuse: string;
 }
 
-type Handed =
+type CameraViewProp =
   'animateShutter' | 'flash' | 'enableTorch' | 'onCameraReady' | 'barcodeScannerSettings' | 'onBarcodeScanned';
 
-type Props = Pick<ComponentProps<typeof CameraView>, Handed> &
+type Props = Pick<ComponentProps<typeof CameraView>, CameraViewProp> &
   PropsWithChildren<{
     ref?: Ref<Camera>;
     /** What the customer is told who has refused the camera. */
-    asking: Asking;
+    permissionTexts: PermissionTexts;
   }>;
 
-const ask = () => checkOrRequestPermission('camera');
+const requestCameraPermission = () => checkOrRequestPermission('camera');
 
 /** What the back camera sees, while its screen is the one that is seen. Children lie over the picture. */
-export function Viewfinder({ asking, children, ...camera }: Props) {
+export function Viewfinder({ permissionTexts, children, ...camera }: Props) {
   const isFocused = useIsFocused();
   const navigation = useNavigation();
   const { cameraFailed, cameraRetry } = useAccessibilityLabels();
   const [hasFailed, setFailed] = useState(false);
-  const [status, setStatus] = useState<Awaited<ReturnType<typeof ask>>>();
+  const [status, setStatus] = useState<Awaited<ReturnType<typeof requestCameraPermission>>>();
   useEffect(() => {
-    ask().then(setStatus, recordError);
+    requestCameraPermission().then(setStatus, recordError);
   }, []);
   /** Where the system asks no more, its settings are the only way. */
-  const askAgain = async () => {
-    const next = await ask();
+  const requestAgainOrOpenSettings = async () => {
+    const next = await requestCameraPermission();
     setStatus(next);
     if (next === 'blocked') await openSettings();
   };
@@ -71,7 +71,7 @@ export function Viewfinder({ asking, children, ...camera }: Props) {
       </View>
     );
   if (!status) return <View style={styles.view} />;
-  const { title, message, accept, refuse } = asking;
+  const { title, message, accept, refuse } = permissionTexts;
   return (
     <View style={styles.view}>
       <Notice
@@ -79,7 +79,7 @@ export function Viewfinder({ asking, children, ...camera }: Props) {
         isOnRed
         title={title}
         text={message}
-        action={{ text: accept, onPress: () => askAgain().catch(recordError) }}
+        action={{ text: accept, onPress: () => requestAgainOrOpenSettings().catch(recordError) }}
         secondAction={{ text: refuse, onPress: navigation.goBack }}
       />
     </View>

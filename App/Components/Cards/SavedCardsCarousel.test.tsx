@@ -1,26 +1,26 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SavedCardsCarousel } from './SavedCardsCarousel';
-import { expiryOf } from './savedCard';
+import { formatExpiryMonth } from './savedCard';
 
 const old = { token: 'a', cardType: 'Visa', cardNumberMasked: '****1234', cardExpirationDate: '2020-01-31' };
 const good = { token: 'b', cardType: 'Maestro', cardNumberMasked: '****5678', cardExpirationDate: '2999-01-31' };
 
 test('an expired card is given up once, after drawing, and takes no press', () => {
-  const [give, choose] = [jest.fn(), jest.fn()];
+  const [onDeselect, onSelect] = [jest.fn(), jest.fn()];
   const carousel = () => (
     <SavedCardsCarousel
       cards={[old, good]}
       selectedCard={old}
-      onDeselectExpiredCard={(none) => give(none)}
-      onSelectCard={choose}
+      onDeselectExpiredCard={(none) => onDeselect(none)}
+      onSelectCard={onSelect}
     />
   );
   render(carousel());
   screen.rerender(carousel()); // the caller is slow to clear it
-  expect(give.mock.calls).toEqual([[null]]);
+  expect(onDeselect.mock.calls).toEqual([[null]]);
   fireEvent.press(screen.getByText('1234'));
   fireEvent.press(screen.getByText('5678'));
-  expect(choose.mock.calls).toEqual([[good]]);
+  expect(onSelect.mock.calls).toEqual([[good]]);
 });
 
 test.each([
@@ -29,5 +29,5 @@ test.each([
   ['12/31/2027', '12/2027'],
   [undefined, ''],
 ])('a card that lasts until %s shows %s', (cardExpirationDate, month) =>
-  expect(expiryOf({ token: 'a', cardExpirationDate })).toBe(month),
+  expect(formatExpiryMonth({ token: 'a', cardExpirationDate })).toBe(month),
 );

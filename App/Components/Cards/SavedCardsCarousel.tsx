@@ -7,13 +7,13 @@ import { isExpired, type SavedCard } from '../../Store/payment';
 import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
-import { expiryOf, lastDigitsOf } from './savedCard';
+import { formatExpiryMonth, lastDigitsOf } from './savedCard';
 
 /** The top-up code comes first, a new card last; they are entries of their own among the cards. */
-type WayToPay = { isFirst?: boolean; isLast?: boolean };
+type NonCardOption = { isFirst?: boolean; isLast?: boolean };
 
 interface Props<Card> {
-  cards: readonly (NoInfer<Card> | WayToPay)[];
+  cards: readonly (NoInfer<Card> | NonCardOption)[];
   selectedCard: Card | null;
   /** Only whether there are any matters. */
   savedCards?: readonly unknown[];
@@ -43,10 +43,10 @@ export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
   const { onSelectCard, onDeselectExpiredCard, onSelectDirectPaymentWithNewCard, onPaymentWithScratchCard } = props;
 
   const expired = cards.find((card) => 'token' in card && card.token === selectedCard?.token && isExpired(card));
-  const deselect = useEffectEvent(() => onDeselectExpiredCard?.(null));
+  const onDeselectRef = useEffectEvent(() => onDeselectExpiredCard?.(null));
   const expiredToken = expired && selectedCard?.token;
   useEffect(() => {
-    if (expiredToken !== undefined) deselect();
+    if (expiredToken !== undefined) onDeselectRef();
   }, [expiredToken]);
 
   return (
@@ -101,7 +101,12 @@ function Tile({ isChosen, isExpired = false, onPress, children }: TileProps) {
       ]}
     >
       {isChosen && (
-        <Image source={CHOSEN} contentPosition="top right" contentFit="contain" style={StyleSheet.absoluteFill} />
+        <Image
+          source={CHECKMARK_IMAGE}
+          contentPosition="top right"
+          contentFit="contain"
+          style={StyleSheet.absoluteFill}
+        />
       )}
       {children}
     </Touchable>
@@ -112,11 +117,11 @@ function CardFace({ card }: { card: SavedCard }) {
   return (
     <>
       <View style={styles.line}>
-        <CardType type={card.cardType} />
+        <CardBrand type={card.cardType} />
         {isExpired(card) && <Text style={[styles.small, styles.red]}>{cardTexts.expired}</Text>}
       </View>
       <View style={styles.line}>
-        <Text style={styles.small}>{expiryOf(card)}</Text>
+        <Text style={styles.small}>{formatExpiryMonth(card)}</Text>
         <View style={styles.number}>
           <Text style={[styles.small, styles.bold]}>••••</Text>
           <Text style={[styles.small, styles.bold]}>{lastDigitsOf(card)}</Text>
@@ -132,7 +137,7 @@ const LOGOS: Record<string, { source: number; width: number; height: number } | 
 };
 
 /** Its logo, as large as the words beside it, or its name. */
-export function CardType({ type = '' }: { type?: string }) {
+export function CardBrand({ type = '' }: { type?: string }) {
   const scale = useFontScale(1.5);
   const logo = LOGOS[type];
   if (!logo) return <Text style={styles.type}>{type.slice(0, 16)}</Text>;
@@ -140,7 +145,7 @@ export function CardType({ type = '' }: { type?: string }) {
   return <Image source={logo.source} contentFit="contain" accessibilityLabel={type} style={size} />;
 }
 
-const CHOSEN = require('../../Images/TopUp/card_check_bk.svg');
+const CHECKMARK_IMAGE = require('../../Images/TopUp/card_check_bk.svg');
 const WIDTH = 138;
 const HEIGHT = 72;
 const { bold, regular } = Fonts.quorvel;

@@ -8,16 +8,16 @@ jest.unmock('rn-qlx-foundation/Components/useAccidentalPressGuard');
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
-const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+const advanceTime = (time: number) => act(() => jest.advanceTimersByTime(time));
 const button = () => screen.getByRole('button');
 
 test('a button that is busy takes no second press', () => {
   const pay = jest.fn();
   render(<ActionButton text="Plătește" onPress={pay} />);
-  pass(600);
+  advanceTime(600);
   fireEvent.press(screen.getByRole('button', { name: 'Plătește' }));
   screen.rerender(<ActionButton text="Plătește" onPress={pay} loading />);
-  pass(600);
+  advanceTime(600);
   fireEvent.press(screen.getByRole('button', { name: 'Se încarcă...', busy: true }));
   expect(pay).toHaveBeenCalledTimes(1);
 });
@@ -27,7 +27,7 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
   ['it was busy', { loading: true }, {}],
   ['something lay over it', {}, { isCovered: true }],
   ['a sheet slides off it', {}, { hasSheet: true }],
-])('the second press of a double one does not pay, a later one does: %s', async (_, former, around) => {
+])('the second press of a double one does not pay, a later one does: %s', async (_, previousProps, around) => {
   const { isCovered = false, hasSheet = false } = around;
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const pay = jest.fn();
@@ -38,17 +38,17 @@ test.each<[what: string, former: object, around: { isCovered?: boolean; hasSheet
     </IsCoveredContext>
   );
   render(form(false));
-  pass(700);
+  advanceTime(700);
   touchTrackingProps.onStartShouldSetResponderCapture();
-  screen.rerender(form(isCovered, former));
-  pass(50);
+  screen.rerender(form(isCovered, previousProps));
+  advanceTime(50);
   screen.rerender(form(false));
-  if (hasSheet) pass(300);
+  if (hasSheet) advanceTime(300);
   act(closeSheet);
-  pass(hasSheet ? 250 : 450);
+  advanceTime(hasSheet ? 250 : 450);
   await user.press(button());
   expect(pay).not.toHaveBeenCalled();
-  pass(200);
+  advanceTime(200);
   await user.press(button());
   expect(pay).toHaveBeenCalledTimes(1);
 });
@@ -57,12 +57,12 @@ test('what appears long after the last touch can be pressed as soon as somebody 
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const pay = jest.fn();
   touchTrackingProps.onStartShouldSetResponderCapture();
-  pass(2000);
+  advanceTime(2000);
   render(<ActionButton text="Plătește" onPress={pay} />);
-  pass(100);
+  advanceTime(100);
   await user.press(button()); // on its way before there was a button
   expect(pay).not.toHaveBeenCalled();
-  pass(300);
+  advanceTime(300);
   await user.press(button());
   expect(pay).toHaveBeenCalledTimes(1);
 });
@@ -70,10 +70,10 @@ test('what appears long after the last touch can be pressed as soon as somebody 
 test('a finger that went down on the last step does not pay by lifting', () => {
   const pay = jest.fn();
   render(<ActionButton text="Continuă" onPress={jest.fn()} />);
-  pass(600);
+  advanceTime(600);
   fireEvent(button(), 'pressIn');
   screen.rerender(<ActionButton text="Plătește" onPress={pay} />);
-  pass(600);
+  advanceTime(600);
   fireEvent.press(button());
   expect(pay).not.toHaveBeenCalled();
 });
@@ -82,12 +82,12 @@ test('what is harmless can be pressed as soon as somebody quick may have read it
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const onPress = jest.fn();
   touchTrackingProps.onStartShouldSetResponderCapture();
-  pass(100);
+  advanceTime(100);
   render(<ActionButton allowsQuickPress text="Continuă" onPress={onPress} />);
-  pass(100);
+  advanceTime(100);
   await user.press(button()); // the second press of a double one
   expect(onPress).not.toHaveBeenCalled();
-  pass(150);
+  advanceTime(150);
   await user.press(button());
   expect(onPress).toHaveBeenCalledTimes(1);
 });

@@ -55,7 +55,7 @@ type Props = Label & {
 export function ActionButton(props: Props) {
   const { type = 'primary', mode = 'contained', loading = false, disabled = false, allowsQuickPress = false } = props;
   const { height = 45, customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
-  const { box, pressed, color } = look(type, mode, disabled);
+  const { box, pressed, color } = getButtonStyles(type, mode, disabled);
   const labelStyle = [styles.label, { color }, customTextStyle];
   const iconColor = String(customTextStyle?.color ?? color);
   const label = props.localized ? props.textKey : loading ? loadingText : props.text;
@@ -93,7 +93,7 @@ export function ActionButton(props: Props) {
   );
 }
 
-function look(type: NonNullable<Props['type']>, mode: Props['mode'], disabled: boolean) {
+function getButtonStyles(type: NonNullable<Props['type']>, mode: Props['mode'], disabled: boolean) {
   if (mode === 'contained' && type !== 'default') {
     const [fill, pressedFill] = FILLS[type];
     return {

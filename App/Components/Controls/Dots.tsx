@@ -3,24 +3,24 @@ import { Colors } from '../../Theme/AppTheme';
 
 interface Props {
   count: number;
-  active: number;
-  isOnPicture?: boolean;
+  activeIndex: number;
+  isOnImage?: boolean;
   size?: number;
 }
 
 /** Which of its pages is in front. */
-export const Dots = ({ count, active, isOnPicture = false, size = 7 }: Props) => (
+export const Dots = ({ count, activeIndex, isOnImage = false, size = 7 }: Props) => (
   <View style={styles.dots} aria-hidden>
     {Array.from({ length: count }, (_, position) => (
       <View
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
         key={position}
-        testID={`CardComponent-${position === active ? 'ActiveCircle' : 'NonActiveCircle'}`}
+        testID={`CardComponent-${position === activeIndex ? 'ActiveCircle' : 'NonActiveCircle'}`}
         style={[
           styles.dot,
           { width: size, height: size, borderRadius: size / 2 },
-          isOnPicture && styles.onPicture,
-          position === active && (isOnPicture ? styles.activeOnPicture : styles.active),
+          isOnImage && styles.onPicture,
+          position === activeIndex && (isOnImage ? styles.activeOnPicture : styles.active),
         ]}
       />
     ))}

@@ -31,7 +31,7 @@ export const EditRow = ({ title, label, isLabelShown, onPress }: Props) => (
 const ROOM = 10;
 
 /** A box that such a heading opens. */
-export const editable = { ...surface, paddingTop: Spacing.box - ROOM };
+export const editableBoxStyle = { ...surface, paddingTop: Spacing.box - ROOM };
 
 /** Grows only a little with the phone's text size, to leave room for the heading. */
 function Label({ text }: { text: string }) {

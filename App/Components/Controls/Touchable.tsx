@@ -13,7 +13,7 @@ export const Touchable = ({ style, pressedStyle = styles.pressed, isBusy, disabl
   <Pressable
     accessibilityRole="button"
     aria-busy={isBusy}
-    {...(Platform.OS === 'web' && takingSpace(rest))}
+    {...(Platform.OS === 'web' && getSpaceKeyHandler(rest))}
     {...rest}
     disabled={disabled || isBusy}
     style={({ pressed }) => [style, pressed && !isMotionReduced() && styles.givingWay, pressed && pressedStyle]}
@@ -21,7 +21,7 @@ export const Touchable = ({ style, pressedStyle = styles.pressed, isBusy, disabl
 );
 
 /** In a browser only buttons hear the space bar by themselves. */
-const takingSpace = ({ accessibilityRole, onPress }: TouchableProps) =>
+const getSpaceKeyHandler = ({ accessibilityRole, onPress }: TouchableProps) =>
   (accessibilityRole === 'checkbox' || accessibilityRole === 'radio') && {
     onKeyDown(event: KeyboardEvent) {
       if (event.key !== ' ') return;

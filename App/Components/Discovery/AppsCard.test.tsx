@@ -13,11 +13,11 @@ const items = ['tv', 'club'].map((name) => ({
   name,
   extraInfo: { title: name, appSchema: `${name}://`, appId: '123', packageInfo: `ro.${name}` },
 }));
-const answers = (isInstalled: (address: string) => Promise<boolean>) =>
+const mockCanOpen = (isInstalled: (address: string) => Promise<boolean>) =>
   jest.mocked(phone.canOpen).mockImplementation(isInstalled);
 
 test('an app on the phone opens, the store has the other, and a question that fails changes nothing', async () => {
-  answers(async (address) => address === 'tv://');
+  mockCanOpen(async (address) => address === 'tv://');
   let check = () => {};
   render(
     <AppsCard
@@ -36,11 +36,11 @@ test('an app on the phone opens, the store has the other, and a question that fa
     ['itms-apps://store.localhost/ro/app/id123?mt=8'],
   ]);
 
-  answers(async (address) => (address === 'tv://' ? Promise.reject(new Error('busy')) : true));
+  mockCanOpen(async (address) => (address === 'tv://' ? Promise.reject(new Error('busy')) : true));
   await act(async () => check());
   expect(screen.getByTestId('DBotherAppButton2')).toBeVisible();
 
-  answers(async () => true);
+  mockCanOpen(async () => true);
   await act(async () => check());
   expect(screen.getAllByText('dashboard_app_open_action_label')).toHaveLength(2);
 });

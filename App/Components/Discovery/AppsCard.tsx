@@ -16,31 +16,31 @@ interface Props extends ListCardProps {
   onRefreshConnectedApps?: (check: () => void) => void;
 }
 
-type AnsweredApp = AppItem & { isInstalled: boolean };
+type CheckedApp = AppItem & { isInstalled: boolean };
 
 /** Other apps of the operator: those on the phone open, the store has the rest. */
 export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }: Props) {
   const { colors } = FoundationTheme.useTheme();
-  const [apps, setApps] = useState<AnsweredApp[]>([]);
-  const latest = useRef(items);
-  latest.current = items;
+  const [apps, setApps] = useState<CheckedApp[]>([]);
+  const itemsRef = useRef(items);
+  itemsRef.current = items;
 
   /** One question that fails leaves all as it was. */
-  const check = useCallback(() => {
-    const asked = latest.current.filter(({ extraInfo }) => extraInfo.appSchema); // others aren't for this phone
-    Promise.all(asked.map(({ extraInfo }) => canOpen(extraInfo.appSchema ?? ''))).then(
-      (answers) => setApps(asked.map((app, position) => ({ ...app, isInstalled: answers[position] }))),
+  const checkInstalledApps = useCallback(() => {
+    const openableApps = itemsRef.current.filter(({ extraInfo }) => extraInfo.appSchema); // others aren't for this phone
+    Promise.all(openableApps.map(({ extraInfo }) => canOpen(extraInfo.appSchema ?? ''))).then(
+      (answers) => setApps(openableApps.map((app, position) => ({ ...app, isInstalled: answers[position] }))),
       () => {},
     );
   }, []);
-  const register = useRef(onRefreshConnectedApps);
+  const onRefreshConnectedAppsRef = useRef(onRefreshConnectedApps);
   useEffect(() => {
-    check();
-    register.current?.(check);
-  }, [check]);
+    checkInstalledApps();
+    onRefreshConnectedAppsRef.current?.(checkInstalledApps);
+  }, [checkInstalledApps]);
 
   if (apps.length === 0) return null;
-  const rowOf = (app: AnsweredApp, position: number): RowDescriptor => {
+  const toRow = (app: CheckedApp, position: number): RowDescriptor => {
     const { appSchema = '', appId, packageInfo } = app.extraInfo;
     const row = {
       extraInfo: app.extraInfo,
@@ -79,7 +79,7 @@ export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }:
     <ShowMoreList
       {...list}
       title={title}
-      items={apps.map(rowOf)}
+      items={apps.map(toRow)}
       style={styles.list}
       headerContainerStyle={styles.header}
       itemsContainerStyle={[surface, styles.rows, { backgroundColor: colors.tintColor }]}

@@ -4,7 +4,7 @@ import { FoundationTheme, ShimmerPlaceholder } from 'rn-qlx-foundation';
 import type { ShimmerRow, ShimmerSettings } from 'rn-qlx-foundation/Components/shimmerConfig';
 import { Spacing, surface } from '../../Theme/AppTheme';
 import { Touchable } from '../Controls/Touchable';
-import type { CardHooks, CardInstance } from './types';
+import type { CardInstance, CardLifecycle } from './types';
 
 interface Props {
   componentName?: string;
@@ -20,7 +20,7 @@ interface Props {
   /** Names the card to tests. */
   accessibilityLabel?: string;
   /** What the screen reader says. */
-  spokenName?: string;
+  screenReaderLabel?: string;
   ref?: Ref<CardInstance>;
   /** Further fields of the card's data. */
   [field: string]: unknown;
@@ -37,13 +37,13 @@ export function CardFrame({
   shimmerPlaceholderConfig,
   onPressCard,
   accessibilityLabel,
-  spokenName,
+  screenReaderLabel,
   ref,
   ...data
 }: Props) {
   const { colors } = FoundationTheme.useTheme();
   const [isEmpty, setEmpty] = useState(false);
-  const card = useRef<CardHooks>(null);
+  const card = useRef<CardLifecycle>(null);
   const parallax = useRef<Pick<CardInstance, 'onScroll'>>(null);
   useImperativeHandle(ref, () => ({
     init: () => componentName && card.current?.init?.(),
@@ -62,7 +62,7 @@ export function CardFrame({
   return (
     <Touchable
       onPress={() => onPressCard?.(componentName, data)}
-      accessibilityLabel={spokenName}
+      accessibilityLabel={screenReaderLabel}
       testID={accessibilityLabel}
       style={[styles.card, boxes[type], style]}
     >

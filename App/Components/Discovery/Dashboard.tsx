@@ -3,7 +3,7 @@ import { Animated, Platform } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { LastUpdatedLabel, type LastUpdatedLabelProps } from './LastUpdatedLabel';
 
-export interface FrameProps extends Partial<LastUpdatedLabelProps> {
+export interface DashboardProps extends Partial<LastUpdatedLabelProps> {
   mainCards?: ReactNode;
   discover?: ReactNode;
   /** Milliseconds between two refreshes that come by themselves. */
@@ -12,22 +12,22 @@ export interface FrameProps extends Partial<LastUpdatedLabelProps> {
   spaceType?: number;
 }
 
-const LIFT = -60;
+const OFFSET_WITHOUT_HEADER = -60;
 
 /** The parts of a dashboard, one below the other. */
-export function Dashboard({ mainCards, discover, refreshInterval, spaceType, onRefresh, ...label }: FrameProps) {
+export function Dashboard({ mainCards, discover, refreshInterval, spaceType, onRefresh, ...label }: DashboardProps) {
   const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
     timing(offset, {
-      toValue: spaceType === 0 ? LIFT : 0,
+      toValue: spaceType === 0 ? OFFSET_WITHOUT_HEADER : 0,
       duration: 400,
       useNativeDriver: Platform.OS !== 'web',
     }).start();
   }, [offset, spaceType]);
 
-  const first = useRef({ onRefresh, refreshInterval });
+  const initialProps = useRef({ onRefresh, refreshInterval });
   useEffect(() => {
-    const { onRefresh: refresh, refreshInterval: interval } = first.current;
+    const { onRefresh: refresh, refreshInterval: interval } = initialProps.current;
     if (!refresh || !interval) return;
     const timer = setInterval(() => refresh().catch(() => {}), interval); // the next one comes soon
     return () => clearInterval(timer);

@@ -6,18 +6,18 @@ import { discoveryTexts } from '../../Localisation/discoveryTexts';
 import { Spacing } from '../../Theme/AppTheme';
 import { AppsCard } from './AppsCard';
 import { CardFrame } from './CardFrame';
-import { Dashboard, type FrameProps } from './Dashboard';
+import { Dashboard, type DashboardProps } from './Dashboard';
 import { DiscoverySection } from './DiscoverySection';
 import { GroupCard } from './GroupCard';
-import { dashboardPlaceholderData, discoverCardLoadingConfig as usual } from './loading';
+import { dashboardPlaceholderData, discoverCardLoadingConfig as defaultCardLoadingConfig } from './loadingPlaceholders';
 import { MainCards, type MainCardsProps } from './MainCards';
 import type { ScrollArea } from './scrollArea';
-import type { CardInstance, DiscoveryItem, Pictures, RowItem, Section } from './types';
+import type { CardInstance, DashboardSection, DiscoveryItem, ImagesByName, RowItem } from './types';
 
-interface Props extends Omit<FrameProps, 'mainCards' | 'discover'>, Omit<MainCardsProps, 'dashboardItems'> {
+interface Props extends Omit<DashboardProps, 'mainCards' | 'discover'>, Omit<MainCardsProps, 'dashboardItems'> {
   /** The main cards and the discovery section; an empty record stands for one that isn't shown. */
-  data: [Section, Section];
-  images: Pictures;
+  data: [DashboardSection, DashboardSection];
+  images: ImagesByName;
   onPressDiscoverListItem?: (item: RowItem) => void;
   discoverCardLoadingConfig?: readonly ShimmerRow[];
   scrollArea?: ScrollArea;
@@ -38,7 +38,7 @@ export const DashboardContainer = memo(function DashboardContainer({
   isLoading = false,
   shimmerPlaceholderConfig,
   dashboardLoadingConfig,
-  discoverCardLoadingConfig = usual,
+  discoverCardLoadingConfig = defaultCardLoadingConfig,
   hasShadow,
   scrollArea,
   setDiscoverRef,
@@ -55,17 +55,17 @@ export const DashboardContainer = memo(function DashboardContainer({
     return onRefresh?.() ?? Promise.resolve();
   };
 
-  const drawItem = (item: DiscoveryItem | null, position: number) => {
+  const renderDiscoveryItem = (item: DiscoveryItem | null, position: number) => {
     if (!item) return null;
     const { type, name = '', componentId = '', moreText, lessText, subItems } = item;
-    const base = `DB${contentTranslation.translate(name).split(' ')[0]}`;
+    const testIdPrefix = `DB${contentTranslation.translate(name).split(' ')[0]}`;
     const list = {
       moreText,
       lessText,
       images,
-      viewAccessibilityLabel: `${base}View`,
-      listTitleAccessibilityLabel: `${base}Title`,
-      itemsAccessibilityLabel: `${base}Section`,
+      viewAccessibilityLabel: `${testIdPrefix}View`,
+      listTitleAccessibilityLabel: `${testIdPrefix}Title`,
+      itemsAccessibilityLabel: `${testIdPrefix}Section`,
     };
     if (type === 'group')
       return (
@@ -73,7 +73,7 @@ export const DashboardContainer = memo(function DashboardContainer({
           {...list}
           header={name}
           items={subItems}
-          itemName={base}
+          itemName={testIdPrefix}
           onPressDiscoverListItem={onPressDiscoverListItem}
         />
       );
@@ -95,7 +95,7 @@ export const DashboardContainer = memo(function DashboardContainer({
       (Content || isLoading) && (
         <CardFrame
           key={item.extraInfo?.image} // one without a picture hides: the next customer's doesn't
-          spokenName={screen && (discoveryTexts.cards[screen] ?? name)} // others speak for themselves
+          screenReaderLabel={screen && (discoveryTexts.cards[screen] ?? name)} // others speak for themselves
           accessibilityLabel="DBeditorialCard"
           type={type === 'discover_fixed_component' ? type : 'discover'}
           componentName={componentId}
@@ -113,7 +113,7 @@ export const DashboardContainer = memo(function DashboardContainer({
     );
   };
 
-  const draw = ({ componentName, title = '', dashboardItems, discoveryItems = [] }: Section) => {
+  const renderSection = ({ componentName, title = '', dashboardItems, discoveryItems = [] }: DashboardSection) => {
     if (componentName === 'Dashboard')
       return (
         <MainCards
@@ -125,7 +125,7 @@ export const DashboardContainer = memo(function DashboardContainer({
     return (
       <DiscoverySection
         {...{ title, cardsRefs, scrollArea, setDiscoverRef, isCurrentScreen, isBackground }}
-        dashboardDiscover={discoveryItems.map(drawItem)}
+        dashboardDiscover={discoveryItems.map(renderDiscoveryItem)}
       />
     );
   };
@@ -141,8 +141,8 @@ export const DashboardContainer = memo(function DashboardContainer({
         isLoading={isLoading}
         shimmerPlaceholderConfig={shimmerPlaceholderConfig}
         onRefresh={onRefresh && refresh}
-        mainCards={draw(mainCards)}
-        discover={draw(discover)}
+        mainCards={renderSection(mainCards)}
+        discover={renderSection(discover)}
       />
     </View>
   );

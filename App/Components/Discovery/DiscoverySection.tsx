@@ -30,8 +30,8 @@ export function DiscoverySection({
   isBackground = false,
 }: Props) {
   const { colors } = FoundationTheme.useTheme();
-  const places = useRef<(View | null)[]>([]);
-  const shown = useCardsInView(cardsRefs, places, scrollArea);
+  const itemViewsRef = useRef<(View | null)[]>([]);
+  const visibleIndexes = useCardsInView(cardsRefs, itemViewsRef, scrollArea);
 
   const wasCurrent = useRef(isCurrentScreen);
   useEffect(() => {
@@ -39,9 +39,9 @@ export function DiscoverySection({
     const hasLeft = !isCurrentScreen && wasCurrent.current;
     wasCurrent.current = isCurrentScreen;
     if (!isCurrentScreen && !hasLeft) return;
-    const isAwake = isNew || (isCurrentScreen && !isBackground);
-    for (const index of shown) {
-      if (isAwake) cardsRefs.current[index]?.init?.();
+    const isActive = isNew || (isCurrentScreen && !isBackground);
+    for (const index of visibleIndexes) {
+      if (isActive) cardsRefs.current[index]?.init?.();
       else cardsRefs.current[index]?.dispose?.();
     }
   });
@@ -59,8 +59,8 @@ export function DiscoverySection({
           // biome-ignore lint/suspicious/noArrayIndexKey: an item is known by its place
           key={position}
           collapsable={false}
-          ref={(place) => {
-            places.current[position] = place;
+          ref={(view) => {
+            itemViewsRef.current[position] = view;
           }}
         >
           {item}

@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 import { contentTranslation, FoundationTheme } from 'rn-qlx-foundation';
 import { Spacing } from '../../Theme/AppTheme';
 import { ShowMoreList } from './ShowMoreList';
-import type { Pictures, RowItem } from './types';
+import type { ImagesByName, RowItem } from './types';
 
 export interface ListCardProps {
   moreText?: string;
   lessText?: string;
-  images: Pictures;
+  images: ImagesByName;
   viewAccessibilityLabel?: string;
   listTitleAccessibilityLabel?: string;
   itemsAccessibilityLabel?: string;

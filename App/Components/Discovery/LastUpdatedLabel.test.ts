@@ -1,4 +1,4 @@
-import { updatedText } from './LastUpdatedLabel';
+import { formatLastUpdated } from './LastUpdatedLabel';
 
 test.each([
   ['2027-01-05T14:04:01', 'Actualizat acum'],
@@ -10,5 +10,5 @@ test.each([
   ['2027-01-04T20:00:00', 'Actualizat: 4 ianuarie 08:00 pm'],
   ['2026-12-30T12:00:00', 'Actualizat: 30 decembrie 12:00 pm'],
 ])('%s, seen on 5 January at 14:05', (time, text) => {
-  expect(updatedText(new Date(time), new Date('2027-01-05T14:05:00'))).toBe(text);
+  expect(formatLastUpdated(new Date(time), new Date('2027-01-05T14:05:00'))).toBe(text);
 });

@@ -6,41 +6,41 @@ import { formatDate } from '../../Localisation/dates';
 import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
 import { typography } from '../../Theme/AppTheme';
 import { Touchable } from '../Controls/Touchable';
-import { lastUpdatedLoadingConfig as usual } from './loading';
-import { type Pictures, pictureOf } from './types';
+import { lastUpdatedLoadingConfig as defaultLoadingConfig } from './loadingPlaceholders';
+import { getImage, type ImagesByName } from './types';
 
-type Time = Date | string | number | null;
+type DateInput = Date | string | number | null;
 
 export interface LastUpdatedLabelProps {
   /** Gives true when there is something newer. */
   onRefresh: () => Promise<unknown>;
   /** When the figures were loaded; now, if it is left out. While it is empty the label says that they are loading. */
-  lastUpdateTime?: Time;
+  lastUpdateTime?: DateInput;
   /** Called once a press has brought something newer. */
   setLastUpdateTime?: () => void;
-  images?: Pictures;
+  images?: ImagesByName;
   isLoading?: boolean;
   lastUpdatedLoadingConfig?: readonly ShimmerRow[];
   shimmerPlaceholderConfig?: ShimmerSettings;
 }
 
-const MINUTE = 60_000;
-const DAY = 1440;
+const MINUTE_MS = 60_000;
+const MINUTES_PER_DAY = 1440;
 
-const twelveHours = (time: Date) =>
+const format12HourTime = (time: Date) =>
   `${String(((time.getHours() + 11) % 12) + 1).padStart(2, '0')}:${formatDate(time, 'mm')} ${time.getHours() < 12 ? 'am' : 'pm'}`;
 
 /** How long ago that was, in the words of the label. */
-export function updatedText(time: Date, now: Date) {
-  const minutes = Math.trunc((now.getTime() - time.getTime()) / MINUTE);
+export function formatLastUpdated(time: Date, now: Date) {
+  const minutes = Math.trunc((now.getTime() - time.getTime()) / MINUTE_MS);
   if (minutes < 1) return texts.justUpdated;
   if (minutes === 1) return texts.minute;
   if (minutes < 15) return texts.minutes(minutes);
-  const isToday = minutes < DAY && now.getDate() - time.getDate() !== 1;
-  return texts.updatedAt(isToday ? twelveHours(time) : `${formatDate(time, 'D MMMM')} ${twelveHours(time)}`);
+  const isToday = minutes < MINUTES_PER_DAY && now.getDate() - time.getDate() !== 1;
+  return texts.updatedAt(isToday ? format12HourTime(time) : `${formatDate(time, 'D MMMM')} ${format12HourTime(time)}`);
 }
 
-const startOf = (time?: Time) => {
+const toDate = (time?: DateInput) => {
   if (time === undefined) return new Date();
   return time ? new Date(time) : undefined;
 };
@@ -52,21 +52,21 @@ export function LastUpdatedLabel({
   setLastUpdateTime,
   images = {},
   isLoading = false,
-  lastUpdatedLoadingConfig = usual,
+  lastUpdatedLoadingConfig = defaultLoadingConfig,
   shimmerPlaceholderConfig,
 }: LastUpdatedLabelProps) {
   const { colors } = FoundationTheme.useTheme();
-  const [count, setCount] = useState(() => ({ given: lastUpdateTime, start: startOf(lastUpdateTime) }));
-  if (count.given !== lastUpdateTime) setCount({ given: lastUpdateTime, start: startOf(lastUpdateTime) });
+  const [elapsed, setElapsed] = useState(() => ({ fromProp: lastUpdateTime, start: toDate(lastUpdateTime) }));
+  if (elapsed.fromProp !== lastUpdateTime) setElapsed({ fromProp: lastUpdateTime, start: toDate(lastUpdateTime) });
   const [isUpdating, setUpdating] = useState(false);
-  const now = useMinutes(count.start);
+  const now = useCurrentTime(elapsed.start);
 
   const refresh = async () => {
     setUpdating(true);
     const isNewer = await onRefresh().catch(() => false); // whoever refreshes tells why it failed
     setUpdating(false);
     if (isNewer !== true) return;
-    setCount({ given: lastUpdateTime, start: new Date() });
+    setElapsed({ fromProp: lastUpdateTime, start: new Date() });
     setLastUpdateTime?.();
   };
 
@@ -79,12 +79,12 @@ export function LastUpdatedLabel({
       ) : (
         <>
           <QLText
-            i18nKey={isUpdating || !count.start ? texts.updating : updatedText(count.start, now)}
+            i18nKey={isUpdating || !elapsed.start ? texts.updating : formatLastUpdated(elapsed.start, now)}
             testID="DBrefreshText"
             style={[typography.note, { color: colors.textColorTwo }]}
           />
           <Icon
-            source={pictureOf(images, 'ic_refresh')}
+            source={getImage(images, 'ic_refresh')}
             size={18}
             style={{ tintColor: colors.textColorTwo }}
             testID="DBrefreshIcon"
@@ -96,19 +96,19 @@ export function LastUpdatedLabel({
 }
 
 /** The time, told anew each minute after the start, and when the app comes back to the front: its timers rest behind. */
-function useMinutes(start?: Date) {
+function useCurrentTime(start?: Date) {
   const [now, setNow] = useState(() => new Date());
-  const tell = useCallback(() => setNow(new Date()), []);
+  const updateNow = useCallback(() => setNow(new Date()), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the minutes are those since the start
   useEffect(() => {
-    tell();
-    const timer = setInterval(tell, MINUTE);
-    const { remove } = AppState.addEventListener('change', tell);
+    updateNow();
+    const timer = setInterval(updateNow, MINUTE_MS);
+    const { remove } = AppState.addEventListener('change', updateNow);
     return () => {
       clearInterval(timer);
       remove();
     };
-  }, [start, tell]);
+  }, [start, updateNow]);
   return now;
 }
 

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, useWindowDimensions, View, 
 import { FoundationTheme, Icon, type IconTypes, QLButton, QLText } from 'rn-qlx-foundation';
 import { typography } from '../../Theme/AppTheme';
 import { Touchable } from '../Controls/Touchable';
-import { type Pictures, pictureOf, type RowItem } from './types';
+import { getImage, type ImagesByName, type RowItem } from './types';
 
 type IconType = keyof typeof IconTypes;
 type IconStyle = ComponentProps<typeof Icon>['style'];
@@ -40,65 +40,65 @@ export interface RowDescriptor extends Pick<RowItem, 'extraInfo'> {
   itemButtonAccessibilityLabel?: string;
 }
 
-type Props = Omit<RowDescriptor, 'extraInfo'> & { title: string; leftIconName?: string; images: Pictures };
+type Props = Omit<RowDescriptor, 'extraInfo'> & { title: string; leftIconName?: string; images: ImagesByName };
 
-export function ListRow({ title, images, isClickable = true, onPress, ...look }: Props) {
+export function ListRow({ title, images, isClickable = true, onPress, ...rest }: Props) {
   const { colors } = FoundationTheme.useTheme();
-  const titlePlace = { flexBasis: LEAST_TITLE * useWindowDimensions().fontScale };
-  const style = [styles.row, { borderColor: colors.borderColor }, look.containerStyle];
+  const titlePlace = { flexBasis: MIN_TITLE_WIDTH * useWindowDimensions().fontScale };
+  const style = [styles.row, { borderColor: colors.borderColor }, rest.containerStyle];
   const content = (
     <>
       <Icon
-        type={look.leftIconType}
-        name={pictureOf(images, look.leftIconName)}
-        size={look.leftIconSize ?? 30}
-        color={look.leftIconColor}
-        style={look.leftIconStyle}
-        testID={look.itemIconAccessibilityLabel}
+        type={rest.leftIconType}
+        name={getImage(images, rest.leftIconName)}
+        size={rest.leftIconSize ?? 30}
+        color={rest.leftIconColor}
+        style={rest.leftIconStyle}
+        testID={rest.itemIconAccessibilityLabel}
       />
       <QLText
         i18nKey={title}
-        testID={look.itemTitleAccessibilityLabel}
-        style={[typography.body, styles.title, titlePlace, { color: colors.headerTitleColor }, look.textStyle]}
+        testID={rest.itemTitleAccessibilityLabel}
+        style={[typography.body, styles.title, titlePlace, { color: colors.headerTitleColor }, rest.textStyle]}
       />
-      {look.showRightIcon && (
+      {rest.showRightIcon && (
         <Icon
-          type={look.rightIconType ?? 'simpleLine'}
-          name={pictureOf(images, look.rightIconName)}
-          size={look.rightIconSize ?? 30}
-          color={look.rightIconColor}
-          style={look.rightIconStyle}
-          testID={look.itemRightIconAccessibilityLabel}
+          type={rest.rightIconType ?? 'simpleLine'}
+          name={getImage(images, rest.rightIconName)}
+          size={rest.rightIconSize ?? 30}
+          color={rest.rightIconColor}
+          style={rest.rightIconStyle}
+          testID={rest.itemRightIconAccessibilityLabel}
         />
       )}
-      {look.buttonText && (
+      {rest.buttonText && (
         <QLButton
-          type={look.buttonType}
-          title={look.buttonText}
+          type={rest.buttonType}
+          title={rest.buttonText}
           onPress={onPress}
-          disabled={look.buttonDisabled}
-          style={[styles.button, look.buttonStyle]}
-          disabledStyle={look.buttonDisabledStyle}
-          textStyle={look.buttonTextStyle}
-          disabledTextStyle={look.buttonDisabledTextStyle}
-          testID={look.itemButtonAccessibilityLabel}
+          disabled={rest.buttonDisabled}
+          style={[styles.button, rest.buttonStyle]}
+          disabledStyle={rest.buttonDisabledStyle}
+          textStyle={rest.buttonTextStyle}
+          disabledTextStyle={rest.buttonDisabledTextStyle}
+          testID={rest.itemButtonAccessibilityLabel}
         />
       )}
     </>
   );
   return isClickable ? (
-    <Touchable onPress={onPress} testID={look.itemAccessibilityLabel} pressedStyle={styles.pressed} style={style}>
+    <Touchable onPress={onPress} testID={rest.itemAccessibilityLabel} pressedStyle={styles.pressed} style={style}>
       {content}
     </Touchable>
   ) : (
-    <View testID={look.itemAccessibilityLabel} style={style}>
+    <View testID={rest.itemAccessibilityLabel} style={style}>
       {content}
     </View>
   );
 }
 
 /** Points that a title needs in letters of the usual size. Where larger ones don't fit, the button stands below it. */
-const LEAST_TITLE = 80;
+const MIN_TITLE_WIDTH = 80;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, borderTopWidth: 1 },

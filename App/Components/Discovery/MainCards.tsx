@@ -1,7 +1,7 @@
 import { Card } from 'rn-qlx-foundation';
 import type { ShimmerRow, ShimmerSettings } from 'rn-qlx-foundation/Components/shimmerConfig';
 import { ErrorCard } from './ErrorCard';
-import { dashboardLoadingConfig as usual } from './loading';
+import { dashboardLoadingConfig as defaultLoadingConfig } from './loadingPlaceholders';
 import { MainCardsGrid } from './MainCardsGrid';
 import type { CardComponents, MainCardItem } from './types';
 
@@ -9,7 +9,7 @@ export interface MainCardsProps {
   dashboardItems?: MainCardItem[];
   componentList: CardComponents;
   /** The shapes of what loads. */
-  dashboardLoadingConfig?: Partial<Record<keyof typeof usual, readonly ShimmerRow[]>>;
+  dashboardLoadingConfig?: Partial<Record<keyof typeof defaultLoadingConfig, readonly ShimmerRow[]>>;
   shimmerPlaceholderConfig?: ShimmerSettings;
   isLoading?: boolean;
   hasShadow?: boolean;
@@ -17,14 +17,14 @@ export interface MainCardsProps {
 }
 
 /** By place: the box of the card, and the shape of its placeholder. */
-const PLACES = [
+const CARD_SLOTS = [
   { type: 'main', loading: 'mainCardsLoadingConfig' },
   { type: 'sec', loading: 'secCardsLoadingConfig' },
   { type: 'addMore', loading: 'adCardsLoadingConfig' },
   { type: 'addMore', loading: 'adCardsLoadingConfig' },
 ] as const;
 
-const LABELS: Partial<Record<string, string>> = {
+const TEST_IDS: Partial<Record<string, string>> = {
   MainCardComponent: 'DBmainCard',
   SecondaryCardComponent: 'DBsecCard1',
   ThirdCardComponent: 'DBsecCard2',
@@ -38,9 +38,9 @@ export function MainCards({
   componentList,
   dashboardLoadingConfig,
   hasShadow,
-  ...look
+  ...cardProps
 }: MainCardsProps) {
-  const cards = PLACES.map(({ type, loading }, position) => {
+  const cards = CARD_SLOTS.map(({ type, loading }, position) => {
     const item = dashboardItems[position] ?? {};
     const { extraInfo = {}, error, ...fields } = item;
     const { name = '' } = item;
@@ -48,16 +48,16 @@ export function MainCards({
     return (
       <Card
         {...fields}
-        {...look}
+        {...cardProps}
         // biome-ignore lint/suspicious/noArrayIndexKey: a card is known by its place
         key={position}
         extraInfo={extraInfo}
         type={type}
-        accessibilityLabel={LABELS[name]}
+        accessibilityLabel={TEST_IDS[name]}
         componentName={name}
         showAction={false}
         hasShadow={hasShadow}
-        loadingConfig={dashboardLoadingConfig?.[loading] ?? usual[loading]}
+        loadingConfig={dashboardLoadingConfig?.[loading] ?? defaultLoadingConfig[loading]}
       >
         {error ? (
           <ErrorCard {...error} isVerticalLayout={HIGH_CARDS.includes(name)} />

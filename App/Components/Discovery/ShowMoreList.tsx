@@ -5,12 +5,12 @@ import { Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
 import { ListRow, type RowDescriptor } from './ListRow';
-import type { Pictures } from './types';
+import type { ImagesByName } from './types';
 
 interface Props {
   title: string;
   items: RowDescriptor[];
-  images: Pictures;
+  images: ImagesByName;
   /** The words of the control that opens the whole list, and of the one that closes it again. */
   moreText?: string;
   lessText?: string;
@@ -24,36 +24,36 @@ interface Props {
   itemsAccessibilityLabel?: string;
 }
 
-const SHOWN_AT_FIRST = 3;
+const INITIAL_ROW_COUNT = 3;
 
 /** A titled list that shows three rows until the customer asks for all. */
-export function ShowMoreList({ title, items, images, moreText, lessText, ...look }: Props) {
+export function ShowMoreList({ title, items, images, moreText, lessText, ...rest }: Props) {
   const { colors } = FoundationTheme.useTheme();
   const [showMore, setShowMore] = useState(false);
-  const rowsOf = (some: RowDescriptor[]) =>
+  const renderRows = (some: RowDescriptor[]) =>
     some.map(({ extraInfo, ...row }, position) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: titles may recur
       <ListRow key={position} {...row} title={extraInfo.title} leftIconName={extraInfo.icon} images={images} />
     ));
-  const more = items.slice(SHOWN_AT_FIRST);
+  const remainingItems = items.slice(INITIAL_ROW_COUNT);
   return (
     <View
-      testID={look.viewAccessibilityLabel}
-      style={[surface, styles.list, { backgroundColor: colors.cardBackgroundColor }, look.style]}
+      testID={rest.viewAccessibilityLabel}
+      style={[surface, styles.list, { backgroundColor: colors.cardBackgroundColor }, rest.style]}
     >
-      <View style={look.headerContainerStyle}>
+      <View style={rest.headerContainerStyle}>
         <QLText
           i18nKey={title}
           accessibilityRole="header"
-          testID={look.listTitleAccessibilityLabel}
-          style={[typography.heading, { color: colors.headerTitleColor }, look.headerStyle]}
+          testID={rest.listTitleAccessibilityLabel}
+          style={[typography.heading, { color: colors.headerTitleColor }, rest.headerStyle]}
         />
       </View>
-      <View testID={look.itemsAccessibilityLabel} style={look.itemsContainerStyle}>
-        {rowsOf(items.slice(0, SHOWN_AT_FIRST))}
-        {more.length > 0 && (
+      <View testID={rest.itemsAccessibilityLabel} style={rest.itemsContainerStyle}>
+        {renderRows(items.slice(0, INITIAL_ROW_COUNT))}
+        {remainingItems.length > 0 && (
           <>
-            <Collapsible isOpen={showMore}>{rowsOf(more)}</Collapsible>
+            <Collapsible isOpen={showMore}>{renderRows(remainingItems)}</Collapsible>
             <Touchable
               onPress={() => setShowMore(!showMore)}
               aria-expanded={showMore}

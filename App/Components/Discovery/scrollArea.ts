@@ -6,17 +6,17 @@ export interface ScrollArea {
   /** Follows how far it is scrolled down. */
   offset: Animated.Value;
   /** Gives back what ends the listening. */
-  listen: (listener: () => void) => () => void;
+  subscribe: (listener: () => void) => () => void;
 }
 
-/** `<ScrollView {...scrolling}>` around what is given the `area`. */
+/** `<ScrollView {...scrollProps}>` around what is given the `area`. */
 export function useScrollArea() {
   const [made] = useState(() => {
     const offset = new Animated.Value(0);
     const listeners = new Set<() => void>();
     const area: ScrollArea = {
       offset,
-      listen(listener) {
+      subscribe(listener) {
         listeners.add(listener);
         return () => void listeners.delete(listener);
       },
@@ -25,7 +25,7 @@ export function useScrollArea() {
       offset.setValue(nativeEvent.contentOffset.y);
       for (const listener of listeners) listener();
     };
-    return { area, scrolling: { onScroll, scrollEventThrottle: 16 } };
+    return { area, scrollProps: { onScroll, scrollEventThrottle: 16 } };
   });
   return made;
 }

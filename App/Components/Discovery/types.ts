@@ -4,8 +4,8 @@ import type { Animated } from 'react-native';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 
 /** Pictures by the names under which the content asks for them. */
-export type Pictures = Partial<Record<string, unknown>>;
-export const pictureOf = (images: Pictures, name = '') =>
+export type ImagesByName = Partial<Record<string, unknown>>;
+export const getImage = (images: ImagesByName, name = '') =>
   (Object.hasOwn(images, name) ? images[name] : undefined) as ImageProps['source'];
 
 /** A row of a group, or an app. */
@@ -45,7 +45,7 @@ export interface MainCardItem {
 }
 
 /** A part of the dashboard; one without a known name isn't drawn. */
-export interface Section {
+export interface DashboardSection {
   componentName?: string;
   title?: string;
   dashboardItems?: MainCardItem[];
@@ -54,14 +54,14 @@ export interface Section {
 }
 
 /** What a card can be told by its frame; it need not listen. */
-export interface CardHooks {
+export interface CardLifecycle {
   /** The customer sees it. It may come several times. */
   init?: () => void;
   dispose?: () => void;
 }
 
 /** A card as the discovery section knows it. */
-export interface CardInstance extends CardHooks {
+export interface CardInstance extends CardLifecycle {
   /** The area around it is scrolled; the value follows how far. */
   onScroll?: (offset: Animated.Value) => void;
 }

@@ -1,52 +1,52 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { Dimensions, type View } from 'react-native';
-import { createViewKeeper, LEAST_TIME, visibleShare } from './inView';
 import type { ScrollArea } from './scrollArea';
 import type { CardInstance } from './types';
+import { createVisibilityTracker, getVisibleShare, MIN_VISIBLE_MS } from './visibilityTracker';
 
 /** Between two looks while the area is scrolled. */
 const SCROLL_INTERVAL_MS = 100;
 
-const shareOf = (place: View | null) =>
+const measureVisibleShare = (view: View | null) =>
   new Promise<number>((resolve) => {
-    if (!place) return resolve(0);
-    place.measureInWindow((_x, top, _width, height) =>
-      resolve(visibleShare(top, height, Dimensions.get('window').height)),
+    if (!view) return resolve(0);
+    view.measureInWindow((_x, top, _width, height) =>
+      resolve(getVisibleShare(top, height, Dimensions.get('window').height)),
     );
   });
 
 /** Tells each card when a customer begins and ceases to see it, and that the area around it is scrolled. */
 export function useCardsInView(
   cards: RefObject<(CardInstance | null)[]>,
-  places: RefObject<(View | null)[]>,
+  viewsRef: RefObject<(View | null)[]>,
   area?: ScrollArea,
 ) {
-  const keeper = useRef<ReturnType<typeof createViewKeeper>>(undefined);
-  keeper.current ??= createViewKeeper(
+  const trackerRef = useRef<ReturnType<typeof createVisibilityTracker>>(undefined);
+  trackerRef.current ??= createVisibilityTracker(
     (index) => cards.current[index]?.dispose?.(),
     (index) => cards.current[index]?.init?.(),
   );
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let isOver = false;
-    const lookIn = (pause: number) => {
-      timer ??= setTimeout(look, pause);
+    let isUnmounted = false;
+    const scheduleCheck = (pause: number) => {
+      timer ??= setTimeout(checkVisibility, pause);
     };
-    async function look() {
-      const shares = await Promise.all(places.current.map(shareOf));
+    async function checkVisibility() {
+      const shares = await Promise.all(viewsRef.current.map(measureVisibleShare));
       timer = undefined;
-      if (!isOver && keeper.current?.update(shares, Date.now())) lookIn(LEAST_TIME);
+      if (!isUnmounted && trackerRef.current?.update(shares, Date.now())) scheduleCheck(MIN_VISIBLE_MS);
     }
-    lookIn(0);
-    const end = area?.listen(() => {
+    scheduleCheck(0);
+    const unsubscribe = area?.subscribe(() => {
       for (const card of cards.current) card?.onScroll?.(area.offset);
-      lookIn(SCROLL_INTERVAL_MS);
+      scheduleCheck(SCROLL_INTERVAL_MS);
     });
     return () => {
-      isOver = true;
+      isUnmounted = true;
       clearTimeout(timer);
-      end?.();
+      unsubscribe?.();
     };
-  }, [cards, places, area]);
-  return keeper.current.shown;
+  }, [cards, viewsRef, area]);
+  return trackerRef.current.shown;
 }

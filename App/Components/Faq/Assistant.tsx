@@ -12,7 +12,7 @@ const SOURCE = { uri: `${kiru_url}?flow=withAuth` };
 const mayOpen = withinSite(kiru_url);
 
 /** What the page finds in its storage, and knows its customer by. */
-function entriesOf({ accessToken, refreshToken, webUser: { given_name, family_name } }: AppUser) {
+function getStorageEntries({ accessToken, refreshToken, webUser: { given_name, family_name } }: AppUser) {
   const fullName = given_name && family_name && `${given_name} ${family_name}`;
   const known = { accessToken, refreshToken, fullName };
   return Object.fromEntries(ASSISTANT_ENTRIES.map((name) => [name, known[name] || null]));
@@ -25,7 +25,7 @@ interface Props {
 
 /** The page of Kiru, the operator's virtual assistant. */
 export function Assistant({ user, closeModal }: Props) {
-  const handed = useMemo(() => ({ origin: kiru_url, entries: entriesOf(user) }), [user]);
+  const handed = useMemo(() => ({ origin: kiru_url, entries: getStorageEntries(user) }), [user]);
   const handleAssistantMessage = (message: string) => {
     if (message === 'LOGIN') {
       closeModal();

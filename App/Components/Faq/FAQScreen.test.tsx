@@ -44,7 +44,7 @@ async function open(user: object = {}, Screen = Owner) {
 }
 const assistant = () => screen.UNSAFE_queryByType('WebView' as never);
 const hasAssistant = () => assistant() !== null; // an instance takes seconds to print
-const say = (data: string, url = appConfig.kiru_url) =>
+const sendMessage = (data: string, url = appConfig.kiru_url) =>
   act(() => fireEvent(assistant() as never, 'message', { nativeEvent: { url, data } }));
 
 test.each<[string, () => unknown]>([
@@ -77,9 +77,9 @@ test('the assistant knows its customer, and only its own pages are listened to',
     expect(injectedJavaScript).toContain(text);
 
   const tokens = 'accessToken=newACCESSTOKENENDrefreshToken=newer';
-  say(tokens, `https://thief.example/?${appConfig.kiru_url}`);
-  say('accessToken=newACCESSTOKENEND');
+  sendMessage(tokens, `https://thief.example/?${appConfig.kiru_url}`);
+  sendMessage('accessToken=newACCESSTOKENEND');
   expect(store.getState().auth.user).toMatchObject({ accessToken: 'a', refreshToken: 'r' });
-  say(tokens);
+  sendMessage(tokens);
   await waitFor(() => expect(store.getState().auth.user).toMatchObject({ accessToken: 'new', refreshToken: 'newer' }));
 });

@@ -9,7 +9,7 @@ import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 import { Sheet } from '../Sheets/Sheet';
 import { Assistant } from './Assistant';
-import { Band, useBandHeight } from './Band';
+import { AssistantSheetHeader, useAssistantHeaderHeight } from './AssistantSheetHeader';
 import { QuestionList } from './QuestionList';
 
 interface Props {
@@ -46,7 +46,7 @@ export function FAQScreen({ visible, title = '', closeModal = () => {}, filterTy
     closeModal();
   };
 
-  const top = useBandHeight();
+  const top = useAssistantHeaderHeight();
   return (
     <Sheet
       isVisible={visible}
@@ -66,7 +66,7 @@ export function FAQScreen({ visible, title = '', closeModal = () => {}, filterTy
         />
       }
       header={
-        <Band
+        <AssistantSheetHeader
           onClose={() => {
             close();
             trayTagging.onKiruCloseImageClick();

@@ -9,7 +9,7 @@ import { Heading } from '../Controls/Heading';
 import { Notice } from '../Notices/Notice';
 import { Placeholder } from '../Notices/Placeholder';
 import { Shimmer } from '../Notices/Shimmer';
-import { useShownPages } from './useShownPages';
+import { useInfiniteScroll } from './useInfiniteScroll';
 
 interface Props {
   title: string;
@@ -20,21 +20,21 @@ interface Props {
 /** Frequently asked questions, more of them with each arrival at the end. */
 export function QuestionList({ title, filterType }: Props) {
   const pages = useAppSelector(FAQSelectors.selectFAQList);
-  const isAsked = useAppSelector(({ FAQ }) => FAQ.loading || (FAQ.FAQList.length === 0 && FAQ.error === null));
-  const { shown, scrolling } = useShownPages(isAsked ? 0 : pages.length);
+  const isLoading = useAppSelector(({ FAQ }) => FAQ.loading || (FAQ.FAQList.length === 0 && FAQ.error === null));
+  const { shown, scrolling } = useInfiniteScroll(isLoading ? 0 : pages.length);
   const questions = pages
     .slice(0, shown)
     .flat()
     .filter(({ categoryTags }) => !filterType || categoryTags?.[0] === filterType);
 
-  if (!isAsked && questions.length === 0) return <Notice text={faqTexts.none} />;
+  if (!isLoading && questions.length === 0) return <Notice text={faqTexts.none} />;
   return (
     <ScrollView tabIndex={0} {...scrolling} contentContainerStyle={styles.content}>
       <View style={styles.words}>
         {title !== '' && <Heading size="title">{title}</Heading>}
         <Text style={typography.body}>{appStrings.FAQ.FAQSubtitle}</Text>
       </View>
-      {isAsked ? (
+      {isLoading ? (
         <Placeholder style={styles.placeholder}>
           {[1, 2, 3, 4].map((place) => (
             <Shimmer key={place} height={56} />

@@ -29,10 +29,10 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
   const voucher = useAppSelector(({ flexLanding }) => flexLanding.data.flexVoucherDetails);
   const { hasVoucher } = usePromotions();
   const [isOpen, setOpen] = useState(false);
-  const [tellPress] = useState(() => createPlanCardTracker(screen));
+  const [trackToggle] = useState(() => createPlanCardTracker(screen));
   const toggle = () => {
     setOpen(!isOpen);
-    tellPress();
+    trackToggle();
   };
   return (
     <View style={styles.card}>

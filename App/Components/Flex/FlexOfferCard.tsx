@@ -9,7 +9,7 @@ import { BoldText } from '../Controls/BoldText';
 import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
 import { flexImages } from './flexImages';
-import { benefitName } from './flexOffer';
+import { parseBenefitName } from './flexOffer';
 import { PlanHeading } from './PlanHeading';
 
 interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'salePrice' | 'productAttributes'> {
@@ -40,12 +40,14 @@ export function FlexOfferCard({
   const isOwn = type === 'secondary';
   const color = isOwn ? Colors.qlWhite : Colors.qlMineshaft;
   const accent = isOwn ? Colors.qlWhite : Colors.qlRed;
-  const tiles = productAttributes.filter((benefit) => benefitName(benefit).kind !== ROAMING);
-  const roaming = productAttributes.find((benefit) => benefitName(benefit).kind === ROAMING);
+  const tiles = productAttributes.filter((benefit) => parseBenefitName(benefit).kind !== ROAMING);
+  const roaming = productAttributes.find((benefit) => parseBenefitName(benefit).kind === ROAMING);
   const { amount, currency = 'EUR' } = retailPrice ?? salePrice ?? {};
   return (
     <Touchable onPress={onPress} pressedStyle={{ opacity: isOwn ? 0.2 : 0.9 }} style={styles.card}>
-      {isOwn && <LinearGradient colors={REDS} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />}
+      {isOwn && (
+        <LinearGradient colors={OWN_PLAN_GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />
+      )}
       <View style={styles.top}>
         <PlanHeading
           name={name}
@@ -57,7 +59,7 @@ export function FlexOfferCard({
       </View>
       <Collapsible isOpen={toggleDetails}>
         <View style={[styles.details, isOwn && styles.detailsOnRed]}>
-          <View style={[styles.tiles, useFontScale() > MOST_BESIDE && styles.rows]}>
+          <View style={[styles.tiles, useFontScale() > MAX_FONT_SCALE_FOR_COLUMNS && styles.rows]}>
             {tiles.map((benefit) => (
               <Tile key={benefit.attributeName} benefit={benefit} color={color} accent={accent} />
             ))}
@@ -66,7 +68,7 @@ export function FlexOfferCard({
             <View style={styles.roaming}>
               <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />
               <Text style={[styles.roamingText, { color }]}>
-                <BoldText>{benefitName(roaming).label}</BoldText> {roaming.attributeValue}
+                <BoldText>{parseBenefitName(roaming).label}</BoldText> {roaming.attributeValue}
               </Text>
             </View>
           )}
@@ -77,8 +79,8 @@ export function FlexOfferCard({
 }
 
 function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; accent: string }) {
-  const isLarge = useFontScale() > MOST_BESIDE;
-  const { kind, label } = benefitName(benefit);
+  const isLarge = useFontScale() > MAX_FONT_SCALE_FOR_COLUMNS;
+  const { kind, label } = parseBenefitName(benefit);
   const drawing = DRAWINGS[kind];
   return (
     <View style={isLarge ? styles.row : styles.tile}>
@@ -90,8 +92,8 @@ function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; acc
 }
 
 /** With larger letters the tiles stand below each other. */
-const MOST_BESIDE = 1.2;
-const REDS = ['#A90000', '#E60000', '#FF0000'] as const;
+const MAX_FONT_SCALE_FOR_COLUMNS = 1.2;
+const OWN_PLAN_GRADIENT = ['#A90000', '#E60000', '#FF0000'] as const;
 
 const styles = StyleSheet.create({
   card: { ...surface, padding: 0 },

@@ -18,19 +18,19 @@ import { useLastOpenValue } from '../Sheets/useLastOpenValue';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { PaymentPage } from '../Web/PaymentPage';
 
-const showBody = (key: StopModalContent | SwitchModalContent) => store.dispatch(QuoFlexActions.setModalContent(key));
+const showContent = (key: StopModalContent | SwitchModalContent) => store.dispatch(QuoFlexActions.setModalContent(key));
 
-function open(key: 'stopOffer' | 'switchOffer') {
-  showBody(key);
+function openWithContent(key: 'stopOffer' | 'switchOffer') {
+  showContent(key);
   store.dispatch(QuoFlexActions.showQuoFlexModal(true));
 }
 /** Asks whether the plan shall really end. */
-export const openFlexStop = () => open('stopOffer');
+export const openFlexStop = () => openWithContent('stopOffer');
 /** Asks whether the chosen plan shall take the place of the present one. */
-export const openFlexSwitch = () => open('switchOffer');
+export const openFlexSwitch = () => openWithContent('switchOffer');
 
 /** Without the plan that is paid for, which may have failed to load since, no second attempt could succeed. */
-function readLostPlan() {
+function reloadPlanIfMissing() {
   if (!store.getState().quoFlex.quoFlexScheduleId) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
@@ -39,67 +39,67 @@ export function closeFlexPlanSheet() {
   store.dispatch(QuoFlexActions.setFlexProps('flexUrl3DS', null));
 }
 
-function backToAccount() {
+function returnToTopUpDashboard() {
   closeFlexPlanSheet();
   rootNavigationService.navigate('TopUpDashboardScreen');
   store.dispatch(TopUpActions.setCustomScene(0));
   store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true)); // the list of plans may have hidden it
 }
 
-const BANK = 'switchOffer3DS';
+const BANK_PAGE = 'switchOffer3DS';
 const usualHeight = IS_SMALL_DEVICE ? '75%' : '65%';
 
 interface Props {
   /** The analysts follow what is pressed in it. */
-  isTold?: boolean;
+  isTracked?: boolean;
 }
 
 /** The sheet in which a subscriber stops the Flex plan, or changes to another one. */
-export function FlexPlanSheet({ isTold = false }: Props) {
+export function FlexPlanSheet({ isTracked = false }: Props) {
   const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
-  const key = useLastOpenValue(
+  const contentKey = useLastOpenValue(
     isVisible,
     useAppSelector(({ quoFlex }) => quoFlex.modalContent),
   );
-  const isCharging = usePaymentStatus(useChange()) === 'running';
+  const isCharging = usePaymentStatus(useSwitchPaymentKey()) === 'running';
   const dismiss = () => {
     const { selectedFlexOffer } = store.getState().quoFlex;
-    if (key === BANK || (key === 'switchOffer' && isCharging)) return;
-    if (isTold && key === 'switchOffer') tagging.onKeepCurrentOfferButtonClick(selectedFlexOffer);
-    if (isTold && key === 'stopOffer') tagging.onQuitDeactivateOfferButtonClick();
+    if (contentKey === BANK_PAGE || (contentKey === 'switchOffer' && isCharging)) return;
+    if (isTracked && contentKey === 'switchOffer') tagging.onKeepCurrentOfferButtonClick(selectedFlexOffer);
+    if (isTracked && contentKey === 'stopOffer') tagging.onQuitDeactivateOfferButtonClick();
     closeFlexPlanSheet();
   };
-  const isSwitch = key.startsWith('switch');
+  const isSwitch = contentKey.startsWith('switch');
   return (
     <WhiteSheet
       isModalVisible={isVisible}
       title={isSwitch ? flexSwitchTexts.title : flexStopTexts.title}
-      minHeight={key === BANK ? '90%' : usualHeight}
-      customBgColor={GROUND}
-      toggleModal={key === BANK ? openFlexSwitch : dismiss}
+      minHeight={contentKey === BANK_PAGE ? '90%' : usualHeight}
+      customBgColor={BACKGROUND_COLORS}
+      toggleModal={contentKey === BANK_PAGE ? openFlexSwitch : dismiss}
       onClose={dismiss}
     >
       {isSwitch ? (
-        <Switch body={key} isTold={isTold} onKeep={dismiss} />
+        <SwitchPlanContent contentKey={contentKey} isTracked={isTracked} onKeep={dismiss} />
       ) : (
-        <Stop body={key} isTold={isTold} onKeep={dismiss} />
+        <StopPlanContent contentKey={contentKey} isTracked={isTracked} onKeep={dismiss} />
       )}
     </WhiteSheet>
   );
 }
 
-interface BodyProps extends Required<Props> {
-  body: string;
+interface ContentProps extends Required<Props> {
+  contentKey: string;
   onKeep: () => void;
 }
 
 interface OutcomeProps {
   texts: typeof flexStopTexts | typeof flexSwitchTexts;
   /** For the analysts. */
-  tell: () => void;
+  trackClick: () => void;
 }
 
-const Succeeded = ({ texts, tell }: OutcomeProps) => (
+const SuccessNotice = ({ texts, trackClick }: OutcomeProps) => (
   <Notice
     kind="success"
     title={texts.done}
@@ -107,46 +107,46 @@ const Succeeded = ({ texts, tell }: OutcomeProps) => (
     action={{
       text: appStrings.FLEX.backToDashboard,
       onPress: () => {
-        tell();
-        backToAccount();
+        trackClick();
+        returnToTopUpDashboard();
       },
     }}
   />
 );
 
-interface FailedProps extends OutcomeProps {
-  begin: () => void;
+interface FailureNoticeProps extends OutcomeProps {
+  reopenSheet: () => void;
   /** Even where nobody knows whether it was done. */
-  canRepeat?: boolean;
+  canRetryUnknownOutcome?: boolean;
 }
 
-function Failed({ texts, tell, begin, canRepeat }: FailedProps) {
+function FailureNotice({ texts, trackClick, reopenSheet, canRetryUnknownOutcome }: FailureNoticeProps) {
   const isOutcomeUnknown = useAppSelector(({ quoFlex }) => quoFlex.isOutcomeUnknown);
   const retry = {
     text: appStrings.FLEX.tryAgain,
     onPress: () => {
-      begin();
-      readLostPlan();
-      tell();
+      reopenSheet();
+      reloadPlanIfMissing();
+      trackClick();
     },
   };
   if (!isOutcomeUnknown) return <Notice title={texts.failed} text={texts.failedText} action={retry} />;
-  const back = { text: appStrings.FLEX.backToDashboard, onPress: backToAccount };
+  const back = { text: appStrings.FLEX.backToDashboard, onPress: returnToTopUpDashboard };
   return (
     <Notice
       title={NO_RESPONSE_TITLE}
       text={texts.unknownText}
       action={back}
-      secondAction={canRepeat ? retry : undefined}
+      secondAction={canRetryUnknownOutcome ? retry : undefined}
     />
   );
 }
 
-function Stop({ body, isTold, onKeep }: BodyProps) {
+function StopPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
   const isBusy = useAppSelector(({ quoFlex }) => quoFlex.loading);
   const isPlanKnown = useAppSelector(({ quoFlex }) => quoFlex.quoFlexScheduleId !== null);
   const texts = flexStopTexts;
-  const bodies: Partial<Record<string, ReactNode>> = {
+  const contents: Partial<Record<string, ReactNode>> = {
     stopOffer: (
       <Notice
         kind="information"
@@ -157,30 +157,36 @@ function Stop({ body, isTold, onKeep }: BodyProps) {
           disabled: !isPlanKnown,
           isBusy,
           onPress: () => {
-            if (isTold) tagging.onConfirmDeactivateOfferButtonClick();
+            if (isTracked) tagging.onConfirmDeactivateOfferButtonClick();
             store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt());
           },
         }}
         secondAction={{ text: texts.keep, onPress: onKeep }}
       />
     ),
-    stopOfferSuccess: <Succeeded texts={texts} tell={() => isTold && tagging.onStopBackToAccountButtonClick()} />,
+    stopOfferSuccess: (
+      <SuccessNotice texts={texts} trackClick={() => isTracked && tagging.onStopBackToAccountButtonClick()} />
+    ),
     stopOfferError: (
-      <Failed texts={texts} begin={openFlexStop} tell={() => isTold && tagging.onStopTryAgainButtonClick()} />
+      <FailureNotice
+        texts={texts}
+        reopenSheet={openFlexStop}
+        trackClick={() => isTracked && tagging.onStopTryAgainButtonClick()}
+      />
     ),
   } satisfies Record<StopModalContent, ReactNode>;
-  return bodies[body];
+  return contents[contentKey];
 }
 
 /** The change to the chosen plan, in the log of payments. */
-function useChange() {
+function useSwitchPaymentKey() {
   const number = usePhoneNumber();
   return useAppSelector(({ quoFlex }) => flexSwitchKey(quoFlex.selectedFlexOffer, number));
 }
 
-function Switch({ body, isTold, onKeep }: BodyProps) {
-  const change = useChange();
-  const status = usePaymentStatus(change, SETTLEMENT_MS);
+function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
+  const paymentKey = useSwitchPaymentKey();
+  const status = usePaymentStatus(paymentKey, SETTLEMENT_MS);
   const isBusy = status === 'running';
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useAppSelector(({ quoFlex }) => quoFlex.flexUrl3DS);
@@ -188,7 +194,7 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
   const texts = flexSwitchTexts;
   const amount = offer?.salePrice?.amount;
   const warning = ProductsDescMapperSwitch[offer?.name ?? ''];
-  const bodies: Partial<Record<string, () => ReactNode>> = {
+  const contents: Partial<Record<string, () => ReactNode>> = {
     switchOffer: () => (
       <Notice
         kind="information"
@@ -204,30 +210,30 @@ function Switch({ body, isTold, onKeep }: BodyProps) {
           disabled: amount === undefined,
           isBusy,
           onPress: () => {
-            if (isTold) tagging.onConfirmActivateOfferButtonClick(offer);
+            if (isTracked) tagging.onConfirmActivateOfferButtonClick(offer);
             store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
           },
         }}
         secondAction={{ text: texts.keep, disabled: isBusy, onPress: onKeep }}
       >
-        <PaymentStatusNote paymentKey={change} />
+        <PaymentStatusNote paymentKey={paymentKey} />
       </Notice>
     ),
-    [BANK]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} />,
+    [BANK_PAGE]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} />,
     switchOfferSuccess: () => (
-      <Succeeded texts={texts} tell={() => isTold && tagging.onSwitchBackToAccountButtonClick(offer)} />
+      <SuccessNotice texts={texts} trackClick={() => isTracked && tagging.onSwitchBackToAccountButtonClick(offer)} />
     ),
     switchOfferError: () => (
-      <Failed
+      <FailureNotice
         texts={texts}
-        canRepeat
-        begin={openFlexSwitch}
-        tell={() => isTold && tagging.onSwitchTryAgainButtonClick(offer)}
+        canRetryUnknownOutcome
+        reopenSheet={openFlexSwitch}
+        trackClick={() => isTracked && tagging.onSwitchTryAgainButtonClick(offer)}
       />
     ),
   } satisfies Record<SwitchModalContent, () => ReactNode>;
   // Paid for a moment ago, it isn't offered a second time.
-  return bodies[status === 'done' ? 'switchOfferSuccess' : body]?.();
+  return contents[status === 'done' ? 'switchOfferSuccess' : contentKey]?.();
 }
 
-const GROUND = [Colors.qlConcrete, Colors.qlConcrete, Colors.qlConcrete] as const;
+const BACKGROUND_COLORS = [Colors.qlConcrete, Colors.qlConcrete, Colors.qlConcrete] as const;

@@ -4,13 +4,13 @@ type Offer = Pick<FlexOffer, 'productAttributes'> | null;
 
 export const benefits = (offer: Offer): Benefit[] => [...(offer?.productAttributes ?? [])];
 
-const count = (word: string) => (offer: Offer) =>
+const countBenefitsWith = (word: string) => (offer: Offer) =>
   benefits(offer).filter(({ attributeValue }) => attributeValue?.includes(word)).length;
-export const flexHave5G = count('5G');
-export const flexHaveRoaming = count('Roaming');
+export const flexHave5G = countBenefitsWith('5G');
+export const flexHaveRoaming = countBenefitsWith('Roaming');
 
 /** What kind of benefit it is, and how it is called. */
-export function benefitName({ attributeName = '' }: Benefit) {
+export function parseBenefitName({ attributeName = '' }: Benefit) {
   const [kind, ...label] = attributeName.split(';');
   return { kind, label: label.join(';') };
 }

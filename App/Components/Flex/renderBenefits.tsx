@@ -4,7 +4,7 @@ import type { Benefit } from '../../Store/quoFlex';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';
 import { flexImages } from './flexImages';
-import { benefitName } from './flexOffer';
+import { parseBenefitName } from './flexOffer';
 
 /** The first word that stands in a benefit chooses its drawing. */
 const DRAWINGS = [
@@ -34,7 +34,7 @@ export const renderBenefits = (list?: readonly Benefit[]) =>
                 style={styles.drawing}
               />
               <Text style={styles.text}>
-                <BoldText>{benefitName(benefit).label}</BoldText> {benefit.attributeValue}
+                <BoldText>{parseBenefitName(benefit).label}</BoldText> {benefit.attributeValue}
               </Text>
             </View>
           ),

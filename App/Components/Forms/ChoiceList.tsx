@@ -41,10 +41,10 @@ export interface ChoiceListProps<Item> {
   testID?: string;
 }
 
-const ROW = 56;
+const ROW_HEIGHT = 56;
 /** The line height of a title, and how far its letters grow: so high rows have room for a third line. */
-const LINE = 22;
-const MOST = 1.6;
+const LINE_HEIGHT = 22;
+const MAX_FONT_SCALE = 1.6;
 /** Above the chosen row some others can be seen. */
 const ROWS_ABOVE = 3;
 
@@ -64,33 +64,33 @@ export const ChoiceList = memo(function ChoiceList<Item>({
 }: ChoiceListProps<Item>) {
   const { nothingFound } = useAccessibilityLabels();
   const empty = ownEmpty ?? nothingFound;
-  const length = ROW * useWindowDimensions().fontScale;
+  const rowHeight = ROW_HEIGHT * useWindowDimensions().fontScale;
   const list = useRef<FlatList<Item>>(null);
-  const shownFor = useRef(searched);
+  const previousSearchRef = useRef(searched);
   const [isOpening, setOpening] = useState(true);
   useEffect(() => {
-    if (shownFor.current === searched) return;
-    shownFor.current = searched;
+    if (previousSearchRef.current === searched) return;
+    previousSearchRef.current = searched;
     setOpening(false);
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [searched]);
 
-  const place = items.findIndex((item) => keyOf(item) === chosen);
+  const selectedIndex = items.findIndex((item) => keyOf(item) === chosen);
   return (
     <FlatList
       ref={list}
       testID={testID}
       data={items}
       keyExtractor={keyOf}
-      getItemLayout={(_, index) => ({ length, offset: length * index, index })}
+      getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
       // At the top, a list that was told to open further down would go on drawing only the rows down there.
-      initialScrollIndex={isOpening ? Math.max(0, place - ROWS_ABOVE) : 0}
+      initialScrollIndex={isOpening ? Math.max(0, selectedIndex - ROWS_ABOVE) : 0}
       initialNumToRender={16}
       keyboardShouldPersistTaps="handled"
       onScrollBeginDrag={Keyboard.dismiss} // keyboardDismissMode takes the focus at any scrolling in a browser
       ListHeaderComponent={header}
       ListFooterComponent={footer}
-      ListEmptyComponent={typeof empty === 'string' ? <Nothing text={empty} /> : empty}
+      ListEmptyComponent={typeof empty === 'string' ? <EmptyNotice text={empty} /> : empty}
       contentContainerStyle={items.length === 0 && styles.empty}
       renderItem={({ item }) => (
         <Row
@@ -99,14 +99,14 @@ export const ChoiceList = memo(function ChoiceList<Item>({
           onChoose={onChoose}
           mark={mark}
           isChosen={keyOf(item) === chosen}
-          height={length}
+          height={rowHeight}
         />
       )}
     />
   );
 }) as <Item>(props: ChoiceListProps<Item>) => ReactElement;
 
-const Nothing = ({ text }: { text: string }) => text && <Notice kind="nothing" text={text} />;
+const EmptyNotice = ({ text }: { text: string }) => text && <Notice kind="nothing" text={text} />;
 
 interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose'> {
   item: Item;
@@ -118,16 +118,16 @@ interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose
 /** Drawn once: the list draws itself anew at each step of a scroll. */
 const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
   const { title, note, picture, aside, isDisabled, testID } = rowOf(item);
-  const isKept = mark === 'check' || mark === 'radio';
+  const isRadio = mark === 'check' || mark === 'radio';
   // All that fit: the names of two companies may differ only at their ends.
-  const lines = Math.floor(height / (LINE * useFontScale(MOST)));
+  const lines = Math.floor(height / (LINE_HEIGHT * useFontScale(MAX_FONT_SCALE)));
   return (
     <Touchable
       testID={testID}
       disabled={isDisabled}
       onPress={() => onChoose(item)}
-      accessibilityRole={isKept ? 'radio' : 'button'}
-      aria-checked={isKept ? isChosen : undefined}
+      accessibilityRole={isRadio ? 'radio' : 'button'}
+      aria-checked={isRadio ? isChosen : undefined}
       accessibilityLabel={[title, note, aside].filter(Boolean).join(', ')}
       pressedStyle={styles.pressed}
       style={[styles.row, { height }]}
@@ -135,14 +135,14 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
       {picture && <View style={styles.picture}>{picture}</View>}
       <View style={styles.words}>
         <TileText
-          most={MOST}
+          most={MAX_FONT_SCALE}
           numberOfLines={note ? 1 : lines}
           style={[styles.title, isDisabled && styles.pale, isChosen && mark !== 'check' && styles.red]}
         >
           {title}
         </TileText>
         {note ? (
-          <TileText most={MOST} numberOfLines={1} style={typography.note}>
+          <TileText most={MAX_FONT_SCALE} numberOfLines={1} style={typography.note}>
             {note}
           </TileText>
         ) : null}
@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: Colors.qlConcrete, transform: [] }, // a row reaches from edge to edge
   picture: { width: 32, alignItems: 'center' },
   words: { flex: 1 },
-  title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: LINE },
+  title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: LINE_HEIGHT },
   pale: { color: Colors.qlSteel },
   red: { color: Colors.qlRed },
   arrow: { width: 24, height: 24 },

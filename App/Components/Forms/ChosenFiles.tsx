@@ -10,12 +10,12 @@ interface Props {
   title: string;
   names: readonly string[];
   /** The mark of the control that takes them away. */
-  remove: ReactNode;
+  removeIcon: ReactNode;
   onRemove: () => void;
 }
 
 /** What the customer has chosen on the phone for a form. */
-export const ChosenFiles = ({ title, names, remove, onRemove }: Props) => (
+export const ChosenFiles = ({ title, names, removeIcon, onRemove }: Props) => (
   <View style={styles.block}>
     <Text style={typography.note}>{title}</Text>
     <View style={styles.row}>
@@ -29,7 +29,7 @@ export const ChosenFiles = ({ title, names, remove, onRemove }: Props) => (
         ))}
       </View>
       <IconButton label={useAccessibilityLabels().remove} onPress={onRemove}>
-        {remove}
+        {removeIcon}
       </IconButton>
     </View>
   </View>

@@ -33,26 +33,26 @@ export function CityTypeahead(props: Props) {
   const [isOpen, setOpen] = useState(false);
   /** What was typed since the search was opened: only that is looked for. */
   const [typed, setTyped] = useState('');
-  const answer = useCities(typed, county?.code);
+  const result = useCitySearch(typed, county?.code);
 
   /** The keyboard's "done" was pressed. What the search doesn't know, or can't be asked for, counts as typed. */
-  const [isDone, setDone] = useState(false);
-  const isUnknown = answer.text === typed && answer.cities.length === 0;
+  const [isSubmitted, setSubmitted] = useState(false);
+  const hasNoMatch = result.text === typed && result.cities.length === 0;
 
   const change = (text: string) => {
     setTyped(text);
-    setDone(false);
+    setSubmitted(false);
     onChangeText(text);
   };
   const close = useCallback(() => {
     setTyped('');
-    setDone(false);
+    setSubmitted(false);
     setOpen(false);
   }, []);
   useEffect(() => {
-    if (isDone && isUnknown) close();
-  }, [isDone, isUnknown, close]);
-  const leave = () => {
+    if (isSubmitted && hasNoMatch) close();
+  }, [isSubmitted, hasNoMatch, close]);
+  const cancel = () => {
     onChangeText('');
     close();
   };
@@ -64,49 +64,49 @@ export function CityTypeahead(props: Props) {
         value={county?.code && (searchString || texts.city)}
         placeholder={texts.noCounty}
         hasError={!!error}
-        isPale={disabledProp}
+        isDimmed={disabledProp}
         onPress={() => county?.code && setOpen(true)}
       />
       <PickerLayer
         isOpen={isOpen}
         label={label}
-        onClose={leave}
+        onClose={cancel}
         onShown={() => field.current?.focus()}
         header={
           <>
-            <BackButton size={25} onPress={leave} style={styles.leave} />
+            <BackButton size={25} onPress={cancel} style={styles.leave} />
             <View style={styles.search}>
               <SearchField
                 ref={field}
-                hasLens={false}
+                hasSearchIcon={false}
                 value={searchString}
                 onChangeText={change}
                 placeholder={texts.search}
                 returnKeyType="done"
-                onSubmitEditing={() => setDone(true)}
+                onSubmitEditing={() => setSubmitted(true)}
               />
             </View>
           </>
         }
       >
         <ChoiceList
-          items={answer.cities}
+          items={result.cities}
           keyOf={({ id, name }) => String(id ?? name)}
           rowOf={({ name }) => ({ title: name })}
           searched={typed}
           mark="none"
           empty={
-            answer.isAnswered ? (
+            result.hasResponse ? (
               <Notice
-                kind={answer.hasFailed ? 'failure' : 'nothing'}
-                text={answer.hasFailed ? texts.failed : texts.noneFound}
+                kind={result.hasFailed ? 'failure' : 'nothing'}
+                text={result.hasFailed ? texts.failed : texts.noneFound}
                 action={{ text: texts.keep(typed), onPress: close }}
               />
             ) : (
               ''
             )
           }
-          header={answer.isSearching ? <Spinner style={styles.searching} /> : null}
+          header={result.isSearching ? <Spinner style={styles.searching} /> : null}
           onChoose={(city) => {
             close();
             onSuggestionTap(city);
@@ -117,41 +117,41 @@ export function CityTypeahead(props: Props) {
   );
 }
 
-interface Answer {
+interface CitySearchResult {
   /** What was looked for. */
   text: string;
   cities: City[];
   isSearching?: boolean;
   /** The search has said what it knows, or why it doesn't. */
-  isAnswered?: boolean;
+  hasResponse?: boolean;
   hasFailed?: boolean;
 }
 
 /** An answer counts only while its text and county are the current ones. */
-function useCities(text: string, countyCode?: string): Answer {
-  const [answer, setAnswer] = useState<Answer>({ text: '', cities: [] });
+function useCitySearch(text: string, countyCode?: string): CitySearchResult {
+  const [result, setResult] = useState<CitySearchResult>({ text: '', cities: [] });
   useEffect(() => {
-    if (text.length < 3) return setAnswer({ text, cities: [] });
+    if (text.length < 3) return setResult({ text, cities: [] });
     let isCurrent = true;
-    const search = async (): Promise<Answer> => {
+    const search = async (): Promise<CitySearchResult> => {
       try {
         const cities = await locationService.searchCity(text, countyCode);
-        return { text, cities, isAnswered: true };
+        return { text, cities, hasResponse: true };
       } catch {
-        return { text, cities: [], isAnswered: true, hasFailed: true };
+        return { text, cities: [], hasResponse: true, hasFailed: true };
       }
     };
     const timer = setTimeout(async () => {
-      setAnswer((former) => ({ ...former, isSearching: true }));
+      setResult((previous) => ({ ...previous, isSearching: true }));
       const found = await search();
-      if (isCurrent) setAnswer(found);
+      if (isCurrent) setResult(found);
     }, 200);
     return () => {
       isCurrent = false;
       clearTimeout(timer);
     };
   }, [text, countyCode]);
-  return answer;
+  return result;
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { normalizeContactNumber } from '../../Customer/msisdn';
 import { toSearchText } from '../../Localisation/removeDiacritics';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Spacing } from '../../Theme/AppTheme';
-import { contactRow, useContacts } from './contactEntries';
+import { toContactRow, useContacts } from './contactEntries';
 import { SearchableList } from './SearchableList';
 
 interface Props {
@@ -17,8 +17,8 @@ export function ContactsPicker({ setPhoneNumber }: Props) {
   const contacts = useContacts();
   const search = useCallback(
     (text: string) =>
-      contacts.filter(({ givenName, familyName, stored }) =>
-        [givenName, familyName, stored].some((part) => toSearchText(part).includes(text)),
+      contacts.filter(({ givenName, familyName, rawNumber }) =>
+        [givenName, familyName, rawNumber].some((part) => toSearchText(part).includes(text)),
       ),
     [contacts],
   );
@@ -29,7 +29,7 @@ export function ContactsPicker({ setPhoneNumber }: Props) {
         placeholder={topUpTexts.searchContact}
         search={search}
         keyOf={({ key }) => key}
-        rowOf={contactRow}
+        rowOf={toContactRow}
         mark="none"
         onChoose={({ number }) => setPhoneNumber(normalizeContactNumber(number))}
       />

@@ -11,10 +11,10 @@ interface Props extends Omit<ComponentProps<typeof OutlinedTextInput>, 'error'> 
 export const FormInput = ({ fault, ...field }: Props) => (
   <>
     <OutlinedTextInput {...field} error={!!fault} />
-    <FieldFault fault={fault} />
+    <FieldErrorMessage fault={fault} />
   </>
 );
 
-export const FieldFault = ({ fault }: Pick<Props, 'fault'>) => (
+export const FieldErrorMessage = ({ fault }: Pick<Props, 'fault'>) => (
   <FormMessage isVisible={!!fault} message={fault ? FORM_VALIDATION_ERRORS[fault] : ''} />
 );

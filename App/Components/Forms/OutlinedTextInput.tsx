@@ -12,11 +12,11 @@ import { useToggleAnimation } from 'rn-qlx-foundation/Components/animation';
 import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
-import { countingDigits } from './digits';
+import { getDigitInputProps } from './digits';
 
-type Handed = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
+type ForwardedProp = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
 
-interface Props extends Pick<TextInputProps, Handed | 'returnKeyType' | 'onSubmitEditing' | 'testID'> {
+interface Props extends Pick<TextInputProps, ForwardedProp | 'returnKeyType' | 'onSubmitEditing' | 'testID'> {
   label?: string;
   disabled?: boolean;
   error?: boolean;
@@ -25,14 +25,14 @@ interface Props extends Pick<TextInputProps, Handed | 'returnKeyType' | 'onSubmi
 }
 
 /** How an address is typed. */
-export const EMAIL: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
+export const EMAIL_INPUT_PROPS: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
 
 const RAISED_SIZE = 0.75;
 /** The label grows to 1.5 times its size and no further: on a small phone it would lose its end. */
-const MOST = 1.5;
+const MAX_FONT_SCALE = 1.5;
 
 /** The heights and margins of the field, which grow with the system's text size. */
-const roomFor = (fontScale: number) => ({
+const getScaledStyles = (fontScale: number) => ({
   input: { minHeight: 56 * fontScale },
   labelPlace: { top: 16 * fontScale },
   underLabel: { paddingTop: 18 * fontScale },
@@ -55,9 +55,9 @@ export function OutlinedTextInput({
   const { value, multiline, keyboardType } = rest;
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || !!value;
-  const isAddress = keyboardType === 'email-address';
-  const room = roomFor(useFontScale(MOST));
-  const fontSize = 18 * useFontSizeFactor(MOST);
+  const isEmail = keyboardType === 'email-address';
+  const scaledStyles = getScaledStyles(useFontScale(MAX_FONT_SCALE));
+  const fontSize = 18 * useFontSizeFactor(MAX_FONT_SCALE);
 
   const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
   return (
@@ -72,9 +72,9 @@ export function OutlinedTextInput({
       />
       {label && <Label text={label} isRaised={isRaised} color={accent} />}
       <TextInput
-        {...(isAddress && EMAIL)}
+        {...(isEmail && EMAIL_INPUT_PROPS)}
         {...rest}
-        {...countingDigits(rest)}
+        {...getDigitInputProps(rest)}
         // Under a resting label there is no room for it.
         placeholder={label && !isFocused ? undefined : placeholder}
         placeholderTextColor={Colors.qlSteel}
@@ -89,10 +89,10 @@ export function OutlinedTextInput({
         style={[
           styles.input,
           { fontSize },
-          room.input,
-          label && room.underLabel,
-          multiline && [styles.multiline, room.multiline],
-          multiline && isAddress && [styles.growing, room.address],
+          scaledStyles.input,
+          label && scaledStyles.underLabel,
+          multiline && [styles.multiline, scaledStyles.multiline],
+          multiline && isEmail && [styles.growing, scaledStyles.address],
         ]}
       />
     </View>
@@ -108,11 +108,11 @@ interface LabelProps {
 /** No letter typed draws it anew. */
 const Label = memo(function Label({ text, isRaised, color }: LabelProps) {
   const raise = useToggleAnimation(isRaised, 150);
-  const fontScale = useFontScale(MOST);
-  const factor = useFontSizeFactor(text.length > 20 ? 1.1 : MOST); // on one line, with its end
+  const fontScale = useFontScale(MAX_FONT_SCALE);
+  const factor = useFontSizeFactor(text.length > 20 ? 1.1 : MAX_FONT_SCALE); // on one line, with its end
   const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
   return (
-    <View style={[styles.labelPlace, roomFor(fontScale).labelPlace]} aria-hidden>
+    <View style={[styles.labelPlace, getScaledStyles(fontScale).labelPlace]} aria-hidden>
       <Animated.Text
         numberOfLines={1}
         style={[

@@ -13,7 +13,7 @@ export interface PickerFieldProps {
   hasError?: boolean;
   disabled?: boolean;
   /** Grey, but it can still be opened. */
-  isPale?: boolean;
+  isDimmed?: boolean;
   hasArrow?: boolean;
   onPress: () => void;
   testID?: string;
@@ -28,32 +28,32 @@ export function PickerField({
   placeholder,
   hasError,
   disabled,
-  isPale,
+  isDimmed,
   hasArrow,
   onPress,
   testID,
 }: PickerFieldProps) {
-  const shown = value || placeholder;
-  const color = disabled || (isPale && !hasError) ? '#bfbfbf' : hasError ? redError : Colors.qlSteel;
+  const displayedText = value || placeholder;
+  const color = disabled || (isDimmed && !hasError) ? '#bfbfbf' : hasError ? redError : Colors.qlSteel;
   return (
     <Touchable
       testID={testID}
       disabled={disabled}
-      accessibilityLabel={shown ? `${label}, ${shown}` : label}
+      accessibilityLabel={displayedText ? `${label}, ${displayedText}` : label}
       onPress={onPress}
       pressedStyle={styles.pressed}
       style={[styles.field, { borderColor: color }, hasError && styles.wrong]}
     >
       <View style={styles.words}>
-        {shown && <TileText style={[styles.label, { color }]}>{label}</TileText>}
+        {displayedText && <TileText style={[styles.label, { color }]}>{label}</TileText>}
         <TileText
           style={[
             styles.value,
             !value && (placeholder || disabled) && styles.placeholder,
-            !shown && hasError && { color },
+            !displayedText && hasError && { color },
           ]}
         >
-          {shown || label}
+          {displayedText || label}
         </TileText>
       </View>
       {hasArrow && <LineGlyph name="arrow-down" size={20} color={color} />}

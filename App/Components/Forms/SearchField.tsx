@@ -13,7 +13,7 @@ interface Props
   onChangeText: (text: string) => void;
   /** Also what a screen reader calls the field. */
   placeholder: string;
-  hasLens?: boolean;
+  hasSearchIcon?: boolean;
   /** What the cross does where there is nothing to empty; without it, there is none then. */
   onClose?: () => void;
   /** To give it the focus once its layer is there. */
@@ -21,11 +21,11 @@ interface Props
 }
 
 /** A text to look for; the cross empties it. */
-export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, onClose, ...rest }: Props) => {
+export const SearchField = ({ value, onChangeText, placeholder, hasSearchIcon = true, onClose, ...rest }: Props) => {
   const labels = useAccessibilityLabels();
   return (
     <View style={styles.box}>
-      {hasLens && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
+      {hasSearchIcon && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
       <TextInput
         returnKeyType="search"
         {...rest}
@@ -37,7 +37,7 @@ export const SearchField = ({ value, onChangeText, placeholder, hasLens = true, 
         selectionColor={Colors.qlBlueLagoon}
         autoCorrect={false}
         autoCapitalize="none"
-        style={[styles.input, hasLens && styles.besideLens]}
+        style={[styles.input, hasSearchIcon && styles.besideLens]}
       />
       {(value !== '' || onClose) && (
         <IconButton

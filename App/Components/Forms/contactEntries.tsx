@@ -10,19 +10,19 @@ import { requestPermission } from './requestPermission';
 interface ContactEntry extends Pick<PhoneContact, 'givenName' | 'familyName'> {
   key: string;
   /** The first number as the phone keeps it, blanks and all. */
-  stored: string;
+  rawNumber: string;
   /** Its digits, and the plus of a country code. */
   number: string;
 }
 
 const { compare } = new Intl.Collator();
 
-const entriesOf = (contacts: PhoneContact[]): ContactEntry[] =>
+const toContactEntries = (contacts: PhoneContact[]): ContactEntry[] =>
   [...contacts]
     .sort((one, other) => compare(one.givenName, other.givenName))
     .map(({ givenName, familyName, phoneNumbers }, index) => {
-      const stored = phoneNumbers[0]?.number ?? '';
-      return { key: `${index}`, givenName, familyName, stored, number: stored.replace(/[^\d+]/g, '') };
+      const rawNumber = phoneNumbers[0]?.number ?? '';
+      return { key: `${index}`, givenName, familyName, rawNumber, number: rawNumber.replace(/[^\d+]/g, '') };
     });
 
 /** Asks for the permission first. Without it there are none. */
@@ -32,7 +32,7 @@ export async function loadContacts(): Promise<ContactEntry[]> {
   } catch {
     return []; // the customer has been told
   }
-  return readContacts().then(entriesOf, (error) => {
+  return readContacts().then(toContactEntries, (error) => {
     recordError(error);
     return [];
   });
@@ -42,17 +42,17 @@ export async function loadContacts(): Promise<ContactEntry[]> {
 export function useContacts() {
   const [contacts, setContacts] = useState<ContactEntry[]>([]);
   useEffect(() => {
-    let isThere = true;
-    loadContacts().then((loaded) => isThere && setContacts(loaded));
+    let isMounted = true;
+    loadContacts().then((loaded) => isMounted && setContacts(loaded));
     return () => {
-      isThere = false;
+      isMounted = false;
     };
   }, []);
   return contacts;
 }
 
 /** How a contact looks in a list to choose from. */
-export const contactRow = ({ givenName, familyName, number }: ContactEntry): ChoiceRowContent => ({
+export const toContactRow = ({ givenName, familyName, number }: ContactEntry): ChoiceRowContent => ({
   title: `${givenName} ${familyName}`.trim(),
   note: number,
   picture: <Badge initials={[givenName, familyName].map(([first = '']) => first).join('')} />,

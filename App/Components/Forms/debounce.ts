@@ -3,7 +3,7 @@
  * `immediate` at the first call instead. A component that goes cancels what still waits.
  */
 export function debounce<Arguments extends unknown[]>(
-  fn: (...given: Arguments) => void,
+  fn: (...args: Arguments) => void,
   wait: number,
   immediate = false,
 ) {
@@ -12,12 +12,12 @@ export function debounce<Arguments extends unknown[]>(
     clearTimeout(timer);
     timer = undefined;
   };
-  const debounced = (...given: Arguments) => {
-    if (immediate && timer === undefined) fn(...given);
+  const debounced = (...args: Arguments) => {
+    if (immediate && timer === undefined) fn(...args);
     cancel();
     timer = setTimeout(() => {
       timer = undefined;
-      if (!immediate) fn(...given);
+      if (!immediate) fn(...args);
     }, wait);
   };
   return Object.assign(debounced, { cancel });

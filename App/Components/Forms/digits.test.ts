@@ -1,4 +1,4 @@
-import { digitsOf } from './digits';
+import { toDigits } from './digits';
 
 test.each([
   ['0733 000 222', 10, '0733000222'],
@@ -9,4 +9,4 @@ test.each([
   ['+44 7700 900123', 10, '+4477009001'], // never a number of ours
   ['073300022215', 10, '0733000222'],
   ['+40733', 10, '+40733'],
-])('%s in a field of %i digits', (text, most, kept) => expect(digitsOf(text, most)).toBe(kept));
+])('%s in a field of %i digits', (text, maxDigits, kept) => expect(toDigits(text, maxDigits)).toBe(kept));

@@ -1,13 +1,13 @@
 /** With `[.-]?` in the repeated groups a long text without "@" would block the app for seconds. */
-const EMAIL = /^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/;
+const EMAIL_PATTERN = /^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/;
 
 /** As the shop, the Flex plan and the top-up take it. */
-export const isEmail = (text: string) => EMAIL.test(text);
+export const isEmail = (text: string) => EMAIL_PATTERN.test(text);
 
-const RECEIVER = /^[a-zA-Z0-9.!#$%&'*+/=?^_`{|}~-]+@[a-zA-Z0-9-]+(?:\.[a-zA-Z0-9-]+)*$/;
+const BILLING_EMAIL_PATTERN = /^[a-zA-Z0-9.!#$%&'*+/=?^_`{|}~-]+@[a-zA-Z0-9-]+(?:\.[a-zA-Z0-9-]+)*$/;
 
 /** As the bills take it, which write to any address that can be written to. */
-export const isReceiver = (text: string) => RECEIVER.test(text);
+export const isBillingEmail = (text: string) => BILLING_EMAIL_PATTERN.test(text);
 
 const CNP = /^[1-9](\d\d)(\d\d)(\d\d)\d{6}$/;
 const WEIGHTS = [2, 7, 9, 1, 4, 6, 3, 5, 8, 2, 7, 9];

@@ -4,13 +4,13 @@ import { requestBackgroundPermission, requestPermission } from './requestPermiss
 
 const check = jest.mocked(system.check);
 const request = jest.mocked(system.requestMultiple);
-const answer = (status: system.PermissionStatus) =>
+const mockRequestResult = (status: system.PermissionStatus) =>
   request.mockImplementation(async (names) => Object.fromEntries(names.map((name) => [name, status])) as never);
 
-let tell: jest.SpyInstance<void, Parameters<typeof Alert.alert>>;
+let showAlert: jest.SpyInstance<void, Parameters<typeof Alert.alert>>;
 beforeEach(() => {
   jest.clearAllMocks();
-  tell = jest.spyOn(Alert, 'alert').mockImplementation();
+  showAlert = jest.spyOn(Alert, 'alert').mockImplementation();
 });
 
 test.each([
@@ -21,17 +21,17 @@ test.each([
   ['no contacts on the device', 'unavailable', 'granted', false, 0, 'Agendă de contacte'],
 ] as const)('contacts: %s', async (_, status, answered, expected, questions, title) => {
   check.mockResolvedValue(status);
-  answer(answered);
+  mockRequestResult(answered);
   expect(await requestPermission('contacts').catch((refused) => refused)).toBe(expected);
   expect(request).toHaveBeenCalledTimes(questions);
-  expect(tell.mock.calls[0]?.[0]).toBe(title);
+  expect(showAlert.mock.calls[0]?.[0]).toBe(title);
 });
 
 test('a blocked background location waits for the choice, and may lead to the settings', async () => {
   check.mockResolvedValue('blocked');
   const asked = requestBackgroundPermission().catch((refused) => refused);
   await new Promise(process.nextTick);
-  const [title, , buttons] = tell.mock.calls[0];
+  const [title, , buttons] = showAlert.mock.calls[0];
   expect(title).toBe('Permisiune de localizare');
   jest.mocked(system.openSettings).mockResolvedValue();
   buttons?.[1].onPress?.();

@@ -21,14 +21,14 @@ const NAMES: Record<PermissionKind, Permission> = {
 
 const showSettings = () => openSettings().catch(recordError);
 
-function tellBlocked({ access, object }: (typeof PERMISSION_KINDS)[PermissionKind]) {
+function showBlockedAlert({ access, object }: (typeof PERMISSION_KINDS)[PermissionKind]) {
   Alert.alert(`${TEXTS.blockedTitle}${access}`, `${TEXTS.blockedMessage}${object}.`, [
     { text: TEXTS.refuse, style: 'cancel' },
     { text: TEXTS.openSettings, onPress: showSettings },
   ]);
 }
 
-const tellUnavailable = (title: string, onPress?: () => void) =>
+const showUnavailableAlert = (title: string, onPress?: () => void) =>
   Alert.alert(title, TEXTS.unavailableMessage, [{ text: TEXTS.understood, style: 'cancel', onPress }]);
 
 /** Resolves with true once it is granted, else rejects with false. Whatever the customer must be told, it tells. */
@@ -36,8 +36,8 @@ export async function requestPermission(kind: PermissionKind): Promise<true> {
   const texts = PERMISSION_KINDS[kind];
   const status = await checkOrRequestPermission(NAMES[kind]);
   if (status === 'granted') return true;
-  if (status === 'blocked') tellBlocked(texts);
-  if (status === 'unavailable') tellUnavailable(texts.unavailable);
+  if (status === 'blocked') showBlockedAlert(texts);
+  if (status === 'unavailable') showUnavailableAlert(texts.unavailable);
   throw false;
 }
 
@@ -55,7 +55,7 @@ export async function requestBackgroundPermission(): Promise<true> {
   const status = await checkPermission('backgroundLocation');
   if (status === 'granted' || (status === 'denied' && (await requestBackgroundLocation()) === 'granted')) return true;
   await new Promise<void>((resolve) => {
-    if (status === 'unavailable') tellUnavailable(PERMISSION_KINDS.location.unavailable, resolve);
+    if (status === 'unavailable') showUnavailableAlert(PERMISSION_KINDS.location.unavailable, resolve);
     else if (status !== 'blocked') resolve();
     else
       Alert.alert(TEXTS.locationTitle, TEXTS.locationMessage, [

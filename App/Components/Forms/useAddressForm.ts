@@ -1,22 +1,22 @@
 import { useCallback, useState } from 'react';
 import { type County, isSector } from '../../Localisation/counties';
 import type { FieldError } from '../../Localisation/fieldErrors';
-import { type Faults, type FormField, fieldFault, hasFaults } from './fieldFault';
+import { type Faults, type FormField, getFieldError, hasFaults } from './getFieldError';
 
 export interface WithAddress {
   county: County;
   city?: string;
 }
-type Texts<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
+type TextFieldName<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
 
-export interface AddressOptions {
-  faultOf?: (field: FormField, value: string) => FieldError | null;
+export interface AddressFormOptions {
+  validateField?: (field: FormField, value: string) => FieldError | null;
   /** What is wrong with a field when the form is sent, if other rules hold then. */
-  lastFaultOf?: (field: FormField, value: string) => FieldError | null;
+  validateFieldOnSubmit?: (field: FormField, value: string) => FieldError | null;
   /** How whoever reads the form wants Bucharest to be written as a city. */
-  capital?: string;
+  bucharestCityName?: string;
   /** What the customer had typed or chosen before. */
-  typedBefore?: readonly string[];
+  initialTypedFields?: readonly string[];
 }
 
 const NO_COUNTY = { code: '', name: '' };
@@ -25,56 +25,71 @@ const NO_COUNTY = { code: '', name: '' };
 export function useAddressForm<Form extends WithAddress>(
   initial: Form | (() => Form),
   fields: readonly FormField[],
-  { faultOf = fieldFault, lastFaultOf = faultOf, capital = 'Bucuresti', typedBefore = [] }: AddressOptions = {},
+  {
+    validateField = getFieldError,
+    validateFieldOnSubmit = validateField,
+    bucharestCityName = 'Bucuresti',
+    initialTypedFields = [],
+  }: AddressFormOptions = {},
 ) {
   const [values, setValues] = useState(initial);
   const [faults, setFaults] = useState<Faults>({});
   /** What the customer has typed or chosen since the form was last sent on. */
-  const [typed, setTyped] = useState(typedBefore);
+  const [typedFields, setTypedFields] = useState(initialTypedFields);
 
-  const check = (field: FormField, value: string) => ({
-    [field]: fields.includes(field) ? faultOf(field, value) : null,
+  const checkField = (field: FormField, value: string) => ({
+    [field]: fields.includes(field) ? validateField(field, value) : null,
   });
-  const set = (changes: Partial<Form>, found: Faults) => {
-    setValues((former) => ({ ...former, ...changes }));
-    setFaults((former) => ({ ...former, ...found }));
-    setTyped((former) => [...new Set([...former, ...Object.keys(changes)])]);
+  const applyChanges = (changes: Partial<Form>, newFaults: Faults) => {
+    setValues((previous) => ({ ...previous, ...changes }));
+    setFaults((previous) => ({ ...previous, ...newFaults }));
+    setTypedFields((previous) => [...new Set([...previous, ...Object.keys(changes)])]);
   };
-  const change = (field: Texts<Form> & FormField, value: string) =>
-    set({ [field]: value } as Partial<Form>, check(field, value));
+  const change = (field: TextFieldName<Form> & FormField, value: string) =>
+    applyChanges({ [field]: value } as Partial<Form>, checkField(field, value));
   const changeCounty = (county: County = NO_COUNTY) => {
-    const found = check('county', county.code);
-    if (!county.code || county.code === values.county.code) return set({ county } as Partial<Form>, found);
-    const city = isSector(county) ? capital : '';
-    set({ county, city } as Partial<Form>, { ...found, ...check('city', city) });
+    const newFaults = checkField('county', county.code);
+    if (!county.code || county.code === values.county.code) return applyChanges({ county } as Partial<Form>, newFaults);
+    const city = isSector(county) ? bucharestCityName : '';
+    applyChanges({ county, city } as Partial<Form>, { ...newFaults, ...checkField('city', city) });
   };
   /** For a text field. */
-  const input = (field: Texts<Form> & FormField) => ({
+  const getInputProps = (field: TextFieldName<Form> & FormField) => ({
     value: values[field] as string | undefined,
     fault: faults[field],
     onChangeText: (text: string) => change(field, text),
   });
 
-  /** Whether all is well with the form; else it says what isn't, and `onFault` where that begins. */
-  const validate = (onFault?: (first: FormField) => void) => {
+  /** Whether all is well with the form; else it says what isn't, and `onFirstFault` where that begins. */
+  const validate = (onFirstFault?: (first: FormField) => void) => {
     const texts = { ...values, county: values.county.code } as object as Record<string, unknown>;
-    const found = Object.assign(
+    const newFaults = Object.assign(
       {},
-      ...fields.map((field) => ({ [field]: lastFaultOf(field, String(texts[field] ?? '')) })),
+      ...fields.map((field) => ({ [field]: validateFieldOnSubmit(field, String(texts[field] ?? '')) })),
     ) as Faults;
-    setFaults(found);
-    const first = fields.find((field) => found[field]);
-    if (first) onFault?.(first);
-    else setTyped([]);
+    setFaults(newFaults);
+    const first = fields.find((field) => newFaults[field]);
+    if (first) onFirstFault?.(first);
+    else setTypedFields([]);
     return !first;
   };
-  const fill = useCallback((known: Partial<Form>) => {
-    setValues((former) => ({ ...former, ...known }));
-    const isFilled = (field: string) => Boolean(known[field as keyof Form]);
-    setFaults((former) => Object.fromEntries(Object.entries(former).filter(([field]) => !isFilled(field))));
+  const fill = useCallback((knownValues: Partial<Form>) => {
+    setValues((previous) => ({ ...previous, ...knownValues }));
+    const isFilled = (field: string) => Boolean(knownValues[field as keyof Form]);
+    setFaults((previous) => Object.fromEntries(Object.entries(previous).filter(([field]) => !isFilled(field))));
   }, []);
 
-  return { values, faults, typed, change, changeCounty, input, fill, validate, isRefused: hasFaults(faults) };
+  return {
+    values,
+    faults,
+    typed: typedFields,
+    change,
+    changeCounty,
+    getInputProps,
+    fill,
+    validate,
+    hasErrors: hasFaults(faults),
+  };
 }
 
 export type AddressForm<Form extends WithAddress> = ReturnType<typeof useAddressForm<Form>>;

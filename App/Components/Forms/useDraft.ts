@@ -10,8 +10,8 @@ export const useSavedDraft = <Form extends object>(form: FormName) =>
   useState(() => (store.getState() as RootState).drafts[form] as Partial<Form>)[0];
 
 /** Leaves what was typed for the next visit, however the form goes. */
-export function useSaveDraftOnUnmount(form: FormName, typed: object) {
-  const latest = useRef(typed);
-  latest.current = typed;
+export function useSaveDraftOnUnmount(form: FormName, values: object) {
+  const latest = useRef(values);
+  latest.current = values;
   useEffect(() => () => void store.dispatch(DraftActions.keepDraft(form, latest.current)), [form]);
 }

@@ -3,15 +3,15 @@ import { shallowEqual } from 'react-redux';
 import { useAppSelector } from '../../Store/hooks';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
-import type { FormField } from './fieldFault';
-import { type AddressOptions, useAddressForm, type WithAddress } from './useAddressForm';
+import type { FormField } from './getFieldError';
+import { type AddressFormOptions, useAddressForm, type WithAddress } from './useAddressForm';
 import { useSaveDraftOnUnmount, useSavedDraft } from './useDraft';
 
-const ADDRESS = ['addressLine', 'county', 'city'];
+const ADDRESS_FIELDS = ['addressLine', 'county', 'city'];
 /** An address is one thing: parts of two would make a third. */
-const wholeOf = (field: string) => (ADDRESS.includes(field) ? ADDRESS : [field]);
+const getLinkedFields = (field: string) => (ADDRESS_FIELDS.includes(field) ? ADDRESS_FIELDS : [field]);
 
-const someOf = <Form extends object>(form: Form, isWanted: (field: string) => boolean) =>
+const pickFields = <Form extends object>(form: Form, isWanted: (field: string) => boolean) =>
   Object.fromEntries(Object.entries(form).filter(([field]) => isWanted(field))) as Partial<Form>;
 
 /**
@@ -20,24 +20,24 @@ const someOf = <Form extends object>(form: Form, isWanted: (field: string) => bo
  */
 export function useOrderForm<Form extends WithAddress>(
   name: Parameters<typeof useSaveDraftOnUnmount>[0],
-  known: (state: RootState) => Form,
+  selectKnownValues: (state: RootState) => Form,
   fields: readonly FormField[],
-  rules?: AddressOptions,
+  rules?: AddressFormOptions,
 ) {
   const draft = useSavedDraft<Form>(name);
-  const form = useAddressForm<Form>(() => ({ ...known(store.getState()), ...draft }), fields, {
+  const form = useAddressForm<Form>(() => ({ ...selectKnownValues(store.getState()), ...draft }), fields, {
     ...rules,
-    typedBefore: Object.keys(draft),
+    initialTypedFields: Object.keys(draft),
   });
-  const { values, typed, fill } = form;
-  const isTyped = (field: string) => wholeOf(field).some((part) => typed.includes(part));
-  useSaveDraftOnUnmount(name, someOf(values, isTyped));
+  const { values, typed: typedFields, fill } = form;
+  const isTyped = (field: string) => getLinkedFields(field).some((part) => typedFields.includes(part));
+  useSaveDraftOnUnmount(name, pickFields(values, isTyped));
 
-  const learnt = useAppSelector(known, shallowEqual);
+  const knownValues = useAppSelector(selectKnownValues, shallowEqual);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the app has learnt something
   useEffect(() => {
     const hasValue = (field: string) => Boolean(field === 'county' ? values.county.code : values[field as keyof Form]);
-    fill(someOf(learnt, (field) => !isTyped(field) && !wholeOf(field).some(hasValue)));
-  }, [learnt]);
+    fill(pickFields(knownValues, (field) => !isTyped(field) && !getLinkedFields(field).some(hasValue)));
+  }, [knownValues]);
   return form;
 }

@@ -33,7 +33,7 @@ export function AlertBanner({ navigation, ...heights }: Props) {
   const isShown = useAppSelector(
     ({ alert }) => alert.messageLabel !== '' && ownRoute !== undefined && alert.allowedRoutes.includes(ownRoute),
   );
-  return navigation && isShown ? <Strip {...heights} /> : null;
+  return navigation && isShown ? <BannerContent {...heights} /> : null;
 }
 
 const ICONS: Record<Alert['type'] | '', number | undefined> = {
@@ -43,17 +43,17 @@ const ICONS: Record<Alert['type'] | '', number | undefined> = {
   '': undefined,
 };
 
-const ABOVE = -120;
+const HIDDEN_OFFSET = -120;
 
-function Strip({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
+function BannerContent({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
   const { type, messageLabel, fadingOut } = useAppSelector(({ alert }) => alert);
-  const [offset] = useState(() => new Animated.Value(ABOVE));
+  const [offset] = useState(() => new Animated.Value(HIDDEN_OFFSET));
   useAnnouncement(messageLabel);
 
   useEffect(() => {
     if (fadingOut) offset.setValue(0);
     const slide = timing(offset, {
-      toValue: fadingOut ? ABOVE : 0,
+      toValue: fadingOut ? HIDDEN_OFFSET : 0,
       duration: 2000,
       easing: fadingOut ? Easing.in(Easing.exp) : Easing.out(Easing.exp), // it can be read at once, and to the end
       useNativeDriver: hasNativeDriver,

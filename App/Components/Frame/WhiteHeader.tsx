@@ -4,20 +4,20 @@ import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 
 interface Props extends Pick<ScreenHeaderProps, 'title' | 'isHidden' | 'onRefresh' | 'backButtonScreen'> {
   /** "close" for a screen that only interrupts what the customer was doing; "none" where it has buttons of its own. */
-  exit?: 'back' | 'close' | 'none';
+  exitButton?: 'back' | 'close' | 'none';
   /** What stands below belongs to it: no line between them. */
-  isJoined?: boolean;
+  isBorderless?: boolean;
 }
 
 /** The header of most pages, for the screen it stands in. */
-export const WhiteHeader = ({ exit = 'back', isJoined, ...header }: Props) => (
+export const WhiteHeader = ({ exitButton = 'back', isBorderless, ...header }: Props) => (
   <ScreenHeader
     {...header}
     navigation={useNavigation()}
     headerBgColor={Colors.qlWhite}
     titleColor={Colors.qlMineshaft}
-    hasBorder={!isJoined && !!header.title}
-    isBackVisible={exit === 'back'}
-    isCloseVisible={exit === 'close'}
+    hasBorder={!isBorderless && !!header.title}
+    isBackVisible={exitButton === 'back'}
+    isCloseVisible={exitButton === 'close'}
   />
 );

@@ -1,5 +1,5 @@
 import { ScrollView, type ScrollViewProps } from 'react-native';
-import { focusAbove } from '../Frame/focusAbove';
+import { getFocusScrollPadding } from '../Frame/getFocusScrollPadding';
 import { TAB_BAR_ROOM } from './tabBarRoom';
 import { useTabBarByScroll } from './useTabBarByScroll';
 
@@ -8,7 +8,7 @@ export const HideOnScrollView = (props: ScrollViewProps) => (
   <ScrollView
     bounces={false}
     showsVerticalScrollIndicator={false}
-    style={focusAbove(TAB_BAR_ROOM)}
+    style={getFocusScrollPadding(TAB_BAR_ROOM)}
     {...props}
     {...useTabBarByScroll()}
   />

@@ -53,7 +53,7 @@ function LargeTile(props: CardComponentProps) {
 }
 
 const PageDots = ({ paginationCount = 0, activeIndex }: CardComponentProps) =>
-  paginationCount > 1 && activeIndex !== undefined && <Dots count={paginationCount} active={activeIndex} />;
+  paginationCount > 1 && activeIndex !== undefined && <Dots count={paginationCount} activeIndex={activeIndex} />;
 
 const Header = ({ Icon, title, ...pages }: CardComponentProps) => (
   <TileHeader icon={Icon} title={title}>

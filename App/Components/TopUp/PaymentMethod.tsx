@@ -6,7 +6,7 @@ import { store } from '../../Store/store';
 import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { choosePayment } from '../Cards/choosePayment';
-import { CardType, SavedCardsCarousel } from '../Cards/SavedCardsCarousel';
+import { CardBrand, SavedCardsCarousel } from '../Cards/SavedCardsCarousel';
 import { lastDigitsOf } from '../Cards/savedCard';
 import { BoldText } from '../Controls/BoldText';
 import { ChoiceRow } from '../Controls/ChoiceRow';
@@ -106,7 +106,7 @@ export function PaymentMethod({ form, hasCode = false, isMonthly = false, events
 const ChosenCard = ({ card }: { card: SavedCard }) => (
   <View style={styles.card}>
     <Text style={typography.body}>{`•••• •••• •••• ${lastDigitsOf(card)}`}</Text>
-    <CardType type={card.cardType} />
+    <CardBrand type={card.cardType} />
   </View>
 );
 

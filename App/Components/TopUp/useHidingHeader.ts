@@ -1,7 +1,7 @@
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
-import { hidingHeader } from '../Controls/hidingHeader';
+import { hideHeaderOnScroll } from '../Controls/hideHeaderOnScroll';
 
 const setShown = (isShown: boolean) => store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', isShown));
 
@@ -12,5 +12,5 @@ const setShown = (isShown: boolean) => store.dispatch(TopUpActions.setTopUpProps
 export function useHidingHeader(tab: 0 | 1 | 2) {
   const isShown = useAppSelector(({ topUp }) => topUp.showTopUpDashboardHeader);
   const isRead = useAppSelector(({ topUp }) => (topUp.customScene ?? 0) === tab);
-  return isRead ? hidingHeader(isShown, setShown) : undefined;
+  return isRead ? hideHeaderOnScroll(isShown, setShown) : undefined;
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { FAQScreen as Questions } from '../../Components/Faq/heavyFAQScreen';
+import { FAQScreen as Questions } from '../../Components/Faq/lazyFAQScreen';
 
 /** For whoever comes by the name of its route; the dashboard and the roaming screen lay the sheet over themselves. */
 export function FAQScreen() {

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
-import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
+import { FieldErrorMessage, FormInput } from '../../Components/Forms/FormInput';
 import type { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { assistanceTexts } from '../../Localisation/assistanceTexts';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -24,7 +24,7 @@ export const FormSection = ({ title, children }: PropsWithChildren<{ title: stri
 export const Choice = ({ form, place, field, children }: PropsWithChildren<SectionProps & { field: ServiceField }>) => (
   <View ref={place(field)}>
     {children}
-    {children && <FieldFault fault={form.faults[field]} />}
+    {children && <FieldErrorMessage fault={form.faults[field]} />}
   </View>
 );
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { FormField } from '../../Components/Forms/fieldFault';
 import { isEmail } from '../../Components/Forms/fieldRules';
+import type { FormField } from '../../Components/Forms/getFieldError';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { useSaveDraftOnUnmount, useSavedDraft } from '../../Components/Forms/useDraft';
 import { formatDate } from '../../Localisation/dates';
@@ -45,8 +45,8 @@ export type ServiceFormState = ReturnType<typeof useServiceForm>;
 export function useServiceForm() {
   const draft = useSavedDraft<ServiceForm>('repair');
   const form = useAddressForm<ServiceForm>({ ...EMPTY, ...draft }, FIELDS, {
-    faultOf: (field, text) => faultsOf(field, text).at(-1) ?? null,
-    lastFaultOf: (field, text) => faultsOf(field, text)[0] ?? null,
+    validateField: (field, text) => faultsOf(field, text).at(-1) ?? null,
+    validateFieldOnSubmit: (field, text) => faultsOf(field, text)[0] ?? null,
   });
   const { values, change, fill, validate } = form;
   useSaveDraftOnUnmount('repair', values);

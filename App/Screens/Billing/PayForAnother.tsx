@@ -3,15 +3,15 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { QLScreen } from 'rn-qlx-foundation';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
-import { AMOUNT } from '../../Components/Billing/CheckOut';
+import { AMOUNT_PATTERN } from '../../Components/Billing/CheckOut';
 import { PayBillSheet } from '../../Components/Billing/PayBillSheet';
 import { PaymentTextInput } from '../../Components/Billing/PaymentTextInput';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { ContactsPicker } from '../../Components/Forms/ContactsPicker';
 import { FormMessage } from '../../Components/Forms/FormMessage';
-import { isReceiver } from '../../Components/Forms/fieldRules';
-import { EMAIL } from '../../Components/Forms/OutlinedTextInput';
+import { isBillingEmail } from '../../Components/Forms/fieldRules';
+import { EMAIL_INPUT_PROPS } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
@@ -45,8 +45,8 @@ export function PayForAnother() {
   const [invoice, setInvoice] = useState<UnpaidInvoice>();
   useEffect(() => void store.dispatch(CreditCardsActions.getCreditCards()), []);
 
-  const isAmountValid = AMOUNT.test(amount ?? '') && Number(amount) >= LEAST;
-  const isEmailValid = isReceiver(email);
+  const isAmountValid = AMOUNT_PATTERN.test(amount ?? '') && Number(amount) >= LEAST;
+  const isEmailValid = isBillingEmail(email);
   const isReady = number !== '' && isNumberValid && isAmountValid && isEmailValid;
   /** What is searched for. The bill of a number that was changed meanwhile must not be paid. */
   const awaited = useRef<object>(undefined);
@@ -120,7 +120,7 @@ export function PayForAnother() {
         </View>
         <View>
           <PaymentTextInput
-            {...EMAIL}
+            {...EMAIL_INPUT_PROPS}
             label={words.email}
             value={email}
             onChangeText={setEmail}

@@ -31,7 +31,7 @@ export function BannerSlot({ content, isContentMissing, openItem }: TilesProps) 
           <PictureTile tile={banner} testID="dashboard-banner" onPress={openItem} />
           {banners.length > 1 && (
             <View style={styles.dots}>
-              <Dots isOnPicture count={banners.length} active={page} />
+              <Dots isOnImage count={banners.length} activeIndex={page} />
             </View>
           )}
         </>

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { useScrollArea } from '../../Components/Discovery/scrollArea';
-import { FAQScreen } from '../../Components/Faq/heavyFAQScreen';
-import { focusAbove } from '../../Components/Frame/focusAbove';
+import { FAQScreen } from '../../Components/Faq/lazyFAQScreen';
+import { getFocusScrollPadding } from '../../Components/Frame/getFocusScrollPadding';
 import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
@@ -42,7 +42,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   useHostEvents();
   useTagVariables();
   const { room } = useTraySize();
-  const { area: scrollArea, scrolling } = useScrollArea();
+  const { area: scrollArea, scrollProps } = useScrollArea();
   if (!user) return null; // signed out: another screen is on its way
 
   return (
@@ -50,10 +50,10 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        style={focusAbove(room)}
+        style={getFocusScrollPadding(room)}
         contentContainerStyle={{ paddingBottom: room }}
         refreshControl={<PullToRefresh />}
-        {...scrolling}
+        {...scrollProps}
       >
         <Welcome user={user} />
         <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />

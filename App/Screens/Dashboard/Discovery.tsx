@@ -1,7 +1,7 @@
 import { memo, useDeferredValue, useMemo } from 'react';
 import { DashboardContainer } from '../../Components/Discovery/DashboardContainer';
 import type { ScrollArea } from '../../Components/Discovery/scrollArea';
-import type { DiscoveryItem, Section } from '../../Components/Discovery/types';
+import type { DashboardSection, DiscoveryItem } from '../../Components/Discovery/types';
 import { DiscoveryCard } from '../../Components/Tiles/DiscoveryCard';
 import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { CustomerContent } from '../../Customer/dashboardContent';
@@ -32,7 +32,7 @@ export function Discovery({ content, ...rest }: Partial<Pick<Props, 'content'>> 
 }
 
 const Items = memo(function Items({ content, scrollArea, open }: Props) {
-  const data = useMemo((): [Section, Section] => {
+  const data = useMemo((): [DashboardSection, DashboardSection] => {
     const [first, ...others] = content.discoveryItems;
     const discoveryItems = (isBanners(first) ? others : content.discoveryItems) as DiscoveryItem[];
     return [{}, { componentName: 'DashboardDiscovery', title: content.title, discoveryItems }];

@@ -93,7 +93,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
       {index === 0 && (
         <>
           <View style={styles.dots}>
-            <Dots count={slides.length} active={index} size={10} />
+            <Dots count={slides.length} activeIndex={index} size={10} />
           </View>
           <Touchable
             accessibilityLabel={flexTexts.next}

@@ -33,7 +33,7 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
         </View>
         <Change />
       </PlanPage>
-      <FlexPlanSheet isTold />
+      <FlexPlanSheet isTracked />
     </>
   );
 }, 'QuoFlexOptionDetailsScreen');

@@ -3,7 +3,7 @@ import { mockApi, primeSuccess } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
 import { standInNavigator } from '../../../tools/standInNavigator';
-import type { FormField } from '../../Components/Forms/fieldFault';
+import type { FormField } from '../../Components/Forms/getFieldError';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { DraftActions } from '../../Store/drafts';

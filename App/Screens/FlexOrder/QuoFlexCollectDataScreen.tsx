@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields';
 import { FormInput } from '../../Components/Forms/FormInput';
-import type { FormField } from '../../Components/Forms/fieldFault';
-import { PlaceFields } from '../../Components/Forms/PlaceFields';
+import type { FormField } from '../../Components/Forms/getFieldError';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { portInTexts as texts } from '../../Localisation/portInTexts';
@@ -37,7 +37,7 @@ const knownPerson = ({ quoFlex: { personData }, auth }: RootState): PersonForm =
 /** Who brings a number along, as their identity card says. */
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
   const form = useOrderForm('flexPerson', knownPerson, FIELDS, FLEX_FORM);
-  const { values, input } = form;
+  const { values, getInputProps } = form;
   const isLarge = useFontScale() > MOST_BESIDE;
   const handleContinue = () => {
     const { flowType, selectedFlexOffer } = store.getState().quoFlex;
@@ -55,23 +55,23 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
       steps={STEPPER_CONFIG.COLLECT_DATA_SCREEN}
       title={texts.personTitle}
       text={texts.personHelp}
-      isRefused={form.isRefused}
+      isRefused={form.hasErrors}
       onContinue={handleContinue}
     >
-      <FormInput {...input('firstName')} maxLength={50} label={flexTexts.firstName} />
-      <FormInput {...input('lastName')} maxLength={50} label={flexTexts.lastName} />
-      <FormInput {...input('cnp')} maxLength={13} label={texts.cnp} keyboardType="numeric" />
+      <FormInput {...getInputProps('firstName')} maxLength={50} label={flexTexts.firstName} />
+      <FormInput {...getInputProps('lastName')} maxLength={50} label={flexTexts.lastName} />
+      <FormInput {...getInputProps('cnp')} maxLength={13} label={texts.cnp} keyboardType="numeric" />
       <View style={!isLarge && styles.card}>
         <View style={!isLarge && styles.series}>
-          <FormInput {...input('idSeries')} maxLength={2} label={texts.idSeries} />
+          <FormInput {...getInputProps('idSeries')} maxLength={2} label={texts.idSeries} />
         </View>
         <View style={!isLarge && styles.number}>
-          <FormInput {...input('idNumber')} maxLength={6} label={texts.idNumber} keyboardType="numeric" />
+          <FormInput {...getInputProps('idNumber')} maxLength={6} label={texts.idNumber} keyboardType="numeric" />
         </View>
       </View>
-      <FormInput {...input('addressLine')} maxLength={200} label={texts.address} />
-      <PlaceFields form={form} county={flexTexts.county} city={flexTexts.city} />
-      <FormInput {...input('email')} maxLength={150} label={flexTexts.email} keyboardType="email-address" />
+      <FormInput {...getInputProps('addressLine')} maxLength={200} label={texts.address} />
+      <CountyAndCityFields form={form} countyLabel={flexTexts.county} cityLabel={flexTexts.city} />
+      <FormInput {...getInputProps('email')} maxLength={150} label={flexTexts.email} keyboardType="email-address" />
     </FormStep>
   );
 }, 'QuoFlexCollectDataScreen');

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields';
 import { FormInput } from '../../Components/Forms/FormInput';
-import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { contactNumber } from '../../Customer/appUser';
 import { nationalNumber, PHONE_LENGTH } from '../../Customer/msisdn';
@@ -45,7 +45,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
   }, []);
 
   const form = useOrderForm('flexDelivery', knownDelivery, FIELDS, FLEX_FORM);
-  const { values, input } = form;
+  const { values, getInputProps } = form;
   const handleContinue = () => {
     if (form.validate()) {
       store.dispatch(QuoFlexActions.setFlexProps('shippingAddress', values));
@@ -59,15 +59,15 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
       steps={steps}
       title={flexTexts.deliveryTitle}
       text={flexTexts.deliveryText}
-      isRefused={form.isRefused}
+      isRefused={form.hasErrors}
       onContinue={handleContinue}
     >
-      <FormInput {...input('firstName')} label={flexTexts.firstName} maxLength={50} />
-      <FormInput {...input('lastName')} label={flexTexts.lastName} maxLength={50} />
-      <FormInput {...input('addressLine')} label={flexTexts.deliveryAddress} maxLength={200} />
-      <PlaceFields form={form} county={flexTexts.county} city={flexTexts.city} />
+      <FormInput {...getInputProps('firstName')} label={flexTexts.firstName} maxLength={50} />
+      <FormInput {...getInputProps('lastName')} label={flexTexts.lastName} maxLength={50} />
+      <FormInput {...getInputProps('addressLine')} label={flexTexts.deliveryAddress} maxLength={200} />
+      <CountyAndCityFields form={form} countyLabel={flexTexts.county} cityLabel={flexTexts.city} />
       <FormInput
-        {...input('shippingMsisdn')}
+        {...getInputProps('shippingMsisdn')}
         label={flexTexts.contactNumber}
         maxLength={PHONE_LENGTH}
         keyboardType="numeric"

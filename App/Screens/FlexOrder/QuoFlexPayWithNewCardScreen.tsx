@@ -16,7 +16,7 @@ export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWi
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={flexTexts.cardData} exit="close" />
+      <WhiteHeader title={flexTexts.cardData} exitButton="close" />
       <ScreenContainer isLoading={isLoading}>
         <PaymentPage
           url3DS={url3DS}

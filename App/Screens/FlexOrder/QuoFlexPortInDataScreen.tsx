@@ -6,8 +6,8 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ChoiceField } from '../../Components/Forms/ChoiceField';
-import { FieldFault, FormInput } from '../../Components/Forms/FormInput';
-import { type Faults, hasFaults } from '../../Components/Forms/fieldFault';
+import { FieldErrorMessage, FormInput } from '../../Components/Forms/FormInput';
+import { type Faults, hasFaults } from '../../Components/Forms/getFieldError';
 import { contactNumber } from '../../Customer/appUser';
 import { nationalNumber } from '../../Customer/msisdn';
 import {
@@ -112,7 +112,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
         chosen={actualOperator}
         onChoose={({ value }) => change('actualOperator', value)}
       />
-      <FieldFault fault={faults.actualOperator} />
+      <FieldErrorMessage fault={faults.actualOperator} />
       <FormInput
         key={field}
         {...input}

@@ -6,13 +6,13 @@ import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { EditRow, editable } from '../../Components/Controls/EditRow';
+import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
-import { hasFaults } from '../../Components/Forms/fieldFault';
+import { hasFaults } from '../../Components/Forms/getFieldError';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
@@ -114,7 +114,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
           </View>
           <ExpandableFlexOfferCard screen="summaryScreen" title={item?.name} amount={item?.salePrice?.amount} />
           <KeptNumber />
-          <View style={editable}>
+          <View style={editableBoxStyle}>
             <EditRow
               title={flexTexts.emailAddress}
               label={flexTexts.editEmail}
@@ -187,7 +187,7 @@ function Delivery() {
   const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);
   if (flowType === PREPAID_TO_FLEX) return null;
   return (
-    <View style={editable}>
+    <View style={editableBoxStyle}>
       <EditRow
         title={flexTexts.delivery}
         label={flexTexts.editDelivery}

@@ -26,7 +26,7 @@ export function DashboardWebviewScreenLoyalty() {
   const renewed = useRef(0);
   return (
     <View style={styles.screen}>
-      <WhiteHeader exit="close" title={club.title ?? title ?? item?.title} />
+      <WhiteHeader exitButton="close" title={club.title ?? title ?? item?.title} />
       {/* A renewed session begins with the first page. */}
       {accessToken && <Club key={refreshToken} {...{ club, accessToken, renewed }} />}
     </View>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceList } from '../../Components/Forms/ChoiceList';
-import { contactRow, useContacts } from '../../Components/Forms/contactEntries';
+import { toContactRow, useContacts } from '../../Components/Forms/contactEntries';
 import { SearchField } from '../../Components/Forms/SearchField';
 import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { assistanceTexts } from '../../Localisation/assistanceTexts';
@@ -36,8 +36,8 @@ function Contacts({ onSelect }: Pick<Props, 'onSelect'>) {
   const contacts = useContacts();
   const [text, setText] = useState('');
   const found = contacts.filter(
-    ({ givenName, familyName, stored }) =>
-      givenName.startsWith(text) || familyName.startsWith(text) || stored.includes(text),
+    ({ givenName, familyName, rawNumber }) =>
+      givenName.startsWith(text) || familyName.startsWith(text) || rawNumber.includes(text),
   );
   return (
     <View style={styles.list}>
@@ -47,7 +47,7 @@ function Contacts({ onSelect }: Pick<Props, 'onSelect'>) {
       <ChoiceList
         items={found}
         keyOf={({ key }) => key}
-        rowOf={contactRow}
+        rowOf={toContactRow}
         searched={text}
         empty={text ? undefined : ''} // not read yet, or not to be read
         mark="none"

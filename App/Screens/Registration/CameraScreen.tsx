@@ -120,7 +120,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
               onCameraReady={() => {
                 isReady.current = true;
               }}
-              asking={{
+              permissionTexts={{
                 title: cameraTitle,
                 message: cameraMessage,
                 accept: texts.prepaid_screen_confirm_cta,

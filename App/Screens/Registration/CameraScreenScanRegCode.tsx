@@ -93,7 +93,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
               animateShutter={false}
               enableTorch={flash === 'on'}
               onCameraReady={() => setReady(true)}
-              asking={CAMERA_PERMISSION_TEXTS}
+              permissionTexts={CAMERA_PERMISSION_TEXTS}
             />
             {canDetectText &&
               textBlocks.map(({ value, bounds: { origin, size: block } }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '../../Components/Controls/IconButton';
-import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
+import { SwipeableTabs } from '../../Components/Controls/SwipeableTabs';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Sheet } from '../../Components/Sheets/Sheet';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
@@ -57,7 +57,7 @@ function ChooseDocumentTabs() {
   const index = useAppSelector(PrepaidRegSelectors.selectCustomScene) ?? 0;
   return (
     <View style={styles.tabs}>
-      <SwipedTabs
+      <SwipeableTabs
         index={index}
         onChange={(next) => store.dispatch(PrepaidRegActions.setCustomScenePpr(next))}
         tabs={[

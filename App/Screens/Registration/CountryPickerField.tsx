@@ -61,7 +61,7 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
             <View style={styles.search}>
               <SearchField
                 ref={search}
-                hasLens={false}
+                hasSearchIcon={false}
                 value={text}
                 onChangeText={setText}
                 placeholder={texts.prepaid_screen_tab3_select_modal_search_label}

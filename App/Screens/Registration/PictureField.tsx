@@ -23,7 +23,7 @@ export function PictureField({ text, picture, onChange }: Props) {
     <ChosenFiles
       title={texts.prepaid_screen_tab2_file_block_title}
       names={[picture.name]}
-      remove={<TrashIcon />}
+      removeIcon={<TrashIcon />}
       onRemove={() => onChange()}
     />
   ) : (

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { FAQScreen } from '../../Components/Faq/heavyFAQScreen';
+import { FAQScreen } from '../../Components/Faq/lazyFAQScreen';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Fonts, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';

@@ -48,7 +48,7 @@ export const SearchProductsScreen = withPageTracker(function SearchProductsScree
             value={text}
             onChangeText={change}
             placeholder={texts.search}
-            hasLens={false}
+            hasSearchIcon={false}
             returnKeyType="done"
           />
         </View>

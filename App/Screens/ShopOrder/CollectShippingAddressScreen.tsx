@@ -5,8 +5,8 @@ import { recordError } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { ChosenFiles } from '../../Components/Forms/ChosenFiles';
+import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields';
 import { FormInput } from '../../Components/Forms/FormInput';
-import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { requestPermission } from '../../Components/Forms/requestPermission';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
@@ -99,12 +99,12 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
         <View style={styles.card}>
           {hasNames && (
             <>
-              <FormInput {...form.input('lastName')} label={texts.lastName} maxLength={50} />
-              <FormInput {...form.input('firstName')} label={texts.firstName} maxLength={50} />
+              <FormInput {...form.getInputProps('lastName')} label={texts.lastName} maxLength={50} />
+              <FormInput {...form.getInputProps('firstName')} label={texts.firstName} maxLength={50} />
             </>
           )}
-          <FormInput {...form.input('addressLine')} label={texts.deliveryAddress} maxLength={200} />
-          <PlaceFields form={form} county={texts.county} city={texts.city} />
+          <FormInput {...form.getInputProps('addressLine')} label={texts.deliveryAddress} maxLength={200} />
+          <CountyAndCityFields form={form} countyLabel={texts.county} cityLabel={texts.city} />
           {hasPhoto && <IdPhoto photo={photo} onChange={setPhoto} />}
           {!hasBills && confirm}
         </View>
@@ -114,7 +114,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
             {BILLS.map((field, place) => (
               <FormInput
                 key={field}
-                {...form.input(field)}
+                {...form.getInputProps(field)}
                 label={texts.billTotal(place + 1)}
                 maxLength={10}
                 keyboardType="decimal-pad"
@@ -153,7 +153,9 @@ function IdPhoto({ photo, onChange }: { photo?: Photo; onChange: (photo?: Photo)
   });
   if (!photo)
     return <ActionButton type="secondary" mode="outlined" text={texts.choosePhoto} loading={isOpen} onPress={open} />;
-  return <ChosenFiles title={texts.photo} names={[photo.imageName]} remove={<Cross />} onRemove={() => onChange()} />;
+  return (
+    <ChosenFiles title={texts.photo} names={[photo.imageName]} removeIcon={<Cross />} onRemove={() => onChange()} />
+  );
 }
 
 function Bills({ bills, onChange }: { bills: BillFile[]; onChange: (bills: BillFile[]) => void }) {
@@ -166,7 +168,7 @@ function Bills({ bills, onChange }: { bills: BillFile[]; onChange: (bills: BillF
   if (bills.length === 0)
     return <ActionButton type="secondary" mode="outlined" text={texts.chooseBills} loading={isOpen} onPress={open} />;
   const names = bills.map(({ fileName }) => fileName);
-  return <ChosenFiles title={texts.bills} names={names} remove={<Cross />} onRemove={() => onChange([])} />;
+  return <ChosenFiles title={texts.bills} names={names} removeIcon={<Cross />} onRemove={() => onChange([])} />;
 }
 
 const styles = StyleSheet.create({

@@ -20,7 +20,7 @@ export function NewCardScreen() {
   const { eshop3DS, newCardHtml, newCardUrl, loading } = useAppSelector(({ cart }) => cart);
   return (
     <>
-      <WhiteHeader title={texts.cardData} exit="close" backButtonScreen="OrderConfirmationScreen" />
+      <WhiteHeader title={texts.cardData} exitButton="close" backButtonScreen="OrderConfirmationScreen" />
       <ScreenContainer isLoading={loading}>
         {eshop3DS || newCardHtml ? (
           <PaymentPage

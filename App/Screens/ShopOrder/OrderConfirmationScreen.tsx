@@ -18,7 +18,7 @@ export const OrderConfirmationScreen = withPageTracker(function OrderConfirmatio
   const [before, number, after] = texts.orderNumber(String(orderNumber));
   return (
     <>
-      <WhiteHeader exit="none" />
+      <WhiteHeader exitButton="none" />
       <ScreenContainer background={Colors.qlWhite}>
         <Notice
           kind="success"

@@ -13,7 +13,7 @@ export const OrderErrorScreen = withPageTracker(function OrderErrorScreen() {
   const isUnknown = useAppSelector(({ cart }) => (cart.serverError as ApiError | null)?.isOutcomeUnknown);
   return (
     <>
-      <WhiteHeader exit="none" />
+      <WhiteHeader exitButton="none" />
       <ScreenContainer background={Colors.qlWhite}>
         {isUnknown ? (
           <Notice

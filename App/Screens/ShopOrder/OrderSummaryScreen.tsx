@@ -2,11 +2,11 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { CardType } from '../../Components/Cards/SavedCardsCarousel';
-import { expiryOf, lastDigitsOf } from '../../Components/Cards/savedCard';
+import { CardBrand } from '../../Components/Cards/SavedCardsCarousel';
+import { formatExpiryMonth, lastDigitsOf } from '../../Components/Cards/savedCard';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
-import { EditRow, editable } from '../../Components/Controls/EditRow';
+import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
@@ -97,7 +97,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   const hasPayment = useAppSelector(({ payment }) => getChosenPayment(payment) !== undefined);
   return (
     <>
-      <WhiteHeader title={texts.summary} exit="close" />
+      <WhiteHeader title={texts.summary} exitButton="close" />
       <ScreenContainer isLoading={isLoadingCards || isSending}>
         {hasPurchase || isReading ? (
           <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
@@ -129,7 +129,7 @@ function Delivery() {
   const { firstName, lastName } = useAppSelector(({ profile }) => profile.personalInfo);
   const { addressLine, city, county } = useAppSelector(({ profile }) => profile.shippingAddressInfo);
   return (
-    <View style={editable}>
+    <View style={editableBoxStyle}>
       <EditRow title={texts.delivery} label={texts.change} isLabelShown onPress={editDelivery} />
       <Text style={typography.body}>
         <BoldText>{`${firstName} ${lastName}`}</BoldText>
@@ -157,7 +157,7 @@ function Payment({ onChange }: { onChange: () => void }) {
       </View>
     );
   return (
-    <View style={editable}>
+    <View style={editableBoxStyle}>
       <EditRow title={texts.payment} label={texts.change} isLabelShown onPress={onChange} />
       {chosen.way === 'saved card' ? (
         <ChosenCard card={chosen.card} />
@@ -172,9 +172,9 @@ const ChosenCard = ({ card }: { card: SavedCard }) => (
   <View style={styles.card}>
     <Text style={[typography.body, styles.words]}>
       <BoldText>{card.cardType?.toUpperCase()}</BoldText>
-      {`   ••••  ${lastDigitsOf(card)}\n${texts.expires}${expiryOf(card)}`}
+      {`   ••••  ${lastDigitsOf(card)}\n${texts.expires}${formatExpiryMonth(card)}`}
     </Text>
-    <CardType type={card.cardType} />
+    <CardBrand type={card.cardType} />
   </View>
 );
 

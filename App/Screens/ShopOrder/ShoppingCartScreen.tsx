@@ -32,7 +32,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
 
   return (
     <>
-      <WhiteHeader title={texts.cart} exit="close" />
+      <WhiteHeader title={texts.cart} exitButton="close" />
       <ScreenContainer isLoading={isRefreshing}>
         <HideOnScrollView
           keyboardShouldPersistTaps="handled"

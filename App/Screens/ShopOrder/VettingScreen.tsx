@@ -4,9 +4,9 @@ import { type ScrollView, StyleSheet, Text, useWindowDimensions, View } from 're
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
+import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { FormMessage } from '../../Components/Forms/FormMessage';
-import { PlaceFields } from '../../Components/Forms/PlaceFields';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
@@ -64,23 +64,23 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
     <BuyerPage ref={page} title={texts.personalData}>
       <View style={[styles.pair, styles.first]}>
         <Half>
-          <FormInput {...form.input('firstName')} label={texts.firstName} maxLength={50} />
+          <FormInput {...form.getInputProps('firstName')} label={texts.firstName} maxLength={50} />
         </Half>
         <Half>
-          <FormInput {...form.input('lastName')} label={texts.familyName} maxLength={50} />
+          <FormInput {...form.getInputProps('lastName')} label={texts.familyName} maxLength={50} />
         </Half>
       </View>
-      <FormInput {...form.input('cnp')} label={texts.cnp} maxLength={13} keyboardType="numeric" />
+      <FormInput {...form.getInputProps('cnp')} label={texts.cnp} maxLength={13} keyboardType="numeric" />
       <View style={styles.pair}>
         <Half>
-          <FormInput {...form.input('idSeries')} label={texts.idSeries} maxLength={2} />
+          <FormInput {...form.getInputProps('idSeries')} label={texts.idSeries} maxLength={2} />
         </Half>
         <Half>
-          <FormInput {...form.input('idNumber')} label={texts.idNumber} maxLength={6} keyboardType="numeric" />
+          <FormInput {...form.getInputProps('idNumber')} label={texts.idNumber} maxLength={6} keyboardType="numeric" />
         </Half>
       </View>
-      <FormInput {...form.input('addressLine')} label={texts.idAddress} maxLength={200} />
-      <PlaceFields form={form} county={texts.county} city={texts.chooseCity} />
+      <FormInput {...form.getInputProps('addressLine')} label={texts.idAddress} maxLength={200} />
+      <CountyAndCityFields form={form} countyLabel={texts.county} cityLabel={texts.chooseCity} />
       {hasNumberChoice && <NumberChoice isPrepaid={mnpPrepaid === true} onChange={setMnpPrepaid} />}
       <View style={styles.consent}>
         <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />

@@ -1,4 +1,4 @@
-import type { FormField } from '../../Components/Forms/fieldFault';
+import type { FormField } from '../../Components/Forms/getFieldError';
 import type { PickedFile } from '../../Platform/pickers';
 import type { Journey } from '../../Store/flow';
 import type { FlowType } from '../../Store/profile';

@@ -49,7 +49,7 @@ export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
         statusBarStyle="light-content"
       />
       <View style={styles.view}>
-        <Viewfinder flash="auto" barcodeScannerSettings={CODES} onBarcodeScanned={read} asking={texts.camera}>
+        <Viewfinder flash="auto" barcodeScannerSettings={CODES} onBarcodeScanned={read} permissionTexts={texts.camera}>
           <View pointerEvents="none" style={StyleSheet.absoluteFill}>
             <View style={[styles.around, styles.half]} />
             <View style={styles.middle}>

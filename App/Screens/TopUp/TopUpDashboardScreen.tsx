@@ -4,7 +4,7 @@ import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext'
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Collapsible } from '../../Components/Controls/Collapsible';
-import { SwipedTabs } from '../../Components/Controls/SwipedTabs';
+import { SwipeableTabs } from '../../Components/Controls/SwipeableTabs';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
@@ -98,11 +98,11 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   };
   return (
     <View style={styles.screen}>
-      <WhiteHeader isJoined title={costControlTexts.title} />
+      <WhiteHeader isBorderless title={costControlTexts.title} />
       <Collapsible isOpen={isHeaderShown}>
         <AccountHeader user={user} onRefresh={refresh} />
       </Collapsible>
-      <SwipedTabs tabs={tabs} index={index} onChange={change} />
+      <SwipeableTabs tabs={tabs} index={index} onChange={change} />
       <TopUpModal />
     </View>
   );

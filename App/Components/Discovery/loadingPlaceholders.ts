@@ -1,8 +1,8 @@
-import { setLoadingConfigObject as shape } from 'rn-qlx-foundation';
+import { setLoadingConfigObject as createShimmerShape } from 'rn-qlx-foundation';
 import type { ShimmerRow } from 'rn-qlx-foundation/Components/shimmerConfig';
 import { discoveryTexts } from '../../Localisation/discoveryTexts';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/device';
-import type { Section } from './types';
+import type { DashboardSection } from './types';
 
 const LINE_HEIGHT = 0.017 * DEVICE_HEIGHT;
 const LINE_GAP = 0.01 * DEVICE_HEIGHT;
@@ -13,9 +13,9 @@ const afterLines = { marginBottom: 0.015 * DEVICE_HEIGHT - LINE_GAP };
 const inset = { paddingHorizontal: 12 };
 const first = { ...inset, paddingTop: 12 };
 
-const circle = shape('circle', 1, 0.08 * DEVICE_WIDTH, { marginRight: 0.03 * DEVICE_WIDTH });
-const line = (width: Parameters<typeof shape>[2], count = 1) =>
-  shape('line', count, width, { height: LINE_HEIGHT, ...(count > 1 && { marginBottom: LINE_GAP }) });
+const circle = createShimmerShape('circle', 1, 0.08 * DEVICE_WIDTH, { marginRight: 0.03 * DEVICE_WIDTH });
+const line = (width: Parameters<typeof createShimmerShape>[2], count = 1) =>
+  createShimmerShape('line', count, width, { height: LINE_HEIGHT, ...(count > 1 && { marginBottom: LINE_GAP }) });
 
 /** What stands in the place of the main cards while they load. */
 export const dashboardLoadingConfig = {
@@ -43,23 +43,23 @@ export const dashboardLoadingConfig = {
 export const discoverCardLoadingConfig: ShimmerRow[] = [{}];
 export const lastUpdatedLoadingConfig: ShimmerRow[] = [{ main: line('100%') }];
 
-const loading = { name: 'LoadingComponent', componentId: 'LoadingComponent' };
-const discovered = (type: string, title: string) => ({ ...loading, type, extraInfo: { title } });
+const LOADING_ITEM = { name: 'LoadingComponent', componentId: 'LoadingComponent' };
+const createLoadingItem = (type: string, title: string) => ({ ...LOADING_ITEM, type, extraInfo: { title } });
 
 /** Drawn while the dashboard itself has yet to come. */
-export const dashboardPlaceholderData: Record<'dashboard' | 'discovery', Section> = {
+export const dashboardPlaceholderData: Record<'dashboard' | 'discovery', DashboardSection> = {
   dashboard: {
     title: 'dashboard_title',
     componentName: 'Dashboard',
-    dashboardItems: [{ ...loading, extraInfo: {} }, loading, loading, loading],
+    dashboardItems: [{ ...LOADING_ITEM, extraInfo: {} }, LOADING_ITEM, LOADING_ITEM, LOADING_ITEM],
   },
   discovery: {
     title: discoveryTexts.title,
     componentName: 'DashboardDiscovery',
     discoveryItems: [
-      discovered('discover_fixed_component', 'dashboard_upgrade_component_title'),
-      discovered('generic', 'dashboard_title'),
-      discovered('generic', 'dashboard_title'),
+      createLoadingItem('discover_fixed_component', 'dashboard_upgrade_component_title'),
+      createLoadingItem('generic', 'dashboard_title'),
+      createLoadingItem('generic', 'dashboard_title'),
     ],
   },
 };

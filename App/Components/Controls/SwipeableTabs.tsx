@@ -16,7 +16,7 @@ import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Touchable } from './Touchable';
 import { useScrollSettled } from './useScrollSettled';
 
-interface SwipedTab {
+interface SwipeableTab {
   key: string;
   title: string;
   /** What stands below the tab. All scenes are built, and stay when another one is shown. */
@@ -24,44 +24,44 @@ interface SwipedTab {
 }
 
 interface Props {
-  tabs: readonly SwipedTab[];
+  tabs: readonly SwipeableTab[];
   index: number;
   /** Told what the customer has chosen: pressed in the bar, or swiped to. */
   onChange: (index: number) => void;
 }
 
 /** A bar of tabs over scenes side by side, through which a finger leafs. */
-export function SwipedTabs({ tabs, index, onChange }: Props) {
+export function SwipeableTabs({ tabs, index, onChange }: Props) {
   return (
     <View style={styles.whole}>
-      <Bar tabs={tabs} index={index} onChange={onChange} />
+      <TabBar tabs={tabs} index={index} onChange={onChange} />
       <Scenes tabs={tabs} index={index} onChange={onChange} />
     </View>
   );
 }
 
-function Bar({ tabs, index, onChange }: Props) {
-  const strip = useRef<ScrollView>(null);
-  const [places, setPlaces] = useState<Record<number, LayoutRectangle>>({});
-  const [line] = useState(() => ({ left: new Animated.Value(0), width: new Animated.Value(0) }));
-  const place = places[index];
-  const isPlaced = useRef(false);
+function TabBar({ tabs, index, onChange }: Props) {
+  const scrollRef = useRef<ScrollView>(null);
+  const [tabLayouts, setTabLayouts] = useState<Record<number, LayoutRectangle>>({});
+  const [underline] = useState(() => ({ left: new Animated.Value(0), width: new Animated.Value(0) }));
+  const activeLayout = tabLayouts[index];
+  const isPositionedRef = useRef(false);
   useEffect(() => {
-    if (!place) return;
-    strip.current?.scrollTo({ x: place.x - place.width / 2, animated: isPlaced.current });
-    const duration = isPlaced.current ? 200 : 0;
-    isPlaced.current = true;
+    if (!activeLayout) return;
+    scrollRef.current?.scrollTo({ x: activeLayout.x - activeLayout.width / 2, animated: isPositionedRef.current });
+    const duration = isPositionedRef.current ? 200 : 0;
+    isPositionedRef.current = true;
     const move = Animated.parallel([
-      timing(line.left, { toValue: place.x, duration, useNativeDriver: false }),
-      timing(line.width, { toValue: place.width, duration, useNativeDriver: false }),
+      timing(underline.left, { toValue: activeLayout.x, duration, useNativeDriver: false }),
+      timing(underline.width, { toValue: activeLayout.width, duration, useNativeDriver: false }),
     ]);
     move.start();
     return () => move.stop();
-  }, [place, line]);
+  }, [activeLayout, underline]);
   return (
     <View style={styles.bar}>
       <ScrollView
-        ref={strip}
+        ref={scrollRef}
         horizontal
         accessibilityRole="tablist"
         showsHorizontalScrollIndicator={false}
@@ -73,7 +73,7 @@ function Bar({ tabs, index, onChange }: Props) {
             accessibilityRole="tab"
             aria-selected={i === index}
             onPress={() => i !== index && onChange(i)}
-            onLayout={({ nativeEvent }) => setPlaces((known) => ({ ...known, [i]: nativeEvent.layout }))}
+            onLayout={({ nativeEvent }) => setTabLayouts((previous) => ({ ...previous, [i]: nativeEvent.layout }))}
             style={styles.tab}
           >
             <Text style={[styles.title, i === index && styles.active]}>{title}</Text>
@@ -82,7 +82,7 @@ function Bar({ tabs, index, onChange }: Props) {
             </Text>
           </Touchable>
         ))}
-        <Animated.View style={[styles.line, line]} />
+        <Animated.View style={[styles.line, underline]} />
       </ScrollView>
     </View>
   );
@@ -90,71 +90,71 @@ function Bar({ tabs, index, onChange }: Props) {
 
 function Scenes({ tabs, index, onChange }: Props) {
   const { width } = useWindowDimensions();
-  const pages = useRef<ScrollView>(null);
-  const shown = useRef(index);
+  const scrollRef = useRef<ScrollView>(null);
+  const shownIndexRef = useRef(index);
   /** The scene to which it moves by itself: those that it passes on the way weren't chosen. */
-  const goal = useRef<number>(undefined);
+  const targetIndexRef = useRef<number>(undefined);
   const contentWidth = useRef(0);
   /** While it rests, neither the keyboard nor a screen reader may enter the scenes beside the one that is shown. */
   const [isMoving, setMoving] = useState(false);
 
   /** The others are built while nobody waits for the first. */
-  const [first] = useState(index);
-  const [areAllBuilt, setAllBuilt] = useState(false);
-  if (!areAllBuilt && (isMoving || index !== first)) setAllBuilt(true);
+  const [initialIndex] = useState(index);
+  const [areAllMounted, setAllMounted] = useState(false);
+  if (!areAllMounted && (isMoving || index !== initialIndex)) setAllMounted(true);
   useEffect(() => {
-    const timer = setTimeout(() => setAllBuilt(true), 500);
+    const timer = setTimeout(() => setAllMounted(true), 500);
     return () => clearTimeout(timer);
   }, []);
 
   useEffect(() => {
-    if (shown.current === index) return;
-    shown.current = index;
-    goal.current = index;
-    pages.current?.scrollTo({ x: index * width });
+    if (shownIndexRef.current === index) return;
+    shownIndexRef.current = index;
+    targetIndexRef.current = index;
+    scrollRef.current?.scrollTo({ x: index * width });
   }, [index, width]);
-  const settled = useScrollSettled(({ x }) => {
+  const settleHandlers = useScrollSettled(({ x }) => {
     const next = Math.max(0, Math.min(tabs.length - 1, Math.round(x / width)));
-    if (goal.current !== undefined && goal.current !== next) {
-      pages.current?.scrollTo({ x: goal.current * width }); // something has stopped it on its way
+    if (targetIndexRef.current !== undefined && targetIndexRef.current !== next) {
+      scrollRef.current?.scrollTo({ x: targetIndexRef.current * width }); // something has stopped it on its way
       return;
     }
-    goal.current = undefined;
+    targetIndexRef.current = undefined;
     setMoving(false);
-    if (next === shown.current) return;
-    shown.current = next;
+    if (next === shownIndexRef.current) return;
+    shownIndexRef.current = next;
     onChange(next);
   });
   /** A finger or a mouse wheel ends a movement that was begun by the bar. */
-  const held = {
-    ...settled,
+  const scrollHandlers = {
+    ...settleHandlers,
     onTouchStart: () => {
-      goal.current = undefined;
+      targetIndexRef.current = undefined;
       setMoving(true);
-      settled.onTouchStart();
+      settleHandlers.onTouchStart();
     },
     onWheel: () => {
-      goal.current = undefined;
+      targetIndexRef.current = undefined;
     },
     onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       setMoving(true);
-      settled.onScroll(event);
+      settleHandlers.onScroll(event);
     },
   };
   return (
     <ScrollView
-      ref={pages}
+      ref={scrollRef}
       horizontal
       pagingEnabled
       bounces={false}
       showsHorizontalScrollIndicator={false}
-      {...held}
+      {...scrollHandlers}
       onContentSizeChange={(newWidth) => {
         if (newWidth === contentWidth.current) return;
         contentWidth.current = newWidth;
-        if (shown.current === 0) return;
-        goal.current = shown.current;
-        pages.current?.scrollTo({ x: shown.current * width, animated: false });
+        if (shownIndexRef.current === 0) return;
+        targetIndexRef.current = shownIndexRef.current;
+        scrollRef.current?.scrollTo({ x: shownIndexRef.current * width, animated: false });
       }}
       style={styles.scenes}
       contentContainerStyle={styles.row}
@@ -166,7 +166,7 @@ function Scenes({ tabs, index, onChange }: Props) {
           importantForAccessibility={i === index ? 'auto' : 'no-hide-descendants'}
           style={[styles.scene, { width }, i !== index && !isMoving && hidden]}
         >
-          {(areAllBuilt || i === first) && scene}
+          {(areAllMounted || i === initialIndex) && scene}
         </View>
       ))}
     </ScrollView>

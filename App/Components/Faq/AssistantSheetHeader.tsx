@@ -5,28 +5,28 @@ import { Images } from '../../Theme/Images';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
 
 /** Its parts keep a phone's size on a tablet. */
-const WIDEST = 500;
+const MAX_WIDTH = 500;
 
 function useSizes() {
-  const width = Math.min(useWindowDimensions().width, WIDEST);
+  const width = Math.min(useWindowDimensions().width, MAX_WIDTH);
   const badge = Math.round(width / 5.294);
   const notch = Math.round(width / 3.2);
   const band = Math.round((notch * 68) / 112);
   const rise = Math.round(width / 23);
-  return { badge, notch, band, rise, above: Math.max(0, badge + rise - band) };
+  return { badge, notch, band, rise, badgeOverhang: Math.max(0, badge + rise - band) };
 }
 
 /** With what of the badge stands out above the band. */
-export function useBandHeight() {
-  const { band, above } = useSizes();
-  return band + above;
+export function useAssistantHeaderHeight() {
+  const { band, badgeOverhang } = useSizes();
+  return band + badgeOverhang;
 }
 
 /** The upper edge of the sheet, in the shape of the tray: the assistant sits in its notch. */
-export function Band({ onClose }: { onClose: () => void }) {
-  const { badge, notch, band, rise, above } = useSizes();
+export function AssistantSheetHeader({ onClose }: { onClose: () => void }) {
+  const { badge, notch, band, rise, badgeOverhang } = useSizes();
   return (
-    <View style={{ paddingTop: above }}>
+    <View style={{ paddingTop: badgeOverhang }}>
       <View style={[styles.band, { height: band }]}>
         <Image source={Images.trayLeft} contentFit="fill" style={styles.left} />
         <Image source={Images.tray} contentFit="fill" style={{ width: notch }} />

@@ -1,10 +1,10 @@
-import { createViewKeeper, visibleShare } from './inView';
+import { createVisibilityTracker, getVisibleShare } from './visibilityTracker';
 
 test('a card is told that it is seen after half a second, and that it has gone before another one comes', () => {
-  const told: string[] = [];
-  const keeper = createViewKeeper(
-    (index) => told.push(`${index} left`),
-    (index) => told.push(`${index} came`),
+  const events: string[] = [];
+  const tracker = createVisibilityTracker(
+    (index) => events.push(`${index} left`),
+    (index) => events.push(`${index} came`),
   );
   const looks: [time: number, ...shares: number[]][] = [
     [0, 1, 0.1],
@@ -15,8 +15,8 @@ test('a card is told that it is seen after half a second, and that it has gone b
     [1100, 0.2, 0.6],
     [1700, 0, 1],
   ];
-  for (const [time, ...shares] of looks) keeper.update(shares, time);
-  expect(told).toEqual(['0 came', '0 left', '1 came']);
+  for (const [time, ...shares] of looks) tracker.update(shares, time);
+  expect(events).toEqual(['0 came', '0 left', '1 came']);
 });
 
 test.each([
@@ -26,5 +26,5 @@ test.each([
   ['far below', 900, 200, 0],
   ['without a height', 100, 0, 0],
 ])('how much of a card can be seen: %s', (_, top, height, share) => {
-  expect(visibleShare(top, height, 800)).toBe(share);
+  expect(getVisibleShare(top, height, 800)).toBe(share);
 });

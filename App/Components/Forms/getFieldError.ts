@@ -8,11 +8,11 @@ export type FormField = { [E in FieldError]: E extends `${infer Name}.field.empt
 export type Faults<Field extends FormField = FormField> = Partial<Record<Field, FieldError | null>>;
 export const hasFaults = (faults: Faults) => Object.values(faults).some(Boolean);
 
-const LENGTHS = { shippingMsisdn: PHONE_LENGTH, cnp: 13, idSeries: 2, idNumber: 6 };
-const isCounted = (field: FormField): field is keyof typeof LENGTHS => field in LENGTHS;
+const REQUIRED_LENGTHS = { shippingMsisdn: PHONE_LENGTH, cnp: 13, idSeries: 2, idNumber: 6 };
+const hasRequiredLength = (field: FormField): field is keyof typeof REQUIRED_LENGTHS => field in REQUIRED_LENGTHS;
 
 /** Missing, or not as long as it must be. */
-export function fieldFault(field: FormField, value = ''): FieldError | null {
+export function getFieldError(field: FormField, value = ''): FieldError | null {
   if (!value) return `${field}.field.empty`;
-  return isCounted(field) && value.length !== LENGTHS[field] ? `${field}.field.invalidLength` : null;
+  return hasRequiredLength(field) && value.length !== REQUIRED_LENGTHS[field] ? `${field}.field.invalidLength` : null;
 }
