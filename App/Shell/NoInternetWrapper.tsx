@@ -11,29 +11,29 @@ import { useAppSelector } from '../Store/hooks';
 import { store } from '../Store/store';
 import { Colors } from '../Theme/AppTheme';
 
-function report({ isConnected, type }: NetworkState) {
+function storeNetworkState({ isConnected, type }: NetworkState) {
   store.dispatch(AppActions.changeNetworkType(type === 'wifi'));
   store.dispatch(AppActions.changeNetworkStatus(isConnected));
 }
 
 /** Keeps the store told from the very start, so that the first screen opens without the notice. */
-export const listenToNetwork = () => onNetworkChange(report);
+export const listenToNetwork = () => onNetworkChange(storeNetworkState);
 
-const askAgain = () => fetchNetwork().then(report, () => undefined);
+const refetchNetworkState = () => fetchNetwork().then(storeNetworkState, () => undefined);
 
 /** Covers the app while there is no connection; what was typed beneath stays. */
 export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ children }: PropsWithChildren) {
   const insets = use(SafeAreaInsetsContext);
-  const isCovered = useAppSelector(({ app }) => app.hideSplash && app.isConnected !== true);
+  const isOffline = useAppSelector(({ app }) => app.hideSplash && app.isConnected !== true);
   return (
     <>
       {children}
-      <TopLayer isVisible={isCovered} label={appStrings.COMMON.noInternetTitle}>
+      <TopLayer isVisible={isOffline} label={appStrings.COMMON.noInternetTitle}>
         <View style={[styles.cover, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
           <Notice
             title={appStrings.COMMON.noInternetTitle}
             text={appStrings.COMMON.serviceDown}
-            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: askAgain }}
+            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: refetchNetworkState }}
           />
         </View>
       </TopLayer>

@@ -10,7 +10,7 @@ import { IS_IOS_DEVICE } from '../Theme/device';
 import { ErrorBoundary } from './ErrorBoundary';
 
 /** Drawn down to the phone's lower edge, these keep what can be pressed above the system's bar by themselves. */
-const TO_LOWER_EDGE: RouteName[] = [
+const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
   'AssociateServicesScreen',
   'DashboardScreen',
   'DashboardWebviewGamificationScreen',
@@ -26,9 +26,9 @@ const TO_LOWER_EDGE: RouteName[] = [
 export function ScreenLayout({ route, children }: PropsWithChildren<{ route: string }>) {
   const isCovered = !useIsFocused();
   const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // on a phone that lies, the bar is at its side
-  const keyboard = useKeyboardRoom();
-  const isTypedInto = !useIsLayerOpen() && !isCovered; // a sheet moves above the keyboard by itself
-  const edge = TO_LOWER_EDGE.some((name) => name === route) ? 0 : bottom;
+  const keyboardOverlap = useKeyboardOverlap();
+  const shouldAvoidKeyboard = !useIsLayerOpen() && !isCovered; // a sheet moves above the keyboard by itself
+  const bottomInset = SCREENS_WITHOUT_BOTTOM_PADDING.some((name) => name === route) ? 0 : bottom;
   return (
     <IsCoveredContext value={isCovered}>
       <ErrorBoundary>
@@ -37,7 +37,7 @@ export function ScreenLayout({ route, children }: PropsWithChildren<{ route: str
             flex: 1,
             paddingLeft: left,
             paddingRight: right,
-            paddingBottom: isTypedInto ? Math.max(edge, keyboard) : edge,
+            paddingBottom: shouldAvoidKeyboard ? Math.max(bottomInset, keyboardOverlap) : bottomInset,
           }}
         >
           {children}
@@ -52,7 +52,7 @@ export function ScreenLayout({ route, children }: PropsWithChildren<{ route: str
  * becomes lower brings its field into sight; on iOS `automaticallyAdjustKeyboardInsets` does both. Not a
  * KeyboardAvoidingView: that learns nothing of a keyboard that was open before it.
  */
-function useKeyboardRoom() {
+function useKeyboardOverlap() {
   const keyboard = useKeyboardMetrics();
   const frame = use(SafeAreaFrameContext);
   return IS_IOS_DEVICE || !keyboard || !frame ? 0 : frame.y + frame.height - keyboard.screenY;

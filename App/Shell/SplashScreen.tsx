@@ -15,19 +15,19 @@ import { AuthActions, type SignInRequest } from '../Store/auth';
 import { useAppSelector } from '../Store/hooks';
 import { store } from '../Store/store';
 import { Colors } from '../Theme/AppTheme';
-import { preload } from './routes';
+import { preloadScreen } from './routes';
 
 /** For a customer whom the phone remembers. When it has ended the navigator shows, even if the splash isn't open yet. */
-const signInAgain = ({ accessToken, refreshToken, isSeamless, webUser, legacyRole }: AppUser): SignInRequest => ({
+const toSignInRequest = ({ accessToken, refreshToken, isSeamless, webUser, legacyRole }: AppUser): SignInRequest => ({
   id: { accessToken, refreshToken },
   updateFlag: true,
   isSeamless,
   msisdn: convertMsisdn(webUser.phone_number ?? legacyRole?.qlPhoneNumber ?? ''),
 });
 
-const ENTRANCES: RouteName[] = ['WelcomeScreen', 'LandingScreen', 'SSOScreen'];
-const INSIDE: RouteName[] = ['DashboardScreen'];
-const loadAll = (screens: RouteName[]) => Promise.allSettled(screens.map(preload));
+const SIGNED_OUT_SCREENS: RouteName[] = ['WelcomeScreen', 'LandingScreen', 'SSOScreen'];
+const SIGNED_IN_SCREENS: RouteName[] = ['DashboardScreen'];
+const preloadScreens = (screens: RouteName[]) => Promise.allSettled(screens.map(preloadScreen));
 
 interface Props {
   /** Nobody is signed in, and the first screen may be drawn beneath the splash. */
@@ -37,7 +37,7 @@ interface Props {
 }
 
 /** All that gets ready while the splash opens. */
-const Preparation = withPageTracker(function Preparation({
+const StartupTasks = withPageTracker(function StartupTasks({
   startSplashEndingAnimation,
   onReady,
   onOpen,
@@ -48,12 +48,12 @@ const Preparation = withPageTracker(function Preparation({
     const { user } = store.getState().auth;
     sendViewWithNetwork('Splash Screen');
     initializeApi();
-    if (user) store.dispatch(AuthActions.login(signInAgain(user)));
+    if (user) store.dispatch(AuthActions.login(toSignInRequest(user)));
     landingApi.prefetch();
-    const [next, later] = user ? [INSIDE, ENTRANCES] : [ENTRANCES, INSIDE];
-    loadAll(next).then(() => {
+    const [next, later] = user ? [SIGNED_IN_SCREENS, SIGNED_OUT_SCREENS] : [SIGNED_OUT_SCREENS, SIGNED_IN_SCREENS];
+    preloadScreens(next).then(() => {
       if (!user) onReady();
-      loadAll(later);
+      preloadScreens(later);
     });
     const timer = setTimeout(async () => {
       const { dismissSplash } = await startSplashEndingAnimation();
@@ -68,7 +68,7 @@ const Preparation = withPageTracker(function Preparation({
 }, 'SplashScreen');
 
 /** Fades the splash away where the app was ready before it had opened. */
-function Curtain() {
+function FadingSplash() {
   const [opacity] = useState(() => new Animated.Value(1));
   const [isDown, setDown] = useState(true);
   useEffect(() => {
@@ -102,9 +102,9 @@ export const SplashScreen = withSplash(function SplashScreen({
   };
   return (
     <>
-      {!hideSplash && <Preparation {...splash} onReady={onReady} onOpen={setOpen} />}
+      {!hideSplash && <StartupTasks {...splash} onReady={onReady} onOpen={setOpen} />}
       {children}
-      {hideSplash && !isOpen.current && <Curtain />}
+      {hideSplash && !isOpen.current && <FadingSplash />}
     </>
   );
 });

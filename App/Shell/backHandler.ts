@@ -5,14 +5,14 @@ import { ROUTES_WITHOUT_BACK, type RouteName } from '../Navigation/routeNames';
 import { nativeBridge } from '../Platform/nativeBridge';
 import { store } from '../Store/store';
 
-const HOMES: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen', 'RoamingScreen'];
+const ROOT_SCREENS: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen', 'RoamingScreen'];
 
 /** What the back key does on screens that nobody must back out of; false: the navigator goes back. */
 export function handleBackPress(): boolean {
   const { trayVisible, IDSVisible, AdobeVisible } = store.getState().dashboard;
   const route = rootNavigationService.getCurrentRoute()?.name as RouteName;
   const isResult = ROUTES_WITHOUT_BACK.includes(route);
-  if (!isResult && !HOMES.includes(route)) return false;
+  if (!isResult && !ROOT_SCREENS.includes(route)) return false;
   if (route === 'RoamingScreen' && !IDSVisible) return false;
 
   const isForOverlay = trayVisible || IDSVisible || (route === 'DashboardScreen' && AdobeVisible);

@@ -30,17 +30,17 @@ function signOut() {
 }
 
 /** One fault often brings others along: they are told together. */
-let isTold = false;
+let isAlertOpen = false;
 
 export function handleScriptError(error: unknown, isFatal: boolean) {
   if (!error) return;
   recordError(error);
-  if (!isFatal || isTold) return;
-  isTold = true;
+  if (!isFatal || isAlertOpen) return;
+  isAlertOpen = true;
   signOut();
   const { title, message } = appStrings.fatalError;
   const handleDismiss = () => {
-    isTold = false;
+    isAlertOpen = false;
   };
   Alert.alert(title, message, [{ text: 'OK', onPress: handleDismiss }], { cancelable: false });
 }

@@ -7,21 +7,21 @@ import { screens } from './screens';
 export const FIRST_ROUTE: RouteName = 'WelcomeScreen';
 
 /** Beneath them is what must not be gone back to, by a swipe either. */
-const KEPT: RouteName[] = [...ROUTES_WITHOUT_BACK, 'LandingScreen', 'DashboardScreen'];
+const SCREENS_WITHOUT_BACK_SWIPE: RouteName[] = [...ROUTES_WITHOUT_BACK, 'LandingScreen', 'DashboardScreen'];
 
 /** Behind the system's bar, which these keep free, they are black as well. */
-const CAMERAS: RouteName[] = ['CameraScreen', 'CameraScreenScanRegCode', 'ScanBarCodeScreen'];
+const CAMERA_SCREENS: RouteName[] = ['CameraScreen', 'CameraScreenScanRegCode', 'ScanBarCodeScreen'];
 
-const files: Record<RouteName, () => Promise<Record<string, ComponentType>>> = screens;
+const screenLoaders: Record<RouteName, () => Promise<Record<string, ComponentType>>> = screens;
 
 export const routes = ROUTE_NAMES.map((name) => ({
   name,
-  screen: lazyComponent(() => files[name]().then((file) => file[name])),
+  screen: lazyComponent(() => screenLoaders[name]().then((file) => file[name])),
   options: {
-    gestureEnabled: !KEPT.includes(name),
-    contentStyle: CAMERAS.includes(name) && { backgroundColor: Colors.qlBlack },
+    gestureEnabled: !SCREENS_WITHOUT_BACK_SWIPE.includes(name),
+    contentStyle: CAMERA_SCREENS.includes(name) && { backgroundColor: Colors.qlBlack },
   },
 }));
 
 /** Loads the screen's file ahead of its first visit. */
-export const preload = (name: RouteName) => routes.find((route) => route.name === name)?.screen.preload();
+export const preloadScreen = (name: RouteName) => routes.find((route) => route.name === name)?.screen.preload();

@@ -77,8 +77,8 @@ function Bodies() {
   useEffect(() => {
     signIn();
     // From the file that the sheet loads: imported by themselves, the bodies would come along into every start.
-    import('../../App/Components/TopUp/TopUpSheet').then(({ sheetBodies }) =>
-      setKeys(Object.keys(sheetBodies) as TopUpModalContent[]),
+    import('../../App/Components/TopUp/TopUpSheet').then(({ topUpContents }) =>
+      setKeys(Object.keys(topUpContents) as TopUpModalContent[]),
     );
   }, []);
   if (!isSignedIn) return null;

@@ -71,10 +71,10 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
   };
   return (
     <SheetForm
-      foot={
+      footer={
         // What is paid stands beside the button, however large the letters are.
         <>
-          <TileText most={1.25} testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
+          <TileText maxFontScale={1.25} testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
             {timePeriod}
           </TileText>
           {isEditEnable ? (

@@ -24,7 +24,7 @@ export function EditUserData({ userInfo, onSubmit }: Props) {
   return (
     <SheetForm
       title={texts.enterData}
-      foot={
+      footer={
         <ActionButton
           allowsQuickPress
           text={texts.continue}

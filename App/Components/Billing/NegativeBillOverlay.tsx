@@ -15,7 +15,7 @@ interface Props {
 /** Why a bill comes to less than nothing. */
 export const NegativeBillOverlay = ({ question, answer, onClose }: Props) => (
   <SheetForm
-    foot={
+    footer={
       <ActionButton
         type="default"
         text={appStrings.payment.underStand}

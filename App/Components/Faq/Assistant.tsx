@@ -3,13 +3,13 @@ import { appConfig } from '../../Config/appConfig';
 import type { AppUser } from '../../Customer/appUser';
 import { FAQActions } from '../../Store/FAQ';
 import { store } from '../../Store/store';
+import { createSameSiteGuard } from '../Web/createSameSiteGuard';
 import { WebPage } from '../Web/WebPage';
 import { ASSISTANT_ENTRIES } from '../Web/webStorageCleanup';
-import { withinSite } from '../Web/withinSite';
 
 const { kiru_url } = appConfig;
 const SOURCE = { uri: `${kiru_url}?flow=withAuth` };
-const mayOpen = withinSite(kiru_url);
+const mayOpen = createSameSiteGuard(kiru_url);
 
 /** What the page finds in its storage, and knows its customer by. */
 function getStorageEntries({ accessToken, refreshToken, webUser: { given_name, family_name } }: AppUser) {

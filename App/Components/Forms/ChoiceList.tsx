@@ -135,14 +135,14 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
       {picture && <View style={styles.picture}>{picture}</View>}
       <View style={styles.words}>
         <TileText
-          most={MAX_FONT_SCALE}
+          maxFontScale={MAX_FONT_SCALE}
           numberOfLines={note ? 1 : lines}
           style={[styles.title, isDisabled && styles.pale, isChosen && mark !== 'check' && styles.red]}
         >
           {title}
         </TileText>
         {note ? (
-          <TileText most={MAX_FONT_SCALE} numberOfLines={1} style={typography.note}>
+          <TileText maxFontScale={MAX_FONT_SCALE} numberOfLines={1} style={typography.note}>
             {note}
           </TileText>
         ) : null}

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { WarningTriangleIcon } from '../Controls/WarningTriangleIcon';
-import { useAnnouncement } from '../Notices/useAnnouncement';
+import { useScreenReaderAnnouncement } from '../Notices/useScreenReaderAnnouncement';
 
 interface Props {
   message?: string;
@@ -20,7 +20,7 @@ export const FormMessage = memo(function FormMessage({
   showIcon = true,
   isVisible,
 }: Props) {
-  useAnnouncement(isVisible ? message : '');
+  useScreenReaderAnnouncement(isVisible ? message : '');
   if (!isVisible) return null;
   return (
     <View style={styles.row} accessibilityRole="alert">

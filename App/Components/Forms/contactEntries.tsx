@@ -60,7 +60,7 @@ export const toContactRow = ({ givenName, familyName, number }: ContactEntry): C
 
 const Badge = ({ initials }: { initials: string }) => (
   <View style={styles.badge} aria-hidden>
-    <TileText most={1.2} style={styles.initials}>
+    <TileText maxFontScale={1.2} style={styles.initials}>
       {initials}
     </TileText>
   </View>

@@ -10,7 +10,7 @@ import { store } from '../../Store/store';
 import { Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { shadow } from '../../Theme/shadow';
-import { useAnnouncement } from '../Notices/useAnnouncement';
+import { useScreenReaderAnnouncement } from '../Notices/useScreenReaderAnnouncement';
 
 interface Props {
   /** The navigation of the header's screen; without it no message is shown. */
@@ -48,7 +48,7 @@ const HIDDEN_OFFSET = -120;
 function BannerContent({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
   const { type, messageLabel, fadingOut } = useAppSelector(({ alert }) => alert);
   const [offset] = useState(() => new Animated.Value(HIDDEN_OFFSET));
-  useAnnouncement(messageLabel);
+  useScreenReaderAnnouncement(messageLabel);
 
   useEffect(() => {
     if (fadingOut) offset.setValue(0);

@@ -15,7 +15,7 @@ import { keyOf } from './IdentityList';
 const { IDENTITY_SELECTOR: texts } = appStrings;
 
 /** The drop-downs below an entity, the first of them for its children. */
-function titlesBelow({ holding, account, customer }: ContactRole) {
+function getDropdownTitles({ holding, account, customer }: ContactRole) {
   const { levels } = identityTexts;
   if (holding) return levels;
   if (account) return levels.slice(1);
@@ -36,15 +36,15 @@ interface Props {
 }
 
 /** The way from a holding, an account or a customer down to one billing account. */
-export function IdentityDropdowns({ explicit, levels, canContinue, onDropDownSelected, ...ways }: Props) {
+export function IdentityDropdowns({ explicit, levels, canContinue, onDropDownSelected, ...handlers }: Props) {
   return (
     <View style={styles.fill}>
       <View style={styles.bar}>
-        <Touchable onPress={ways.onBack} style={styles.back}>
+        <Touchable onPress={handlers.onBack} style={styles.back}>
           <LineGlyph name="arrow-left" size={24} />
           <Text style={typography.body}>{texts.back}</Text>
         </Touchable>
-        <CloseButton size={24} onPress={ways.onClose} style={styles.close} />
+        <CloseButton size={24} onPress={handlers.onClose} style={styles.close} />
       </View>
       <Text accessibilityRole="header" style={styles.title}>
         {getEntityTitle(explicit)}
@@ -53,7 +53,7 @@ export function IdentityDropdowns({ explicit, levels, canContinue, onDropDownSel
         <Notice title={identityTexts.invalidTitle} text={identityTexts.invalid} />
       ) : (
         <ScrollView contentContainerStyle={styles.fields}>
-          {titlesBelow(explicit).map((title, index) => {
+          {getDropdownTitles(explicit).map((title, index) => {
             const chosen = levels[index]?.find(({ selected }) => selected);
             return (
               <View key={title} testID="IDS-C2-HierarchySelection">
@@ -75,7 +75,12 @@ export function IdentityDropdowns({ explicit, levels, canContinue, onDropDownSel
         </ScrollView>
       )}
       <View style={styles.foot}>
-        <ActionButton type="primary" text={texts.next} disabled={!canContinue} onPress={ways.onSubscriberNavigation} />
+        <ActionButton
+          type="primary"
+          text={texts.next}
+          disabled={!canContinue}
+          onPress={handlers.onSubscriberNavigation}
+        />
       </View>
     </View>
   );

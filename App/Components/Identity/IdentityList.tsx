@@ -23,7 +23,7 @@ export const keyOf = ({ entityId }: ContactRole) => entityId;
 
 const isPrepaid = ({ subscriber }: ContactRole) => subscriber?.isPrepaid === 'true';
 /** The user's own numbers, those that can move to the Flex plan first, then all else unless a number is looked for. */
-function flexItems(entities: ContactRole[], text: string) {
+function searchFlexEntities(entities: ContactRole[], text: string) {
   const isOwn = ({ roleName }: ContactRole) => roleName === 'User';
   const own = entities.filter((entity) => isOwn(entity) && (getSubscriberNumber(entity) ?? '').includes(text));
   const others = entities.filter((entity) => !isOwn(entity));
@@ -36,12 +36,12 @@ export function IdentityList({ explicitItems, chosen, isQuoFlex, onChoose }: Pro
     testID: 'IDS-C1-EntitySelection',
     keyOf,
     rowOf: (entity) => {
-      const isRefused = isQuoFlex && !isPrepaid(entity);
+      const isIneligible = isQuoFlex && !isPrepaid(entity);
       return {
         title: getEntityTitle(entity),
         picture: <Image source={Images[getEntityImage(entity, entity.entityId === chosen)]} style={styles.picture} />,
-        isDisabled: isRefused,
-        aside: isRefused ? identityTexts.notEligible : undefined,
+        isDisabled: isIneligible,
+        aside: isIneligible ? identityTexts.notEligible : undefined,
         testID: 'lbl-entityName',
       };
     },
@@ -55,7 +55,7 @@ export function IdentityList({ explicitItems, chosen, isQuoFlex, onChoose }: Pro
   return isQuoFlex ? (
     <SearchableList
       {...list}
-      search={(text) => flexItems(explicitItems, text)}
+      search={(text) => searchFlexEntities(explicitItems, text)}
       placeholder={identityTexts.searchNumber}
       keyboardType="decimal-pad"
     />

@@ -4,7 +4,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
 import { lazyComponent } from '../Frame/lazyComponent';
-import { useIsTopmost } from './useIsTopmost';
+import { useIsTopmostSelector } from './useIsTopmostSelector';
 
 const IdentitySheet = lazyComponent(
   () => import('./IdentitySheet').then((file) => file.IdentitySheet),
@@ -30,17 +30,18 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
   onOpenIDS,
   onCloseIDS,
 }: Props) {
-  const isTopmost = useIsTopmost();
-  const isAsked = useAppSelector(({ identity }) => identity.isSelectorShown) && isTopmost;
-  const isRefused = useAppSelector(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isAsked);
+  const isTopmost = useIsTopmostSelector();
+  const isRequested = useAppSelector(({ identity }) => identity.isSelectorShown) && isTopmost;
+  const isErrorRequested =
+    useAppSelector(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isRequested);
   // Both may come by themselves: what else is open stays until its customer is done with it.
   const isTrayOpen = useAppSelector(({ dashboard }) => dashboard.trayVisible);
   const isCovered = useIsLayerOpen() || isTrayOpen;
-  const [hasRoom, setRoom] = useState(false);
-  const isWanted = isAsked || isRefused;
-  if (isWanted ? !hasRoom && !isCovered : hasRoom) setRoom(isWanted);
-  const isOpen = isAsked && hasRoom;
-  const hasFailed = isRefused && hasRoom;
+  const [canAppear, setCanAppear] = useState(false);
+  const shouldAppear = isRequested || isErrorRequested;
+  if (shouldAppear ? !canAppear && !isCovered : canAppear) setCanAppear(shouldAppear);
+  const isOpen = isRequested && canAppear;
+  const hasFailed = isErrorRequested && canAppear;
 
   const handleOpen = useEffectEvent(() => onOpenIDS?.());
   const handleClose = useEffectEvent(() => onCloseIDS?.());

@@ -7,13 +7,13 @@ import { useAppSelector } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
-import { useLogoutQuestion } from '../LogOut/useLogoutQuestion';
+import { useLogoutSheetProps } from '../LogOut/useLogoutSheetProps';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { IdentityDropdowns } from './IdentityDropdowns';
 import { IdentityList } from './IdentityList';
 import { IdentitySelectorErrorOveraly } from './IdentitySelectorErrorOveraly';
 import { IdentitySubscribers } from './IdentitySubscribers';
-import { useIdentityWalk } from './useIdentityWalk';
+import { useIdentityPicker } from './useIdentityPicker';
 
 interface Props {
   isVisible: boolean;
@@ -23,26 +23,26 @@ interface Props {
 
 /** The way from the entities that the user holds a role on down to a line. It stays where it was while it is hidden. */
 export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
-  const walk = useIdentityWalk();
+  const picker = useIdentityPicker();
   const webUser = useAppSelector(({ auth }) => auth.user?.webUser);
   const selection = useAppSelector(({ auth }) => findSelection(auth.selectedEntity, auth.user?.webUser.username));
   const lines = useAppSelector(({ auth }) => auth.subscribers);
   const isLoading = useAppSelector(({ auth }) => auth.loading);
-  const isRefused = useAppSelector(({ auth }) => Boolean(auth.subscribersError || auth.error));
+  const hasLineError = useAppSelector(({ auth }) => Boolean(auth.subscribersError || auth.error));
   const entities = useAppSelector(({ identity }) => identity.identityHierarchy);
   const levels = useAppSelector(({ identity }) => identity.dropdownsSelectedLevels);
 
-  const [isLeaving, setLeaving] = useState(false);
-  const question = useLogoutQuestion({
+  const [isConfirmingLogout, setConfirmingLogout] = useState(false);
+  const logoutSheetProps = useLogoutSheetProps({
     username: [webUser?.given_name, webUser?.family_name].filter(Boolean).join(' '),
-    onClose: () => setLeaving(false),
+    onClose: () => setConfirmingLogout(false),
   });
 
   /** Who acts for nobody yet can only choose or log out. */
   const close = () => {
     if (hasFailed) return; // its button is the only way on
     if (selection) store.dispatch(IdentityActions.leaveSelector());
-    else setLeaving(true);
+    else setConfirmingLogout(true);
   };
   const isBackPressed = useAppSelector(({ dashboard }) => dashboard.IDSVisible && dashboard.backPressed);
   useEffect(() => {
@@ -51,8 +51,8 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     close();
   });
 
-  const ways = { onBack: walk.goBack, onClose: close };
-  const contents: Record<typeof walk.level, ReactNode> = {
+  const handlers = { onBack: picker.goBack, onClose: close };
+  const contents: Record<typeof picker.level, ReactNode> = {
     explicit: (
       <IdentityList
         explicitItems={entities ?? []}
@@ -60,55 +60,57 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
         isQuoFlex={isQuoFlex}
         onChoose={(entity) => {
           if (isQuoFlex) store.dispatch(QuoFlexActions.saveSelectedSubscriberFlex(entity));
-          walk.chooseEntity(entity);
+          picker.chooseEntity(entity);
         }}
       />
     ),
     implicit: (
       <IdentityDropdowns
-        {...ways}
-        explicit={walk.way[0]}
+        {...handlers}
+        explicit={picker.path[0]}
         levels={levels ?? []}
-        canContinue={walk.canContinue}
-        onDropDownSelected={walk.chooseBelow}
-        onSubscriberNavigation={walk.continue}
+        canContinue={picker.canContinue}
+        onDropDownSelected={picker.chooseInDropdown}
+        onSubscriberNavigation={picker.continue}
       />
     ),
     subscribers: (
       <IdentitySubscribers
-        {...ways}
+        {...handlers}
         MSISDNData={lines}
         loading={isLoading}
-        hasFailed={isRefused}
+        hasFailed={hasLineError}
         selection={selection}
-        retryFn={walk.retry}
-        onSubscriberSelection={walk.chooseLine}
+        retryFn={picker.retry}
+        onSubscriberSelection={picker.chooseLine}
       />
     ),
   };
 
-  const { children: askToLeave, ...leaving } = question;
-  const failed = { title: appStrings.IDENTITY_SELECTOR.errorTitle, hiddenHeader: true, minHeight: '60%' } as const;
-  const isCovered = hasFailed || isLeaving;
+  const { children: logoutContent, ...logoutSheet } = logoutSheetProps;
+  const errorSheet = { title: appStrings.IDENTITY_SELECTOR.errorTitle, hiddenHeader: true, minHeight: '60%' } as const;
+  const isCovered = hasFailed || isConfirmingLogout;
   return (
     <WhiteSheet
       title={appStrings.IDENTITY_SELECTOR.select}
-      hiddenHeader={walk.level !== 'explicit' && !isLeaving}
+      hiddenHeader={picker.level !== 'explicit' && !isConfirmingLogout}
       minHeight="80%"
       maxHeight="80%"
-      keepsHeight
+      hasExactMinHeight
       onClose={close}
       onDismiss={() => {}} // only its controls and the back key close it
-      {...(hasFailed ? failed : isLeaving && leaving)}
+      {...(hasFailed ? errorSheet : isConfirmingLogout && logoutSheet)}
       isModalVisible={isVisible}
       onHide={() => {
-        walk.begin();
-        setLeaving(false);
+        picker.reset();
+        setConfirmingLogout(false);
       }}
     >
-      <View style={isCovered ? styles.covered : styles.fill}>{contents[walk.level]}</View>
+      <View style={isCovered ? styles.covered : styles.fill}>{contents[picker.level]}</View>
       {hasFailed && <IdentitySelectorErrorOveraly buttonPress={() => store.dispatch(IdentityActions.showSelector())} />}
-      {isLeaving && !hasFailed && <ScrollView contentContainerStyle={styles.question}>{askToLeave}</ScrollView>}
+      {isConfirmingLogout && !hasFailed && (
+        <ScrollView contentContainerStyle={styles.question}>{logoutContent}</ScrollView>
+      )}
     </WhiteSheet>
   );
 }

@@ -30,7 +30,7 @@ interface Props {
 export function IdentitySubscribers(props: Props) {
   const { MSISDNData, loading, hasFailed, selection, retryFn, onSubscriberSelection, onBack, onClose } = props;
   const lines = loading || hasFailed ? [] : MSISDNData;
-  const present = selection && lines.find((line) => isSameSubscriber(line, selection));
+  const currentLine = selection && lines.find((line) => isSameSubscriber(line, selection));
   const failure = (
     <Notice title={COMMON.error} text={texts.errorMessage} action={{ text: texts.retry, onPress: retryFn }} />
   );
@@ -50,13 +50,13 @@ export function IdentitySubscribers(props: Props) {
           <Image
             testID="IDS-C3-img-msisdn"
             source={ServiceToImageMapper(line.orbSubscriber?.productCatalog?.family)}
-            tintColor={line === present ? Colors.qlRed : undefined}
+            tintColor={line === currentLine ? Colors.qlRed : undefined}
             style={styles.picture}
           />
         ),
         testID: 'btn-title',
       })}
-      chosen={present?.entityId}
+      chosen={currentLine?.entityId}
       mark="radio"
       onChoose={onSubscriberSelection}
       empty={loading ? <LoadingRows /> : hasFailed ? failure : undefined}

@@ -31,20 +31,20 @@ const WITH_TITLE = [
 ];
 
 /** 40712345678 is 0712.345.678 */
-const readable = (phoneNumber: string) =>
+const formatPhoneNumber = (phoneNumber: string) =>
   nationalNumber(phoneNumber).replace(
     /\d{9,}/,
     (digits) => `${digits.slice(0, 4)}.${digits.slice(4, 7)}.${digits.slice(7)}`,
   );
 
-function invitation(feature: string, phoneNumber: string) {
+function getSignInMessage(feature: string, phoneNumber: string) {
   if (!feature) return LOGOUT.logoutMessageSeamless;
   if (!WITH_MESSAGE.includes(feature)) return LOGOUT.needToLoginSilver;
   const message = getObjPropertyValue(LOGOUT, `needToLoginSilver${feature}`);
-  return phoneNumber && WITH_NUMBER.includes(feature) ? `${message}${readable(phoneNumber)}.` : message;
+  return phoneNumber && WITH_NUMBER.includes(feature) ? `${message}${formatPhoneNumber(phoneNumber)}.` : message;
 }
 
-interface Wish {
+interface LogoutTextOptions {
   /** The feature that asked for a sign-in with a password, or none. */
   feature: string;
   /** For a feature that has no title here. */
@@ -53,7 +53,7 @@ interface Wish {
 }
 
 /** What the sheet says to those who leave, and to those without a password, whom it invites to sign in with one. */
-export function logoutTexts(isSeamless: boolean, { feature, title, phoneNumber }: Wish) {
+export function logoutTexts(isSeamless: boolean, { feature, title, phoneNumber }: LogoutTextOptions) {
   const hasOwnTitle = WITH_TITLE.includes(feature);
   if (!isSeamless)
     return {
@@ -65,7 +65,7 @@ export function logoutTexts(isSeamless: boolean, { feature, title, phoneNumber }
   const ownTitle = hasOwnTitle ? getObjPropertyValue(LOGOUT, `needToLoginSilverTitle${feature}`) : title;
   return {
     title: ownTitle || LOGOUT.confirmSeamless,
-    message: invitation(feature, phoneNumber),
+    message: getSignInMessage(feature, phoneNumber),
     confirm: LOGOUT.confirmSeamless,
     cancel: LOGOUT.cancel,
   };

@@ -17,7 +17,7 @@ interface Props {
   minHeight?: number;
   testID?: string;
   /** It stands in a box already. */
-  isBare?: boolean;
+  isFrameless?: boolean;
 }
 
 /** Stands in the place of a tile or a part of a page that could not be loaded. A whole screen has a `Notice`. */
@@ -29,9 +29,9 @@ export const ErrorCard = ({
   isTile,
   minHeight,
   testID,
-  isBare,
+  isFrameless,
 }: Props) => (
-  <View style={[!isBare && surface, styles.box, isTile && styles.tile, { minHeight }]}>
+  <View style={[!isFrameless && surface, styles.box, isTile && styles.tile, { minHeight }]}>
     <Touchable onPress={onPress} disabled={!onPress} testID={testID} style={styles.message}>
       <Image source={Images.icWarningBlack} tintColor={Colors.qlRed} style={styles.warning} />
       <TileText style={styles.text}>{message}</TileText>

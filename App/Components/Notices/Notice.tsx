@@ -8,13 +8,13 @@ import { ActionButton } from '../Controls/ActionButton';
 const { icInfoRed, icSearch, icSuccess, icWarningBlack } = Images;
 
 const KINDS = {
-  failure: { icon: icWarningBlack, color: Colors.qlRed, ground: Colors.qlLightRed },
-  success: { icon: icSuccess, color: Colors.qlForest, ground: '#EFF5E8' },
-  information: { icon: icInfoRed, color: Colors.qlBlueLagoon, ground: '#E8F3F5' },
+  failure: { icon: icWarningBlack, color: Colors.qlRed, backgroundColor: Colors.qlLightRed },
+  success: { icon: icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
+  information: { icon: icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
   /** An empty list, a search that found none. */
-  nothing: { icon: icSearch, color: Colors.qlSteel, ground: Colors.qlLilyWhite },
+  nothing: { icon: icSearch, color: Colors.qlSteel, backgroundColor: Colors.qlLilyWhite },
 };
-const ON_RED = { color: Colors.qlWhite, ground: Colors.qlWhite20 };
+const ON_RED = { color: Colors.qlWhite, backgroundColor: Colors.qlWhite20 };
 
 interface Action {
   text: string;
@@ -27,7 +27,7 @@ interface Action {
 export type NoticeProps = PropsWithChildren<{
   kind?: keyof typeof KINDS;
   /** Changes the drawing that the kind has. */
-  look?: Partial<(typeof KINDS)['failure']>;
+  iconOverrides?: Partial<(typeof KINDS)['failure']>;
   /** Takes the place of that drawing. */
   picture?: ReactNode;
   title?: ReactNode;
@@ -46,7 +46,7 @@ export type NoticeProps = PropsWithChildren<{
  */
 export function Notice({
   kind = 'failure',
-  look,
+  iconOverrides,
   picture,
   title,
   text,
@@ -55,13 +55,13 @@ export function Notice({
   isOnRed,
   children,
 }: NoticeProps) {
-  const { icon, color, ground } = { ...KINDS[kind], ...(isOnRed && ON_RED), ...look };
+  const { icon, color, backgroundColor } = { ...KINDS[kind], ...(isOnRed && ON_RED), ...iconOverrides };
   const white = isOnRed && styles.white;
   return (
     <View style={styles.notice}>
       <ScrollView tabIndex={0} alwaysBounceVertical={false} contentContainerStyle={styles.message}>
         {picture ?? (
-          <View style={[styles.disc, { backgroundColor: ground }]}>
+          <View style={[styles.disc, { backgroundColor }]}>
             <Image source={icon} tintColor={color} style={styles.icon} />
           </View>
         )}
@@ -93,8 +93,8 @@ export function Notice({
   );
 }
 
-const Button = ({ isBusy, ...look }: Action & Pick<ComponentProps<typeof ActionButton>, 'type' | 'mode'>) => (
-  <ActionButton {...look} loading={isBusy} marginTop={0} />
+const Button = ({ isBusy, ...buttonProps }: Action & Pick<ComponentProps<typeof ActionButton>, 'type' | 'mode'>) => (
+  <ActionButton {...buttonProps} loading={isBusy} marginTop={0} />
 );
 
 const styles = StyleSheet.create({

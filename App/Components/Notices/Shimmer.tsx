@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Shimmer as SweptBox } from 'rn-qlx-foundation/Components/Shimmer';
+import { Shimmer as BaseShimmer } from 'rn-qlx-foundation/Components/Shimmer';
 import { Colors } from '../../Theme/AppTheme';
 
 const { qlDarkerGrey, qlLilyWhite } = Colors;
@@ -11,7 +11,7 @@ interface Props {
 
 /** Holds the place of what is loading, so that nothing jumps when it arrives. The `Placeholder` around it tells. */
 export const Shimmer = ({ height, style }: Props) => (
-  <SweptBox
+  <BaseShimmer
     autoRun
     duration={1000}
     delay={0}

@@ -13,7 +13,7 @@ interface Props {
   marginTop?: number;
 }
 
-const LOOKS = {
+const STATUS_STYLES = {
   running: { icon: Images.icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
   done: { icon: Images.icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
   unanswered: { icon: Images.icWarningBlack, color: Colors.qlFireBush, backgroundColor: '#FFF6E6' },
@@ -23,7 +23,7 @@ const LOOKS = {
 export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
   const status = usePaymentStatus(paymentKey);
   if (!status) return null;
-  const { icon, color, backgroundColor } = LOOKS[status];
+  const { icon, color, backgroundColor } = STATUS_STYLES[status];
   return (
     <View accessibilityRole="alert" style={[styles.note, { backgroundColor, marginTop }]}>
       <Image source={icon} tintColor={color} style={styles.icon} />

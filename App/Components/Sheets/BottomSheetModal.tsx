@@ -5,7 +5,7 @@ import { Colors, Fonts, IS_IOS_DEVICE, Spacing } from '../../Theme/AppTheme';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { Sheet, type SheetProps } from './Sheet';
 
-interface Ways {
+interface CloseHandlers {
   /** The cross. */
   toggleModal: () => void;
   /** A press beside the sheet, and a completed swipe. */
@@ -13,7 +13,7 @@ interface Ways {
 }
 
 /** `onClose` serves each way to close the sheet that has no function of its own. */
-type Closing = ({ onClose: () => void } & Partial<Ways>) | ({ onClose?: undefined } & Ways);
+type CloseProps = ({ onClose: () => void } & Partial<CloseHandlers>) | ({ onClose?: undefined } & CloseHandlers);
 
 export type BottomSheetModalProps = PropsWithChildren<{
   isModalVisible?: boolean;
@@ -26,7 +26,7 @@ export type BottomSheetModalProps = PropsWithChildren<{
   minHeight?: DimensionValue;
   maxHeight?: DimensionValue;
   /** iOS too takes `minHeight` as it is given. */
-  keepsHeight?: boolean;
+  hasExactMinHeight?: boolean;
   /** Null: it can't be swiped away. */
   swipeDirection?: SheetProps['swipeDirection'];
   /** False for a sheet that takes the whole screen: above its handle the screen below would show. */
@@ -39,7 +39,7 @@ export type BottomSheetModalProps = PropsWithChildren<{
   /** The content scrolls by itself: a long list, a web page. */
   hasOwnScroll?: boolean;
 }> &
-  Closing;
+  CloseProps;
 
 const RED = ['#A90000', '#E60000', '#FF0000'] as const;
 const WHITE = ['#ffffff', '#ffffff', '#ffffff'] as const;
@@ -62,7 +62,7 @@ export function BottomSheetModal({
   title,
   minHeight = '50%',
   maxHeight = '90%',
-  keepsHeight = false,
+  hasExactMinHeight = false,
   swipeDirection = 'down',
   hasHandle,
   applyContentPaddingHorizontal = true,
@@ -74,7 +74,7 @@ export function BottomSheetModal({
 }: BottomSheetModalProps) {
   const isRed = type === 'primary';
   const color = isRed ? Colors.qlWhite : Colors.qlMineshaft;
-  const ground = isRed ? RED : customBgColor || WHITE;
+  const gradient = isRed ? RED : customBgColor || WHITE;
   return (
     <Sheet
       isVisible={isModalVisible}
@@ -85,14 +85,14 @@ export function BottomSheetModal({
       onHidden={onHide}
       swipeDirection={swipeDirection}
       hasHandle={hasHandle}
-      minHeight={IS_IOS_DEVICE && !keepsHeight ? minHeightOnIOS(minHeight) : minHeight}
+      minHeight={IS_IOS_DEVICE && !hasExactMinHeight ? minHeightOnIOS(minHeight) : minHeight}
       maxHeight={maxHeight}
       hasOwnScroll={hasOwnScroll}
-      panelStyle={{ backgroundColor: ground[1] }}
+      panelStyle={{ backgroundColor: gradient[1] }}
       bodyStyle={applyContentPaddingHorizontal && styles.padded}
       background={
         <LinearGradient
-          colors={ground}
+          colors={gradient}
           locations={[0, 0.54, 1]}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 1 }}

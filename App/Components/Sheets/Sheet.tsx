@@ -55,16 +55,16 @@ export function Sheet({
   background,
   children,
 }: SheetProps) {
-  const scrolled = useRef(0);
+  const scrollOffset = useRef(0);
   /** How far the body was scrolled where the finger went down: pulled from its top only, it brings the sheet along. */
-  const touchedAt = useRef(0);
-  const touch = (offset: number) => {
-    touchedAt.current = offset;
+  const scrollOffsetAtTouch = useRef(0);
+  const recordTouch = (offset: number) => {
+    scrollOffsetAtTouch.current = offset;
     return false; // only looks on
   };
   const canSwipe = !isLocked && swipeDirection !== null;
-  const canStart = () => touchedAt.current <= 0;
-  const edge = useBottomInset();
+  const canStart = () => scrollOffsetAtTouch.current <= 0;
+  const bottomInset = useBottomInset();
   return (
     <Layer
       isVisible={isVisible}
@@ -76,7 +76,7 @@ export function Sheet({
       onHide={onHidden}
       style={{ minHeight, maxHeight }}
     >
-      <View style={styles.body} onStartShouldSetResponderCapture={() => touch(0)}>
+      <View style={styles.body} onStartShouldSetResponderCapture={() => recordTouch(0)}>
         {hasHandle && <View testID="sheet_handle" style={styles.handle} />}
         <View style={[styles.panel, panelStyle, styles.below]} />
         <View style={[styles.panel, panelStyle]}>
@@ -84,7 +84,9 @@ export function Sheet({
           {header}
           <View
             style={styles.body}
-            onStartShouldSetResponderCapture={() => touch(hasOwnScroll ? Number.POSITIVE_INFINITY : scrolled.current)}
+            onStartShouldSetResponderCapture={() =>
+              recordTouch(hasOwnScroll ? Number.POSITIVE_INFINITY : scrollOffset.current)
+            }
           >
             {hasOwnScroll ? (
               <View style={[styles.body, bodyStyle]}>{children}</View>
@@ -95,7 +97,7 @@ export function Sheet({
                 keyboardShouldPersistTaps="handled"
                 scrollEventThrottle={16}
                 onScroll={({ nativeEvent }) => {
-                  scrolled.current = nativeEvent.contentOffset.y;
+                  scrollOffset.current = nativeEvent.contentOffset.y;
                 }}
                 style={styles.scroll}
                 contentContainerStyle={[styles.content, bodyStyle]}
@@ -104,7 +106,7 @@ export function Sheet({
               </ScrollView>
             )}
           </View>
-          <View style={{ height: edge }} />
+          <View style={{ height: bottomInset }} />
         </View>
       </View>
     </Layer>

@@ -8,19 +8,19 @@ type Props = PropsWithChildren<{
   /** Below the rest; it scrolls by itself. */
   list?: ReactNode;
   /** What has opened at its end comes into view. */
-  isEndShown?: boolean;
+  scrollsToEnd?: boolean;
   /** The button, always in reach. */
-  foot: ReactNode;
+  footer: ReactNode;
 }>;
 
 /** A form in a sheet. It scrolls where it is higher than the room that screen and keyboard leave. */
-export const SheetForm = ({ title, list, isEndShown, foot, children }: Props) => {
+export const SheetForm = ({ title, list, scrollsToEnd, footer, children }: Props) => {
   const scroll = useRef<ScrollView>(null);
   return (
     <View style={styles.form}>
       <ScrollView
         ref={scroll}
-        onContentSizeChange={() => isEndShown && scroll.current?.scrollToEnd()}
+        onContentSizeChange={() => scrollsToEnd && scroll.current?.scrollToEnd()}
         keyboardShouldPersistTaps="handled"
         alwaysBounceVertical={false}
         style={[styles.fields, !list && styles.grown]}
@@ -30,7 +30,7 @@ export const SheetForm = ({ title, list, isEndShown, foot, children }: Props) =>
         {children}
       </ScrollView>
       {list}
-      <View style={styles.foot}>{foot}</View>
+      <View style={styles.footer}>{footer}</View>
     </View>
   );
 };
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   fields: { flexGrow: 0, flexShrink: 1 },
   grown: { flexGrow: 1 },
   content: { flexGrow: 1, paddingHorizontal: Spacing.sheet },
-  foot: { paddingHorizontal: Spacing.sheet, paddingVertical: Spacing.foot },
+  footer: { paddingHorizontal: Spacing.sheet, paddingVertical: Spacing.foot },
 });

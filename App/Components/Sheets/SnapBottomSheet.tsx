@@ -30,30 +30,30 @@ export function SnapBottomSheet({ isVisible, onBackKey, ...panel }: PropsWithChi
 function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit<Props, 'isVisible' | 'onBackKey'>>) {
   const window = useWindowDimensions().height;
   const paddingBottom = useBottomInset();
-  const inPoints = (height: Height) =>
+  const toPoints = (height: Height) =>
     typeof height === 'number' ? height : (window * Number.parseFloat(height)) / 100;
-  const rests = snapPoints.map(inPoints);
-  const [height] = useState(() => new Animated.Value(inPoints(initialPosition)));
-  const latest = useRef({ rests, height: inPoints(initialPosition) });
-  latest.current.rests = rests;
+  const snapHeights = snapPoints.map(toPoints);
+  const [height] = useState(() => new Animated.Value(toPoints(initialPosition)));
+  const latest = useRef({ snapHeights, height: toPoints(initialPosition) });
+  latest.current.snapHeights = snapHeights;
 
   const { panHandlers } = useMemo(() => {
-    const within = (dy: number) => {
-      const { rests, height } = latest.current;
-      return Math.min(Math.max(height - dy, Math.min(...rests)), Math.max(...rests));
+    const getDraggedHeight = (dy: number) => {
+      const { snapHeights, height } = latest.current;
+      return Math.min(Math.max(height - dy, Math.min(...snapHeights)), Math.max(...snapHeights));
     };
-    const settle = (dy: number) => {
-      const reached = within(dy);
-      const distance = (rest: number) => Math.abs(rest - reached);
-      const nearest = latest.current.rests.reduce((a, b) => (distance(b) < distance(a) ? b : a));
+    const snapToNearest = (dy: number) => {
+      const reached = getDraggedHeight(dy);
+      const distance = (snapHeight: number) => Math.abs(snapHeight - reached);
+      const nearest = latest.current.snapHeights.reduce((a, b) => (distance(b) < distance(a) ? b : a));
       latest.current.height = nearest;
       timing(height, { toValue: nearest, duration: 200, useNativeDriver: false }).start();
     };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > 4 && Math.abs(dy) > Math.abs(dx),
-      onPanResponderMove: (_, { dy }) => height.setValue(within(dy)),
-      onPanResponderRelease: (_, { dy }) => settle(dy),
-      onPanResponderTerminate: (_, { dy }) => settle(dy),
+      onPanResponderMove: (_, { dy }) => height.setValue(getDraggedHeight(dy)),
+      onPanResponderRelease: (_, { dy }) => snapToNearest(dy),
+      onPanResponderTerminate: (_, { dy }) => snapToNearest(dy),
     });
   }, [height]);
 
@@ -62,7 +62,7 @@ function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit
       <Animated.View
         {...touchCapturingProps}
         // Where its content needs more, it is higher from the beginning.
-        style={[styles.panel, { minHeight: height, maxHeight: Math.max(...rests), paddingBottom }]}
+        style={[styles.panel, { minHeight: height, maxHeight: Math.max(...snapHeights), paddingBottom }]}
       >
         <View testID="sheet_handle" style={styles.tip} />
         <View style={styles.body}>{children}</View>

@@ -6,7 +6,7 @@ import { BoldText } from '../Controls/BoldText';
 import { flexImages } from '../Flex/flexImages';
 
 /** The last word that stands in a benefit chooses its drawing. */
-const DRAWINGS = [
+const BENEFIT_ICONS = [
   ['NELIMITAT', flexImages.plan],
   ['Beneficii', flexImages.gift],
   ['Prioritate', flexImages.priority],
@@ -16,7 +16,8 @@ const DRAWINGS = [
   ['minute', flexImages.minutes],
   ['NETFLIX', flexImages.television],
 ] as const;
-const drawingOf = (benefit: string) => DRAWINGS.findLast(([word]) => benefit.includes(word))?.[1] ?? flexImages.minutes;
+const getBenefitIcon = (benefit: string) =>
+  BENEFIT_ICONS.findLast(([word]) => benefit.includes(word))?.[1] ?? flexImages.minutes;
 
 /** What a plan, a SIM card or a router's plan holds, a line each. */
 export function BenefitLines({ offer }: { offer: ServicePlan }) {
@@ -26,12 +27,12 @@ export function BenefitLines({ offer }: { offer: ServicePlan }) {
   if (benefits.length === 0) return null;
   return (
     <View style={styles.lines}>
-      {benefits.map((benefit, place) => {
+      {benefits.map((benefit, index) => {
         const [first, ...others] = benefit.split(' ');
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two may say the same
-          <View key={place} style={styles.line}>
-            <Image source={drawingOf(benefit)} tintColor={Colors.qlRed} style={styles.drawing} />
+          <View key={index} style={styles.line}>
+            <Image source={getBenefitIcon(benefit)} tintColor={Colors.qlRed} style={styles.drawing} />
             <Text style={styles.text}>
               <BoldText>{first}</BoldText> {others.join(' ')}
             </Text>

@@ -8,8 +8,8 @@ import { Sections } from './Sections';
 export function getDescriptionItemList(text: string) {
   const pieces = text.split(',_,_,').map((piece) => piece.trim());
   if (pieces.length === 1) return [{ name: '', description: pieces[0] }];
-  return pieces.flatMap((name, place) =>
-    place % 2 === 0 && place + 1 < pieces.length ? [{ name, description: pieces[place + 1] }] : [],
+  return pieces.flatMap((name, index) =>
+    index % 2 === 0 && index + 1 < pieces.length ? [{ name, description: pieces[index + 1] }] : [],
   );
 }
 

@@ -18,41 +18,45 @@ const SEARCH = { label: texts.searchTab, glyph: 'search', route: 'SearchProducts
 const HOME = { label: texts.homeTab, glyph: 'home', route: 'EshopDashboardScreen' } as const;
 const CART = { label: texts.cartTab, glyph: 'cart', route: 'ShoppingCartScreen' } as const;
 
-function open({ route }: typeof SEARCH | typeof HOME | typeof CART) {
+function openTab({ route }: typeof SEARCH | typeof HOME | typeof CART) {
   if (route === CART.route) store.dispatch(CartActions.refreshCartAttempt());
   rootNavigationService.navigate(route);
 }
 
 /** How far below the screen it waits. */
-const BELOW = 100;
+const HIDDEN_OFFSET = 100;
 
 /** Lies over the shop's screens. Out of view it is nowhere: neither the keyboard nor a screen reader finds it. */
 export function EshopTabBar() {
   const isShown = useAppSelector(({ tabBar }) => tabBar.isShown);
   const isServiceOnly = useAppSelector(({ cart }) => cart.isServiceOnly);
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const bottomInset = use(SafeAreaInsetsContext)?.bottom ?? 0;
   const [offset] = useState(() => new Animated.Value(0));
-  const [isThere, setThere] = useState(isShown);
-  if (isShown && !isThere) setThere(true);
+  const [isMounted, setMounted] = useState(isShown);
+  if (isShown && !isMounted) setMounted(true);
 
   useEffect(() => {
-    const slide = timing(offset, { toValue: isShown ? -BELOW : 0, duration: 200, useNativeDriver: hasNativeDriver });
-    slide.start(({ finished }) => finished && setThere(isShown));
+    const slide = timing(offset, {
+      toValue: isShown ? -HIDDEN_OFFSET : 0,
+      duration: 200,
+      useNativeDriver: hasNativeDriver,
+    });
+    slide.start(({ finished }) => finished && setMounted(isShown));
     return () => slide.stop();
   }, [offset, isShown]);
 
   // The screens below keep so much room for the bar, and no more.
   const fontSize = typography.caption.fontSize * useFontSizeFactor(1.2);
 
-  if (!isThere) return null;
+  if (!isMounted) return null;
   const tabs = isServiceOnly ? [HOME, CART] : [SEARCH, HOME, CART];
   return (
     <Animated.View
       role="navigation"
-      style={[styles.bar, { paddingBottom: Math.max(5, edge), transform: [{ translateY: offset }] }]}
+      style={[styles.bar, { paddingBottom: Math.max(5, bottomInset), transform: [{ translateY: offset }] }]}
     >
       {tabs.map((tab) => (
-        <Touchable key={tab.route} onPress={() => open(tab)} style={styles.tab}>
+        <Touchable key={tab.route} onPress={() => openTab(tab)} style={styles.tab}>
           <LineGlyph name={tab.glyph} size={25} color={Colors.qlMineshaft} />
           <Text style={[styles.label, { fontSize, lineHeight: fontSize * 1.3 }]}>{tab.label}</Text>
         </Touchable>
@@ -66,7 +70,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: -BELOW,
+    bottom: -HIDDEN_OFFSET,
     flexDirection: 'row',
     paddingTop: 5,
     borderTopWidth: 1,

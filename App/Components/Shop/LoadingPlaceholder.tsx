@@ -11,9 +11,9 @@ export function LoadingPlaceholder({ number = 1 }: { number?: number }) {
   const size = useCardSize();
   return (
     <Placeholder style={styles.cards}>
-      {Array.from({ length: number }, (_, place) => (
+      {Array.from({ length: number }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: all are alike
-        <View key={place} style={[styles.card, size]}>
+        <View key={index} style={[styles.card, size]}>
           <Shimmer height={140} style={styles.picture} />
           {LINES.map((width) => (
             <Shimmer key={width} height={12} style={{ width }} />

@@ -15,11 +15,14 @@ export const getSkuDetails = ({ salePrice, retailPrice, active }: Sku = {}) => (
 });
 
 /** As the pages write them: what it costs, and what it cost before a reduction. */
-export function pricesOf(sku: Sku = {}) {
+export function getPriceTexts(sku: Sku = {}) {
   const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
   if (!sku.salePrice) return { price: NO_PRICE };
   const isReduced = sku.retailPrice && retailAmount !== amount;
-  return { price: `${amount} ${currencySymbol}`, former: isReduced ? `${retailAmount} ${currencySymbol}` : undefined };
+  return {
+    price: `${amount} ${currencySymbol}`,
+    originalPrice: isReduced ? `${retailAmount} ${currencySymbol}` : undefined,
+  };
 }
 
 /** The picture in the largest size that there is. */
@@ -29,10 +32,10 @@ export function getImageSource(sizes: ImageSizes = {}) {
 }
 
 /** The cart's own pictures lie in a folder that their server doesn't know by this name. */
-export function getCartPicture({ primaryMedia }: OrderItem) {
+export function getCartImageSource({ primaryMedia }: OrderItem) {
   const path = primaryMedia?.url?.replace('/cmsstatic/', '').replace(/^\//, '');
   return path ? { uri: `${appConfig.pictures_url}/${path}` } : PLACEHOLDER;
 }
 
 /** "128GB"; the catalogue writes a terabyte as 1. */
-export const storageText = (storage: number | string) => `${storage}${Number(storage) === 1 ? 'TB' : 'GB'}`;
+export const formatStorage = (storage: number | string) => `${storage}${Number(storage) === 1 ? 'TB' : 'GB'}`;

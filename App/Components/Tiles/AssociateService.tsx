@@ -8,11 +8,11 @@ import { TileText } from './TileText';
 /** Invites to add a service; whoever places it takes the press. */
 export const AssociateService = () => (
   <View style={styles.frame}>
-    <TileText most={1.2} style={styles.title}>
+    <TileText maxFontScale={1.2} style={styles.title}>
       {dashboardTexts.associateService.join('\n')}
     </TileText>
     <View style={styles.row}>
-      <TileText most={1.2} style={styles.services}>
+      <TileText maxFontScale={1.2} style={styles.services}>
         {dashboardTexts.associableServices.join('\n')}
       </TileText>
       <Image source={Images.add} style={styles.add} />

@@ -13,7 +13,14 @@ import { ErrorCard } from '../Notices/ErrorCard';
 import { TileHeader } from './TileHeader';
 import { TileText } from './TileText';
 import { tileStyles } from './tileStyles';
-import { type CardAmount, type CardComponentProps, currencyOf, extraCost, spokenTile, totalText } from './tileTexts';
+import {
+  type CardAmount,
+  type CardComponentProps,
+  currencyOf,
+  extraCost,
+  getTileAccessibilityLabel,
+  totalText,
+} from './tileTexts';
 
 /** A tile of the account: it draws what it is given and tells of a press. */
 export function CardComponent(props: CardComponentProps) {
@@ -35,7 +42,7 @@ function LargeTile(props: CardComponentProps) {
   return (
     <Touchable
       onPress={props.handleNavigation}
-      accessibilityLabel={spokenTile(props)}
+      accessibilityLabel={getTileAccessibilityLabel(props)}
       testID="CardComponent-TouchableWithoutFeedback"
       style={[tileStyles.tile, styles.spread, itemContainer]}
     >
@@ -102,7 +109,7 @@ function SmallTile(props: CardComponentProps) {
   return (
     <Touchable
       onPress={handleNavigation}
-      accessibilityLabel={spokenTile(props)}
+      accessibilityLabel={getTileAccessibilityLabel(props)}
       testID={cardType === 'credit' ? 'CardComponent-TouchableWithoutFeedback' : 'CardComponent-factura'}
       style={[tileStyles.tile, tileStyles.small, styles.spread, itemContainer]}
     >
@@ -116,37 +123,37 @@ function SmallTile(props: CardComponentProps) {
         {isNewTopUp && <TileText style={[typography.note, styles.subTitle]}>{texts.yourCurrentCredit}</TileText>}
       </View>
       <Amount {...props} />
-      {tileType !== 'eshop' && <Due {...props} />}
+      {tileType !== 'eshop' && <DueDateAndCost {...props} />}
     </Touchable>
   );
 }
 
 /** The width of the text in a tile that takes half the screen, until it has been measured. */
-const USUAL_ROOM = calcWidth(50) - Spacing.screen - 2.5 * Spacing.tiles;
+const DEFAULT_TEXT_WIDTH = calcWidth(50) - Spacing.screen - 2.5 * Spacing.tiles;
 
 /** Shrinks with its length: an amount always stands whole on one line. */
-function sizeOf(amount: string, room: number) {
+function getAmountFontSize(amount: string, textWidth: number) {
   const [digits, others] = [amount.replace(/\D/g, '').length, amount.replace(/\d/g, '').length];
   const ems = digits * 0.6 + others * 0.3 + 0.95; // the last is the currency
-  return Math.min(30, Math.floor(room / ems));
+  return Math.min(30, Math.floor(textWidth / ems));
 }
 
 function Amount(props: CardComponentProps) {
   const { invoiceAmount } = props;
-  const [room, setRoom] = useState(USUAL_ROOM);
+  const [textWidth, setTextWidth] = useState(DEFAULT_TEXT_WIDTH);
   if (invoiceAmount === undefined || invoiceAmount === null || invoiceAmount === '') return null;
-  const fontSize = sizeOf(`${invoiceAmount}`, room);
+  const fontSize = getAmountFontSize(`${invoiceAmount}`, textWidth);
   return (
     <TileText
       testID="CardComponent-invoiceAmount"
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
-      most={1}
+      onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}
+      maxFontScale={1}
       style={[styles.amount, { fontSize }]}
       numberOfLines={1}
       adjustsFontSizeToFit
     >
       {invoiceAmount}
-      <TileText most={1} style={[styles.amount, { fontSize: fontSize * 0.67 }]}>
+      <TileText maxFontScale={1} style={[styles.amount, { fontSize: fontSize * 0.67 }]}>
         {currencyOf(props)}
       </TileText>
     </TileText>
@@ -154,7 +161,7 @@ function Amount(props: CardComponentProps) {
 }
 
 /** The due date and the extra cost. Drawn even if both are missing, so that the amount above keeps its place. */
-function Due(props: CardComponentProps) {
+function DueDateAndCost(props: CardComponentProps) {
   const { invoiceText, invoiceDueDate } = props;
   const [cost, label] = extraCost(props);
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ContentPicture } from './ContentPicture';
-import { contentPicture } from './contentPicture';
+import { getContentImageSource } from './getContentImageSource';
 import { tileStyles } from './tileStyles';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
 /** A card of the discovery area that is one picture; the frame around it takes the press. */
 export const DiscoveryCard = ({ extraInfo, onEmpty }: Props) => (
   <View style={[tileStyles.tile, styles.card]}>
-    <ContentPicture source={contentPicture(extraInfo.image)} onError={onEmpty} style={styles.picture} />
+    <ContentPicture source={getContentImageSource(extraInfo.image)} onError={onEmpty} style={styles.picture} />
   </View>
 );
 

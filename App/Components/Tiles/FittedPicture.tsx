@@ -8,16 +8,16 @@ interface Props {
   source?: string;
   width: number;
   /** Width by height, as the operator's pictures usually have it: its place until the picture tells. */
-  usualRatio: number;
+  defaultAspectRatio: number;
 }
 
 /** A picture of the operator's content in its own proportions. One that can't be had takes no room. */
-export function FittedPicture({ source, width, usualRatio }: Props) {
+export function FittedPicture({ source, width, defaultAspectRatio }: Props) {
   const [loaded, setLoaded] = useState<{ source?: string; ratio?: number }>({});
   const isLoaded = loaded.source === source;
   if (!source || (isLoaded && !loaded.ratio)) return null;
   return (
-    <View style={{ width, height: width / ((isLoaded && loaded.ratio) || usualRatio) }}>
+    <View style={{ width, height: width / ((isLoaded && loaded.ratio) || defaultAspectRatio) }}>
       {!isLoaded && (
         <Placeholder style={StyleSheet.absoluteFill}>
           <Shimmer style={[StyleSheet.absoluteFill, styles.pale]} />

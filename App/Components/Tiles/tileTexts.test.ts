@@ -1,4 +1,4 @@
-import { type CardComponentProps, spokenTile } from './tileTexts';
+import { type CardComponentProps, getTileAccessibilityLabel } from './tileTexts';
 
 const whatYouWant = { amount: '8.00', type: 'ce vrei tu' };
 
@@ -37,11 +37,11 @@ test.each<[string, CardComponentProps, string]>([
       invoiceDueDate: '05 ian',
       aditionalCostText: '12.5,cost suplimentar',
       aditionalCostCurrency: 'EUR',
-      pressHint: 'Vezi detalii',
+      tapHint: 'Vezi detalii',
     },
     'Factura, 0 lei, de plătit până la 05 ian, 12.5€ cost suplimentar, Vezi detalii',
   ],
   ['an invoice without an amount', { tileType: 'factura', title: 'Factura', invoiceAmount: '-       ' }, 'Factura'],
 ])('a tile is read out in one breath: %s', (_, tile, expected) => {
-  expect(spokenTile(tile)).toBe(expected);
+  expect(getTileAccessibilityLabel(tile)).toBe(expected);
 });

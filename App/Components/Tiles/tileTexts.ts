@@ -40,7 +40,7 @@ export interface CardComponentProps {
   isNewTopUp?: boolean;
   itemContainer?: StyleProp<ViewStyle>;
   /** What a press does, for the screen reader, where no word on the tile says it. */
-  pressHint?: string;
+  tapHint?: string;
 }
 
 /** "10 GB", "nelimitat" */
@@ -65,7 +65,7 @@ export function extraCost({ aditionalCostText, aditionalCostCurrency = '' }: Car
 }
 
 /** All that a tile holds, and what a press does, in one breath. */
-export function spokenTile(tile: CardComponentProps) {
+export function getTileAccessibilityLabel(tile: CardComponentProps) {
   const { remainingAmount, invoiceAmount, invoiceDueDate, renewalDays, paginationCount = 0, activeIndex = 0 } = tile;
   const hasAmount = /\d/.test(`${invoiceAmount}`);
   return [
@@ -76,7 +76,7 @@ export function spokenTile(tile: CardComponentProps) {
     invoiceDueDate && `${tile.invoiceText} ${invoiceDueDate}`,
     extraCost(tile).join(' '),
     tile.showGracePeriod ? texts.flexExpired : renewalDays && texts.renewsIn(renewalDays),
-    tile.showSeeMore ? texts.seeDetails : tile.pressHint,
+    tile.showSeeMore ? texts.seeDetails : tile.tapHint,
     paginationCount > 1 && texts.pageOf(activeIndex + 1, paginationCount),
   ]
     .filter(Boolean)

@@ -22,7 +22,7 @@ interface Props<T> {
 const ROW = 50;
 const WHEEL = 5 * ROW;
 /** How far the currency moves from where it follows two digits. */
-const MOVED = { 1: -14, 2: 0, 3: 18 };
+const CURRENCY_OFFSETS = { 1: -14, 2: 0, 3: 18 };
 
 /** The amount to top up by, in the middle of five. */
 export function CreditWheel<T extends Amount>({
@@ -35,7 +35,7 @@ export function CreditWheel<T extends Amount>({
 }: Props<T>) {
   const { width } = useWindowDimensions();
   const digits = String(wheelValues[selectedIndex]?.value ?? 10).length;
-  const left = (MOVED[digits as keyof typeof MOVED] ?? 0) - width / 6;
+  const left = (CURRENCY_OFFSETS[digits as keyof typeof CURRENCY_OFFSETS] ?? 0) - width / 6;
   const factor = useFontSizeFactor(1); // rows have one height, and the figures are large as they are
   return (
     <View style={styles.wheel}>
@@ -74,7 +74,7 @@ const renderAmount: RenderWheelItem<Amount> = ({ value }, index, selectedIndex =
 
 /** Only the few rows whose distance changes are drawn again. */
 const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => {
-  const { fontSize, ...look } = DISTANCES[distance];
+  const { fontSize, ...look } = STYLES_BY_DISTANCE[distance];
   const factor = useFontSizeFactor(1);
   return (
     <Text accessibilityLabel="TPamountSum" style={[styles.amount, look, { fontSize: fontSize * factor }]}>
@@ -85,7 +85,7 @@ const AmountRow = memo(({ value, distance }: { value: number; distance: number }
 
 const LARGE = IS_IOS_DEVICE ? 49.9 : 48;
 /** The farther from the chosen amount, the smaller and paler. */
-const DISTANCES = [
+const STYLES_BY_DISTANCE = [
   { fontSize: LARGE },
   { fontSize: 37.4, opacity: 0.4, letterSpacing: -0.41 },
   { fontSize: 31.2, opacity: 0.2, letterSpacing: -0.41 },

@@ -6,10 +6,10 @@ import { flexPlanKey } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
-import { FlexPaid } from './flexResults';
-import { Lei } from './Lei';
+import { AmountInLei } from './AmountInLei';
+import { FlexPaymentSuccess } from './flexResults';
 import { PaymentForm } from './PaymentForm';
-import type { SheetBodyProps } from './sheetBody';
+import type { TopUpContentProps } from './topUpContentTypes';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 function pay() {
@@ -18,12 +18,12 @@ function pay() {
 }
 
 /** The Flex plan that has expired, paid for its next month. */
-export function FlexPayment(sheet: SheetBodyProps) {
+export function FlexPayment(sheet: TopUpContentProps) {
   const { form } = sheet;
   const plan = useTopUpSheetSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const number = usePhoneNumber();
   // Paid after all, though no answer or page said so: it isn't paid a second time.
-  if (plan && !plan.gracePeriod) return <FlexPaid {...sheet} />;
+  if (plan && !plan.gracePeriod) return <FlexPaymentSuccess {...sheet} />;
   const { offerName = '', amountEur } = plan ?? {};
   return (
     <PaymentForm
@@ -32,14 +32,14 @@ export function FlexPayment(sheet: SheetBodyProps) {
       isMonthly
       isUnpriced={amountEur === undefined}
       onPay={pay}
-      events={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
+      analytics={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
     >
       <View style={styles.plan}>
         <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
           {offerName}
         </Text>
         <Text style={[typography.figure, styles.centred]}>{amountEur === undefined ? NO_PRICE : `${amountEur} €`}</Text>
-        <Lei isVatIncluded />
+        <AmountInLei isVatIncluded />
       </View>
     </PaymentForm>
   );

@@ -16,7 +16,7 @@ import { BoldText } from '../Controls/BoldText';
 import { Heading } from '../Controls/Heading';
 import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
-import type { SheetBodyProps } from './sheetBody';
+import type { TopUpContentProps } from './topUpContentTypes';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 const texts = appStrings.TOP_UP_OPTION;
@@ -33,7 +33,7 @@ function openCardPayment({ offerPrice }: Option) {
 }
 
 /** Whether the chosen option is really wanted, and what comes with it. */
-export function OfferConfirmation({ dismiss }: SheetBodyProps) {
+export function OfferConfirmation({ dismiss }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const isFromCredit = useTopUpSheetSelector(({ topUp }) => topUp.activateOfferWithExistentCredit);
   const ownNumber = usePhoneNumber();
@@ -52,7 +52,7 @@ export function OfferConfirmation({ dismiss }: SheetBodyProps) {
   };
   return (
     <SheetForm
-      foot={
+      footer={
         <View style={styles.buttons}>
           <ActionButton text={texts.confirm} loading={isRunning} marginTop={0} onPress={confirm} />
           <ActionButton text={texts.quit} type="default" mode="outlined" marginTop={0} onPress={quit} />

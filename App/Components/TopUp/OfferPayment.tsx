@@ -7,10 +7,10 @@ import { store } from '../../Store/store';
 import { optionKey, TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { Spacing, typography } from '../../Theme/AppTheme';
-import { Lei } from './Lei';
+import { AmountInLei } from './AmountInLei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
-import type { SheetBodyProps } from './sheetBody';
+import type { TopUpContentProps } from './topUpContentTypes';
 import type { TopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
@@ -34,7 +34,7 @@ function editPayer() {
 }
 
 /** The chosen option, paid by card. */
-export function OfferPayment({ form }: SheetBodyProps) {
+export function OfferPayment({ form }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const ownNumber = usePhoneNumber();
   const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
@@ -45,13 +45,13 @@ export function OfferPayment({ form }: SheetBodyProps) {
       texts={activationTexts}
       form={form}
       onPay={() => pay(form, offer)}
-      events={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}
+      analytics={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}
     >
       <PayerSummary lines={[`${topUpFirstName} ${topUpLastName}`.trim(), topUpEmail]} onEdit={editPayer} />
       <View style={styles.offer}>
         <Text style={[typography.subheading, styles.centred]}>{offer.offerName}</Text>
         <Text style={[typography.figure, styles.centred]}>{`${offer.offerPrice} €`}</Text>
-        <Lei />
+        <AmountInLei />
       </View>
     </PaymentForm>
   );

@@ -17,24 +17,24 @@ import { ContactsPicker } from '../Forms/ContactsPicker';
 import { FormMessage } from '../Forms/FormMessage';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
 import { SheetForm } from '../Sheets/SheetForm';
-import type { SheetBodyProps } from './sheetBody';
 import { TopUpInput } from './TopUpInput';
+import type { TopUpContentProps } from './topUpContentTypes';
 
 /** Whose card gets the credit: typed, or chosen from the contacts. */
-export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: SheetBodyProps) {
-  const { begin, useTyped, change, validate } = form;
-  const number = useTyped(({ values }) => values.phoneNumberFAF);
-  const error = useTyped(({ errors }) => errors.phoneNumberFAF);
+export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopUpContentProps) {
+  const { resetValidation, useFormSelector, setValue, validate } = form;
+  const number = useFormSelector(({ values }) => values.phoneNumberFAF);
+  const error = useFormSelector(({ errors }) => errors.phoneNumberFAF);
   const isValid = useAppSelector(({ topUp }) => topUp.isMsisdnValidForFAF);
-  const isInCheck = useAppSelector(({ topUp }) => topUp.isMsisdnInCheck);
+  const isBeingChecked = useAppSelector(({ topUp }) => topUp.isMsisdnInCheck);
   /** "Continuă" was pressed before the back end had said what it thinks of the number. */
   const [isWaiting, setWaiting] = useState(false);
-  useEffect(() => begin(['phoneNumberFAF', 'emailFAF']), [begin]);
+  useEffect(() => resetValidation(['phoneNumberFAF', 'emailFAF']), [resetValidation]);
 
   const setPhoneNumber = (text: string) => {
     setContactsOpen(false);
     setWaiting(false);
-    change('phoneNumberFAF', text);
+    setValue('phoneNumberFAF', text);
     if (text.length === PHONE_LENGTH) store.dispatch(TopUpActions.checkPhoneNoValidityAttempt(text));
   };
   const proceed = () => {
@@ -42,11 +42,11 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
     if (validate()) setWaiting(true);
   };
   useEffect(() => {
-    if (!isWaiting || isInCheck) return;
+    if (!isWaiting || isBeingChecked) return;
     setWaiting(false);
     if (!isValid || !validate()) return; // the e-mail may have been changed meanwhile
     showTopUpContent('topUp', { spinnerLoading: false });
-  }, [isWaiting, isInCheck, isValid, validate]);
+  }, [isWaiting, isBeingChecked, isValid, validate]);
 
   return (
     <SheetForm
@@ -58,7 +58,9 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
           </View>
         )
       }
-      foot={<ActionButton allowsQuickPress text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />}
+      footer={
+        <ActionButton allowsQuickPress text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />
+      }
     >
       <View style={styles.row}>
         <View style={styles.number}>
@@ -85,7 +87,10 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: Shee
         </IconButton>
       </View>
       <FormMessage isVisible={error !== undefined} message={error && FORM_VALIDATION_ERRORS[error]} />
-      <FormMessage isVisible={!isValid && !isInCheck && number.length === PHONE_LENGTH} message={texts.invalidNumber} />
+      <FormMessage
+        isVisible={!isValid && !isBeingChecked && number.length === PHONE_LENGTH}
+        message={texts.invalidNumber}
+      />
       <TopUpInput form={form} field="emailFAF" label={texts.email} maxLength={150} keyboardType="email-address" />
     </SheetForm>
   );

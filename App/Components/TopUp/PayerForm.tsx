@@ -5,19 +5,22 @@ import { useAppSelector } from '../../Store/hooks';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { ActionButton } from '../Controls/ActionButton';
 import { SheetForm } from '../Sheets/SheetForm';
-import type { SheetBodyProps } from './sheetBody';
 import { TopUpInput } from './TopUpInput';
+import type { TopUpContentProps } from './topUpContentTypes';
 import type { TopUpField } from './useTopUpForm';
 
 const NAMES: TopUpField[] = ['topUpLastName', 'topUpFirstName'];
 
 /** Who pays. Without a password the gateway knows nobody by name. */
-export function PayerForm({ form }: SheetBodyProps) {
+export function PayerForm({ form }: TopUpContentProps) {
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
   const isForOffer = useAppSelector(({ topUp }) => topUp.isActivateOfferFlow);
   const hasNames = isSeamless || isForOffer;
-  const { begin, useTyped, validate } = form;
-  useEffect(() => begin(isSeamless ? ['topUpEmail', ...NAMES] : ['topUpEmail']), [begin, isSeamless]);
+  const { resetValidation, useFormSelector, validate } = form;
+  useEffect(
+    () => resetValidation(isSeamless ? ['topUpEmail', ...NAMES] : ['topUpEmail']),
+    [resetValidation, isSeamless],
+  );
   const proceed = () => {
     if (!validate()) return;
     topUpTagging.onContinuePersonalDataButtonClick();
@@ -26,11 +29,15 @@ export function PayerForm({ form }: SheetBodyProps) {
       isTopUpDataEdit: false,
     });
   };
-  const isEmpty = useTyped(({ values }) => !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name])));
+  const isEmpty = useFormSelector(
+    ({ values }) => !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name])),
+  );
   return (
     <SheetForm
       title={texts.enterData}
-      foot={<ActionButton allowsQuickPress text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />}
+      footer={
+        <ActionButton allowsQuickPress text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />
+      }
     >
       {hasNames && (
         <>

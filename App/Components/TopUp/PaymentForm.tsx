@@ -17,36 +17,36 @@ interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typ
 /** What is paid, how it is paid, and the button to pay it; a top-up code is entered first. */
 export function PaymentForm({
   paymentKey,
-  texts: words,
+  texts: statusTexts,
   isUnpriced,
   onPay,
   children,
   ...method
 }: PropsWithChildren<Props>) {
   const { form } = method;
-  const isCode = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
+  const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
   const canPay = useTopUpSheetSelector(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
   const pay = () => {
-    form.setMethodOpen(false); // whoever comes back reads what was chosen
+    form.setEditingMethod(false); // whoever comes back reads what was chosen
     onPay();
   };
   return (
     <SheetForm
-      isEndShown={form.isMethodOpen}
-      foot={
+      scrollsToEnd={form.isEditingMethod}
+      footer={
         <ActionButton
-          allowsQuickPress={isCode}
-          text={isCode ? texts.continue : texts.pay}
-          disabled={isUnpriced || (!canPay && !isCode)}
+          allowsQuickPress={isVoucherSelected}
+          text={isVoucherSelected ? texts.continue : texts.pay}
+          disabled={isUnpriced || (!canPay && !isVoucherSelected)}
           loading={usePaymentStatus(paymentKey) === 'running'}
           marginTop={0}
-          onPress={() => (isCode ? showTopUpContent('topUpScratchCard') : pay())}
+          onPress={() => (isVoucherSelected ? showTopUpContent('topUpScratchCard') : pay())}
         />
       }
     >
-      <PaymentStatusNote paymentKey={paymentKey} texts={words} />
+      <PaymentStatusNote paymentKey={paymentKey} texts={statusTexts} />
       {children}
       <PaymentMethod {...method} />
     </SheetForm>

@@ -17,80 +17,80 @@ import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 interface Props {
   form: TopUpForm;
   /** A top-up code pays too. */
-  hasCode?: boolean;
+  acceptsVoucher?: boolean;
   /** The card pays each month from now on: a new one is saved unasked. */
   isMonthly?: boolean;
   /** What the analysts are told. */
-  events: Partial<Record<'onEdit' | 'onNewCard' | 'onCode' | 'onSaveCard', () => void>>;
+  analytics: Partial<Record<'onEdit' | 'onNewCard' | 'onCode' | 'onSaveCard', () => void>>;
 }
 
 /** How a payment of the sheet is made: by a saved card, a new one, or a top-up code. */
-export function PaymentMethod({ form, hasCode = false, isMonthly = false, events }: Props) {
+export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false, analytics }: Props) {
   const savedCards = useTopUpSheetSelector(({ payment }) => payment.paymentMethods);
   const selectedCard = useTopUpSheetSelector(({ payment }) => payment.selectedPaymentMethod);
   const isNewCard = useTopUpSheetSelector(({ payment }) => payment.directPaymentWithNewCard) === true;
-  const isCode = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
-  const isFull = useTopUpSheetSelector(({ payment }) => payment.maxReached);
-  const { isCardSaved, setCardSaved, isMethodOpen, setMethodOpen } = form;
+  const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
+  const isCardLimitReached = useTopUpSheetSelector(({ payment }) => payment.maxReached);
+  const { isCardSaved, setCardSaved, isEditingMethod, setEditingMethod } = form;
   const isLoading = useTopUpSheetSelector(({ payment }) => payment.loading);
   /** Then all ways to pay are shown at once; such as after the only saved card has expired. */
-  const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isCode;
+  const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isVoucherSelected;
   return (
     <View style={styles.method}>
       <EditRow
         title={texts.paymentMethod}
         label={texts.editPaymentMethod}
         onPress={() => {
-          events.onEdit?.();
-          setMethodOpen(!isMethodOpen);
+          analytics.onEdit?.();
+          setEditingMethod(!isEditingMethod);
         }}
       />
-      {isMethodOpen || isNothingChosen ? (
+      {isEditingMethod || isNothingChosen ? (
         <SavedCardsCarousel
           cards={[
-            ...(hasCode ? [{ isFirst: true }] : []),
+            ...(acceptsVoucher ? [{ isFirst: true }] : []),
             ...[...savedCards].reverse(),
-            ...(isMonthly && isFull ? [] : [{ isLast: true }]),
+            ...(isMonthly && isCardLimitReached ? [] : [{ isLast: true }]),
           ]}
           savedCards={savedCards}
           selectedCard={selectedCard}
           directPaymentWithNewCard={isNewCard}
-          paymentWithScratchCard={isCode}
+          paymentWithScratchCard={isVoucherSelected}
           onSelectCard={(card) => {
             setCardSaved(false);
             choosePayment(card);
           }}
           onDeselectExpiredCard={() => store.dispatch(PaymentActions.updateSelectedPaymentMethod(null))}
           onSelectDirectPaymentWithNewCard={() => {
-            events.onNewCard?.();
+            analytics.onNewCard?.();
             choosePayment(null, !isNewCard);
           }}
           onPaymentWithScratchCard={() => {
-            events.onCode?.();
+            analytics.onCode?.();
             setCardSaved(false);
-            choosePayment(null, false, !isCode);
+            choosePayment(null, false, !isVoucherSelected);
           }}
         />
       ) : (
         <>
           {selectedCard && <ChosenCard card={selectedCard} />}
           {isNewCard && <Text style={typography.body}>{savedCards.length > 0 ? texts.anotherCard : texts.card}</Text>}
-          {isCode && <Text style={typography.body}>{texts.code}</Text>}
+          {isVoucherSelected && <Text style={typography.body}>{texts.code}</Text>}
         </>
       )}
-      {isNewCard && !isFull && isMonthly && (
+      {isNewCard && !isCardLimitReached && isMonthly && (
         <View style={styles.safe}>
           <Image source={Images.lock} style={styles.lock} />
           <Text style={[typography.note, styles.reason]}>{texts.cardIsSafe}</Text>
         </View>
       )}
-      {isNewCard && !isFull && !isMonthly && (
+      {isNewCard && !isCardLimitReached && !isMonthly && (
         <ChoiceRow
           kind="checkbox"
           isChosen={isCardSaved}
           onPress={() => {
             setCardSaved(!isCardSaved);
-            events.onSaveCard?.();
+            analytics.onSaveCard?.();
           }}
         >
           <Text style={typography.body}>

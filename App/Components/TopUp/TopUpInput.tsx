@@ -9,8 +9,8 @@ interface Props extends Pick<TextInputProps, 'maxLength' | 'keyboardType'> {
 }
 
 /** A field of the sheet's forms. */
-export function TopUpInput({ form: { useTyped, change }, field, ...rest }: Props) {
-  const value = useTyped(({ values }) => values[field]);
-  const fault = useTyped(({ errors }) => errors[field]);
-  return <FormInput {...rest} value={value} onChangeText={(text) => change(field, text)} fault={fault} />;
+export function TopUpInput({ form: { useFormSelector, setValue }, field, ...rest }: Props) {
+  const value = useFormSelector(({ values }) => values[field]);
+  const fault = useFormSelector(({ errors }) => errors[field]);
+  return <FormInput {...rest} value={value} onChangeText={(text) => setValue(field, text)} fault={fault} />;
 }

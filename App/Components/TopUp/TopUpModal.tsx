@@ -21,13 +21,13 @@ const PRELOAD_DELAY_MS = 2000;
 export function TopUpModal() {
   const isOpen = useAppSelector(({ topUp }) => topUp.isModalVisible);
   const isCovered = use(IsCoveredContext);
-  const [sheet, setSheet] = useState({ isOpen, isOwn: false, wasOpened: false });
+  const [sheet, setSheet] = useState({ isOpen, isOpenHere: false, wasOpened: false });
   if (sheet.isOpen !== isOpen) {
-    const isOwn = isOpen && !isCovered;
-    setSheet({ isOpen, isOwn, wasOpened: sheet.wasOpened || isOwn });
+    const isOpenHere = isOpen && !isCovered;
+    setSheet({ isOpen, isOpenHere, wasOpened: sheet.wasOpened || isOpenHere });
   }
   const closeOwnSheet = useEffectEvent(() => {
-    if (sheet.isOwn) closeTopUp();
+    if (sheet.isOpenHere) closeTopUp();
   });
   useEffect(() => {
     if (store.getState().topUp.isModalVisible) closeTopUp();
@@ -38,5 +38,5 @@ export function TopUpModal() {
       closeOwnSheet();
     };
   }, []);
-  return sheet.wasOpened && <TopUpSheet isVisible={sheet.isOwn} />;
+  return sheet.wasOpened && <TopUpSheet isVisible={sheet.isOpenHere} />;
 }

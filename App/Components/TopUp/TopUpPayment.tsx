@@ -6,11 +6,11 @@ import { store } from '../../Store/store';
 import { creditKey, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
+import { AmountInLei } from './AmountInLei';
 import { CreditWheel } from './CreditWheel';
-import { Lei } from './Lei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
-import type { SheetBodyProps } from './sheetBody';
+import type { TopUpContentProps } from './topUpContentTypes';
 import type { TopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
@@ -47,7 +47,7 @@ function pay({ isOtherNumber, values, isCardSaved }: TopUpForm) {
 }
 
 /** How much, for whom, and how it is paid. */
-export function TopUpPayment({ form }: SheetBodyProps) {
+export function TopUpPayment({ form }: TopUpContentProps) {
   const tagging = form.isOtherNumber ? topUpOtherNumberTagging : topUpTagging;
   const isFixed = useTopUpSheetSelector(({ topUp }) => topUp.isFixedAmount);
   /** Nobody pays an amount that has just rolled away. */
@@ -56,9 +56,9 @@ export function TopUpPayment({ form }: SheetBodyProps) {
     <PaymentForm
       paymentKey={creditKey(form.recipient)}
       form={form}
-      hasCode={!isFixed}
+      acceptsVoucher={!isFixed}
       onPay={() => !isTurning.current && pay(form)}
-      events={{
+      analytics={{
         onEdit: tagging.onEditPaymentMethodButtonClick,
         onNewCard: tagging.onPayWithCardButtonClick,
         onCode: tagging.onPaymentWithScratchCard,
@@ -68,13 +68,13 @@ export function TopUpPayment({ form }: SheetBodyProps) {
       <Payer form={form} />
       <View style={styles.amount}>
         {isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
-        <Lei />
+        <AmountInLei />
       </View>
     </PaymentForm>
   );
 }
 
-function Payer({ form: { isOtherNumber, values } }: Pick<SheetBodyProps, 'form'>) {
+function Payer({ form: { isOtherNumber, values } }: Pick<TopUpContentProps, 'form'>) {
   const isSeamless = useTopUpSheetSelector(({ auth }) => auth.user?.isSeamless === true);
   const { phoneNumberFAF, emailFAF, topUpFirstName, topUpLastName, topUpEmail } = values;
   const lines = isOtherNumber

@@ -9,14 +9,14 @@ import { closeTopUp, showTopUpContent } from '../../Store/topUpSheet';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { SheetSpinner } from '../Sheets/SheetSpinner';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
-import { sheetBodies } from './sheetBodies';
-import type { Heights, SheetBody, SheetBodyProps } from './sheetBody';
+import { topUpContents } from './topUpContents';
+import type { Heights, TopUpContent, TopUpContentProps } from './topUpContentTypes';
 import { useTopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
-export { sheetBodies };
+export { topUpContents };
 
-function begin() {
+function loadPaymentData() {
   const { modalContent, topUpAmount, euroToRonAmount } = store.getState().topUp;
   store.dispatch(PaymentActions.getCardsAttempt());
   const plan = store.getState().quoFlex.quoFlexStatusData;
@@ -27,7 +27,7 @@ function begin() {
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
 }
 
-/** The sheet in which credit is paid for. What it shows stands in `sheetBodies`. */
+/** The sheet in which credit is paid for. What it shows stands in `topUpContents`. */
 export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
   const isPaying = useAppSelector(({ topUp }) => topUp.isPaying);
@@ -39,13 +39,13 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
     if (isVisible) setContactsOpen(false);
   }
 
-  const { title = appStrings.TOP_UP_OPTION.topUpSim, minHeight, backTo } = sheetBodies[key] ?? NOTHING;
+  const { title = appStrings.TOP_UP_OPTION.topUpSim, minHeight, backTo } = topUpContents[key] ?? EMPTY_CONTENT;
   const heights = useRef<Heights>(['90%', '90%']); // it doesn't shrink while it slides away
   if (isVisible)
     heights.current = typeof minHeight === 'function' ? minHeight({ isSeamless, areContactsOpen }) : minHeight;
   const [small, other] = heights.current;
   /** While something is paid, its answer is waited for; the bank's pages are left for the form that led to them. */
-  const leave = () => {
+  const handleClose = () => {
     if (isPaying) return;
     if (backTo) showTopUpContent(backTo);
     else closeTopUp();
@@ -56,8 +56,8 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
       title={title}
       minHeight={IS_SMALL_DEVICE ? small : other}
       closeIconHidden={isPaying}
-      toggleModal={leave}
-      onClose={() => !backTo && leave()}
+      toggleModal={handleClose}
+      onClose={() => !backTo && handleClose()}
     >
       <Content key={opening.count} {...{ areContactsOpen, setContactsOpen }} />
     </WhiteSheet>
@@ -65,14 +65,14 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
 }
 
 /** Lives from one opening to the next, and with it what was typed. */
-function Content(contacts: Pick<SheetBodyProps, 'areContactsOpen' | 'setContactsOpen'>) {
+function Content(contacts: Pick<TopUpContentProps, 'areContactsOpen' | 'setContactsOpen'>) {
   const form = useTopUpForm();
   const key = useTopUpSheetSelector(({ topUp }) => topUp.modalContent);
   const isLoading = useTopUpSheetSelector(({ topUp }) => topUp.spinnerLoading);
-  useEffect(begin, []);
-  const { Body, isPatient } = sheetBodies[key] ?? NOTHING;
-  if (!isLoading || isPatient) return Body && <Body form={form} dismiss={closeTopUp} {...contacts} />;
+  useEffect(loadPaymentData, []);
+  const { Component, staysWhileLoading } = topUpContents[key] ?? EMPTY_CONTENT;
+  if (!isLoading || staysWhileLoading) return Component && <Component form={form} dismiss={closeTopUp} {...contacts} />;
   return <SheetSpinner />;
 }
 
-const NOTHING: Partial<SheetBody> & Pick<SheetBody, 'minHeight'> = { minHeight: ['90%', '90%'] };
+const EMPTY_CONTENT: Partial<TopUpContent> & Pick<TopUpContent, 'minHeight'> = { minHeight: ['90%', '90%'] };

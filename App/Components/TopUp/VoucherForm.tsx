@@ -10,14 +10,14 @@ import { PartlyBold } from '../Controls/PartlyBold';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
 import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
-import type { SheetBodyProps } from './sheetBody';
+import type { TopUpContentProps } from './topUpContentTypes';
 
 const CODE_LENGTH = 14;
 
 /** A top-up code from a shop. */
-export function VoucherForm({ form }: SheetBodyProps) {
+export function VoucherForm({ form }: TopUpContentProps) {
   const { isOtherNumber, values, code, setCode, recipient } = form;
-  const credit = creditKey(recipient);
+  const paymentKey = creditKey(recipient);
   const topUp = () => {
     store.dispatch(TopUpActions.topUpScratchCardAttempt(code, isOtherNumber ? values.phoneNumberFAF : null));
     (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onRechargeWithVoucherButtonClick();
@@ -25,17 +25,17 @@ export function VoucherForm({ form }: SheetBodyProps) {
   return (
     <SheetForm
       title={texts.enterCode}
-      foot={
+      footer={
         <ActionButton
           text={texts.topUp}
-          loading={usePaymentStatus(credit) === 'running'}
+          loading={usePaymentStatus(paymentKey) === 'running'}
           disabled={code.length !== CODE_LENGTH}
           marginTop={0}
           onPress={topUp}
         />
       }
     >
-      <PaymentStatusNote paymentKey={credit} texts={{ unanswered: texts.codeUnknown }} marginTop={12} />
+      <PaymentStatusNote paymentKey={paymentKey} texts={{ unanswered: texts.codeUnknown }} marginTop={12} />
       <Text style={[typography.body, styles.about]}>
         <PartlyBold parts={texts.aboutCode} />
       </Text>

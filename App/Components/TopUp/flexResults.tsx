@@ -5,13 +5,13 @@ import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
-import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
-import { NotPaid } from './topUpResults';
+import type { TopUpContentProps } from './topUpContentTypes';
+import { PaymentFailure } from './topUpResults';
 
 const { FLEX: texts, TOP_UP } = appStrings;
 
-export const FlexPaid = ({ dismiss }: SheetBodyProps) => (
+export const FlexPaymentSuccess = ({ dismiss }: TopUpContentProps) => (
   <TopUpResultView
     type="success"
     boldTitle={TOP_UP.paymentDone}
@@ -21,12 +21,12 @@ export const FlexPaid = ({ dismiss }: SheetBodyProps) => (
   />
 );
 
-export const FlexNotPaid = ({ dismiss }: SheetBodyProps) => (
-  <NotPaid dismiss={dismiss} onRetry={() => showTopUpContent('quoFlexManualPayment')} />
+export const FlexPaymentFailure = ({ dismiss }: TopUpContentProps) => (
+  <PaymentFailure dismiss={dismiss} onRetry={() => showTopUpContent('quoFlexManualPayment')} />
 );
 
 /** Credit that was given in advance goes back before the number moves to Flex. */
-export const FlexNeedsCreditBack = ({ form }: SheetBodyProps) => (
+export const FlexHasDebt = ({ form }: TopUpContentProps) => (
   <TopUpResultView
     type="warning"
     boldTitle={topUpTexts.youChose(form.recipient)}
@@ -41,7 +41,7 @@ export const FlexNeedsCreditBack = ({ form }: SheetBodyProps) => (
   />
 );
 
-export const CreditGivenBack = ({ dismiss }: SheetBodyProps) => (
+export const DebtPaymentSuccess = ({ dismiss }: TopUpContentProps) => (
   <TopUpResultView
     type="success"
     boldTitle={texts.returnedCredit}

@@ -8,20 +8,20 @@ import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
 import { isCreditPending, missingCredit, TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
-import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
-import { answerSurvey, useSurvey } from './topUpResults';
+import type { TopUpContentProps } from './topUpContentTypes';
+import { answerSurvey, useHasSurvey } from './topUpResults';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 const texts = appStrings.TOP_UP_OPTION;
 
 /** The account shows what has changed. */
-function leave(dismiss: () => void) {
+function dismissToTopUpDashboard(dismiss: () => void) {
   dismiss();
   rootNavigationService.navigate('TopUpDashboardScreen');
 }
 
-export function OfferActivated({ dismiss }: SheetBodyProps) {
+export function OfferActivated({ dismiss }: TopUpContentProps) {
   const name = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer?.offerName ?? '');
   return (
     <TopUpResultView
@@ -29,21 +29,21 @@ export function OfferActivated({ dismiss }: SheetBodyProps) {
       boldTitle={texts.activationSuccess}
       textLineOne={`${texts.activateWithSuccess} ${name}.\n${texts.benefitsTiming}`}
       buttonText={texts.goBack}
-      showTnpsData={useSurvey()}
+      showTnpsData={useHasSurvey()}
       tnpsMessage={appStrings.TOP_UP.tnpsQuestion}
       onButtonClick={(answer) => {
         answerSurvey(answer);
         tagging.onThankYouButtonClick();
-        leave(dismiss);
+        dismissToTopUpDashboard(dismiss);
       }}
     />
   );
 }
 
-export function OfferNotActivated({ dismiss }: SheetBodyProps) {
-  const isUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
+export function OfferNotActivated({ dismiss }: TopUpContentProps) {
+  const isOutcomeUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
   const isLate = useTopUpSheetSelector(({ topUp }) => isCreditPending(topUp));
-  const [title, text] = isUnknown
+  const [title, text] = isOutcomeUnknown
     ? [NO_RESPONSE_TITLE, CHECK_BEFORE_RETRY.option]
     : isLate
       ? [topUpTexts.creditIsLate, topUpTexts.optionWaits]
@@ -56,14 +56,14 @@ export function OfferNotActivated({ dismiss }: SheetBodyProps) {
       buttonText={texts.goBack}
       onButtonClick={() => {
         tagging.onErrorButtonClick();
-        leave(dismiss);
+        dismissToTopUpDashboard(dismiss);
       }}
     />
   );
 }
 
 /** Tops up what is missing for the offer, and no more. Credit that has come meanwhile buys it. */
-function topUpMissing() {
+function topUpMissingCredit() {
   const missing = missingCredit(store.getState().topUp);
   tagging.onErrorButtonClick();
   if (missing === 0) {
@@ -82,12 +82,12 @@ export const NotEnoughCredit = () => (
     textLineOne={texts.insufficientFundsFirstText}
     textLineTwo={texts.insufficientFundsSecondText}
     buttonText={texts.insufficientFundsButton}
-    onButtonClick={topUpMissing}
+    onButtonClick={topUpMissingCredit}
   />
 );
 
 /** Whoever was given credit in advance buys nothing before it has gone back. */
-export const CreditToGiveBack = ({ dismiss }: SheetBodyProps) => (
+export const OfferHasDebt = ({ dismiss }: TopUpContentProps) => (
   <TopUpResultView
     type="warning"
     boldTitle={texts.userHasDebtTitle}

@@ -11,8 +11,8 @@ import { showTopUpContent } from '../../Store/topUpSheet';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { Notice } from '../Notices/Notice';
 import { openLink } from '../Web/openLink';
-import type { SheetBodyProps } from './sheetBody';
 import { TopUpResultView } from './TopUpResultView';
+import type { TopUpContentProps } from './topUpContentTypes';
 import type { TopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
@@ -28,14 +28,14 @@ export function answerSurvey(answer?: 'Yes' | 'No') {
 }
 
 /** Whether there was something to ask when the result was drawn. */
-export const useSurvey = () => useState(() => survey.address !== '')[0];
+export const useHasSurvey = () => useState(() => survey.address !== '')[0];
 
-interface PaidProps extends SheetBodyProps {
+interface PaymentSuccessProps extends TopUpContentProps {
   amount: number | string | null;
   hasSurvey?: boolean;
 }
 
-const Paid = ({ amount, hasSurvey, form, dismiss }: PaidProps) => (
+const PaymentSuccess = ({ amount, hasSurvey, form, dismiss }: PaymentSuccessProps) => (
   <TopUpResultView
     type="success"
     boldTitle={texts.paymentDone}
@@ -52,16 +52,20 @@ const Paid = ({ amount, hasSurvey, form, dismiss }: PaidProps) => (
   />
 );
 
-export const TopUpSuccess = (sheet: SheetBodyProps) => (
-  <Paid {...sheet} amount={useTopUpSheetSelector(({ topUp }) => topUp.sentAmount)} hasSurvey={useSurvey()} />
+export const TopUpSuccess = (sheet: TopUpContentProps) => (
+  <PaymentSuccess
+    {...sheet}
+    amount={useTopUpSheetSelector(({ topUp }) => topUp.sentAmount)}
+    hasSurvey={useHasSurvey()}
+  />
 );
 
-export const VoucherSuccess = (sheet: SheetBodyProps) => (
-  <Paid {...sheet} amount={useTopUpSheetSelector(({ topUp }) => topUp.scratchCardAmount)} />
+export const VoucherSuccess = (sheet: TopUpContentProps) => (
+  <PaymentSuccess {...sheet} amount={useTopUpSheetSelector(({ topUp }) => topUp.scratchCardAmount)} />
 );
 
 /** The button leads back to this form, for another card. */
-export const noFunds = (form: TopUpModalContent) => () => (
+export const createNoFundsNotice = (form: TopUpModalContent) => () => (
   <TopUpResultView
     type="failure"
     boldTitle={texts.insufficientFunds}
@@ -71,23 +75,28 @@ export const noFunds = (form: TopUpModalContent) => () => (
   />
 );
 
-interface NotPaidProps extends Pick<SheetBodyProps, 'dismiss'> {
+interface PaymentFailureProps extends Pick<TopUpContentProps, 'dismiss'> {
   onRetry: () => void;
 }
 
 /** Whoever may have paid is not told that they haven't, and looks at the account before paying again. */
-const Unanswered = ({ text, retry, dismiss, onRetry }: NotPaidProps & { text: string; retry: string }) => (
+const UnknownOutcomeNotice = ({
+  text,
+  retryText,
+  dismiss,
+  onRetry,
+}: PaymentFailureProps & { text: string; retryText: string }) => (
   <Notice
     title={NO_RESPONSE_TITLE}
     text={text}
     action={{ text: texts.backToYourAccount, onPress: dismiss }}
-    secondAction={{ text: retry, onPress: onRetry }}
+    secondAction={{ text: retryText, onPress: onRetry }}
   />
 );
 
-export const NotPaid = ({ dismiss, onRetry }: NotPaidProps) =>
+export const PaymentFailure = ({ dismiss, onRetry }: PaymentFailureProps) =>
   useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown) ? (
-    <Unanswered text={CHECK_BEFORE_RETRY.payment} retry={texts.retryPayment} {...{ dismiss, onRetry }} />
+    <UnknownOutcomeNotice text={CHECK_BEFORE_RETRY.payment} retryText={texts.retryPayment} {...{ dismiss, onRetry }} />
   ) : (
     <TopUpResultView
       type="failure"
@@ -98,8 +107,8 @@ export const NotPaid = ({ dismiss, onRetry }: NotPaidProps) =>
     />
   );
 
-export const TopUpFailure = ({ form, dismiss }: SheetBodyProps) => (
-  <NotPaid
+export const TopUpFailure = ({ form, dismiss }: TopUpContentProps) => (
+  <PaymentFailure
     dismiss={dismiss}
     onRetry={() => {
       showTopUpContent('topUp');
@@ -108,22 +117,22 @@ export const TopUpFailure = ({ form, dismiss }: SheetBodyProps) => (
   />
 );
 
-export function VoucherFailure({ form, dismiss }: SheetBodyProps) {
-  const fault = useTopUpSheetSelector(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined;
+export function VoucherFailure({ form, dismiss }: TopUpContentProps) {
+  const errorMessage = useTopUpSheetSelector(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined;
   const isOutcomeUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
   /** A code that counts as used may have been used by the try before. */
-  const isPerhapsUsed = usePaymentStatus(creditKey(form.recipient)) === 'unanswered';
+  const mayBeUsed = usePaymentStatus(creditKey(form.recipient)) === 'unanswered';
   const onRetry = () => {
     showTopUpContent('topUpScratchCard');
     taggingOf(form).onErrorButtonClick();
   };
   if (isOutcomeUnknown)
-    return <Unanswered text={CHECK_BEFORE_RETRY.credit} retry={texts.retry} {...{ dismiss, onRetry }} />;
+    return <UnknownOutcomeNotice text={CHECK_BEFORE_RETRY.credit} retryText={texts.retry} {...{ dismiss, onRetry }} />;
   return (
     <TopUpResultView
       type="failure"
-      boldTitle={fault}
-      textLineOne={isPerhapsUsed ? topUpTexts.codeUnknown : texts.pleaseRetryAgain}
+      boldTitle={errorMessage}
+      textLineOne={mayBeUsed ? topUpTexts.codeUnknown : texts.pleaseRetryAgain}
       buttonText={texts.retry}
       onButtonClick={onRetry}
     />

@@ -17,7 +17,7 @@ export interface BottomBarProps {
 
 /** The tabs on either side of the assistant's button. They stay while a sub-tray is open, to switch to another. */
 export function BottomBar({ trayItems, isVisible, activeSubTray, onPressKiru, trayIcon }: BottomBarProps) {
-  const { bar, kiru } = useTraySize();
+  const { barHeight, kiru } = useTraySize();
   const { tintColor } = useTheme().colors;
   const half = trayItems.length / 2;
   const tabs = trayItems.map((item, index) => (
@@ -32,7 +32,7 @@ export function BottomBar({ trayItems, isVisible, activeSubTray, onPressKiru, tr
   ));
   const circle = { width: kiru, height: kiru, borderRadius: kiru / 2 };
   return (
-    <View style={[styles.row, { height: bar }]}>
+    <View style={[styles.row, { height: barHeight }]}>
       {tabs.slice(0, half)}
       <View style={[styles.middle, isVisible && styles.covered, { width: 1.5 * kiru }]}>
         <AnimationView

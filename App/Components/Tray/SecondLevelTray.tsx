@@ -28,10 +28,10 @@ interface Props extends SecondLevelProps {
   willUnmount: () => void;
 }
 
-type Place = 'gathered' | 'open' | 'parked';
+type BubblePosition = 'gathered' | 'open' | 'parked';
 
 /** By place, how long the bubble takes to its width and to its way to the side. */
-const TIMES: Record<Place, [width: number, side: number]> = {
+const DURATIONS_MS: Record<BubblePosition, [width: number, side: number]> = {
   gathered: [150, 100],
   open: [400, 100],
   parked: [200, 100],
@@ -51,19 +51,19 @@ export function SecondLevelTray({
 }: Props) {
   const { cardBackgroundColor: backgroundColor } = useTheme().colors;
   const { width: screen, kiru } = useTraySize();
-  const [hasNews, setNews] = useState(notifications.length > 0);
-  const [place, setPlace] = useState<Place>('gathered');
+  const [hasNotification, setHasNotification] = useState(notifications.length > 0);
+  const [position, setPosition] = useState<BubblePosition>('gathered');
   const [isDragged, setDragged] = useState(false);
   const [isAsked, setAsked] = useState(false);
 
   const pause = notifications.length > 0 ? notificationsBreakTime : welcomeMessageBreakTime;
-  const isFree = !isGathered && !isAsked && !isDragged;
-  useEffect(() => setPlace('open'), []);
+  const isIdle = !isGathered && !isAsked && !isDragged;
+  useEffect(() => setPosition('open'), []);
   useEffect(() => {
-    if (!isFree || place !== 'open') return;
-    const withdrawal = setTimeout(() => setPlace('parked'), TIMES.open[0] + pause);
+    if (!isIdle || position !== 'open') return;
+    const withdrawal = setTimeout(() => setPosition('parked'), DURATIONS_MS.open[0] + pause);
     return () => clearTimeout(withdrawal);
-  }, [isFree, place, pause]);
+  }, [isIdle, position, pause]);
 
   const openAssistant = useEffectEvent(showModal);
   useEffect(() => {
@@ -71,14 +71,14 @@ export function SecondLevelTray({
     const answer = setTimeout(() => {
       setAsked(false);
       openAssistant();
-    }, TIMES.gathered[0]);
+    }, DURATIONS_MS.gathered[0]);
     return () => clearTimeout(answer);
   }, [isAsked]);
 
   const handleUnmount = useEffectEvent(willUnmount);
   useEffect(() => () => handleUnmount(), []);
 
-  const now = isGathered || isAsked ? 'gathered' : place;
+  const currentPosition = isGathered || isAsked ? 'gathered' : position;
   const [width] = useState(() => new Animated.Value(kiru));
   const [side] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -86,28 +86,32 @@ export function SecondLevelTray({
     const goals = { gathered: [kiru, 0], open: [0.9 * screen, 0], parked: [screen - 100, screen - screen / 2.9] };
     const run = Animated.parallel(
       [width, side].map((value, i) =>
-        timing(value, { toValue: goals[now][i], duration: TIMES[now][i], useNativeDriver: false }),
+        timing(value, {
+          toValue: goals[currentPosition][i],
+          duration: DURATIONS_MS[currentPosition][i],
+          useNativeDriver: false,
+        }),
       ),
     );
     run.start();
     return () => run.stop();
-  }, [now, isDragged, screen, kiru, width, side]);
+  }, [currentPosition, isDragged, screen, kiru, width, side]);
 
-  const latest = useRef({ isLocked: false, place });
-  latest.current = { isLocked: isGathered || isAsked, place };
+  const latest = useRef({ isLocked: false, position });
+  latest.current = { isLocked: isGathered || isAsked, position };
   const { panHandlers } = useMemo(() => {
     let from = 0;
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx }) => !latest.current.isLocked && Math.abs(dx) > DRAG,
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant() {
-        from = latest.current.place === 'parked' ? screen - screen / 2.9 : 0;
+        from = latest.current.position === 'parked' ? screen - screen / 2.9 : 0;
         setDragged(true);
         timing(width, { toValue: 0.9 * screen, duration: 50, useNativeDriver: false }).start();
       },
       onPanResponderMove: (_, { dx }) => side.setValue(Math.min(screen - 20, Math.max(0, from + dx))),
       onPanResponderEnd(_, { dx }) {
-        setPlace(dx > 0 ? 'parked' : 'open');
+        setPosition(dx > 0 ? 'parked' : 'open');
         setDragged(false);
       },
     });
@@ -132,7 +136,7 @@ export function SecondLevelTray({
             accessibilityLabel={trayTexts.assistant}
             disabled={isGathered || isAsked}
             onPress={() => {
-              setNews(false);
+              setHasNotification(false);
               setAsked(true);
             }}
           >
@@ -141,12 +145,12 @@ export function SecondLevelTray({
         )}
         <Animated.View style={[styles.message, { opacity }]}>
           <QLText
-            i18nKey={textOf(hasNews ? notifications[0]?.message : welcomeMessage)}
+            i18nKey={textOf(hasNotification ? notifications[0]?.message : welcomeMessage)}
             testID="kiruMessage"
             style={styles.text}
           />
         </Animated.View>
-        {hasNews && <Badge text="!" containerStyle={styles.badge} />}
+        {hasNotification && <Badge text="!" containerStyle={styles.badge} />}
       </Animated.View>
     </View>
   );

@@ -4,7 +4,7 @@ import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 import { TileText } from '../Tiles/TileText';
-import { TIMES, useTraySize } from './trayMeasures';
+import { TRAY_DURATIONS_MS, useTraySize } from './trayMeasures';
 import { useTrayText } from './trayText';
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
 /** What happened last. An open sub-tray goes at "change", the next one comes with "switch". */
 export type TrayAction = '' | 'open' | 'change' | 'switch' | 'close';
 
-const FADES: Record<TrayAction, number> = IS_IOS_DEVICE
+const FADE_DURATIONS_MS: Record<TrayAction, number> = IS_IOS_DEVICE
   ? { '': 200, open: 200, change: 150, switch: 200, close: 100 }
   : { '': 150, open: 150, change: 100, switch: 150, close: 30 };
 
@@ -33,27 +33,27 @@ export function SubTrayGroup({ cards, description, isVisible, trayAction, isLoad
   return (
     <AnimationView
       run={isVisible && trayAction !== 'change'}
-      duration={FADES[trayAction]}
+      duration={FADE_DURATIONS_MS[trayAction]}
       interpolateValues={[
         { inputRange: [0, 1], outputRange: [0, 1], effect: 'opacity' },
         { inputRange: [0, 1], outputRange: [20, 0], effect: 'translateY' },
       ]}
     >
-      <TileText most={1.4} testID="subtraySubTitle" style={[styles.description, { color: textColor }]}>
+      <TileText maxFontScale={1.4} testID="subtraySubTitle" style={[styles.description, { color: textColor }]}>
         {useTrayText()(description)}
       </TileText>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
-        {cards.map((card, place) => (
+        {cards.map((card, index) => (
           <AnimationView
             key={card.key}
             run
             from={isEntering ? 0 : 1}
-            start={TIMES.sheet}
-            duration={TIMES.cards}
+            start={TRAY_DURATIONS_MS.sheet}
+            duration={TRAY_DURATIONS_MS.cards}
             easing={Easing.out(Easing.ease)}
             interpolateValues={{
               inputRange: [0, 1],
-              outputRange: [(I18nManager.isRTL ? -1 : 1) * (width + place * 142), 0],
+              outputRange: [(I18nManager.isRTL ? -1 : 1) * (width + index * 142), 0],
               effect: 'translateX',
             }}
           >

@@ -27,11 +27,11 @@ export function SubTrayItemView({ itemTitle, image, isPresent, notification = 0,
       style={styles.card}
     >
       <View style={[styles.panel, { backgroundColor: tutorialBackgroundColor }, isPresent && styles.present]}>
-        <TileText most={1.1} numberOfLines={2} style={[styles.title, { color }]}>
+        <TileText maxFontScale={1.1} numberOfLines={2} style={[styles.title, { color }]}>
           {textOf(itemTitle)}
         </TileText>
         {subtitle ? (
-          <TileText most={1.2} numberOfLines={2} style={[styles.subtitle, { color }]}>
+          <TileText maxFontScale={1.2} numberOfLines={2} style={[styles.subtitle, { color }]}>
             {textOf(subtitle)}
           </TileText>
         ) : null}

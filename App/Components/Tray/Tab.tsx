@@ -26,13 +26,13 @@ interface Props extends TabProps {
 
 export function Tab({ index, title, icon, notification = 0, onPress, isActive, isVisible, numberOfLines }: Props) {
   const { inactiveTrayItemColor, activeTabColorTwo } = useTheme().colors;
-  const letters = useFontSizeFactor(1.1);
-  const { bar } = useTraySize();
-  const isHigh = numberOfLines > 1;
-  const fontSize = isHigh ? 12.5 : 13.5;
-  const lineHeight = isHigh ? 14 : 15;
+  const fontScale = useFontSizeFactor(1.1);
+  const { barHeight } = useTraySize();
+  const isMultiline = numberOfLines > 1;
+  const fontSize = isMultiline ? 12.5 : 13.5;
+  const lineHeight = isMultiline ? 14 : 15;
   // All icons stand in one line, also where only some titles take two: those need what room there is at their foot.
-  const paddingTop = (bar - ICON - numberOfLines * lineHeight) / (isHigh ? 4 : 2);
+  const paddingTop = (barHeight - ICON - numberOfLines * lineHeight) / (isMultiline ? 4 : 2);
   const highlight = { run: isActive, duration: 100 };
   const name = useTrayText()(title);
   return (
@@ -56,7 +56,7 @@ export function Tab({ index, title, icon, notification = 0, onPress, isActive, i
       <AnimationView
         type="text"
         numberOfLines={numberOfLines}
-        style={[styles.title, { fontSize: fontSize * letters, lineHeight: lineHeight * letters }]}
+        style={[styles.title, { fontSize: fontSize * fontScale, lineHeight: lineHeight * fontScale }]}
         {...highlight}
         interpolateValues={{
           inputRange: [0, 1],

@@ -8,7 +8,7 @@ import { Overlay } from './Overlay';
 import type { TabProps } from './Tab';
 import { TrayLottie } from './TrayLottie';
 import { TrayModal } from './TrayModal';
-import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
+import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 import { useTrayText } from './trayText';
 
 export interface TrayProps extends Pick<BottomBarProps, 'onPressKiru' | 'trayIcon'> {
@@ -23,16 +23,16 @@ export interface TrayProps extends Pick<BottomBarProps, 'onPressKiru' | 'trayIco
   refreshInterval?: number;
 }
 
-const NONE = -1;
+const CLOSED = -1;
 
 /** Draws the tray as its controller tells it. */
 export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, ...rest }: TrayProps) {
-  useRepetition(rest.onRefresh, rest.refreshInterval);
-  const isVisible = activeSubTray !== NONE;
-  const { width, height, bar, edge } = useTraySize();
+  useInterval(rest.onRefresh, rest.refreshInterval);
+  const isVisible = activeSubTray !== CLOSED;
+  const { width, height, barHeight, edge } = useTraySize();
   const { tintColor: backgroundColor } = useTheme().colors;
   const { title, content } = trayItems[useShownSubTray(activeSubTray)] ?? {};
-  const heading = useReaderFocus(isVisible);
+  const headingRef = useScreenReaderFocus(isVisible);
   // While it is open there is nothing else for a screen reader.
   const dialog = { role: 'dialog', 'aria-modal': true, 'aria-label': useTrayText()(title) } as const;
   return (
@@ -42,12 +42,12 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
         run={!dropTray}
         start={dropTray ? 200 : 0}
         duration={200}
-        interpolateValues={{ inputRange: [0, 1], outputRange: [1.5 * bar + edge, 0], effect: 'translateY' }}
+        interpolateValues={{ inputRange: [0, 1], outputRange: [1.5 * barHeight + edge, 0], effect: 'translateY' }}
         style={[styles.tray, { width, height, marginBottom: edge }]}
       >
         <TrayLottie isVisible={isVisible} />
         <View style={[styles.foot, { height: edge, backgroundColor }]} />
-        <TrayModal {...{ isVisible, title, content, toggleModal, heading }} />
+        <TrayModal {...{ isVisible, title, content, toggleModal, headingRef }} />
         <BottomBar
           {...{ trayItems, isVisible, activeSubTray }}
           onPressKiru={rest.onPressKiru}
@@ -61,32 +61,32 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
 
 /** What has been closed is shown until the panel has sunk. */
 function useShownSubTray(activeSubTray: number) {
-  const [shown, show] = useState(activeSubTray);
-  if (activeSubTray !== NONE && shown !== activeSubTray) show(activeSubTray);
+  const [shown, setShown] = useState(activeSubTray);
+  if (activeSubTray !== CLOSED && shown !== activeSubTray) setShown(activeSubTray);
   useEffect(() => {
-    if (activeSubTray !== NONE) return;
-    const sinking = setTimeout(() => show(NONE), TIMES.panel.closing);
+    if (activeSubTray !== CLOSED) return;
+    const sinking = setTimeout(() => setShown(CLOSED), TRAY_DURATIONS_MS.panel.closing);
     return () => clearTimeout(sinking);
   }, [activeSubTray]);
   return shown;
 }
 
 /** What has opened is read first, once it is in its place. */
-function useReaderFocus(isVisible: boolean) {
-  const heading = useRef<ComponentRef<typeof View>>(null);
+function useScreenReaderFocus(isVisible: boolean) {
+  const headingRef = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     if (!isVisible) return;
     const arrival = setTimeout(() => {
-      if (!heading.current) return;
-      if (Platform.OS === 'web') (heading.current as unknown as HTMLElement).focus({ preventScroll: true });
-      else AccessibilityInfo.sendAccessibilityEvent(heading.current, 'focus');
-    }, TIMES.panel.opening);
+      if (!headingRef.current) return;
+      if (Platform.OS === 'web') (headingRef.current as unknown as HTMLElement).focus({ preventScroll: true });
+      else AccessibilityInfo.sendAccessibilityEvent(headingRef.current, 'focus');
+    }, TRAY_DURATIONS_MS.panel.opening);
     return () => clearTimeout(arrival);
   }, [isVisible]);
-  return heading;
+  return headingRef;
 }
 
-function useRepetition(act?: () => void, interval = 0) {
+function useInterval(act?: () => void, interval = 0) {
   const latest = useRef(act);
   latest.current = act;
   useEffect(() => {

@@ -19,8 +19,8 @@ interface Props {
 
 /** What the sheet leaves free above it. */
 const TOP = 180;
-const SHEET = { opening: 500, closing: 1000 };
-const BUTTON = { opening: 440, closing: 500 };
+const SHEET_DURATIONS_MS = { opening: 500, closing: 1000 };
+const BUTTON_DURATIONS_MS = { opening: 440, closing: 500 };
 const GRADIENTS = {
   light: [Colors.white, Colors.veryLightPinkTwo],
   dark: [Colors.blackTwo, Colors.blackFour],
@@ -29,7 +29,7 @@ const GRADIENTS = {
 /** The sheet in which the assistant speaks. The button that was pressed flies up and settles in its edge. */
 export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children }: Props) {
   const { isDark, colors } = useTheme();
-  const { bar, height: panel, kiru } = useTraySize();
+  const { barHeight, height: panel, kiru } = useTraySize();
   const [height, setHeight] = useState(0);
 
   const hide = useEffectEvent(onHideModal);
@@ -42,25 +42,36 @@ export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children 
     return remove;
   }, [isVisible]);
 
-  const way = (effect: string, from: number, to: number) => ({ inputRange: [0, 1], outputRange: [from, to], effect });
+  const interpolate = (effect: string, from: number, to: number) => ({
+    inputRange: [0, 1],
+    outputRange: [from, to],
+    effect,
+  });
   const labels = useAccessibilityLabels();
   const circle = { width: kiru, height: kiru, borderRadius: kiru / 2 };
-  const isSheetThere = useLinger(isVisible, SHEET.closing);
-  const isButtonThere = useLinger(isVisible, BUTTON.closing);
-  const timed = (times: typeof SHEET) => ({ run: isVisible, duration: isVisible ? times.opening : times.closing });
+  const isSheetMounted = useDelayedUnmount(isVisible, SHEET_DURATIONS_MS.closing);
+  const isButtonMounted = useDelayedUnmount(isVisible, BUTTON_DURATIONS_MS.closing);
+  const getAnimation = (times: typeof SHEET_DURATIONS_MS) => ({
+    run: isVisible,
+    duration: isVisible ? times.opening : times.closing,
+  });
   return (
     <View
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.screen, !isVisible && styles.away]}
     >
-      {isSheetThere && (
+      {isSheetMounted && (
         <>
           <AnimationView run={isVisible} duration={500} effect="opacity" style={styles.backdrop} />
-          <AnimationView {...timed(SHEET)} interpolateValues={way('translateY', height, 0)} style={styles.sheet}>
+          <AnimationView
+            {...getAnimation(SHEET_DURATIONS_MS)}
+            interpolateValues={interpolate('translateY', height, 0)}
+            style={styles.sheet}
+          >
             <View style={styles.close}>
               <IconButton label={labels.close} picture={Images.ic_close_white} size={25} onPress={onHideModal} />
             </View>
-            <View style={[styles.edge, { height: bar }]}>
+            <View style={[styles.edge, { height: barHeight }]}>
               <View style={[styles.panel, { height: panel }]}>
                 <TrayLottie isVisible={false} />
               </View>
@@ -71,10 +82,10 @@ export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children 
           </AnimationView>
         </>
       )}
-      {isButtonThere && (
+      {isButtonMounted && (
         <AnimationView
-          {...timed(BUTTON)}
-          interpolateValues={way('translateY', 0, TOP + bar - height)}
+          {...getAnimation(BUTTON_DURATIONS_MS)}
+          interpolateValues={interpolate('translateY', 0, TOP + barHeight - height)}
           style={[styles.button, circle, { backgroundColor: colors.tintColor }]}
         >
           {trayIcon ?? <Image source={Images.kiru} style={circle} />}
@@ -85,15 +96,15 @@ export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children 
 }
 
 /** Stays on for as long as it takes to leave. */
-function useLinger(isOn: boolean, leaving: number) {
-  const [isThere, setThere] = useState(isOn);
-  if (isOn && !isThere) setThere(true);
+function useDelayedUnmount(isOn: boolean, closingMs: number) {
+  const [isMounted, setMounted] = useState(isOn);
+  if (isOn && !isMounted) setMounted(true);
   useEffect(() => {
     if (isOn) return;
-    const end = setTimeout(() => setThere(false), leaving);
+    const end = setTimeout(() => setMounted(false), closingMs);
     return () => clearTimeout(end);
-  }, [isOn, leaving]);
-  return isThere;
+  }, [isOn, closingMs]);
+  return isMounted;
 }
 
 const styles = StyleSheet.create({

@@ -13,13 +13,13 @@ import type { Picture } from 'rn-qlx-foundation/Components/Icon';
 import { type SubTray, type SubTrayItem, type TrayData, type TrayGroup, trayTabs } from '../../Customer/trayContent';
 import { appStrings } from '../../Localisation/appStrings';
 import { Notice } from '../Notices/Notice';
-import { contentPicture } from '../Tiles/contentPicture';
+import { getContentImageSource } from '../Tiles/getContentImageSource';
 import { CustomSubTrayItemView } from './CustomSubTrayItemView';
 import { Loading } from './Loading';
 import { SubTrayGroup, type TrayAction } from './SubTrayGroup';
 import { SubTrayItemView } from './SubTrayItemView';
 import { Tray, type TrayProps } from './Tray';
-import { TIMES } from './trayMeasures';
+import { TRAY_DURATIONS_MS } from './trayMeasures';
 import { TrayPlaceHolders } from './trayText';
 
 export interface TrayHandle {
@@ -52,7 +52,7 @@ export function TrayHoc({
   data,
   componentList = {},
   notificationsCount = {},
-  toggleModal: tellOwner,
+  toggleModal: onToggle,
   onPressTrayItem,
   onPressSubTrayItems,
   renderSubTrayFooter,
@@ -65,22 +65,25 @@ export function TrayHoc({
   const { name: theme } = useTheme();
   const [{ activeSubTray, trayAction }, setState] = useState({ activeSubTray: CLOSED, trayAction: '' as TrayAction });
   /** Opened anew, a sub-tray begins anew, also one that is still on its way out. */
-  const [openings, setOpenings] = useState(0);
-  const change = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(change.current), []);
+  const [openCount, setOpenCount] = useState(0);
+  const changeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(changeTimer.current), []);
 
   function toggleModal(index = CLOSED) {
-    clearTimeout(change.current);
+    clearTimeout(changeTimer.current);
     if (index === CLOSED || index === activeSubTray) {
       setState({ activeSubTray: CLOSED, trayAction: 'close' });
-      tellOwner?.(false);
+      onToggle?.(false);
     } else if (activeSubTray === CLOSED) {
       setState({ activeSubTray: index, trayAction: 'open' });
-      setOpenings(openings + 1);
-      tellOwner?.(true);
+      setOpenCount(openCount + 1);
+      onToggle?.(true);
     } else {
       setState({ activeSubTray, trayAction: 'change' });
-      change.current = setTimeout(() => setState({ activeSubTray: index, trayAction: 'switch' }), TIMES.change);
+      changeTimer.current = setTimeout(
+        () => setState({ activeSubTray: index, trayAction: 'switch' }),
+        TRAY_DURATIONS_MS.change,
+      );
     }
   }
   const close = () => toggleModal();
@@ -92,23 +95,23 @@ export function TrayHoc({
     if (isGone) close();
   });
 
-  const pictureOf = (name = '') =>
-    contentPicture(name) ?? new Map<string, Picture>(Object.entries(getThemeImages(theme))).get(name);
+  const getImage = (name = '') =>
+    getContentImageSource(name) ?? new Map<string, Picture>(Object.entries(getThemeImages(theme))).get(name);
 
-  const pressOf = (item: SubTrayItem) => () => {
+  const createPressHandler = (item: SubTrayItem) => () => {
     onPressSubTrayItems(item);
     close();
   };
 
-  const cardsOf = ({ title, subTray }: TrayGroup) =>
+  const renderCards = ({ title, subTray }: TrayGroup) =>
     subTray.subTrayItems.map((item, index) => {
       const { componentId, itemTitle, itemImage } = item;
       const key = `${itemTitle} ${index}`;
-      const onPress = pressOf(item);
+      const onPress = createPressHandler(item);
       const notification = notificationsCount[title]?.[itemTitle];
       if (!componentId)
         return (
-          <SubTrayItemView key={key} {...item} {...{ index, notification, onPress }} image={pictureOf(itemImage)} />
+          <SubTrayItemView key={key} {...item} {...{ index, notification, onPress }} image={getImage(itemImage)} />
         );
       const Card = componentList[componentId];
       return (
@@ -125,7 +128,7 @@ export function TrayHoc({
     const [first] = subTray.subTrayItems;
     return {
       title,
-      icon: pictureOf(icon),
+      icon: getImage(icon),
       notification: counts.reduce<number>((sum, count = 0) => sum + count, 0),
       onPress: () => onPressTrayItem(group, open, close),
       content:
@@ -133,12 +136,12 @@ export function TrayHoc({
           <Notice
             text={appStrings.COMMON.serviceDown}
             action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: onTryAgainPress }}
-            secondAction={first && { text: first.itemTitle, onPress: pressOf(first) }}
+            secondAction={first && { text: first.itemTitle, onPress: createPressHandler(first) }}
           />
         ) : (
           <SubTrayGroup
-            key={`${title} ${openings}`}
-            cards={subTray.isLoading ? [<Loading key="loading" />] : cardsOf(group)}
+            key={`${title} ${openCount}`}
+            cards={subTray.isLoading ? [<Loading key="loading" />] : renderCards(group)}
             description={subTray.subTrayDesc}
             isVisible={activeSubTray !== CLOSED}
             trayAction={trayAction}

@@ -5,7 +5,7 @@ import { timing } from 'rn-qlx-foundation/Components/motion';
 import dark from '../../Images/Animations/trayPanelDark.json';
 import light from '../../Images/Animations/trayPanelLight.json';
 import { Lottie } from '../Frame/lazyLibraries';
-import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
+import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 
 /** Half-way through its film the panel has fully risen. */
 const RISEN = 0.5;
@@ -17,7 +17,7 @@ export function TrayLottie({ isVisible }: { isVisible: boolean }) {
   useEffect(() => {
     timing(progress, {
       toValue: isVisible ? RISEN : 0,
-      duration: isVisible ? TIMES.panel.opening : TIMES.panel.closing,
+      duration: isVisible ? TRAY_DURATIONS_MS.panel.opening : TRAY_DURATIONS_MS.panel.closing,
       easing: isVisible ? Easing.linear : Easing.out(Easing.ease),
       useNativeDriver: false,
     }).start();

@@ -3,15 +3,15 @@ import { Easing, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Images } from '../../Theme/Images';
-import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
+import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 
 /** In a browser the film's player would cost half of each frame, so it is cut out of paper instead. */
 export function TrayLottie({ isVisible }: { isVisible: boolean }) {
   const { tintColor } = useTheme().colors;
-  const { height, bar, rise, notch } = useTraySize();
+  const { height, barHeight, riseDistance, notchWidth } = useTraySize();
   const movement = {
     run: isVisible,
-    duration: isVisible ? TIMES.panel.opening : TIMES.panel.closing,
+    duration: isVisible ? TRAY_DURATIONS_MS.panel.opening : TRAY_DURATIONS_MS.panel.closing,
     easing: Easing.bezier(0.42, 0, 0.1, 1),
   };
   const between = (effect: string, closed: number, open: number) => ({
@@ -23,31 +23,31 @@ export function TrayLottie({ isVisible }: { isVisible: boolean }) {
   return (
     <AnimationView
       {...movement}
-      interpolateValues={between('translateY', 0, -rise)}
-      style={[styles.panel, { height, top: height - bar }]}
+      interpolateValues={between('translateY', 0, -riseDistance)}
+      style={[styles.panel, { height, top: height - barHeight }]}
     >
       <View style={styles.edge}>
         <Image
           source={Images.trayLeft}
           contentFit="fill"
           tintColor={tintColor}
-          style={[styles.left, { height: bar }]}
+          style={[styles.left, { height: barHeight }]}
         />
-        <View style={{ width: notch }}>
+        <View style={{ width: notchWidth }}>
           <AnimationView {...movement} interpolateValues={between('scaleY', 1, 0)} style={styles.notch}>
-            <Image source={Images.tray} contentFit="fill" tintColor={tintColor} style={{ height: bar }} />
+            <Image source={Images.tray} contentFit="fill" tintColor={tintColor} style={{ height: barHeight }} />
           </AnimationView>
           <AnimationView
             {...movement}
-            interpolateValues={between('translateY', bar - 2, 0)}
-            style={[styles.filling, paper, { height: bar }]}
+            interpolateValues={between('translateY', barHeight - 2, 0)}
+            style={[styles.filling, paper, { height: barHeight }]}
           />
         </View>
         <Image
           source={Images.trayRight}
           contentFit="fill"
           tintColor={tintColor}
-          style={[styles.right, { height: bar }]}
+          style={[styles.right, { height: barHeight }]}
         />
       </View>
       <View style={[styles.rest, paper]} />

@@ -5,7 +5,7 @@ import { Fonts, getThemeImages, useTheme } from 'rn-qlx-foundation/Components/Fo
 import { IconButton } from 'rn-qlx-foundation/Components/IconButton';
 import { QLText } from 'rn-qlx-foundation/Components/QLText';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
-import { TIMES, TRAY_INSET, useTraySize } from './trayMeasures';
+import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 import { useTrayText } from './trayText';
 
 interface Props {
@@ -13,29 +13,29 @@ interface Props {
   title?: string;
   content?: ReactNode;
   toggleModal: () => void;
-  heading: Ref<ComponentRef<typeof View>>;
+  headingRef: Ref<ComponentRef<typeof View>>;
 }
 
 /** Slides up over the risen panel with the title and the cards of a sub-tray. */
-export function TrayModal({ isVisible, title, content, toggleModal, heading }: Props) {
+export function TrayModal({ isVisible, title, content, toggleModal, headingRef }: Props) {
   const labels = useAccessibilityLabels();
   const { name, colors } = useTheme();
   const textOf = useTrayText();
-  const { height, bar } = useTraySize();
+  const { height, barHeight } = useTraySize();
   return (
-    <View style={[styles.window, { bottom: bar, height: height - bar }, !isVisible && styles.leaving]}>
+    <View style={[styles.window, { bottom: barHeight, height: height - barHeight }, !isVisible && styles.leaving]}>
       <AnimationView
         run={isVisible}
-        duration={TIMES.sheet}
+        duration={TRAY_DURATIONS_MS.sheet}
         easing={Easing.inOut(Easing.ease)}
         interpolateValues={{ inputRange: [0, 1], outputRange: [height, 0], effect: 'translateY' }}
         style={styles.sheet}
       >
         {title && (
           <>
-            <View style={[styles.space, height < ROOMY && styles.little]} />
+            <View style={[styles.space, height < SPACIOUS_HEIGHT && styles.little]} />
             <View style={styles.header}>
-              <View ref={heading} accessible accessibilityRole="header" tabIndex={-1} style={styles.heading}>
+              <View ref={headingRef} accessible accessibilityRole="header" tabIndex={-1} style={styles.heading}>
                 <QLText
                   i18nKey={textOf(title)}
                   testID="subTrayTitle"
@@ -70,7 +70,7 @@ function AfterFirstFrame({ children }: { children: ReactNode }) {
 }
 
 /** A lower sheet can't spare the space above its title: without it, the title stays in its place from tab to tab. */
-const ROOMY = 460;
+const SPACIOUS_HEIGHT = 460;
 
 const styles = StyleSheet.create({
   window: { position: 'absolute', left: TRAY_INSET, right: TRAY_INSET, overflow: 'hidden', pointerEvents: 'box-none' },

@@ -7,7 +7,7 @@ import { IS_IOS_DEVICE } from '../../Theme/device';
 export const TRAY_INSET = 7;
 
 /** The panel's film: 360 by 465 points. Closed, a bar with a notch in its middle shows; open, it has risen by so much. */
-const FILM = { width: 360, height: 465, bar: 68, rise: 390, notch: 112 };
+const FILM = { width: 360, height: 465, barHeight: 68, riseDistance: 390, notchWidth: 112 };
 
 /** How far the assistant's button stands above the edge. */
 export const KIRU_BOTTOM = 18;
@@ -24,17 +24,17 @@ export function useTraySize() {
     width,
     edge,
     /** What a screen leaves free at its end for the closed tray. */
-    room: Math.round(edge + KIRU_BOTTOM + kiru + 16),
+    reservedHeight: Math.round(edge + KIRU_BOTTOM + kiru + 16),
     height: sized(FILM.height),
-    bar: sized(FILM.bar),
-    rise: sized(FILM.rise),
-    notch: sized(FILM.notch),
+    barHeight: sized(FILM.barHeight),
+    riseDistance: sized(FILM.riseDistance),
+    notchWidth: sized(FILM.notchWidth),
     kiru,
   };
 }
 
 /** How long the parts of the tray take to their places, in milliseconds. */
-export const TIMES = {
+export const TRAY_DURATIONS_MS = {
   panel: { opening: 400, closing: IS_IOS_DEVICE ? 200 : 500 },
   sheet: 333,
   cards: 180,

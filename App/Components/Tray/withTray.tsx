@@ -13,13 +13,14 @@ type TrayType = (typeof TRAY_TYPES)[keyof typeof TRAY_TYPES];
 /** The two settings of the second-level tray that say something. */
 export const TRAY_MESSAGES_TYPES = { NOTIFICATIONS: 'notifications', WELCOME_MESSAGE: 'welcomeMessage' } as const;
 
-interface Common {
+interface CommonSettings {
   /** What the assistant's sheet holds. */
   renderKiruModal?: () => ReactNode;
 }
 interface Settings {
-  main: Common & Omit<ComponentProps<typeof TrayHoc>, 'onPressKiru' | 'dropTray'> & { onPressKiru?: () => void };
-  secondLevel: Common & SecondLevelProps;
+  main: CommonSettings &
+    Omit<ComponentProps<typeof TrayHoc>, 'onPressKiru' | 'dropTray'> & { onPressKiru?: () => void };
+  secondLevel: CommonSettings & SecondLevelProps;
 }
 
 /** What a screen does with its tray. */
@@ -32,7 +33,7 @@ export interface TrayControls {
 }
 
 /** The one tray has gone before the other comes. */
-const CHANGES: Record<TrayType, number> = IS_IOS_DEVICE
+const SWITCH_DELAYS_MS: Record<TrayType, number> = IS_IOS_DEVICE
   ? { main: 0, secondLevel: 500 }
   : { main: 400, secondLevel: 800 };
 
@@ -45,7 +46,7 @@ export function withTray<P extends object>(Screen: ComponentType<P & TrayControl
     const [currentTray, setCurrentTray] = useState<TrayType>(TRAY_TYPES.MAIN);
     useEffect(() => {
       if (!isTrayVisable || type === currentTray) return;
-      const change = setTimeout(() => setCurrentTray(type), CHANGES[type]);
+      const change = setTimeout(() => setCurrentTray(type), SWITCH_DELAYS_MS[type]);
       return () => clearTimeout(change);
     }, [isTrayVisable, type, currentTray]);
 

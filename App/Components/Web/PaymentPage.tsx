@@ -4,7 +4,7 @@ import type { WebFrameHandle } from '../../Platform/WebFrame';
 import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';
 import { Notice } from '../Notices/Notice';
-import { isPaid } from './isPaid';
+import { isPaymentSuccessUrl } from './isPaymentSuccessUrl';
 import { WebPage, type WebPageProps } from './WebPage';
 
 interface Props extends Pick<WebPageProps, 'onUrlChange'> {
@@ -29,38 +29,38 @@ interface Props extends Pick<WebPageProps, 'onUrlChange'> {
  */
 export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid, onFailed, onUrlChange, ref }: Props) {
   const payment = url3DS || htmlForm || '';
-  const answered = useRef<string>(null);
-  const [lost, setLost] = useState<string>();
-  const [turn, setTurn] = useState(0);
+  const paidRef = useRef<string>(null);
+  const [unansweredPayment, setUnansweredPayment] = useState<string>();
+  const [reloadCount, setReloadCount] = useState(0);
   // It begins with the first page: the bank's last form must not go out again.
-  useImperativeHandle(ref, () => ({ reload: () => setTurn(turn + 1) }));
-  const tell = (state: 'done' | 'refused' | 'unanswered') =>
+  useImperativeHandle(ref, () => ({ reload: () => setReloadCount(reloadCount + 1) }));
+  const reportOutcome = (state: 'done' | 'refused' | 'unanswered') =>
     store.dispatch(PaymentLogActions.leaveBank(payment, state));
   useEffect(() => () => void store.dispatch(PaymentLogActions.leaveBank(payment, 'unanswered')), [payment]);
-  const follow = (address: string) => {
+  const handleAddress = (address: string) => {
     onUrlChange?.(address);
-    if (answered.current === payment || !isPaid(address, successUrl)) return;
-    answered.current = payment;
+    if (paidRef.current === payment || !isPaymentSuccessUrl(address, successUrl)) return;
+    paidRef.current = payment;
     onPaid?.();
-    tell('done');
+    reportOutcome('done');
   };
-  function fail(isFirst: boolean) {
-    if (answered.current === payment) return;
+  function handleLoadError(isFirst: boolean) {
+    if (paidRef.current === payment) return;
     if (isFirst) {
       onFailed?.();
-      tell('refused');
+      reportOutcome('refused');
       return;
     }
-    setLost(payment);
-    tell('unanswered');
+    setUnansweredPayment(payment);
+    reportOutcome('unanswered');
   }
-  if (lost === payment) return <Notice text={topUpTexts.paymentUnknown} />;
+  if (unansweredPayment === payment) return <Notice text={topUpTexts.paymentUnknown} />;
   return (
     <WebPage
-      key={`${turn} ${payment}`} // another payment never goes on in the pages of this one
+      key={`${reloadCount} ${payment}`} // another payment never goes on in the pages of this one
       source={url3DS || !htmlForm ? { uri: payment } : { html: hasBackslash ? htmlForm.replace('\\', '') : htmlForm }}
-      onUrlChange={follow}
-      onFailed={fail}
+      onUrlChange={handleAddress}
+      onFailed={handleLoadError}
       indicator="each load"
     />
   );

@@ -6,8 +6,8 @@ import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platfor
 import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
-import { followLink } from './openLink';
-import { useEntriesWhileOpen } from './webStorageCleanup';
+import { openLinkFromPage } from './openLink';
+import { useCleanupOnClose } from './webStorageCleanup';
 
 export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onExternalLink'> {
   /** When a turning wheel lies over the page. */
@@ -19,13 +19,13 @@ export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onExter
 /** A web page that says when it is loading and when it could not be loaded. */
 export function WebPage({ source, pageData, indicator = 'first load', renderError, ref, ...rest }: WebPageProps) {
   const address = 'uri' in source ? source.uri : source.html;
-  const isPage = 'html' in source || pageOrigin(address) !== undefined;
+  const hasValidSource = 'html' in source || pageOrigin(address) !== undefined;
   const origin = pageData && pageOrigin(pageData.origin);
-  useEntriesWhileOpen(origin, pageData?.entries);
+  useCleanupOnClose(origin, pageData?.entries);
   const frame = useRef<WebFrameHandle>(null);
   const [isLoading, setLoading] = useState(indicator !== 'none');
   const [failedAddress, setFailedAddress] = useState<string>();
-  const isFailed = !isPage || failedAddress === address;
+  const isFailed = !hasValidSource || failedAddress === address;
   /** A failed page has lost its frame: a new one begins at the first page, and no form is sent again. */
   function reload() {
     if (!isFailed) return frame.current?.reload();
@@ -40,8 +40,8 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, whoever listens
   useEffect(() => {
-    if (!isPage) rest.onFailed?.(true);
-  }, [isPage]);
+    if (!hasValidSource) rest.onFailed?.(true);
+  }, [hasValidSource]);
   if (isFailed)
     return (
       <View style={styles.page}>
@@ -62,7 +62,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
         pageData={origin ? { ...pageData, origin } : undefined}
         onLoading={(isRunning) => (!isRunning || indicator === 'each load') && setLoading(isRunning)}
         onFailed={fail}
-        onExternalLink={followLink}
+        onExternalLink={openLinkFromPage}
       />
       {isLoading && <Spinner size="large" style={styles.indicator} />}
     </View>

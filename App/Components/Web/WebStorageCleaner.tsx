@@ -4,7 +4,7 @@ import { pageOrigin } from '../../Platform/pageOrigin';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { lazyComponent } from '../Frame/lazyComponent';
-import { ASSISTANT_ENTRIES, CLUB_ENTRIES, leaveBehind, markCleaned, useLeftover } from './webStorageCleanup';
+import { ASSISTANT_ENTRIES, CLUB_ENTRIES, markCleaned, scheduleCleanup, useNextCleanup } from './webStorageCleanup';
 
 const PageStorage = lazyComponent(
   () => import('../../Platform/PageStorage').then((file) => file.PageStorage),
@@ -22,7 +22,7 @@ const PAGES = [
 const ORIGINS = new Set(PAGES.map(({ origin }) => origin));
 
 /** A web view takes a phone's time: whoever has come for their account has it before. */
-const CALM = 5000;
+const CLEANUP_DELAY_MS = 5000;
 
 /**
  * Takes out of the pages' storage what the app has put there: of a page that has closed its entries, at each start those
@@ -30,20 +30,20 @@ const CALM = 5000;
  */
 export function WebStorageCleaner() {
   const isSignedOut = useAppSelector(({ auth }) => auth.user === null);
-  const [isCalm, setCalm] = useState(false);
+  const [isDelayOver, setDelayOver] = useState(false);
   useEffect(() => {
-    if (store.getState().auth.user) leaveBehind(...PAGES);
-    const timer = setTimeout(() => setCalm(true), CALM);
+    if (store.getState().auth.user) scheduleCleanup(...PAGES);
+    const timer = setTimeout(() => setDelayOver(true), CLEANUP_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
   useEffect(() => {
-    if (isSignedOut) leaveBehind(...[...ORIGINS].map((origin) => ({ origin })));
+    if (isSignedOut) scheduleCleanup(...[...ORIGINS].map((origin) => ({ origin })));
   }, [isSignedOut]);
-  const leftover = useLeftover();
+  const cleanup = useNextCleanup();
   return (
-    leftover &&
-    (isCalm || isSignedOut) && (
-      <PageStorage key={`${leftover.origin} ${leftover.keys}`} {...leftover} onCleaned={() => markCleaned(leftover)} />
+    cleanup &&
+    (isDelayOver || isSignedOut) && (
+      <PageStorage key={`${cleanup.origin} ${cleanup.keys}`} {...cleanup} onCleaned={() => markCleaned(cleanup)} />
     )
   );
 }

@@ -8,5 +8,5 @@ export const openLink = (address: string) => openAddress(address).catch(recordEr
  * What a page leads to outside the app, such as a bank's own. Phones know of an app only if the host declares it: after
  * a press it is opened without asking. A page that does it by itself is not to bring the store's error with it.
  */
-export const followLink = (address: string, isByPress: boolean) =>
-  isByPress ? openLink(address) : canOpen(address).then((isPossible) => isPossible && openLink(address), recordError);
+export const openLinkFromPage = (address: string, isByTap: boolean) =>
+  isByTap ? openLink(address) : canOpen(address).then((isPossible) => isPossible && openLink(address), recordError);

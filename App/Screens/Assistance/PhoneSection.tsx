@@ -66,7 +66,7 @@ export function PhoneSection(props: SectionProps) {
       {loading === false && isMissing && (
         <View style={styles.missing}>
           <ErrorCard
-            isBare
+            isFrameless
             message={ALERT_ERRORS.alert_all_data_not_loaded}
             retryText={appStrings.COMMON.tryAgainNetwork}
             onRetry={reload}

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { CardComponent } from '../../Components/Tiles/CardComponent';
-import { contentPicture } from '../../Components/Tiles/contentPicture';
+import { getContentImageSource } from '../../Components/Tiles/getContentImageSource';
 import type { Tile } from '../../Customer/dashboardContent';
 import { isNoConsumer } from '../../Customer/kinds';
 import { useAppSelector } from '../../Store/hooks';
@@ -50,7 +50,7 @@ function ShopTile({ tile, onPress }: { tile?: Tile; onPress: (tile: Tile) => voi
       tileType="eshop"
       title={tile.title}
       subTitle={tile.subTitle}
-      Icon={contentPicture(tile.icon)}
+      Icon={getContentImageSource(tile.icon)}
       handleNavigation={() => onPress(tile)}
       itemContainer={places.half}
     />

@@ -2,7 +2,7 @@ import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
-import { contentPicture } from '../../Components/Tiles/contentPicture';
+import { getContentImageSource } from '../../Components/Tiles/getContentImageSource';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
@@ -42,7 +42,7 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
       style={[tileStyles.tile, styles.card]}
       {...(!offer && { accessible: true, accessibilityRole: 'image', accessibilityLabel: texts.plans })}
     >
-      <ContentPicture key={picture} source={contentPicture(picture)} onError={onEmpty} style={styles.picture} />
+      <ContentPicture key={picture} source={getContentImageSource(picture)} onError={onEmpty} style={styles.picture} />
       {offer && <Offer offer={offer} text={navigation.cardText} />}
     </View>
   );
@@ -59,27 +59,27 @@ function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: Servi
   const former = `${retail} EUR`;
   return (
     <View style={styles.words}>
-      <TileText most={MOST} style={styles.name}>
+      <TileText maxFontScale={MOST} style={styles.name}>
         {name}
       </TileText>
       {text && (
-        <TileText most={MOST} style={styles.text}>
+        <TileText maxFontScale={MOST} style={styles.text}>
           {text}
         </TileText>
       )}
       {sale !== undefined && (
-        <TileText most={MOST} style={[styles.price, isReduced && styles.reduced]}>
+        <TileText maxFontScale={MOST} style={[styles.price, isReduced && styles.reduced]}>
           {sale}
           {!isReduced && perMonth}
           {isReduced && (
-            <TileText most={MOST} style={styles.perMonth}>
+            <TileText maxFontScale={MOST} style={styles.perMonth}>
               {perMonth}
             </TileText>
           )}
         </TileText>
       )}
       {isReduced && (
-        <TileText most={MOST} style={styles.former}>
+        <TileText maxFontScale={MOST} style={styles.former}>
           {former}
         </TileText>
       )}

@@ -41,7 +41,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
   useHostEvents();
   useTagVariables();
-  const { room } = useTraySize();
+  const { reservedHeight } = useTraySize();
   const { area: scrollArea, scrollProps } = useScrollArea();
   if (!user) return null; // signed out: another screen is on its way
 
@@ -50,8 +50,8 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        style={getFocusScrollPadding(room)}
-        contentContainerStyle={{ paddingBottom: room }}
+        style={getFocusScrollPadding(reservedHeight)}
+        contentContainerStyle={{ paddingBottom: reservedHeight }}
         refreshControl={<PullToRefresh />}
         {...scrollProps}
       >

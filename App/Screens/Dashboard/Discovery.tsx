@@ -45,7 +45,7 @@ const Items = memo(function Items({ content, scrollArea, open }: Props) {
     }),
     [isNewTopUpOn, open],
   );
-  const { room } = useTraySize();
+  const { reservedHeight } = useTraySize();
   if (content.discoveryItems.length === 0) return null;
   return (
     <DashboardContainer
@@ -53,7 +53,7 @@ const Items = memo(function Items({ content, scrollArea, open }: Props) {
       componentList={CARDS}
       images={Images}
       scrollArea={scrollArea}
-      backgroundStyle={{ bottom: -room }} // it goes on below the tray
+      backgroundStyle={{ bottom: -reservedHeight }} // it goes on below the tray
       {...presses}
     />
   );

@@ -74,7 +74,7 @@ function Payment({ user, content, open }: TilesProps) {
         tileType="credit"
         Icon={Images.icTopUp}
         isNewTopUp={isNewTopUpOn}
-        pressHint={texts.topUp}
+        tapHint={texts.topUp}
         handleNavigation={openCredit}
         itemContainer={places.whole}
       />
@@ -91,7 +91,7 @@ const InvoiceCard = (tile: CardComponentProps) => (
     tileType="factura"
     Icon={Images.billTileImage}
     itemContainer={places.whole}
-    pressHint={texts.seeDetails}
+    tapHint={texts.seeDetails}
   />
 );
 

@@ -65,7 +65,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
               hasFreeMonth || hasVoucher ? content.flexListingPageIconsBanner : content.flexListingPageIconsBannerNormal
             }
             width={width - 2 * EDGE}
-            usualRatio={2.1}
+            defaultAspectRatio={2.1}
           />
           <Touchable
             accessibilityRole="link"

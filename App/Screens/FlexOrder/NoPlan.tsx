@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { NoPurchase } from '../../Components/Shop/NoPurchase';
+import { CartFallback } from '../../Components/Shop/CartFallback';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { QuoFlexActions } from '../../Store/quoFlex';
@@ -10,7 +10,7 @@ const TO_PLANS = { text: flexTexts.chooseVariant, onPress: () => rootNavigationS
 
 /** Where the cart holds no Flex plan: something of the shop may have taken its place. */
 export const NoPlan = ({ hasFailed = false, children }: PropsWithChildren<{ hasFailed?: boolean }>) => (
-  <NoPurchase hasFailed={hasFailed} onRetry={readCart} text="" wayOn={TO_PLANS}>
+  <CartFallback hasFailed={hasFailed} onRetry={readCart} text="" action={TO_PLANS}>
     {children}
-  </NoPurchase>
+  </CartFallback>
 );

@@ -40,7 +40,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
       <ScreenHeader isHidden headerBgColor={Colors.qlDarkerGrey} />
       <Notice
         kind="success"
-        look={{ color: Colors.qlRed, ground: Colors.qlLightRed }}
+        iconOverrides={{ color: Colors.qlRed, backgroundColor: Colors.qlLightRed }}
         title={flexTexts.paid}
         action={{
           text: (hasVoucher && flexSuccessButtonText) || flexTexts.backToAccount,
@@ -49,7 +49,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
       >
         <NextSteps />
         {hasVoucher && (
-          <FittedPicture source={flexSuccessPageBanner} width={width - 2 * Spacing.page} usualRatio={1.8} />
+          <FittedPicture source={flexSuccessPageBanner} width={width - 2 * Spacing.page} defaultAspectRatio={1.8} />
         )}
       </Notice>
     </View>

@@ -3,9 +3,9 @@ import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
+import { createSameSiteGuard } from '../../Components/Web/createSameSiteGuard';
 import { WebPage } from '../../Components/Web/WebPage';
 import { CLUB_ENTRIES } from '../../Components/Web/webStorageCleanup';
-import { withinSite } from '../../Components/Web/withinSite';
 import { appConfig } from '../../Config/appConfig';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { appStrings } from '../../Localisation/appStrings';
@@ -78,7 +78,7 @@ function Club({ club, accessToken, renewed }: ClubProps) {
         action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: startAgain }}
       />
     );
-  return <WebPage source={{ uri: url }} pageData={handed} shouldOpen={withinSite(url)} onUrlChange={follow} />;
+  return <WebPage source={{ uri: url }} pageData={handed} shouldOpen={createSameSiteGuard(url)} onUrlChange={follow} />;
 }
 
 const styles = StyleSheet.create({

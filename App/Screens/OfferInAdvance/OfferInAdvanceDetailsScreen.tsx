@@ -153,7 +153,7 @@ const Confirmation = (props: { isOn: boolean; isVisible: boolean; onClose: () =>
     onClose={props.onClose}
     type="secondary"
     minHeight="90%"
-    keepsHeight
+    hasExactMinHeight
     hasOwnScroll
   >
     <Notice

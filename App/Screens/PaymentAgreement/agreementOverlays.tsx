@@ -19,7 +19,7 @@ interface ConfirmationProps {
 
 export const ConfirmationOverlay = ({ title, message, ...answers }: ConfirmationProps) => (
   <SheetForm
-    foot={
+    footer={
       <View style={styles.answers}>
         <ActionButton text={answers.confirmTxt} marginTop={0} onPress={answers.confirmAction} />
         <ActionButton type="default" text={answers.cancelTxt} marginTop={0} onPress={answers.cancelAction} />

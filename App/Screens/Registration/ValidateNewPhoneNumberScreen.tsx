@@ -8,7 +8,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { CodeInput } from '../../Components/Forms/CodeInput';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
-import { useAnnouncement } from '../../Components/Notices/useAnnouncement';
+import { useScreenReaderAnnouncement } from '../../Components/Notices/useScreenReaderAnnouncement';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
@@ -40,7 +40,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
   const isLoading = useAppSelector(PRConfirmPhoneNumberSelectors.selectLoading);
   const msisdn = useAppSelector(PrepaidRegSelectors.selectMsisdn);
   const failures = useFailures(error);
-  useAnnouncement(error ? messageOf(texts, error) : '');
+  useScreenReaderAnnouncement(error ? messageOf(texts, error) : '');
   const sendAgain = () => store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(msisdn));
   return (
     <RegistrationPage header={{ isHidden: true }}>

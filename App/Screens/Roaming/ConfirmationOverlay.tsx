@@ -32,7 +32,7 @@ export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseMo
       type="secondary"
       title={ROAMING.roaming}
       minHeight="80%"
-      keepsHeight
+      hasExactMinHeight
       applyContentPaddingHorizontal={false}
       isModalVisible={isVisible}
       onClose={onCloseModal}

@@ -14,7 +14,7 @@ export function NonCustomerSheet() {
       type="primary"
       title={appStrings.ROAMING.roaming}
       minHeight="50%"
-      keepsHeight
+      hasExactMinHeight
       applyContentPaddingHorizontal={false}
       isModalVisible={isVisible}
       onClose={close}

@@ -28,7 +28,7 @@ export const PaymentOverlay = ({ visible, closeModal, ...purchase }: Props) => (
     type="primary"
     title={texts.chooseOptionTitle}
     minHeight="80%"
-    keepsHeight
+    hasExactMinHeight
     applyContentPaddingHorizontal={false}
     isModalVisible={visible}
     onClose={closeModal}
@@ -69,7 +69,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
     <Notice
       isOnRed
       kind="information"
-      look={{ icon: Images.watch }}
+      iconOverrides={{ icon: Images.watch }}
       title={texts.paymentOverlayTitle}
       text={offer.offerName}
       action={{

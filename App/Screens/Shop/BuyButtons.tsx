@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
-import { useCartButton } from '../../Components/Shop/useCartButton';
+import { useAddToCart } from '../../Components/Shop/useAddToCart';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { BUY_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -41,7 +41,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
   const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useAppSelector(({ flow }) => flow);
   const isForNewNumber = useAppSelector(({ productDetails }) => productDetails.isRequestingNewContractNumber);
   const isLooking = useAppSelector(({ productDetails }) => productDetails.loading);
-  const { add, isAdding, hasFailed } = useCartButton();
+  const { add, isAdding, hasFailed } = useAddToCart();
   const { plan, isAvailable, isFlex, withContract, switchContract } = offer;
   const needsVetting =
     withContract && !isVettingACQ && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');

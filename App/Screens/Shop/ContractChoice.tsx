@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { pricesOf } from '../../Components/Shop/skuDetails';
+import { getPriceTexts } from '../../Components/Shop/skuDetails';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { NO_PRICE } from '../../Localisation/euros';
@@ -63,11 +63,11 @@ function NoPlans({ hasFailed }: { hasFailed: boolean }) {
 }
 
 function Alone({ sku }: { sku?: Sku }) {
-  const { price, former } = pricesOf(sku);
+  const { price, originalPrice } = getPriceTexts(sku);
   return (
     <View style={styles.alone}>
       <Text style={styles.price}>{price}</Text>
-      {former && <StrikethroughPrice price={former} />}
+      {originalPrice && <StrikethroughPrice price={originalPrice} />}
       <Text style={typography.note}>{texts.withoutContract}</Text>
     </View>
   );

@@ -114,7 +114,7 @@ function PictureTile({ tile, captionStyle }: { tile: ShopTile; captionStyle?: St
   return (
     <Touchable onPress={() => store.dispatch(entry)} style={[styles.tile, { aspectRatio: shape }]}>
       <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
-      <TileText most={1.1} style={[styles.caption, captionStyle]}>
+      <TileText maxFontScale={1.1} style={[styles.caption, captionStyle]}>
         {caption}
       </TileText>
     </Touchable>

@@ -77,7 +77,7 @@ export function FilterSheet({ isOpen, onClose }: Props) {
 const Count = ({ count }: { count: number }) =>
   count > 0 && (
     <View style={styles.badge}>
-      <TileText most={1} style={styles.badgeText}>
+      <TileText maxFontScale={1} style={styles.badgeText}>
         {count}
       </TileText>
     </View>

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { pricesOf } from '../../Components/Shop/skuDetails';
+import { getPriceTexts } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -45,7 +45,7 @@ export function PricePlanPicker({ plans, plan: chosen, choose }: Pick<Offer, 'pl
                 </Text>
               ))}
             </View>
-            <Text style={typography.heading}>{pricesOf(defaultSku).price}</Text>
+            <Text style={typography.heading}>{getPriceTexts(defaultSku).price}</Text>
           </Touchable>
         );
       })}

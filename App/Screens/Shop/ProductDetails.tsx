@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Carousel } from '../../Components/Controls/Carousel';
 import { StockLine } from '../../Components/Shop/StockLine';
-import { getImageSource, pricesOf } from '../../Components/Shop/skuDetails';
+import { getImageSource, getPriceTexts } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { ImageSizes, Product } from '../../Store/catalog';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -19,7 +19,7 @@ export function ProductDetails({ product }: { product: Product }) {
   const { width, height } = useWindowDimensions();
   const offer = useOffer();
   const { manufacturer = '', name, defaultSku } = product;
-  const { price, former } = pricesOf(defaultSku);
+  const { price, originalPrice } = getPriceTexts(defaultSku);
   const pictures = defaultSku?.imageUrls?.length ? defaultSku.imageUrls : NO_PICTURE;
   return (
     <View style={styles.box}>
@@ -37,7 +37,7 @@ export function ProductDetails({ product }: { product: Product }) {
         </Text>
         <StockLine product={product} />
         <Text style={typography.figure}>{price}</Text>
-        {former && <StrikethroughPrice price={former} />}
+        {originalPrice && <StrikethroughPrice price={originalPrice} />}
       </View>
       <Text accessibilityRole="header" style={styles.heading}>
         {texts.configuration}

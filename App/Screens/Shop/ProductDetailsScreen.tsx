@@ -7,7 +7,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
-import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
+import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
@@ -34,13 +34,15 @@ export const ProductDetailsScreen = withPageTracker(function ProductDetailsScree
       <WhiteHeader title={texts.chosenPhone} />
       <ScreenContainer isLoading={isLoading}>
         {product && (
-          <HideOnScrollView contentContainerStyle={[styles.content, { paddingBottom: TAB_BAR_ROOM }]}>
+          <HideOnScrollView contentContainerStyle={[styles.content, { paddingBottom: TAB_BAR_HEIGHT }]}>
             <ProductDetails product={product} />
             <DescriptionSections longDescription={product.longDescription} />
           </HideOnScrollView>
         )}
         {!product && !isLoading && (
-          <View style={[styles.notice, { paddingBottom: TAB_BAR_ROOM }]}>{hasFailed ? <Failed /> : <NotFound />}</View>
+          <View style={[styles.notice, { paddingBottom: TAB_BAR_HEIGHT }]}>
+            {hasFailed ? <Failed /> : <NotFound />}
+          </View>
         )}
       </ScreenContainer>
     </>

@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
-import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
+import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { useCardSize } from '../../Components/Shop/useCardSize';
-import { useTabBarByScroll } from '../../Components/Shop/useTabBarByScroll';
+import { useTabBarScrollProps } from '../../Components/Shop/useTabBarScrollProps';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { Product } from '../../Store/catalog';
 import { Spacing } from '../../Theme/AppTheme';
@@ -43,13 +43,13 @@ export function ProductList(props: Props) {
       maxToRenderPerBatch={2} // rows: a slow phone's frame has no time for more
       windowSize={5}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
-      {...useTabBarByScroll()}
+      {...useTabBarScrollProps()}
       showsVerticalScrollIndicator={false}
       columnWrapperStyle={styles.row}
       contentContainerStyle={styles.content}
       renderItem={({ item }) => <ProductCard product={item} {...card} onTapProduct={onTapProduct} />}
       ListFooterComponent={
-        <View style={[styles.footer, { paddingBottom: TAB_BAR_ROOM }]}>
+        <View style={[styles.footer, { paddingBottom: TAB_BAR_HEIGHT }]}>
           {isLoadingMore && <LoadingPlaceholder number={4} />}
           {isShowMoreVisible && !isLoadingMore && (
             <ActionButton

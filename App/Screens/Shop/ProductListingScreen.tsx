@@ -9,7 +9,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
-import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
+import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
@@ -124,7 +124,7 @@ function Phones() {
       />
     );
   return (
-    <View style={[styles.notice, { paddingBottom: TAB_BAR_ROOM }]}>
+    <View style={[styles.notice, { paddingBottom: TAB_BAR_HEIGHT }]}>
       {hasFailed ? (
         <Notice
           text={ALERT_ERRORS.alert_all_data_not_loaded}

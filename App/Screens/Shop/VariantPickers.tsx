@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { storageText } from '../../Components/Shop/skuDetails';
+import { formatStorage } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { Facet, FacetValue, Sku } from '../../Store/catalog';
 import { useAppSelector } from '../../Store/hooks';
@@ -51,7 +51,7 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
             const { key, ...rest } = tile('phoneStorage', storage, sku.storage);
             return (
               <Tile key={key} {...rest}>
-                <Text style={typography.body}>{storageText(storage.value ?? '')}</Text>
+                <Text style={typography.body}>{formatStorage(storage.value ?? '')}</Text>
                 {rest.isChosen && <Text style={typography.caption}>{texts.selected}</Text>}
               </Tile>
             );

@@ -1,4 +1,4 @@
-import { storageText } from '../../Components/Shop/skuDetails';
+import { formatStorage } from '../../Components/Shop/skuDetails';
 import type { Facet, FacetValue } from '../../Store/catalog';
 
 /** The facets that customers choose by. The catalogue has others, for its own use. */
@@ -7,7 +7,7 @@ export const shownFacets = (facets: Facet[]) => facets.filter(({ fieldName }) =>
 
 /** "200 - 400", "700+", "128GB", or the value itself. */
 export function valueName({ fieldName }: Facet, { value, minValue, maxValue }: FacetValue) {
-  if (fieldName === 'phoneStorage' && value) return storageText(value);
+  if (fieldName === 'phoneStorage' && value) return formatStorage(value);
   if (fieldName !== 'price') return `${value ?? ''}`;
   return maxValue ? `${minValue} - ${maxValue}` : `${minValue}+`;
 }

@@ -5,8 +5,8 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { PriceLine } from '../../Components/Shop/PriceLine';
-import { phoneText, priceText } from '../../Components/Shop/purchaseText';
-import { getCartPicture } from '../../Components/Shop/skuDetails';
+import { formatPhoneName, formatPrice } from '../../Components/Shop/purchaseText';
+import { getCartImageSource } from '../../Components/Shop/skuDetails';
 import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -56,9 +56,9 @@ export function CartContent({ purchase }: Props) {
           {texts.summary}
         </Text>
         {linesOf(purchase).map(([name, price]) => (
-          <PriceLine key={name} name={name} price={priceText(price)} />
+          <PriceLine key={name} name={name} price={formatPrice(price)} />
         ))}
-        <PriceLine isTotal name={texts.total} price={priceText(totalOf(purchase))} />
+        <PriceLine isTotal name={texts.total} price={formatPrice(totalOf(purchase))} />
       </View>
       {!hasMore && <NumberQuestion />}
       <View style={styles.foot}>
@@ -91,7 +91,7 @@ function handleContinue({ kind }: Purchase) {
 }
 
 function Picture({ kind, item }: Purchase) {
-  const source = kind === 'phone' ? getCartPicture(item) : kind === 'router' ? ROUTER : SIM_CARD;
+  const source = kind === 'phone' ? getCartImageSource(item) : kind === 'router' ? ROUTER : SIM_CARD;
   return <Image source={source} contentFit="contain" accessibilityLabel={item.title} style={styles.picture} />;
 }
 
@@ -106,7 +106,7 @@ function Description({ purchase: { kind, item, plan, installment } }: Props) {
   return (
     <View style={styles.words}>
       <Text style={typography.body}>
-        {kind === 'phone' ? phoneText(item) + (item.color ? `,  ${item.color}` : '') : item.name}
+        {kind === 'phone' ? formatPhoneName(item) + (item.color ? `,  ${item.color}` : '') : item.name}
       </Text>
       {plan && (
         <View>
@@ -114,7 +114,7 @@ function Description({ purchase: { kind, item, plan, installment } }: Props) {
           <Text style={styles.name}>{plan.name}</Text>
         </View>
       )}
-      {installment && <Text style={typography.note}>{texts.installments(priceText(installment.salePrice))}</Text>}
+      {installment && <Text style={typography.note}>{texts.installments(formatPrice(installment.salePrice))}</Text>}
     </View>
   );
 }

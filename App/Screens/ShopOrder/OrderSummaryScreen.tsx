@@ -14,7 +14,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
-import { NoPurchase } from '../../Components/Shop/NoPurchase';
+import { CartFallback } from '../../Components/Shop/CartFallback';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { AlertActions } from '../../Store/alert';
@@ -117,7 +117,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             />
           </ScrollView>
         ) : (
-          <NoPurchase hasFailed={hasReadingFailed} onRetry={readCart} />
+          <CartFallback hasFailed={hasReadingFailed} onRetry={readCart} />
         )}
       </ScreenContainer>
       <PaymentSheet isOpen={isSheetOpen} onClose={() => setSheetOpen(false)} />

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { PriceLine } from '../../Components/Shop/PriceLine';
-import { phoneText, priceText } from '../../Components/Shop/purchaseText';
+import { formatPhoneName, formatPrice } from '../../Components/Shop/purchaseText';
 import { nationalNumber } from '../../Customer/msisdn';
 import { NO_PRICE } from '../../Localisation/euros';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
@@ -38,7 +38,7 @@ function NumberLine() {
 
 function Alone({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
   const { name, value, total } = PURCHASE_TEXTS[kind];
-  const price = priceText(item.salePrice);
+  const price = formatPrice(item.salePrice);
   const ownName = item.name ?? '';
   return (
     <>
@@ -63,24 +63,24 @@ function monthlySum(prices: OrderItem['salePrice'][]) {
   const currencies = [...new Set(prices.map((price) => price?.currency))];
   const sums = currencies.map((currency) => {
     const amounts = prices.filter((price) => price?.currency === currency).map((price) => price?.amount);
-    return priceText({ amount: sumOf(amounts), currency });
+    return formatPrice({ amount: sumOf(amounts), currency });
   });
   return sums.join(' + ');
 }
 
 function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 'router' }) {
   const { advance, total } = PURCHASE_TEXTS[kind];
-  const atOnce = priceText(totalOf({ item }));
+  const atOnce = formatPrice(totalOf({ item }));
   const monthly = [plan, installment].filter((one) => one !== undefined).map(({ salePrice }) => salePrice);
   return (
     <>
       <Text style={typography.body}>
-        {kind === 'router' ? item.name : [phoneText(item), item.color].filter(Boolean).join(', ')}
+        {kind === 'router' ? item.name : [formatPhoneName(item), item.color].filter(Boolean).join(', ')}
       </Text>
       {plan && (
         <View>
           <PriceLine name={advance} price={atOnce} />
-          {installment && <PriceLine name={PURCHASE_TEXTS.rate} price={priceText(installment.salePrice)} />}
+          {installment && <PriceLine name={PURCHASE_TEXTS.rate} price={formatPrice(installment.salePrice)} />}
         </View>
       )}
       {plan && (
@@ -88,7 +88,7 @@ function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 
           <Text style={typography.note}>{PURCHASE_TEXTS.withPlan}</Text>
           <Text style={styles.name}>{plan.name}</Text>
           <NumberLine />
-          <PriceLine name={PURCHASE_TEXTS.monthly} price={priceText(plan.salePrice)} />
+          <PriceLine name={PURCHASE_TEXTS.monthly} price={formatPrice(plan.salePrice)} />
         </View>
       )}
       <View>

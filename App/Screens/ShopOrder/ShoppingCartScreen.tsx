@@ -7,9 +7,9 @@ import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
+import { CartFallback } from '../../Components/Shop/CartFallback';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
-import { NoPurchase } from '../../Components/Shop/NoPurchase';
-import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
+import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { nationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { CartActions, getPurchase } from '../../Store/cart';
@@ -37,11 +37,11 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
         <HideOnScrollView
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets
-          contentContainerStyle={[styles.content, { paddingBottom: TAB_BAR_ROOM }]}
+          contentContainerStyle={[styles.content, { paddingBottom: TAB_BAR_HEIGHT }]}
         >
           <Top isKnown={purchase !== undefined || !(isRefreshing || hasFailed)} count={purchase ? 1 : 0} />
           {purchase && <CartContent purchase={purchase} />}
-          {!purchase && !isRefreshing && <NoPurchase hasFailed={hasFailed} onRetry={refresh} />}
+          {!purchase && !isRefreshing && <CartFallback hasFailed={hasFailed} onRetry={refresh} />}
         </HideOnScrollView>
       </ScreenContainer>
     </>

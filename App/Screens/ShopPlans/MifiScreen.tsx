@@ -11,7 +11,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
-import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
+import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { euros, NO_PRICE } from '../../Localisation/euros';
@@ -36,7 +36,7 @@ export const MifiScreen = withPageTracker(function MifiScreen() {
       <WhiteHeader title={texts.routers} />
       <ScreenContainer isLoading={loadingMifi}>
         {hasOffer && (
-          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom: TAB_BAR_ROOM }]}>
+          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom: TAB_BAR_HEIGHT }]}>
             <Router />
             <CableCustomer />
             <DescriptionSections longDescription={mifiProduct?.longDescription} />

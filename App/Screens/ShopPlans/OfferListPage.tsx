@@ -4,7 +4,7 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
-import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
+import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { Spacing } from '../../Theme/AppTheme';
 import { OfferCards } from './OfferCards';
 
@@ -22,7 +22,7 @@ export function OfferListPage({ title, isLoading, isOpening, ...cards }: Props) 
     <>
       <WhiteHeader title={title} />
       <ScreenContainer isLoading={isOpening && !isLoading}>
-        <HideOnScrollView contentContainerStyle={{ paddingBottom: TAB_BAR_ROOM }}>
+        <HideOnScrollView contentContainerStyle={{ paddingBottom: TAB_BAR_HEIGHT }}>
           {isLoading ? (
             <View style={styles.placeholder}>
               <LoadingPlaceholder number={4} />

@@ -6,7 +6,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
-import { TAB_BAR_ROOM } from '../../Components/Shop/tabBarRoom';
+import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { NO_PRICE } from '../../Localisation/euros';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -28,7 +28,7 @@ export function OfferPage({ title, picture, offer, note, missing, children }: Pr
       <WhiteHeader title={title} />
       <ScreenContainer>
         {offer ? (
-          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom: TAB_BAR_ROOM }]}>
+          <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom: TAB_BAR_HEIGHT }]}>
             <View style={styles.top}>
               <Image source={picture} contentFit="cover" style={styles.picture} />
               <Text accessibilityRole="header" style={styles.name}>
@@ -55,7 +55,7 @@ export function OfferPage({ title, picture, offer, note, missing, children }: Pr
             <DescriptionSections longDescription={offer.longDescription} />
           </HideOnScrollView>
         ) : (
-          <View style={[styles.missing, { paddingBottom: TAB_BAR_ROOM }]}>{missing}</View>
+          <View style={[styles.missing, { paddingBottom: TAB_BAR_HEIGHT }]}>{missing}</View>
         )}
       </ScreenContainer>
     </>

@@ -1,6 +1,6 @@
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
-import { useCartButton } from '../../Components/Shop/useCartButton';
+import { useAddToCart } from '../../Components/Shop/useAddToCart';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { CartActions } from '../../Store/cart';
@@ -10,7 +10,7 @@ import { OfferPage } from './OfferPage';
 /** One prepaid SIM card. It opens once the card is there. */
 export function SimScreen() {
   const sim = useAppSelector(({ simOnly }) => simOnly.simProduct);
-  const { add, isAdding, hasFailed } = useCartButton();
+  const { add, isAdding, hasFailed } = useAddToCart();
   const skuId = sim?.defaultSku?.id;
   return (
     <OfferPage

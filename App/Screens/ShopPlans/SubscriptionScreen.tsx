@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { Notice } from '../../Components/Notices/Notice';
-import { useCartButton } from '../../Components/Shop/useCartButton';
+import { useAddToCart } from '../../Components/Shop/useAddToCart';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { BUY_LABELS, shopTexts } from '../../Localisation/shopTexts';
@@ -37,7 +37,7 @@ export function SubscriptionScreen() {
 function Buy({ plan: { defaultSku, salePrice } }: { plan: ServicePlan }) {
   const { appFlow, subscriptionNotEligibleForRET } = useAppSelector(({ flow }) => flow);
   const [isForNewNumber, setForNewNumber] = useState(false);
-  const { add, isAdding, hasFailed } = useCartButton();
+  const { add, isAdding, hasFailed } = useAddToCart();
   if (defaultSku?.id === undefined) return null;
 
   const addToCart = (isNewNumber: boolean) => {

@@ -111,7 +111,7 @@ function CardData() {
   if (isMissing && !isLoading)
     return (
       <ErrorCard
-        isBare
+        isFrameless
         message={ALERT_ERRORS.alert_all_data_not_loaded}
         onRetry={() => store.dispatch(SimReplacementActions.getSimInfoAttempt())}
       />

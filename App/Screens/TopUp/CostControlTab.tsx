@@ -3,7 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
-import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
+import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
@@ -37,7 +37,7 @@ export function CostControlTab() {
   const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
   const hasExpired = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
   const [ending, setEnding] = useState<Ending & { isAsked: boolean }>();
-  const header = useHidingHeader(0);
+  const header = useHideHeaderOnScroll(0);
   return (
     <>
       <ScrollView {...header} contentContainerStyle={places.scene}>

@@ -7,7 +7,7 @@ import { InfoCard } from '../../Components/Notices/InfoCard';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { OptionsTab } from '../../Components/TopUp/OptionsTab';
-import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
+import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -51,7 +51,7 @@ export function FlexOptionsTab() {
   );
   const isWaiting = isLoading && !hasFailed;
   return (
-    <ScrollView {...useHidingHeader(1)} contentContainerStyle={places.scene}>
+    <ScrollView {...useHideHeaderOnScroll(1)} contentContainerStyle={places.scene}>
       {own.length > 0 ? (
         <Section title={texts.own}>
           {own.map((offer, place) => (

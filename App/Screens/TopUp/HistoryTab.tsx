@@ -4,7 +4,7 @@ import { Chart } from 'rn-qlx-billing/Components/Chart/Chart';
 import { Heading } from '../../Components/Controls/Heading';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { Notice } from '../../Components/Notices/Notice';
-import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
+import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { dateFormatter } from '../../Localisation/dates';
 import { euros } from '../../Localisation/euros';
@@ -20,7 +20,7 @@ export function HistoryTab() {
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorHistory !== null);
   const isEmpty = history?.every(({ rechargeHistoryRow }) => !rechargeHistoryRow?.length);
   return (
-    <ScrollView tabIndex={0} {...useHidingHeader(2)} contentContainerStyle={styles.content}>
+    <ScrollView tabIndex={0} {...useHideHeaderOnScroll(2)} contentContainerStyle={styles.content}>
       {hasFailed ? (
         <View style={places.scene}>
           <InfoCard contentText={texts.unavailable} />

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { OptionsTab } from '../../Components/TopUp/OptionsTab';
-import { useHidingHeader } from '../../Components/TopUp/useHidingHeader';
+import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { openOption } from './openOption';
@@ -13,7 +13,7 @@ export function OptionsScene() {
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);
   const categories = answer?.eligibleOptionsCategories ?? [];
   return (
-    <ScrollView {...useHidingHeader(1)} contentContainerStyle={places.scene}>
+    <ScrollView {...useHideHeaderOnScroll(1)} contentContainerStyle={places.scene}>
       {hasFailed ? (
         <InfoCard contentText={costControlTexts.unavailable} />
       ) : !answer ? (

@@ -1,4 +1,4 @@
-import { isPaid } from './isPaid';
+import { isPaymentSuccessUrl } from './isPaymentSuccessUrl';
 
 const SUCCESS = 'https://pay.example/done?order=7';
 
@@ -28,5 +28,5 @@ test.each([
   ['another page, when the address has no path', 'https://pay.example/refused', 'https://pay.example/', false],
   ['any page when there is no success address', 'https://bank.example/', undefined, false],
 ])('paid or not: %s', (_, address, successUrl, expected) => {
-  expect(isPaid(address, successUrl)).toBe(expected);
+  expect(isPaymentSuccessUrl(address, successUrl)).toBe(expected);
 });

@@ -4,12 +4,12 @@ import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
 /** For a button that puts something into the cart: whether it is under way, and whether this page has tried in vain. */
-export function useCartButton() {
+export function useAddToCart() {
   const isAdding = useAppSelector(({ cart }) => cart.loading);
-  const [asked, setAsked] = useState<Action>();
-  const hasFailed = useAppSelector(({ cart }) => asked !== undefined && cart.failedAddition === asked);
+  const [lastAddition, setLastAddition] = useState<Action>();
+  const hasFailed = useAppSelector(({ cart }) => lastAddition !== undefined && cart.failedAddition === lastAddition);
   const add = (action: Action) => {
-    setAsked(action);
+    setLastAddition(action);
     store.dispatch(action);
   };
   return { add, isAdding, hasFailed };

@@ -3,7 +3,7 @@ import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import type { TopUpForm } from './useTopUpForm';
 
 /** What each body of the top-up sheet is given. */
-export interface SheetBodyProps {
+export interface TopUpContentProps {
   form: TopUpForm;
   /** Closes the sheet and forgets what was typed. */
   dismiss: () => void;
@@ -15,14 +15,14 @@ export interface SheetBodyProps {
 /** The sheet's least height as a share of the screen, on a small phone and on others. */
 export type Heights = readonly [small: `${number}%`, other: `${number}%`];
 
-export interface SheetBody {
+export interface TopUpContent {
   /** It scrolls by itself, and keeps its own distance from the sheet's edges. */
-  Body: ComponentType<SheetBodyProps>;
+  Component: ComponentType<TopUpContentProps>;
   /** The sheet's title; "top-up", if it is left out. */
   title?: string;
   minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
   /** Pages of the bank: they are left by the cross alone, which leads back here. */
   backTo?: TopUpModalContent;
   /** The body goes on showing while something loads; any other makes way for a wheel. */
-  isPatient?: boolean;
+  staysWhileLoading?: boolean;
 }

@@ -9,8 +9,8 @@ const setShown = (isShown: boolean) => store.dispatch(TopUpActions.setTopUpProps
  * For the lists of the top-up dashboard, by tab: its header makes room for whoever reads on. A list beside the one that
  * is read moves too, when its height changes, and has no say.
  */
-export function useHidingHeader(tab: 0 | 1 | 2) {
+export function useHideHeaderOnScroll(tab: 0 | 1 | 2) {
   const isShown = useAppSelector(({ topUp }) => topUp.showTopUpDashboardHeader);
-  const isRead = useAppSelector(({ topUp }) => (topUp.customScene ?? 0) === tab);
-  return isRead ? hideHeaderOnScroll(isShown, setShown) : undefined;
+  const isActiveTab = useAppSelector(({ topUp }) => (topUp.customScene ?? 0) === tab);
+  return isActiveTab ? hideHeaderOnScroll(isShown, setShown) : undefined;
 }

@@ -15,28 +15,28 @@ import { IdentityActions } from '../../Store/identity';
 import { store } from '../../Store/store';
 
 /** An entity as the service knows it. */
-const bare = ({ children, selected, ...entity }: ContactRole): ContactRole => entity;
-const lastOf = (way: ContactRole[]) => way[way.length - 1];
-const username = () => store.getState().auth.user?.webUser.username;
+const withoutTreeState = ({ children, selected, ...entity }: ContactRole): ContactRole => entity;
+const getLast = (path: ContactRole[]) => path[path.length - 1];
+const getUsername = () => store.getState().auth.user?.webUser.username;
 
-interface Walk {
+interface PickerState {
   /** "explicit" lists the top entities, "implicit" has the drop-downs below one, "subscribers" the lines of an account. */
   level: 'explicit' | 'implicit' | 'subscribers';
   /** Chosen so far, from the top entity down. */
-  way: ContactRole[];
+  path: ContactRole[];
   hasDropdowns: boolean;
   /** From the choice of a billing account until anything changes. */
   canContinue: boolean;
 }
-const START: Walk = { level: 'explicit', way: [], hasDropdowns: false, canContinue: false };
+const INITIAL_STATE: PickerState = { level: 'explicit', path: [], hasDropdowns: false, canContinue: false };
 
 /** How far the user has come on the way to a line, and the steps from there. */
-export function useIdentityWalk() {
+export function useIdentityPicker() {
   const entities = useAppSelector(({ identity }) => identity.identityHierarchy) ?? [];
-  const [walk, setWalk] = useState(START);
+  const [state, setState] = useState(INITIAL_STATE);
   // Another hierarchy has other ways.
-  const isHere = walk.way.length === 0 || entities.includes(walk.way[0]);
-  const { level, way, hasDropdowns, canContinue } = isHere ? walk : START;
+  const isCurrent = state.path.length === 0 || entities.includes(state.path[0]);
+  const { level, path, hasDropdowns, canContinue } = isCurrent ? state : INITIAL_STATE;
 
   /** What a retry asks for again. */
   const lastRequest = useRef(() => {});
@@ -45,48 +45,48 @@ export function useIdentityWalk() {
     send();
   };
 
-  const showLines = (to: ContactRole[], hasDropdowns: boolean) => {
-    setWalk({ level: 'subscribers', way: to, hasDropdowns, canContinue: false });
-    request(() => store.dispatch(AuthActions.subscribersRequest(bare(lastOf(to)))));
+  const showLines = (newPath: ContactRole[], hasDropdowns: boolean) => {
+    setState({ level: 'subscribers', path: newPath, hasDropdowns, canContinue: false });
+    request(() => store.dispatch(AuthActions.subscribersRequest(withoutTreeState(getLast(newPath)))));
   };
 
-  const choose = (line: ContactRole, selected: SelectedEntity) => {
+  const selectLine = (line: ContactRole, selected: SelectedEntity) => {
     sendEventWithNetwork(TAGGING_CONSTANTS.identity_selector.identity_selector_subscriber_selected);
     request(() => store.dispatch(AuthActions.selectedIdentityRequest({ data: line, selected })));
   };
 
-  const goDown = (to: ContactRole[]) => {
-    const entity = lastOf(to);
+  const drillDown = (newPath: ContactRole[]) => {
+    const entity = getLast(newPath);
     if (entity.entityClass !== 'Subscriber') {
-      store.dispatch(IdentityActions.saveDropDownsSelectedLevels(to, entities, true));
+      store.dispatch(IdentityActions.saveDropDownsSelectedLevels(newPath, entities, true));
       const isAccount = entity.entityClass === 'BAN';
       if (!isAccount) store.dispatch(IdentityActions.resetDropDowns({ data: entity }));
-      return setWalk({ level: 'implicit', way: to, hasDropdowns: true, canContinue: isAccount });
+      return setState({ level: 'implicit', path: newPath, hasDropdowns: true, canContinue: isAccount });
     }
     // A line that the user holds a role on: there is nothing more to show.
     store.dispatch(AuthActions.reset103Response());
-    choose(bare(entity), createOwnLineSelection(bare(entity), username()));
+    selectLine(withoutTreeState(entity), createOwnLineSelection(withoutTreeState(entity), getUsername()));
     store.dispatch(IdentityActions.hideSelector());
   };
 
   return {
     level,
-    way,
+    path,
     canContinue,
     /** From the top entities. */
     chooseEntity: (entity: ContactRole) => {
       const single = entity.roleType === 'Explicit' ? findOnlyPathToAccount(entity) : undefined;
       if (isORBUser(entity) || entity.entityClass === 'BAN') showLines([entity], false);
       else if (single) showLines(single, false);
-      else goDown([entity]);
+      else drillDown([entity]);
     },
     /** From a drop-down, counted from the top. */
-    chooseBelow: (index: number, entity: ContactRole) => goDown([...way.slice(0, index + 1), entity]),
-    continue: () => showLines(way, true),
-    chooseLine: (line: ContactRole) => choose(line, createSelection(way, line, username())),
-    goBack: () => setWalk(level === 'subscribers' && hasDropdowns ? { ...walk, level: 'implicit' } : START),
-    begin: () => {
-      setWalk(START);
+    chooseInDropdown: (index: number, entity: ContactRole) => drillDown([...path.slice(0, index + 1), entity]),
+    continue: () => showLines(path, true),
+    chooseLine: (line: ContactRole) => selectLine(line, createSelection(path, line, getUsername())),
+    goBack: () => setState(level === 'subscribers' && hasDropdowns ? { ...state, level: 'implicit' } : INITIAL_STATE),
+    reset: () => {
+      setState(INITIAL_STATE);
       store.dispatch(IdentityActions.resetDropDownSelectedLevels());
     },
     retry: () => lastRequest.current(),

@@ -5,9 +5,9 @@ import { openLink } from './openLink';
  * Keeps a page within its site: what a customer presses there and leads elsewhere opens outside the app. For the
  * `shouldOpen` of a web page.
  */
-export const withinSite = (site: string) => (url: string, isByPress: boolean) => {
+export const createSameSiteGuard = (site: string) => (url: string, isByTap: boolean) => {
   const isWithin = pageOrigin(url) === pageOrigin(site) && url.includes(site);
-  if (isWithin || !isByPress) return true;
+  if (isWithin || !isByTap) return true;
   openLink(url);
   return false;
 };

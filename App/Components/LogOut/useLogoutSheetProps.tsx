@@ -8,7 +8,7 @@ import type { BottomSheetModalProps } from '../Sheets/BottomSheetModal';
 import { logOut } from './logOut';
 import { logoutTexts } from './logoutTexts';
 
-export interface LogoutQuestion {
+export interface LogoutSheetOptions {
   onClose: () => void;
   username?: string;
   phoneNumber?: string;
@@ -18,20 +18,20 @@ export interface LogoutQuestion {
 }
 
 /** The question as a sheet shows it, also one that has asked something else before. */
-export function useLogoutQuestion({
+export function useLogoutSheetProps({
   onClose,
   username = '',
   phoneNumber = '',
   needToSilverLoginScreenName: feature = '',
   needToSilverLoginScreenTitle = '',
-}: LogoutQuestion): BottomSheetModalProps {
+}: LogoutSheetOptions): BottomSheetModalProps {
   const user = useAppSelector(({ auth }) => auth.user);
   const isSeamless = user?.isSeamless ?? false;
   const texts = logoutTexts(isSeamless, { feature, title: needToSilverLoginScreenTitle, phoneNumber });
 
-  const [isLeaving, setLeaving] = useState(false);
+  const [isLoggingOut, setLoggingOut] = useState(false);
   const confirm = () => {
-    setLeaving(true);
+    setLoggingOut(true);
     if (isSeamless) trayTagging.onLogoutSeamlessConfirmButtonClick(feature);
     else trayTagging.onLogoutConfirmButtonClick();
     logOut(user);
@@ -59,7 +59,7 @@ export function useLogoutQuestion({
       <>
         <Text style={styles.greeting}>{user && username ? `Salut ${username},` : 'Salut,'}</Text>
         <Text style={styles.message}>{texts.message}</Text>
-        <ActionButton text={texts.confirm} loading={isLeaving} loadingText={texts.confirm} onPress={confirm} />
+        <ActionButton text={texts.confirm} loading={isLoggingOut} loadingText={texts.confirm} onPress={confirm} />
         <ActionButton type="default" text={texts.cancel} onPress={cancel} marginTop={12} />
       </>
     ),

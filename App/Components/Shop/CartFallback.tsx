@@ -13,13 +13,13 @@ type Props = PropsWithChildren<{
   onRetry: () => void;
   text?: string;
   /** The button below the text; unless it is given, it leads to the shop. */
-  wayOn?: NoticeProps['action'];
+  action?: NoticeProps['action'];
 }>;
 
-const TO_SHOP = { text: texts.backToShop, onPress: () => rootNavigationService.navigate('EshopDashboardScreen') };
+const BACK_TO_SHOP = { text: texts.backToShop, onPress: () => rootNavigationService.navigate('EshopDashboardScreen') };
 
 /** In the place of what the cart holds. The children may say what has become of it. */
-export function NoPurchase({ hasFailed, onRetry, text = texts.emptyText, wayOn = TO_SHOP, children }: Props) {
+export function CartFallback({ hasFailed, onRetry, text = texts.emptyText, action = BACK_TO_SHOP, children }: Props) {
   if (hasFailed)
     return (
       <Notice
@@ -35,7 +35,7 @@ export function NoPurchase({ hasFailed, onRetry, text = texts.emptyText, wayOn =
       picture={<Image source={require('../../Images/Eshop/SimReplacement/cos-icon.svg')} style={styles.drawing} />}
       title={texts.empty}
       text={text}
-      action={wayOn}
+      action={action}
     >
       {children}
     </Notice>

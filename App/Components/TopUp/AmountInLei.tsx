@@ -9,7 +9,7 @@ interface Props {
 }
 
 /** What the amount above is in lei. Its place is kept while it is converted. */
-export function Lei({ isVatIncluded = false }: Props) {
+export function AmountInLei({ isVatIncluded = false }: Props) {
   const lei = useTopUpSheetSelector(({ topUp }) =>
     isVatIncluded ? topUp.euroToRonObj?.amountRon : topUp.euroToRonAmount,
   );

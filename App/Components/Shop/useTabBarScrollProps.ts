@@ -6,7 +6,7 @@ import { store } from '../../Store/store';
 import { TabBarActions } from '../../Store/tabBar';
 
 /** For what scrolls on a screen of the shop: on the way to its end the tab bar comes into view, on the way back it goes. */
-export function useTabBarByScroll() {
+export function useTabBarScrollProps() {
   const { name } = useRoute();
   const offset = useRef(0);
   const height = useRef(0);
@@ -17,16 +17,16 @@ export function useTabBarByScroll() {
         const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
         // Past either end it only springs back.
         const y = Math.max(0, Math.min(contentOffset.y, contentSize.height - layoutMeasurement.height));
-        const isOnward = y > offset.current;
+        const isScrollingDown = y > offset.current;
         const isMoved = y !== offset.current;
         // A page that becomes shorter, as by another choice on it, moves without anybody scrolling.
         const isShortened = contentSize.height < height.current;
         offset.current = y;
         height.current = contentSize.height;
         if (!isMoved || isShortened) return;
-        if (store.getState().tabBar.isShown === isOnward) return;
+        if (store.getState().tabBar.isShown === isScrollingDown) return;
         if (rootNavigationService.getCurrentRoute()?.name === name)
-          store.dispatch(TabBarActions.toggleTabBar(isOnward));
+          store.dispatch(TabBarActions.toggleTabBar(isScrollingDown));
       },
     }),
     [name],
