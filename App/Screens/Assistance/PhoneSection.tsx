@@ -30,7 +30,7 @@ export function PhoneSection(props: SectionProps) {
   const isMissing = !manufacturers || (values.phoneVendor !== '' && !models);
   const reload = () => (manufacturers ? form.chooseVendor(values.phoneVendor) : loadManufacturers());
 
-  const choice = (field: 'phoneVendor' | 'model') => ({
+  const getChoiceProps = (field: 'phoneVendor' | 'model') => ({
     label: texts.labels[field],
     value: values[field],
     chosen: values[field],
@@ -43,7 +43,7 @@ export function PhoneSection(props: SectionProps) {
       <Choice {...props} field="phoneVendor">
         {manufacturers && (
           <ChoiceField
-            {...choice('phoneVendor')}
+            {...getChoiceProps('phoneVendor')}
             placeholder={texts.chooseVendor}
             title={texts.chooseVendor}
             items={manufacturers}
@@ -54,7 +54,7 @@ export function PhoneSection(props: SectionProps) {
       <Choice {...props} field="model">
         {models && (
           <ChoiceField
-            {...choice('model')}
+            {...getChoiceProps('model')}
             placeholder={texts.chooseModel}
             title={texts.chooseModel}
             searchPlaceholder={texts.searchModel}

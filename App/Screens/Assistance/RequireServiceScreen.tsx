@@ -23,10 +23,10 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
   const isLoading = useAppSelector(RequireServiceSelectors.selectLoading) === true;
   useEffect(() => void loadManufacturers(), []);
   const form = useServiceForm();
-  const lastRequest = repairKey(form.values.imei);
-  const isSent = usePaymentStatus(lastRequest) === 'done';
-  const { scroll, content, place, show } = useScrollToField<ServiceField>();
-  const section = { form, place };
+  const paymentKey = repairKey(form.values.imei);
+  const isSent = usePaymentStatus(paymentKey) === 'done';
+  const { scroll, content, place: getFieldRef, show: scrollToField } = useScrollToField<ServiceField>();
+  const section = { form, getFieldRef };
   return (
     <View style={styles.screen}>
       <WhiteHeader title={texts.service} />
@@ -41,8 +41,13 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
             <CustomerSection {...section} />
             <Text style={typography.body}>{texts.maxRepairTime}</Text>
             <View>
-              <PaymentStatusNote paymentKey={lastRequest} texts={texts.lastRequest} />
-              <ActionButton text={texts.send} disabled={isSent} marginTop={0} onPress={() => form.submitData(show)} />
+              <PaymentStatusNote paymentKey={paymentKey} texts={texts.lastRequest} />
+              <ActionButton
+                text={texts.send}
+                disabled={isSent}
+                marginTop={0}
+                onPress={() => form.submitData(scrollToField)}
+              />
             </View>
           </View>
         </KeyboardAwareContainer>

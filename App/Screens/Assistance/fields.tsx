@@ -10,7 +10,7 @@ import type { ServiceField, ServiceFormState } from './useServiceForm';
 /** What the sections of the form share. */
 export interface SectionProps {
   form: ServiceFormState;
-  place: ReturnType<typeof useScrollToField<ServiceField>>['place'];
+  getFieldRef: ReturnType<typeof useScrollToField<ServiceField>>['place'];
 }
 
 export const FormSection = ({ title, children }: PropsWithChildren<{ title: string }>) => (
@@ -21,8 +21,13 @@ export const FormSection = ({ title, children }: PropsWithChildren<{ title: stri
 );
 
 /** A control that opens a list, and what is wrong with its choice; nothing as long as there is none to choose from. */
-export const Choice = ({ form, place, field, children }: PropsWithChildren<SectionProps & { field: ServiceField }>) => (
-  <View ref={place(field)}>
+export const Choice = ({
+  form,
+  getFieldRef,
+  field,
+  children,
+}: PropsWithChildren<SectionProps & { field: ServiceField }>) => (
+  <View ref={getFieldRef(field)}>
     {children}
     {children && <FieldErrorMessage fault={form.faults[field]} />}
   </View>
@@ -33,10 +38,10 @@ interface InputProps extends SectionProps, Pick<TextInputProps, 'maxLength' | 'k
   hint?: string;
 }
 
-export const Input = ({ form, place, field, hint, ...look }: InputProps) => (
-  <View ref={place(field)}>
+export const Input = ({ form, getFieldRef, field, hint, ...inputProps }: InputProps) => (
+  <View ref={getFieldRef(field)}>
     <FormInput
-      {...look}
+      {...inputProps}
       label={assistanceTexts.labels[field]}
       value={form.values[field]}
       fault={form.faults[field]}

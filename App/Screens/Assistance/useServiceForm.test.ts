@@ -9,14 +9,14 @@ const SEND = 'post /api/service-claim/send-request';
 const MODELS = 'get /api/service-claim/devices';
 
 const opened = jest.fn();
-const wrong = jest.fn();
+const onFault = jest.fn();
 beforeEach(() => {
   opened.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
   standInNavigator(opened);
 });
 
-function open(table: Record<string, unknown> = {}) {
+function renderForm(table: Record<string, unknown> = {}) {
   const calls = mockApi({ [MODELS]: primeSuccess(['One', 'Two']), ...table });
   const store = createStore();
   const { result } = renderHook(useServiceForm);
@@ -38,12 +38,12 @@ const fill = (form: ServiceFormState) => {
 const SECTOR = { code: 'BS3', name: 'Sector 3' };
 
 test('a whole form is sent as the couriers read it', async () => {
-  const { calls, does } = open({ [SEND]: primeSuccess({ requestId: '7' }) });
+  const { calls, does } = renderForm({ [SEND]: primeSuccess({ requestId: '7' }) });
   does(
     (form) => form.chooseVendor('A&B'),
     fill,
     (form) => form.changeCounty(SECTOR),
-    (form) => form.submitData(wrong),
+    (form) => form.submitData(onFault),
   );
   await waitFor(() => expect(opened).toHaveBeenCalledWith('PrimeSuccessScreen'));
   expect(calls.find(({ call }) => call === SEND)?.body).toEqual({
@@ -56,12 +56,12 @@ test('a whole form is sent as the couriers read it', async () => {
 });
 
 test('who has gone on to pay something is not led away, and hears of it on the dashboard', async () => {
-  const { store, does } = open({ [SEND]: primeSuccess({ requestId: '7' }) });
+  const { store, does } = renderForm({ [SEND]: primeSuccess({ requestId: '7' }) });
   does(
     (form) => form.chooseVendor('A&B'),
     fill,
     (form) => form.changeCounty(SECTOR),
-    (form) => form.submitData(wrong),
+    (form) => form.submitData(onFault),
   );
   store.dispatch(NavigationActions.setCurrentRoute('PaymentWebView'));
   await waitFor(() => expect(store.getState().requireService.loading).toBe(false));
@@ -75,12 +75,12 @@ test.each([
   ['another code', { errorCode: 'invalid', payload: { requestId: '7' } }],
   ['an answer that accepts nothing', primeSuccess()],
 ])('after %s the form stays', async (_, answer) => {
-  const { store, does, form } = open({ [SEND]: answer });
+  const { store, does, form } = renderForm({ [SEND]: answer });
   does(
     (it) => it.chooseVendor('A&B'),
     fill,
     (it) => it.changeCounty(SECTOR),
-    (it) => it.submitData(wrong),
+    (it) => it.submitData(onFault),
   );
   await waitFor(() =>
     expect(store.getState().alert).toMatchObject({ type: 'danger', allowedRoutes: ['RequireServiceScreen'] }),
@@ -94,20 +94,20 @@ test.each([
   ['email', 'email.field.invalidEmail', 'email.field.empty'],
   ['phone', 'phone.field.empty', 'phone.field.empty'],
 ] as const)('%s, emptied: what is told while typing, and on sending', (field, typing, sending) => {
-  const { calls, does, form } = open();
+  const { calls, does, form } = renderForm();
   does(
     (it) => it.change(field, '1'),
     (it) => it.change(field, ''),
   );
   expect(form().faults[field]).toBe(typing);
-  does((it) => it.submitData(wrong));
-  expect(wrong).toHaveBeenCalledWith('phoneVendor');
+  does((it) => it.submitData(onFault));
+  expect(onFault).toHaveBeenCalledWith('phoneVendor');
   expect(form().faults[field]).toBe(sending);
   expect(calls).toEqual([]);
 });
 
 test('a maker brings its models, a county its city', async () => {
-  const { store, does, form } = open();
+  const { store, does, form } = renderForm();
   does(
     (it) => it.chooseVendor('A&B'),
     (it) => it.change('model', 'One'),

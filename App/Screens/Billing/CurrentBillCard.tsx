@@ -40,7 +40,7 @@ export const CurrentBillCard = memo(function CurrentBillCard({
         {texts.billing_current_bill_title}
       </Text>
       <View testID="billing_currentBill_container" style={surface}>
-        {isLoading ? <Place /> : isError ? <Failure onRetry={onTryAgainPress} /> : <Content {...bill} />}
+        {isLoading ? <LoadingPlaceholder /> : isError ? <Failure onRetry={onTryAgainPress} /> : <Content {...bill} />}
       </View>
     </View>
   );
@@ -130,7 +130,7 @@ const Failure = ({ onRetry }: { onRetry?: () => void }) => (
   </View>
 );
 
-const Place = () => (
+const LoadingPlaceholder = () => (
   <ContentLoader testID="billing_currentBill_loadingView" width="100%" height={280}>
     <Rect x={0} y={4} width={130} height={12} />
     <Rect x={0} y={32} width={110} height={22} />

@@ -24,20 +24,20 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
   const [result, setResult] = useState({ isShown: false, isSaved: false });
   const hide = () => setResult({ ...result, isShown: false });
 
-  const isAgain = useRef(false);
+  const shouldRetryRef = useRef(false);
 
   async function download() {
-    isAgain.current = false;
+    shouldRetryRef.current = false;
     setLoading(true);
-    const end = await downloadBill({ id, billNumber, customerId }).catch(() => 'failed' as const);
+    const outcome = await downloadBill({ id, billNumber, customerId }).catch(() => 'failed' as const);
     setLoading(false);
-    setResult({ isShown: end !== 'opened', isSaved: end === 'saved' });
+    setResult({ isShown: outcome !== 'opened', isSaved: outcome === 'saved' });
   }
 
   return (
     <View testID="billing_downloadBill_card" style={styles.card}>
       {isLoading ? (
-        <Place />
+        <LoadingPlaceholder />
       ) : (
         <>
           <View style={styles.row}>
@@ -68,7 +68,7 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
         swipeDirection={null}
         applyContentPaddingHorizontal={false}
         onClose={hide}
-        onHide={() => isAgain.current && download()} // iOS shows the file only once the sheet has gone
+        onHide={() => shouldRetryRef.current && download()} // iOS shows the file only once the sheet has gone
       >
         {result.isSaved ? (
           <Result
@@ -85,7 +85,7 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
             action={{
               text: texts.downloadBillErrorButton,
               onPress: () => {
-                isAgain.current = true;
+                shouldRetryRef.current = true;
                 hide();
               },
             }}
@@ -117,7 +117,7 @@ function Result({ kind, title, text, action }: ResultProps) {
   );
 }
 
-const Place = () => (
+const LoadingPlaceholder = () => (
   <ContentLoader testID="billing_downloadBill_loading" width="100%" height={100}>
     <Rect x={0} y={6} width={32} height={32} />
     <Rect x={48} y={4} width="70%" height={14} />

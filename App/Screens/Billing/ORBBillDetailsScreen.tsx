@@ -15,7 +15,7 @@ import { DownloadBill } from './DownloadBill';
 type Route = RouteProp<{ ORBBillDetailsScreen: { billInfo?: BillInfo } | undefined }>;
 
 /** The operator can switch the download off. */
-function isDownloadOn({ dashboard }: RootState) {
+function selectIsDownloadEnabled({ dashboard }: RootState) {
   const setting = getSystemProperty(dashboard.config?.systemProperties, 'billing_orb_enable_pdf_download');
   return setting === undefined || setting === 'true';
 }
@@ -26,13 +26,13 @@ export const ORBBillDetailsScreen = withPageTracker(function ORBBillDetailsScree
   const { billInfo = {} } = useRoute<Route>().params ?? {};
   const customerId = useAppSelector(({ auth }) => auth.user?.legacyRole?.qlCid);
   const subscribers = useAppSelector(({ auth }) => auth.subscribers);
-  const isDownloadable = useAppSelector(isDownloadOn);
+  const isDownloadEnabled = useAppSelector(selectIsDownloadEnabled);
   return (
     <QLScreen title={appStrings.billing.title} showBack showClose={false} onBack={goBack} headerStyle={styles.header}>
       <ScrollView contentContainerStyle={styles.content}>
         <BillDetailsHeader bill={billInfo} customerId={customerId} />
         <BillSubscriptionList title={appStrings.billing.billDetails} subscribers={subscribers} />
-        {isDownloadable && billInfo.id && <DownloadBill bill={billInfo} customerId={customerId} />}
+        {isDownloadEnabled && billInfo.id && <DownloadBill bill={billInfo} customerId={customerId} />}
       </ScrollView>
     </QLScreen>
   );

@@ -25,7 +25,7 @@ const balance = (id: string, value = 142.5) => ({ bill: { id, amountDue: { value
 const signInByCable = () => signIn({ legacyRole: { qlCRMRole: 'FixedContractOwner' } });
 
 /** On the checkout; the table may still be changed. */
-async function begin(payment: unknown, number: unknown = balance('7001')) {
+async function openCheckout(payment: unknown, number: unknown = balance('7001')) {
   const table: Record<string, unknown> = {
     'get bill/': bill(142.5),
     'get balance': number,
@@ -39,14 +39,14 @@ async function begin(payment: unknown, number: unknown = balance('7001')) {
   return { table, payments, pay: await screen.findByTestId('billing_checkOut_confirmButton') };
 }
 
-function choose(amount: string) {
+function enterAmount(amount: string) {
   fireEvent.press(screen.getByLabelText('Modifică suma'));
   fireEvent.changeText(screen.getByTestId('billing_checkOut_editPaymentValInput'), amount);
   fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn'));
 }
 
 test('two presses make one payment, with one page', async () => {
-  const { pay, payments } = await begin(gatewaySuccess(PAGE));
+  const { pay, payments } = await openCheckout(gatewaySuccess(PAGE));
   act(() => {
     fireEvent.press(pay);
     fireEvent.press(pay);
@@ -62,7 +62,7 @@ test.each([
   ['an answer without a payment', gatewaySuccess(undefined)],
   ['a payment without a page', gatewaySuccess({ successUrl: PAGE.successUrl })],
 ])('nothing is paid, and it can be tried again: %s', async (_, answer) => {
-  const { pay } = await begin(answer);
+  const { pay } = await openCheckout(answer);
   fireEvent.press(pay);
   expect(await screen.findByText('Eroare plată')).toBeTruthy();
   fireEvent.press(screen.getByText('Încearcă din nou'));
@@ -72,7 +72,10 @@ test.each([
 
 test('nothing is paid without the number that comes with the bill', async () => {
   let answer = (_: unknown) => {};
-  const { pay, payments, table } = await begin(gatewaySuccess(PAGE), new Promise((resolve) => (answer = resolve)));
+  const { pay, payments, table } = await openCheckout(
+    gatewaySuccess(PAGE),
+    new Promise((resolve) => (answer = resolve)),
+  );
   fireEvent.press(pay);
   await act(async () => answer(httpError(500, {})));
   expect(await screen.findByText('Eroare plată')).toBeTruthy();
@@ -85,16 +88,16 @@ test('nothing is paid without the number that comes with the bill', async () => 
 });
 
 test('a typed amount is there after the e-mail address has been changed', async () => {
-  await begin(undefined);
-  choose('100');
+  await openCheckout(undefined);
+  enterAmount('100');
   fireEvent.press(screen.getByLabelText('Modifică datele'));
   fireEvent.press(screen.getByText('Continuă'));
   expect(screen.getByText('100 lei')).toBeVisible();
 });
 
 test('a typed amount is tried again after a refusal; a new payment is of all that is due', async () => {
-  const { pay } = await begin(httpError(500, {}));
-  choose('100');
+  const { pay } = await openCheckout(httpError(500, {}));
+  enterAmount('100');
   fireEvent.press(pay);
   fireEvent.press(await screen.findByText('Încearcă din nou'));
   expect(await screen.findByText('100 lei')).toBeVisible();
@@ -105,19 +108,19 @@ test('a typed amount is tried again after a refusal; a new payment is of all tha
 });
 
 test('who comes back to an open payment after a while finds what is due now', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  const { table } = await begin(undefined);
+  const addEventListenerSpy = jest.spyOn(AppState, 'addEventListener');
+  const { table } = await openCheckout(undefined);
   table['get bill/'] = bill(40);
-  const turnTo = (state: AppStateStatus) => act(() => listen.mock.calls.at(-1)?.[1](state));
-  turnTo('background');
+  const setAppState = (state: AppStateStatus) => act(() => addEventListenerSpy.mock.calls.at(-1)?.[1](state));
+  setAppState('background');
   jest.setSystemTime(Date.now() + 3_600_000);
-  turnTo('active');
+  setAppState('active');
   expect(await screen.findByText('40 lei')).toBeVisible();
 });
 
 test('who closes the sheet meanwhile is led to no page', async () => {
   let answer = (_: unknown) => {};
-  const { pay, payments } = await begin(new Promise((resolve) => (answer = resolve)));
+  const { pay, payments } = await openCheckout(new Promise((resolve) => (answer = resolve)));
   fireEvent.press(pay);
   await waitFor(() => expect(payments()).toHaveLength(1));
   fireEvent.press(screen.getByLabelText('Închide'));
@@ -136,7 +139,7 @@ test.each([
   ],
   ['it could not be opened', 'refused', 142.5, ['Eroare plată', 'Plătește factura']],
 ] as const)('on the bank’s page %s', async (_, end, due, expected) => {
-  const { pay, table } = await begin(gatewaySuccess(PAGE));
+  const { pay, table } = await openCheckout(gatewaySuccess(PAGE));
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
   table['get balance'] = balance('7001', due);
@@ -148,8 +151,8 @@ test.each([
 });
 
 test('what is left after a part was paid can be paid, and nothing more', async () => {
-  const { pay, payments } = await begin(gatewaySuccess(PAGE));
-  choose('100');
+  const { pay, payments } = await openCheckout(gatewaySuccess(PAGE));
+  enterAmount('100');
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
   await act(async () => store.dispatch(PaymentLogActions.leaveBank(PAGE.htmlForm, 'done')));
@@ -172,7 +175,7 @@ test.each([
   ['.5', '.5', true],
   ['99999.99', '99999.99', true],
 ])('the amount "%s"', async (typed, kept, isPayable) => {
-  await begin(undefined);
+  await openCheckout(undefined);
   fireEvent.press(screen.getByLabelText('Modifică suma'));
   const field = screen.getByTestId('billing_checkOut_editPaymentValInput');
   fireEvent.changeText(field, typed);
@@ -188,7 +191,7 @@ test.each([
   ['faster than the field follows', ['', '50', '50,2', '50,25']],
   ['between the digits', ['', '5025', '50,25']],
 ])('a comma is typed for a point: %s', async (_, texts) => {
-  const { pay, payments } = await begin(gatewaySuccess(PAGE));
+  const { pay, payments } = await openCheckout(gatewaySuccess(PAGE));
   fireEvent.press(screen.getByLabelText('Modifică suma'));
   const field = screen.getByTestId('billing_checkOut_editPaymentValInput');
   for (const text of texts) fireEvent.changeText(field, text);

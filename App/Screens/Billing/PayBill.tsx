@@ -5,7 +5,7 @@ import { DateFormatters } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
 import type { PaymentScreen } from '../../Store/paymentModule';
 import { store } from '../../Store/store';
-import { billPayer, currentBillOf, invoiceNumberOf, presentBill } from './bills';
+import { getBillPayer, selectCurrentBill, selectInvoiceNumber, toCurrentBillInfo } from './bills';
 import { useBillPayment } from './useBillPayment';
 
 export interface PayBillHandle {
@@ -20,13 +20,13 @@ interface Props {
 
 /** The payment of the present bill. */
 export function PayBill({ loadBill, ref }: Props) {
-  const bill = useAppSelector(currentBillOf);
-  const invoiceNo = useAppSelector(invoiceNumberOf);
-  const [payer] = useState(() => billPayer(store.getState().auth.user ?? {}));
+  const bill = useAppSelector(selectCurrentBill);
+  const invoiceNo = useAppSelector(selectInvoiceNumber);
+  const [payer] = useState(() => getBillPayer(store.getState().auth.user ?? {}));
   const { show, sheet } = useBillPayment('BillingScreen');
   useImperativeHandle(ref, () => ({ show }));
 
-  const { value = 0, currency = 'lei', startDate } = bill ? presentBill(bill) : {};
+  const { value = 0, currency = 'lei', startDate } = bill ? toCurrentBillInfo(bill) : {};
   const isNumberMissing = useAppSelector(({ dashboard }) => !dashboard.paymentLoading) && !invoiceNo;
   const activeScreen = sheet.activeScreen === 'CheckOut' && isNumberMissing ? 'FailurePayment' : sheet.activeScreen;
   const hasNothingToPay = sheet.activeScreen === 'CheckOut' && !(value > 0);

@@ -22,62 +22,62 @@ import { CreditCardsActions } from '../../Store/creditCards';
 import { store } from '../../Store/store';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { billPayer } from './bills';
+import { getBillPayer } from './bills';
 import { useBillPayment } from './useBillPayment';
 
 const { billing, COMMON, payment: texts } = appStrings;
 
 const CURRENCY = 'RON';
-const LEAST = 1;
+const MIN_AMOUNT = 1;
 
-const isNumber = (number: string) => number.startsWith('07') && number.length === PHONE_LENGTH;
+const isMobileNumber = (number: string) => number.startsWith('07') && number.length === PHONE_LENGTH;
 
 /** The bill of another number. */
 export function PayForAnother() {
   const { goBack } = useNavigation();
-  const isLarge = useFontScale() > 1.1; // the fields have no room beside each other
+  const hasLargeFont = useFontScale() > 1.1; // the fields have no room beside each other
   const [number, setNumber] = useState('');
   const [isNumberValid, setNumberValid] = useState(true);
   const [amount, setAmount] = useState<string>();
   const [email, setEmail] = useState(() => store.getState().auth.user?.webUser.email ?? '');
   const [areContactsOpen, setContactsOpen] = useState(false);
-  const [search, setSearch] = useState<'running' | 'failed'>();
+  const [searchStatus, setSearchStatus] = useState<'running' | 'failed'>();
   const [invoice, setInvoice] = useState<UnpaidInvoice>();
   useEffect(() => void store.dispatch(CreditCardsActions.getCreditCards()), []);
 
-  const isAmountValid = AMOUNT_PATTERN.test(amount ?? '') && Number(amount) >= LEAST;
+  const isAmountValid = AMOUNT_PATTERN.test(amount ?? '') && Number(amount) >= MIN_AMOUNT;
   const isEmailValid = isBillingEmail(email);
-  const isReady = number !== '' && isNumberValid && isAmountValid && isEmailValid;
+  const isFormValid = number !== '' && isNumberValid && isAmountValid && isEmailValid;
   /** What is searched for. The bill of a number that was changed meanwhile must not be paid. */
-  const awaited = useRef<object>(undefined);
+  const currentSearchRef = useRef<object>(undefined);
   const changeNumber = (text: string) => {
-    awaited.current = undefined;
-    setSearch(undefined);
+    currentSearchRef.current = undefined;
+    setSearchStatus(undefined);
     setNumber(text);
-    setNumberValid(isNumber(text));
+    setNumberValid(isMobileNumber(text));
   };
 
   useEffect(
     () => () => {
-      awaited.current = undefined;
+      currentSearchRef.current = undefined;
     },
     [],
   );
   const { show, sheet } = useBillPayment('PayForAnother');
   function find() {
     const search = {};
-    awaited.current = search;
-    setSearch('running');
-    const found = (unpaid: UnpaidInvoice) => {
-      if (awaited.current !== search) return;
-      setSearch(undefined);
+    currentSearchRef.current = search;
+    setSearchStatus('running');
+    const onFound = (unpaid: UnpaidInvoice) => {
+      if (currentSearchRef.current !== search) return;
+      setSearchStatus(undefined);
       setInvoice(unpaid);
       show('CheckOut');
     };
     store.dispatch(
-      BillingActions.findInvoice(number, found, (isNumberRefused) => {
-        if (awaited.current !== search) return;
-        setSearch(isNumberRefused ? undefined : 'failed');
+      BillingActions.findInvoice(number, onFound, (isNumberRefused) => {
+        if (currentSearchRef.current !== search) return;
+        setSearchStatus(isNumberRefused ? undefined : 'failed');
         if (isNumberRefused) setNumberValid(false);
       }),
     );
@@ -91,8 +91,8 @@ export function PayForAnother() {
         contentContainerStyle={styles.form}
       >
         <Heading size="subheading">{texts.enterData}</Heading>
-        <View style={isLarge ? styles.stack : styles.row}>
-          <View style={!isLarge && styles.number}>
+        <View style={hasLargeFont ? styles.stack : styles.row}>
+          <View style={!hasLargeFont && styles.number}>
             <PaymentTextInput
               label={words.number}
               value={number}
@@ -106,7 +106,7 @@ export function PayForAnother() {
             />
             <FormMessage isVisible={!isNumberValid} message={words.invalidNumber} />
           </View>
-          <View style={!isLarge && styles.amount}>
+          <View style={!hasLargeFont && styles.amount}>
             <PaymentTextInput
               label={words.amount}
               value={amount ?? ''}
@@ -130,8 +130,13 @@ export function PayForAnother() {
         </View>
       </ScrollView>
       <View style={styles.foot}>
-        <FormMessage isVisible={search === 'failed'} message={COMMON.serviceDown} />
-        <ActionButton text={texts.continue} disabled={!isReady} loading={search === 'running'} onPress={find} />
+        <FormMessage isVisible={searchStatus === 'failed'} message={COMMON.serviceDown} />
+        <ActionButton
+          text={texts.continue}
+          disabled={!isFormValid}
+          loading={searchStatus === 'running'}
+          onPress={find}
+        />
       </View>
       <BottomSheetModal
         isModalVisible={areContactsOpen}
@@ -159,7 +164,7 @@ export function PayForAnother() {
             invoiceNo: String(invoice.invoiceNo),
           }}
           paymentUserInfo={{
-            ...billPayer(store.getState().auth.user ?? {}),
+            ...getBillPayer(store.getState().auth.user ?? {}),
             email,
             phoneNumber: number,
             customerId: String(invoice.accountNo),

@@ -19,7 +19,7 @@ type Route = RouteProp<{ PaymentWebView: Partial<Params> | undefined }>;
 export function PaymentWebView() {
   const { payUInfo, onClose } = useRoute<Route>().params ?? {};
   const { goBack } = useNavigation();
-  const page = useRef<WebFrameHandle>(null);
+  const webFrameRef = useRef<WebFrameHandle>(null);
   useEffect(() => () => onClose?.(), [onClose]);
   return (
     <QLScreen
@@ -28,9 +28,9 @@ export function PaymentWebView() {
       onBack={goBack}
       rightIcon="ic_RefreshRed"
       closeButtonAccessibilityLabel={useAccessibilityLabels().refresh}
-      onClose={() => page.current?.reload()}
+      onClose={() => webFrameRef.current?.reload()}
     >
-      <PaymentPage {...payUInfo} ref={page} />
+      <PaymentPage {...payUInfo} ref={webFrameRef} />
     </QLScreen>
   );
 }

@@ -30,14 +30,14 @@ export const serviceIcons = (subscribers: readonly ContactRole[]) => [
   ...new Set(subscribers.map(({ orbSubscriber }) => ServiceToImageMapper(orbSubscriber?.productCatalog?.family))),
 ];
 
-const idOf = (id?: number | string) => (id === undefined ? undefined : String(id));
+const toOptionalString = (id?: number | string) => (id === undefined ? undefined : String(id));
 const currencyOf = (unit = 'lei') => unit.toLowerCase();
 
 /** The back end sends former bills without a day of issue: each is named after the month in which its period begins. */
-export function formerBill({ id, amountDue, billingPeriod, externalInvoiceNumber }: PreviousBill) {
+export function toPreviousBillInfo({ id, amountDue, billingPeriod, externalInvoiceNumber }: PreviousBill) {
   const startDate = DateFormatters.getParsedDate(billingPeriod.startDateTime);
   return {
-    id: idOf(id),
+    id: toOptionalString(id),
     value: parseAmount(amountDue?.value) ?? null,
     currency: currencyOf(amountDue?.unit),
     startDate,
@@ -48,8 +48,8 @@ export function formerBill({ id, amountDue, billingPeriod, externalInvoiceNumber
   };
 }
 
-export const presentBill = ({ id, amountDue, billingPeriod, billDueDate, billDate }: CurrentBill) => ({
-  id: idOf(id),
+export const toCurrentBillInfo = ({ id, amountDue, billingPeriod, billDueDate, billDate }: CurrentBill) => ({
+  id: toOptionalString(id),
   value: amountDue.value,
   currency: currencyOf(amountDue.unit),
   startDate: billingPeriod?.startDateTime,
@@ -60,14 +60,14 @@ export const presentBill = ({ id, amountDue, billingPeriod, billDueDate, billDat
 });
 
 /** Null also for somebody who has had no bill yet. */
-export const currentBillOf = ({ billing: { currentBillSuccess: bill } }: RootState) =>
+export const selectCurrentBill = ({ billing: { currentBillSuccess: bill } }: RootState) =>
   bill && !('zeroBill' in bill) ? bill : null;
 
 /** Of the present bill, which is asked for at the same time: a number that was loaded earlier may be a former bill's. */
-export const invoiceNumberOf = ({ dashboard: { payment, paymentLoading, paymentError } }: RootState) =>
+export const selectInvoiceNumber = ({ dashboard: { payment, paymentLoading, paymentError } }: RootState) =>
   paymentLoading || paymentError ? '' : String((payment as CableBalance | null)?.bill?.id ?? '');
 
-export const billPayer = ({ legacyUser, legacyRole, webUser, webUserSeamless }: Partial<AppUser>): Payer => ({
+export const getBillPayer = ({ legacyUser, legacyRole, webUser, webUserSeamless }: Partial<AppUser>): Payer => ({
   email: legacyUser?.qlSsoEmail || webUserSeamless?.email || '',
   firstName: legacyUser?.qlSsoFirstName || webUserSeamless?.given_name || '',
   lastName: legacyUser?.qlSsoLastName || webUserSeamless?.family_name || '',

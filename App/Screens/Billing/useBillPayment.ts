@@ -8,77 +8,80 @@ import type { PaymentResult } from '../../Store/payment';
 import type { PaymentScreen } from '../../Store/paymentModule';
 import { store } from '../../Store/store';
 
-const GATEWAY = 'PaymentWebView';
+const GATEWAY_ROUTE = 'PaymentWebView';
 
 /** What the sheet shows from the press on "pay" until a bill is paid. The gateway's pages lead back to `returnTo`. */
 export function useBillPayment(returnTo: RouteName) {
   const [sheet, setSheet] = useState({ isVisible: false, activeScreen: 'CheckOut' as PaymentScreen });
   /** The part of the bill that was tried: after a refusal the button pays no other amount than before. */
   const [triedPart, setTriedPart] = useState<number>();
-  const turnTo = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
+  const showScreen = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
 
   /** The press on "pay" whose outcome is waited for. Null once sheet or screen were closed: then it leads nowhere. */
-  const awaited = useRef<object>(null);
+  const currentPaymentRef = useRef<object>(null);
   useEffect(
     () => () => {
-      awaited.current = null;
+      currentPaymentRef.current = null;
     },
     [],
   );
-  const isCovered = useRef(false);
-  isCovered.current = use(IsCoveredContext);
+  const isCoveredRef = useRef(false);
+  isCoveredRef.current = use(IsCoveredContext);
 
   function pay(userInfo: Payer, billingInfo: BillToPay & BillPayment) {
-    if (awaited.current) return;
-    const press = {};
-    awaited.current = press;
-    const isAwaited = () => awaited.current === press;
+    if (currentPaymentRef.current) return;
+    const payment = {};
+    currentPaymentRef.current = payment;
+    const isCurrentPayment = () => currentPaymentRef.current === payment;
 
     function openGateway(payUInfo: PaymentResult) {
-      if (isCovered.current) end('CheckOut');
-      if (!isAwaited()) return false;
+      if (isCoveredRef.current) finishPayment('CheckOut');
+      if (!isCurrentPayment()) return false;
       setSheet({ isVisible: false, activeScreen: 'CheckOut' });
-      rootNavigationService.navigate(GATEWAY, { payUInfo, onClose: () => isAwaited() && turnTo('CheckOut') });
+      rootNavigationService.navigate(GATEWAY_ROUTE, {
+        payUInfo,
+        onClose: () => isCurrentPayment() && showScreen('CheckOut'),
+      });
       return true;
     }
-    function end(outcome: PaymentScreen) {
-      if (!isAwaited()) return;
-      awaited.current = null;
-      if (rootNavigationService.getCurrentRoute()?.name === GATEWAY) rootNavigationService.navigate(returnTo);
-      turnTo(outcome);
+    function finishPayment(outcome: PaymentScreen) {
+      if (!isCurrentPayment()) return;
+      currentPaymentRef.current = null;
+      if (rootNavigationService.getCurrentRoute()?.name === GATEWAY_ROUTE) rootNavigationService.navigate(returnTo);
+      showScreen(outcome);
     }
     setTriedPart(billingInfo.amount === billingInfo.value ? undefined : billingInfo.amount);
-    turnTo('Loading');
+    showScreen('Loading');
     store.dispatch(
       BillingActions.payBill(
         userInfo,
         billingInfo,
         openGateway,
-        () => end('SuccessPayment'),
-        (isOutcomeUnknown) => end(isOutcomeUnknown ? 'CheckOut' : 'FailurePayment'),
+        () => finishPayment('SuccessPayment'),
+        (isOutcomeUnknown) => finishPayment(isOutcomeUnknown ? 'CheckOut' : 'FailurePayment'),
       ),
     );
   }
 
   const hide = () => {
-    awaited.current = null;
+    currentPaymentRef.current = null;
     setSheet({ ...sheet, isVisible: false });
   };
   return {
     /** The sheet opens for a new payment. */
     show(activeScreen: PaymentScreen) {
-      awaited.current = null;
+      currentPaymentRef.current = null;
       setTriedPart(undefined);
-      turnTo(activeScreen);
+      showScreen(activeScreen);
     },
     sheet: {
       ...sheet,
       triedPart,
       onHideModal: hide,
       onCheckOut: pay,
-      onEditUserInfo: () => turnTo('EditUserInfo'),
-      onSubmitUserInfo: () => turnTo('CheckOut'),
-      onFailPayment: () => turnTo('CheckOut'),
+      onEditUserInfo: () => showScreen('EditUserInfo'),
+      onSubmitUserInfo: () => showScreen('CheckOut'),
+      onFailPayment: () => showScreen('CheckOut'),
       onSuccessPayment: () => {
         hide();
         rootNavigationService.navigate('DashboardScreen');

@@ -16,7 +16,7 @@ const offer: CampaignOffer = {
 
 function Dashboard({ due }: { due: CampaignOffer }) {
   const [adobeData, setData] = useState<CampaignOffer | undefined>(due);
-  return <AdobeTargetOverlay adobeData={adobeData} closeAdobeModal={() => setData(undefined)} open={jest.fn()} />;
+  return <AdobeTargetOverlay adobeData={adobeData} closeAdobeModal={() => setData(undefined)} openTarget={jest.fn()} />;
 }
 
 test('the back key is kept for a sheet with a cross alone, while it is shown', () => {

@@ -19,7 +19,7 @@ interface Props {
   /** The offer that is to be shown now. */
   adobeData?: CampaignOffer;
   closeAdobeModal: () => void;
-  open: (target: Target | undefined) => void;
+  openTarget: (target: Target | undefined) => void;
 }
 
 /** Where a banner or a button leads, by its kind of link. */
@@ -30,33 +30,33 @@ function targetOf(kind = '', address = ''): Target | undefined {
 }
 
 /** Counts the showing, if the offer may be shown once more. */
-function mayShow(offer: CampaignOffer) {
+function recordShowingIfAllowed(offer: CampaignOffer) {
   const { adobe } = store.getState();
-  const next = countShowing(offer, adobe, new Date());
-  if (!next) return false;
-  store.dispatch(AdobeActions.saveCounter(next.counter));
-  if (next.TTL !== adobe.TTL) store.dispatch(AdobeActions.saveTTL(next.TTL));
+  const updatedCounts = countShowing(offer, adobe, new Date());
+  if (!updatedCounts) return false;
+  store.dispatch(AdobeActions.saveCounter(updatedCounts.counter));
+  if (updatedCounts.TTL !== adobe.TTL) store.dispatch(AdobeActions.saveTTL(updatedCounts.TTL));
   return true;
 }
 
 /** A campaign offer over the dashboard, as often as it says. */
-export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) {
+export function AdobeTargetOverlay({ adobeData, closeAdobeModal, openTarget }: Props) {
   /** It stays while its sheet slides away. */
-  const [shown, setShown] = useState<CampaignOffer>();
+  const [shownOffer, setShownOffer] = useState<CampaignOffer>();
   const [isVisible, setVisible] = useState(false);
   useEffect(() => {
-    if (!adobeData || !mayShow(adobeData)) return;
-    setShown(adobeData);
+    if (!adobeData || !recordShowingIfAllowed(adobeData)) return;
+    setShownOffer(adobeData);
     setVisible(true);
     return () => setVisible(false);
   }, [adobeData]);
 
-  const hasCross = shown?.Xbutton === 'show';
+  const hasCloseButton = shownOffer?.Xbutton === 'show';
   useEffect(() => {
-    if (!isVisible || !hasCross) return;
+    if (!isVisible || !hasCloseButton) return;
     setOverlayShown('AdobeVisible', true);
     return () => setOverlayShown('AdobeVisible', false);
-  }, [isVisible, hasCross]);
+  }, [isVisible, hasCloseButton]);
   const isBackPressed = useAppSelector(({ dashboard }) => dashboard.AdobeVisible && dashboard.backPressed);
   useEffect(() => {
     if (!isBackPressed) return;
@@ -65,60 +65,66 @@ export function AdobeTargetOverlay({ adobeData, closeAdobeModal, open }: Props) 
   }, [isBackPressed, closeAdobeModal]);
 
   /** iOS opens nothing else before the sheet is gone. */
-  const next = useRef<Target>(undefined);
-  const follow = (kind?: string, address?: string) => {
-    next.current = targetOf(kind, address);
+  const pendingTargetRef = useRef<Target>(undefined);
+  const followLink = (kind?: string, address?: string) => {
+    pendingTargetRef.current = targetOf(kind, address);
     closeAdobeModal();
   };
-  const openTarget = () => {
-    open(next.current);
-    next.current = undefined;
+  const openPendingTarget = () => {
+    openTarget(pendingTargetRef.current);
+    pendingTargetRef.current = undefined;
   };
 
   const top = use(SafeAreaInsetsContext)?.top;
-  if (!shown) return null;
+  if (!shownOffer) return null;
   return (
     <Sheet
       isVisible={isVisible}
-      label={shown.title}
+      label={shownOffer.title}
       onClose={closeAdobeModal}
-      onBackKey={hasCross ? closeAdobeModal : () => runSafely(nativeBridge.minimizeApp)}
-      onHidden={openTarget}
+      onBackKey={hasCloseButton ? closeAdobeModal : () => runSafely(nativeBridge.minimizeApp)}
+      onHidden={openPendingTarget}
       hasHandle={false}
       minHeight="100%"
       maxHeight="100%"
       panelStyle={{ paddingTop: top }}
       header={
         <View style={styles.header}>
-          {hasCross && <CloseButton size={24} color={Colors.qlMineshaft} onPress={closeAdobeModal} />}
+          {hasCloseButton && <CloseButton size={24} color={Colors.qlMineshaft} onPress={closeAdobeModal} />}
         </View>
       }
       bodyStyle={styles.body}
     >
-      <OfferBody offer={shown} follow={follow} />
+      <OfferBody offer={shownOffer} followLink={followLink} />
     </Sheet>
   );
 }
 
-function OfferBody({ offer, follow }: { offer: CampaignOffer; follow: (kind?: string, address?: string) => void }) {
+function OfferBody({
+  offer,
+  followLink,
+}: {
+  offer: CampaignOffer;
+  followLink: (kind?: string, address?: string) => void;
+}) {
   const { height } = useWindowDimensions();
-  const [isMissing, setMissing] = useState(false);
+  const [hasImageFailed, setImageFailed] = useState(false);
   return (
     <>
       <Text accessibilityRole="header" style={styles.title}>
         {offer.title}
       </Text>
       <Text style={styles.text}>{offer.content}</Text>
-      {offer.bannerimage && !isMissing ? (
+      {offer.bannerimage && !hasImageFailed ? (
         <Touchable
-          onPress={() => follow(offer.bannerredirecturltype, offer.bannerredirecturl)}
+          onPress={() => followLink(offer.bannerredirecturltype, offer.bannerredirecturl)}
           accessibilityLabel={offer.title}
           style={[styles.banner, { height: 0.4 * height }]}
         >
           <ContentPicture
             source={offer.bannerimage}
             contentFit="contain"
-            onError={() => setMissing(true)}
+            onError={() => setImageFailed(true)}
             style={styles.picture}
           />
         </Touchable>
@@ -132,7 +138,7 @@ function OfferBody({ offer, follow }: { offer: CampaignOffer; follow: (kind?: st
                 type={offer[`button${number}type`] === 'primary' ? 'primary' : 'default'}
                 text={offer[`button${number}label`]}
                 marginTop={0}
-                onPress={() => follow(offer[`button${number}urltype`], offer[`button${number}action`])}
+                onPress={() => followLink(offer[`button${number}urltype`], offer[`button${number}action`])}
               />
             ),
         )}

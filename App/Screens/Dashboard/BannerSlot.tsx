@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Dots } from '../../Components/Controls/Dots';
 import type { CustomerContent, Tile } from '../../Customer/dashboardContent';
 import { Spacing } from '../../Theme/AppTheme';
-import { places } from './layout';
+import { layoutStyles } from './layout';
 import { MissingContent } from './MissingContent';
-import { Pages } from './Pages';
 import { PictureTile } from './PictureTile';
 import { ConsumptionPlaceholder } from './Placeholders';
+import { TileCarousel } from './TileCarousel';
 import type { TilesProps } from './tilesProps';
 
 /** The banners are the first item of the content. */
@@ -14,21 +14,21 @@ const bannersOf = ({ discoveryItems: [first] }: CustomerContent): Tile[] =>
   (first && 'images' in first && first.images) || [];
 
 /** A page for each banner, for customers without consumption. */
-export function BannerSlot({ content, isContentMissing, openItem }: TilesProps) {
+export function BannerSlot({ content, isContentMissing, openTile }: TilesProps) {
   if (!content) return <ConsumptionPlaceholder />;
   if (isContentMissing)
     return (
-      <View style={places.page}>
+      <View style={layoutStyles.page}>
         <MissingContent />
       </View>
     );
   const banners = bannersOf(content);
   return (
-    <Pages
+    <TileCarousel
       items={banners}
       renderPage={(banner, page) => (
         <>
-          <PictureTile tile={banner} testID="dashboard-banner" onPress={openItem} />
+          <PictureTile tile={banner} testID="dashboard-banner" onPress={openTile} />
           {banners.length > 1 && (
             <View style={styles.dots}>
               <Dots isOnImage count={banners.length} activeIndex={page} />

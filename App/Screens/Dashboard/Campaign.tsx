@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import type { AppUser } from '../../Customer/appUser';
 import { onHostEvent } from '../../Platform/hostEvents';
-import type { Open } from './pressHandlers';
+import type { OpenTarget } from './pressHandlers';
 import { useCampaign } from './useCampaign';
 
 const AdobeTargetOverlay = lazyComponent(
@@ -13,12 +13,12 @@ const AdobeTargetOverlay = lazyComponent(
 interface Props {
   customer?: AppUser;
   isLoaded: boolean;
-  open: Open;
+  openTarget: OpenTarget;
 }
 
 /** A component of its own: else the dashboard would be drawn anew whenever the tray or a sheet opens. */
-export function Campaign({ customer, isLoaded, open }: Props) {
+export function Campaign({ customer, isLoaded, openTarget }: Props) {
   const { hasOffer, offer, close, showAgain } = useCampaign(customer, isLoaded);
   useEffect(() => onHostEvent('callAdobeTarget', showAgain), [showAgain]);
-  return hasOffer && <AdobeTargetOverlay adobeData={offer} closeAdobeModal={close} open={open} />;
+  return hasOffer && <AdobeTargetOverlay adobeData={offer} closeAdobeModal={close} openTarget={openTarget} />;
 }

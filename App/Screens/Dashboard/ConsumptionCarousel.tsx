@@ -5,10 +5,10 @@ import { Helpers } from '../../Localisation/dates';
 import type { ShortBalance } from '../../Store/dashboard';
 import { Images } from '../../Theme/Images';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
-import { consumptionTile } from './consumption';
-import { places } from './layout';
+import { getConsumptionTileProps } from './consumption';
+import { layoutStyles } from './layout';
 import { loadDashboard } from './loadDashboard';
-import { Pages } from './Pages';
+import { TileCarousel } from './TileCarousel';
 
 const ICONS: Record<string, number> = {
   voice: Images.icLandlineOrCallMinutes,
@@ -30,19 +30,19 @@ interface Props {
 
 /** What is left of each allowance, a page for each. */
 export function ConsumptionCarousel({ balances, customerType, visitor, ...props }: Props) {
-  const reported = useRef(0);
+  const reportedPageRef = useRef(0);
   const reportSwipe = (page: number) => {
-    if (page === reported.current) return;
-    reported.current = page;
+    if (page === reportedPageRef.current) return;
+    reportedPageRef.current = page;
     dashboardEvents.shortBalanceListSwipe(balances[page].amountTypeId ?? '', visitor);
   };
 
   return (
-    <Pages
+    <TileCarousel
       items={balances}
-      onSettled={reportSwipe}
+      onPageSettled={reportSwipe}
       renderPage={(balance, page) => {
-        const { title, ...tile } = consumptionTile(balance, customerType);
+        const { title, ...tile } = getConsumptionTileProps(balance, customerType);
         return (
           <CardComponent
             {...tile}
@@ -58,7 +58,7 @@ export function ConsumptionCarousel({ balances, customerType, visitor, ...props 
             handleNavigation={props.onPress}
             onRetry={loadDashboard}
             containerHeight={TILE_HEIGHTS.consumption}
-            itemContainer={places.whole}
+            itemContainer={layoutStyles.whole}
           />
         );
       }}

@@ -6,14 +6,14 @@ import { appStrings } from '../../Localisation/appStrings';
 import { useAppSelector } from '../../Store/hooks';
 import { ConsumptionCarousel } from './ConsumptionCarousel';
 import { getRenewaleDays } from './consumption';
-import { places } from './layout';
+import { layoutStyles } from './layout';
 import { loadDashboard } from './loadDashboard';
 import { ConsumptionPlaceholder } from './Placeholders';
 import { consumptionTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
 /** What the customer has left, or a way to ask for it again. */
-export function ConsumptionSlot({ user, content, open }: TilesProps) {
+export function ConsumptionSlot({ user, content, openTarget }: TilesProps) {
   const isLoading = useAppSelector(({ dashboard }) => dashboard.loading !== false);
   const profile = useAppSelector(({ dashboard }) => dashboard.profile);
   const costControl = useAppSelector(({ dashboard }) => dashboard.costControl);
@@ -21,10 +21,10 @@ export function ConsumptionSlot({ user, content, open }: TilesProps) {
   const flexPlan = useFlexPlan(user);
   if (!content || (balances.length === 0 && isLoading)) return <ConsumptionPlaceholder />;
 
-  const openDetails = () => open(consumptionTarget(user, content.topup?.isNewTopUpOn ?? false));
+  const openDetails = () => openTarget(consumptionTarget(user, content.topup?.isNewTopUpOn ?? false));
   if (balances.length === 0)
     return (
-      <View style={places.page}>
+      <View style={layoutStyles.page}>
         <ErrorCard
           isTile
           message={appStrings.dashboard.ShortBalanceListError}

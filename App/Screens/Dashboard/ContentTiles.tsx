@@ -6,38 +6,38 @@ import type { Tile } from '../../Customer/dashboardContent';
 import { isNoConsumer } from '../../Customer/kinds';
 import { useAppSelector } from '../../Store/hooks';
 import { SessionSelectors } from '../../Store/session';
-import { places } from './layout';
+import { layoutStyles } from './layout';
 import { MissingContent } from './MissingContent';
 import { PictureTile } from './PictureTile';
 import { TilePlaceholder } from './Placeholders';
 import type { TilesProps } from './tilesProps';
 
 /** The game or the club, and the shop below it. */
-export function ContentTiles({ user, content, isContentMissing, open, openItem }: TilesProps) {
+export function ContentTiles({ user, content, isContentMissing, openTarget, openTile }: TilesProps) {
   /** The shop's back end is told who the customer is. */
   const isShopOpening = useAppSelector(SessionSelectors.selectPrimeLoading);
   const { isSeamless, legacyRole: profile = {} } = user;
 
   const openServices = () => {
-    if (isSeamless && profile.crmCustomerSegment === 'Corporate Customer') return open({ signInFor: 'Servicii' });
+    if (isSeamless && profile.crmCustomerSegment === 'Corporate Customer') return openTarget({ signInFor: 'Servicii' });
     dashboardEvents.onServiceTaleClick();
-    open({ host: 'bonusesAndOptions' });
+    openTarget({ host: 'bonusesAndOptions' });
   };
 
   if (isContentMissing)
     return (
-      <View style={places.column}>
+      <View style={layoutStyles.column}>
         <MissingContent />
       </View>
     );
   return (
-    <View style={places.column}>
+    <View style={layoutStyles.column}>
       {content ? (
-        <PictureTile tile={content.gamification} onPress={isNoConsumer(user) ? openServices : openItem} />
+        <PictureTile tile={content.gamification} onPress={isNoConsumer(user) ? openServices : openTile} />
       ) : (
         <TilePlaceholder />
       )}
-      {content && !isShopOpening ? <ShopTile tile={content.eShop} onPress={openItem} /> : <TilePlaceholder />}
+      {content && !isShopOpening ? <ShopTile tile={content.eShop} onPress={openTile} /> : <TilePlaceholder />}
     </View>
   );
 }
@@ -52,7 +52,7 @@ function ShopTile({ tile, onPress }: { tile?: Tile; onPress: (tile: Tile) => voi
       subTitle={tile.subTitle}
       Icon={getContentImageSource(tile.icon)}
       handleNavigation={() => onPress(tile)}
-      itemContainer={places.half}
+      itemContainer={layoutStyles.half}
     />
   );
 }

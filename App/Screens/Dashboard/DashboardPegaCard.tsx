@@ -22,19 +22,21 @@ interface Props {
  * Asks once a line, when digital sales knows its customer; never from below another screen, where a purchase may be under
  * way that has told the back end of another journey.
  */
-function useRecommended() {
+function useRecommendedPlan() {
   const offers = useAppSelector(({ pegaPlatform }) => pegaPlatform.pegaOffers);
-  const isDue = useAppSelector(({ session, pegaPlatform }) => session.accessToken !== null && !pegaPlatform.isAsked);
+  const shouldLoad = useAppSelector(
+    ({ session, pegaPlatform }) => session.accessToken !== null && !pegaPlatform.isAsked,
+  );
   const isCovered = use(IsCoveredContext);
   useEffect(() => {
-    if (isDue && !isCovered) store.dispatch(PegaPlatformActions.preGetPegaOffersAttempt());
-  }, [isDue, isCovered]);
+    if (shouldLoad && !isCovered) store.dispatch(PegaPlatformActions.preGetPegaOffersAttempt());
+  }, [shouldLoad, isCovered]);
   return offers?.[0];
 }
 
 /** The plan that the operator recommends, with its price; a picture where there is none. */
 export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmpty }: Props) {
-  const offer = useRecommended();
+  const offer = useRecommendedPlan();
   const fallBack = navigation.fallBackCardImage;
   const picture = (offer ? image : fallBack) ?? fallBack ?? image; // either stands for one that was left out
   return (
@@ -49,38 +51,38 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
 }
 
 /** The card is a square, however large the letters are. */
-const MOST = 1.2;
+const MAX_FONT_SCALE = 1.2;
 
 function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: ServicePlan; text?: string }) {
   const retail = retailPrice?.amount;
   const sale = salePrice?.amount ?? retail;
   const isReduced = retail !== undefined && String(retail) !== String(sale);
   const perMonth = ` ${texts.perMonth}`;
-  const former = `${retail} EUR`;
+  const originalPrice = `${retail} EUR`;
   return (
     <View style={styles.words}>
-      <TileText maxFontScale={MOST} style={styles.name}>
+      <TileText maxFontScale={MAX_FONT_SCALE} style={styles.name}>
         {name}
       </TileText>
       {text && (
-        <TileText maxFontScale={MOST} style={styles.text}>
+        <TileText maxFontScale={MAX_FONT_SCALE} style={styles.text}>
           {text}
         </TileText>
       )}
       {sale !== undefined && (
-        <TileText maxFontScale={MOST} style={[styles.price, isReduced && styles.reduced]}>
+        <TileText maxFontScale={MAX_FONT_SCALE} style={[styles.price, isReduced && styles.reduced]}>
           {sale}
           {!isReduced && perMonth}
           {isReduced && (
-            <TileText maxFontScale={MOST} style={styles.perMonth}>
+            <TileText maxFontScale={MAX_FONT_SCALE} style={styles.perMonth}>
               {perMonth}
             </TileText>
           )}
         </TileText>
       )}
       {isReduced && (
-        <TileText maxFontScale={MOST} style={styles.former}>
-          {former}
+        <TileText maxFontScale={MAX_FONT_SCALE} style={styles.former}>
+          {originalPrice}
         </TileText>
       )}
     </View>

@@ -21,10 +21,10 @@ import { DashboardTray } from './DashboardTray';
 import { Discovery } from './Discovery';
 import { LastUpdate } from './LastUpdate';
 import { PullToRefresh } from './PullToRefresh';
-import { pressTile } from './pressHandlers';
+import { handleTilePress } from './pressHandlers';
 import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
-import { useOpen } from './useOpen';
+import { useOpenTarget } from './useOpenTarget';
 import { useTagVariables } from './useTagVariables';
 import { customerName, Welcome } from './Welcome';
 
@@ -37,8 +37,8 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useAppSelector(({ auth }) => auth.user);
   const { customer, content, isContentMissing, lastUpdate } = useDashboard();
-  const { open, signInSheet, webPage, help } = useOpen();
-  const openItem = useCallback((tile: Tile) => pressTile(tile, open), [open]);
+  const { open: openTarget, signInSheet, webPage, faqSheet } = useOpenTarget();
+  const openTile = useCallback((tile: Tile) => handleTilePress(tile, openTarget), [openTarget]);
   useHostEvents();
   useTagVariables();
   const { reservedHeight } = useTraySize();
@@ -56,9 +56,9 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         {...scrollProps}
       >
         <Welcome user={user} />
-        <AccountTiles {...{ user, content, isContentMissing, open, openItem }} />
+        <AccountTiles {...{ user, content, isContentMissing, openTarget, openTile }} />
         {content && <LastUpdate time={lastUpdate} />}
-        <Discovery {...{ content, scrollArea, open }} />
+        <Discovery {...{ content, scrollArea, openTarget }} />
       </ScrollView>
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <LogoutOverlay
@@ -66,11 +66,15 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         username={customerName(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
-      <DashboardTray user={user} open={open} isAway={signInSheet.isVisible || help?.visible === true} />
+      <DashboardTray
+        user={user}
+        openTarget={openTarget}
+        isHidden={signInSheet.isVisible || faqSheet?.visible === true}
+      />
       <TopUpModal />
-      <Campaign customer={customer} isLoaded={content !== undefined} open={open} />
+      <Campaign customer={customer} isLoaded={content !== undefined} openTarget={openTarget} />
       {webPage.uri !== '' && <WebLayer {...webPage} />}
-      {help && <FAQScreen {...help} />}
+      {faqSheet && <FAQScreen {...faqSheet} />}
     </View>
   );
 }, 'DashboardScreen');

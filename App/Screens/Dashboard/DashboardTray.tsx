@@ -14,26 +14,26 @@ import { trayTexts } from '../../Localisation/trayTexts';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
 import { loadDashboard } from './loadDashboard';
-import { askForIdentity, isLine, type Open, pressTrayCard } from './pressHandlers';
+import { handleTrayCardPress, isLine, type OpenTarget, openIdentitySelector } from './pressHandlers';
 
 interface Props {
   user: AppUser;
-  open: Open;
+  openTarget: OpenTarget;
   /** A sheet is open in whose place the tray would lie: it sinks out of sight. */
-  isAway: boolean;
+  isHidden: boolean;
 }
 
 const CARDS = { AssociateService, IdentitySelector: IdentitySelectorButton };
 
-export function DashboardTray({ user, open, isAway }: Props) {
+export function DashboardTray({ user, openTarget, isHidden }: Props) {
   const { data, isMissing } = useTray(user);
   const tray = useRef<TrayHandle>(null);
-  const isChoosing = useAppSelector(({ identity }) => identity.isSelectorShown || identity.hasFailed);
+  const isIdentitySelectorOpen = useAppSelector(({ identity }) => identity.isSelectorShown || identity.hasFailed);
 
-  const isThere = data !== undefined;
+  const hasTray = data !== undefined;
   useEffect(() => {
-    if (isThere) return () => setOverlayShown('trayVisible', false);
-  }, [isThere]);
+    if (hasTray) return () => setOverlayShown('trayVisible', false);
+  }, [hasTray]);
   const isBackPressed = useAppSelector(({ dashboard }) => dashboard.trayVisible && dashboard.backPressed);
   useEffect(() => {
     if (!isBackPressed) return;
@@ -45,13 +45,13 @@ export function DashboardTray({ user, open, isAway }: Props) {
   const [isChangingLine, setChangingLine] = useState(false);
   if (isChangingLine && !isSigningIn) setChangingLine(false);
 
-  const press = (item: SubTrayItem) => {
-    pressTrayCard(item, open);
+  const handleCardPress = (item: SubTrayItem) => {
+    handleTrayCardPress(item, openTarget);
     if (isLine(item)) setChangingLine(true);
   };
   const { contactRoles = [] } = user;
   const canChoose = !user.isSeamless && contactRoles.length > 0 && !checkSingleSubscriber(contactRoles);
-  const footerOf = ({ subTrayTitle }: SubTray) =>
+  const renderFooter = ({ subTrayTitle }: SubTray) =>
     canChoose &&
     subTrayTitle === trayTexts.services && (
       <ActionButton
@@ -62,7 +62,7 @@ export function DashboardTray({ user, open, isAway }: Props) {
         testID="IDS-button"
         marginTop={0}
         onPress={() => {
-          askForIdentity();
+          openIdentitySelector();
           tray.current?.toggleModal();
         }}
       />
@@ -75,18 +75,18 @@ export function DashboardTray({ user, open, isAway }: Props) {
         ref={tray}
         data={data}
         componentList={CARDS}
-        dropTray={isAway || isChoosing}
+        dropTray={isHidden || isIdentitySelectorOpen}
         toggleModal={(isOpen) => setOverlayShown('trayVisible', isOpen)}
         onPressTrayItem={({ title }, openGroup) => {
           trayTagging.onTrayItemClick(title);
           openGroup();
         }}
-        onPressSubTrayItems={press}
+        onPressSubTrayItems={handleCardPress}
         onPressKiru={() => {
           trayTagging.onKiruImageClick();
-          open({ questions: {} });
+          openTarget({ questions: {} });
         }}
-        renderSubTrayFooter={footerOf}
+        renderSubTrayFooter={renderFooter}
         isLoadingError={isMissing}
         onTryAgainPress={loadDashboard}
       />
@@ -101,20 +101,20 @@ export function DashboardTray({ user, open, isAway }: Props) {
 
 /** Nothing until its file is there, or couldn't be had. */
 function useTray(user: AppUser) {
-  const file = useAppSelector(({ dashboard }) => dashboard.trayConfig);
+  const config = useAppSelector(({ dashboard }) => dashboard.trayConfig);
   const hasFailed = useAppSelector(({ dashboard }) => dashboard.trayError);
-  const isAsked = useAppSelector(({ dashboard }) => dashboard.trayLoading);
+  const isTrayLoading = useAppSelector(({ dashboard }) => dashboard.trayLoading);
   const selectedEntity = useAppSelector(({ auth }) => auth.selectedEntity);
   const subscribers = useAppSelector(({ auth }) => auth.subscribers);
   const previousSubscribers = useAppSelector(({ auth }) => auth.previousSubscribers);
   const identityHierarchy = useAppSelector(({ identity }) => identity.identityHierarchy);
   const data = useMemo(
     () =>
-      file
-        ? getCustomerTray(file, user, { selectedEntity, subscribers, previousSubscribers, identityHierarchy })
+      config
+        ? getCustomerTray(config, user, { selectedEntity, subscribers, previousSubscribers, identityHierarchy })
         : undefined,
-    [file, user, selectedEntity, subscribers, previousSubscribers, identityHierarchy],
+    [config, user, selectedEntity, subscribers, previousSubscribers, identityHierarchy],
   );
-  const isMissing = !data && Boolean(file || hasFailed);
-  return { data: data ?? (isMissing ? createPlaceholderTray(isAsked, user) : undefined), isMissing };
+  const isMissing = !data && Boolean(config || hasFailed);
+  return { data: data ?? (isMissing ? createPlaceholderTray(isTrayLoading, user) : undefined), isMissing };
 }

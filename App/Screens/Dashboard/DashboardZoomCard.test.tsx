@@ -5,7 +5,7 @@ import { appConfig } from '../../Config/appConfig';
 import { DashboardActions } from '../../Store/dashboard';
 import { store } from '../../Store/store';
 import { DashboardZoomCard } from './DashboardZoomCard';
-import { pressCard } from './pressHandlers';
+import { handleCardPress } from './pressHandlers';
 
 jest.mock('../../Theme/AppTheme', () => ({ ...jest.requireActual('../../Theme/AppTheme'), IS_IOS_DEVICE: false }));
 
@@ -28,6 +28,6 @@ test.each<[string, unknown, string, string]>([
   await act(async () => {});
   expect(screen.queryAllByText(/./).map(({ props }) => props.children)).toEqual(title ? [title] : []);
   const open = jest.fn();
-  pressCard('DashboardZoomCard', { extraInfo: {} }, false, open);
+  handleCardPress('DashboardZoomCard', { extraInfo: {} }, false, open);
   expect(open.mock.calls).toEqual([[{ page: address }]]);
 });

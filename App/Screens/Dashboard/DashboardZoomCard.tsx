@@ -10,20 +10,25 @@ import { store } from '../../Store/store';
 import { IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-const LONGEST = IS_IOS_DEVICE ? 80 : 70;
-const cut = (title: string) => (title.length > LONGEST ? `${title.slice(0, LONGEST)}...` : title);
+const MAX_TITLE_LENGTH = IS_IOS_DEVICE ? 80 : 70;
+const cut = (title: string) => (title.length > MAX_TITLE_LENGTH ? `${title.slice(0, MAX_TITLE_LENGTH)}...` : title);
 
 /** The newest article of the operator's magazine; the magazine itself while there is none. A press opens it. */
 export function DashboardZoomCard() {
   useEffect(() => void store.dispatch(QuoZoomPlatformActions.getZoomArticlesAttempt()), []);
   const title = useAppSelector((state) => selectArticle(state)?.title);
   const photo = useAppSelector((state) => selectArticle(state)?.photo);
-  const [missing, setMissing] = useState<string>();
+  const [failedPhoto, setFailedPhoto] = useState<string>();
   return (
     <View style={[tileStyles.tile, styles.card]}>
-      {title && photo && photo !== missing ? (
+      {title && photo && photo !== failedPhoto ? (
         <>
-          <ContentPicture source={photo} contentFit="cover" onError={() => setMissing(photo)} style={styles.picture} />
+          <ContentPicture
+            source={photo}
+            contentFit="cover"
+            onError={() => setFailedPhoto(photo)}
+            style={styles.picture}
+          />
           <View style={styles.strip}>
             <TileText numberOfLines={3} style={typography.body}>
               {cut(title)}

@@ -10,12 +10,12 @@ import { Images } from '../../Theme/Images';
 import { DashboardPegaCard } from './DashboardPegaCard';
 import { DashboardZoomCard } from './DashboardZoomCard';
 import { DiscoveryPlaceholder } from './Placeholders';
-import { pressCard, pressRow } from './pressHandlers';
+import { handleCardPress, handleRowPress } from './pressHandlers';
 
 interface Props {
   content: CustomerContent;
   scrollArea: ScrollArea;
-  open: (target: Target | undefined) => void;
+  openTarget: (target: Target | undefined) => void;
 }
 
 /** By the names that the content gives them. */
@@ -27,23 +27,24 @@ const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) 
 
 /** What the operator wants this customer to discover. It lies below the figures, which are drawn without waiting for it. */
 export function Discovery({ content, ...rest }: Partial<Pick<Props, 'content'>> & Omit<Props, 'content'>) {
-  const drawn = useDeferredValue(content);
-  return drawn ? <Items content={drawn} {...rest} /> : <DiscoveryPlaceholder />;
+  const deferredContent = useDeferredValue(content);
+  return deferredContent ? <Items content={deferredContent} {...rest} /> : <DiscoveryPlaceholder />;
 }
 
-const Items = memo(function Items({ content, scrollArea, open }: Props) {
+const Items = memo(function Items({ content, scrollArea, openTarget }: Props) {
   const data = useMemo((): [DashboardSection, DashboardSection] => {
     const [first, ...others] = content.discoveryItems;
     const discoveryItems = (isBanners(first) ? others : content.discoveryItems) as DiscoveryItem[];
     return [{}, { componentName: 'DashboardDiscovery', title: content.title, discoveryItems }];
   }, [content]);
   const isNewTopUpOn = content.topup?.isNewTopUpOn ?? false;
-  const presses = useMemo(
+  const pressHandlers = useMemo(
     () => ({
-      onPressCard: (name: string | undefined, item: object) => pressCard(name, item as ContentItem, isNewTopUpOn, open),
-      onPressDiscoverListItem: (item: ContentItem) => pressRow(item, isNewTopUpOn, open),
+      onPressCard: (name: string | undefined, item: object) =>
+        handleCardPress(name, item as ContentItem, isNewTopUpOn, openTarget),
+      onPressDiscoverListItem: (item: ContentItem) => handleRowPress(item, isNewTopUpOn, openTarget),
     }),
-    [isNewTopUpOn, open],
+    [isNewTopUpOn, openTarget],
   );
   const { reservedHeight } = useTraySize();
   if (content.discoveryItems.length === 0) return null;
@@ -54,7 +55,7 @@ const Items = memo(function Items({ content, scrollArea, open }: Props) {
       images={Images}
       scrollArea={scrollArea}
       backgroundStyle={{ bottom: -reservedHeight }} // it goes on below the tray
-      {...presses}
+      {...pressHandlers}
     />
   );
 });

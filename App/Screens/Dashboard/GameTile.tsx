@@ -1,18 +1,18 @@
 import { View } from 'react-native';
-import { places } from './layout';
+import { layoutStyles } from './layout';
 import { MissingContent } from './MissingContent';
 import { PictureTile } from './PictureTile';
 import { PaymentPlaceholder } from './Placeholders';
 import type { TilesProps } from './tilesProps';
 
 /** The game, as high as both tiles beside it; without one these take its place. */
-export function GameTile({ content, isContentMissing, openItem }: TilesProps) {
+export function GameTile({ content, isContentMissing, openTile }: TilesProps) {
   if (content && !isContentMissing && !content.gamification?.imageURL) return null;
   return (
-    <View style={places.column}>
+    <View style={layoutStyles.column}>
       {!content && <PaymentPlaceholder />}
       {isContentMissing && <MissingContent />}
-      <PictureTile tile={content?.gamification} testID="dashboard-PaymentCardTouchable" onPress={openItem} />
+      <PictureTile tile={content?.gamification} testID="dashboard-PaymentCardTouchable" onPress={openTile} />
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { isLoading, pressRefresh } from './loadDashboard';
+import { isLoading, refreshIfIdle } from './loadDashboard';
 
 /** Says when the figures were loaded, if they were; a press loads newer ones. */
 export function LastUpdate({ time }: { time?: string }) {
@@ -15,7 +15,7 @@ export function LastUpdate({ time }: { time?: string }) {
   const text = time ? `${appStrings.dashboard.DashBoardRefresh} ${time}` : update;
   return (
     <Touchable
-      onPress={pressRefresh}
+      onPress={refreshIfIdle}
       isBusy={isBusy}
       accessibilityLabel={time ? `${text}, ${update}` : update}
       testID="dashboard-RefreshTouchable"
@@ -24,7 +24,7 @@ export function LastUpdate({ time }: { time?: string }) {
       <Text style={styles.text}>{text}</Text>
       <View style={styles.icon}>
         {isBusy ? (
-          <ActivityIndicator size={ICON} color={Colors.qlRed} />
+          <ActivityIndicator size={ICON_SIZE} color={Colors.qlRed} />
         ) : (
           <Image source={Images.refresh} style={styles.icon} />
         )}
@@ -33,10 +33,10 @@ export function LastUpdate({ time }: { time?: string }) {
   );
 }
 
-const ICON = 18;
+const ICON_SIZE = 18;
 
 const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: 6, padding: Spacing.screen },
   text: typography.note,
-  icon: { width: ICON, height: ICON },
+  icon: { width: ICON_SIZE, height: ICON_SIZE },
 });

@@ -15,21 +15,21 @@ import type { CableBalance, Credit, Invoice } from '../../Store/dashboard';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { places } from './layout';
+import { layoutStyles } from './layout';
 import { loadDashboard } from './loadDashboard';
 import { PaymentPlaceholder } from './Placeholders';
-import { cableInvoiceTile, creditTile, invoiceTile } from './payment';
+import { getCableInvoiceTileProps, getCreditTileProps, getInvoiceTileProps } from './payment';
 import { creditTarget, paymentTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
 /** What the customer owes and until when, or the credit they have. */
 export const PaymentTile = (props: TilesProps) => (
-  <View style={places.column}>
+  <View style={layoutStyles.column}>
     <Payment {...props} />
   </View>
 );
 
-function Payment({ user, content, open }: TilesProps) {
+function Payment({ user, content, openTarget }: TilesProps) {
   const payment = useAppSelector(({ dashboard }) => dashboard.payment);
   const isLoading = useAppSelector(({ dashboard }) => dashboard.paymentLoading);
   const costControl = useAppSelector(({ dashboard }) => dashboard.costControl);
@@ -39,11 +39,11 @@ function Payment({ user, content, open }: TilesProps) {
   const isNewTopUpOn = content.topup?.isNewTopUpOn ?? false;
   const openPayment = () => {
     dashboardEvents.onFacturaTileClick(getUserVisitorType(user));
-    open(paymentTarget(user));
+    openTarget(paymentTarget(user));
   };
   const openCredit = () => {
     dashboardEvents.onCreditTileClick();
-    open(creditTarget(user, isNewTopUpOn));
+    openTarget(creditTarget(user, isNewTopUpOn));
   };
 
   // What came for a line of another kind says nothing of this one.
@@ -55,33 +55,36 @@ function Payment({ user, content, open }: TilesProps) {
         message={appStrings.dashboard.PaymentCardError}
         retryText={appStrings.COMMON.tryAgain}
         onRetry={loadDashboard}
-        onPress={isPrepaid(user) ? () => open(creditTarget(user, isNewTopUpOn)) : openPayment}
+        onPress={isPrepaid(user) ? () => openTarget(creditTarget(user, isNewTopUpOn)) : openPayment}
         testID="dashboard-PaymentCardTouchable"
       />
     );
   if (isCable(user))
     return (
       <InvoiceCard
-        {...cableInvoiceTile(payment as CableBalance)}
-        handleNavigation={() => open({ route: 'BillingScreen' })}
+        {...getCableInvoiceTileProps(payment as CableBalance)}
+        handleNavigation={() => openTarget({ route: 'BillingScreen' })}
       />
     );
   if (isPrepaid(user))
     return (
       <CardComponent
-        {...creditTile(payment as Credit, isNewTopUpOn)}
+        {...getCreditTileProps(payment as Credit, isNewTopUpOn)}
         cardType="credit"
         tileType="credit"
         Icon={Images.icTopUp}
         isNewTopUp={isNewTopUpOn}
         tapHint={texts.topUp}
         handleNavigation={openCredit}
-        itemContainer={places.whole}
+        itemContainer={layoutStyles.whole}
       />
     );
-  if (isSeamless && isNoConsumer(user)) return <LockedInvoice onPress={() => open({ signInFor: '' })} />;
+  if (isSeamless && isNoConsumer(user)) return <LockedInvoice onPress={() => openTarget({ signInFor: '' })} />;
   return (
-    <InvoiceCard {...invoiceTile(payment as Invoice, costControl || null, profile)} handleNavigation={openPayment} />
+    <InvoiceCard
+      {...getInvoiceTileProps(payment as Invoice, costControl || null, profile)}
+      handleNavigation={openPayment}
+    />
   );
 }
 
@@ -90,14 +93,14 @@ const InvoiceCard = (tile: CardComponentProps) => (
     {...tile}
     tileType="factura"
     Icon={Images.billTileImage}
-    itemContainer={places.whole}
+    itemContainer={layoutStyles.whole}
     tapHint={texts.seeDetails}
   />
 );
 
 /** A business's invoice is shown after a sign-in with a password. */
 const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
-  <Touchable onPress={onPress} style={[tileStyles.tile, tileStyles.small, places.whole, styles.locked]}>
+  <Touchable onPress={onPress} style={[tileStyles.tile, tileStyles.small, layoutStyles.whole, styles.locked]}>
     <TileHeader icon={Images.billTileImage} title={texts.invoice} />
     <Image source={Images.lock} style={styles.lock} />
     <TileText style={styles.unlock}>{appStrings.COMMON.clickUnlock}</TileText>

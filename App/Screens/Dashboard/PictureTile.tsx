@@ -4,7 +4,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ContentPicture } from '../../Components/Tiles/ContentPicture';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { Tile } from '../../Customer/dashboardContent';
-import { places } from './layout';
+import { layoutStyles } from './layout';
 
 interface Props {
   tile?: Tile;
@@ -14,19 +14,19 @@ interface Props {
 
 /** A picture of the operator's content, on the whole tile; its title where the picture can't be had. */
 export function PictureTile({ tile, testID = 'dashboard-GamificationTouchable', onPress }: Props) {
-  const [isMissing, setMissing] = useState(false);
+  const [hasImageFailed, setImageFailed] = useState(false);
   if (!tile?.imageURL) return null;
   return (
     <Touchable
       onPress={() => onPress(tile)}
       testID={testID}
       accessibilityLabel={tile.title}
-      style={[tileStyles.tile, places.half, !isMissing && styles.picture]}
+      style={[tileStyles.tile, layoutStyles.half, !hasImageFailed && styles.picture]}
     >
-      {isMissing ? (
+      {hasImageFailed ? (
         <Text style={tileStyles.title}>{tile.title}</Text>
       ) : (
-        <ContentPicture source={tile.imageURL} onError={() => setMissing(true)} style={styles.fill} />
+        <ContentPicture source={tile.imageURL} onError={() => setImageFailed(true)} style={styles.fill} />
       )}
     </Touchable>
   );

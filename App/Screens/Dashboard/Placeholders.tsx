@@ -3,7 +3,7 @@ import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import { Spacing } from '../../Theme/AppTheme';
-import { places } from './layout';
+import { layoutStyles } from './layout';
 
 /** A bar in the place of a text; widths in per cent of the tile. */
 const Bar = ({ width, height = 14 }: { width: number; height?: number }) => (
@@ -12,8 +12,8 @@ const Bar = ({ width, height = 14 }: { width: number; height?: number }) => (
 
 /** Each is as large as the tile that will take its place. Only this one tells a screen reader that something loads. */
 export const ConsumptionPlaceholder = () => (
-  <Placeholder style={places.page}>
-    <View style={[tileStyles.tile, places.whole, styles.spread]}>
+  <Placeholder style={layoutStyles.page}>
+    <View style={[tileStyles.tile, layoutStyles.whole, styles.spread]}>
       <Bar width={55} height={20} />
       <Bar width={75} height={30} />
       <Bar width={100} height={7} />
@@ -23,7 +23,7 @@ export const ConsumptionPlaceholder = () => (
 );
 
 export const PaymentPlaceholder = () => (
-  <View style={[tileStyles.tile, tileStyles.small, places.whole, styles.spread]}>
+  <View style={[tileStyles.tile, tileStyles.small, layoutStyles.whole, styles.spread]}>
     <Bar width={70} height={20} />
     <Bar width={50} />
     <Bar width={85} height={28} />
@@ -32,7 +32,7 @@ export const PaymentPlaceholder = () => (
 );
 
 export const TilePlaceholder = () => (
-  <View style={[tileStyles.tile, tileStyles.small, places.half]}>
+  <View style={[tileStyles.tile, tileStyles.small, layoutStyles.half]}>
     <Shimmer style={styles.fill} />
   </View>
 );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl, type RefreshControlProps } from 'react-native';
 import { useAppSelector } from '../../Store/hooks';
-import { isLoading, pressRefresh } from './loadDashboard';
+import { isLoading, refreshIfIdle } from './loadDashboard';
 
 /** Its wheel turns until the figures have come. The scroll view passes it the other properties. */
 export function PullToRefresh(rest: Partial<RefreshControlProps>) {
@@ -9,7 +9,7 @@ export function PullToRefresh(rest: Partial<RefreshControlProps>) {
   const isBusy = useAppSelector(isLoading);
   if (isPulled && !isBusy) setPulled(false);
   const pull = () => {
-    pressRefresh();
+    refreshIfIdle();
     setPulled(true);
   };
   return <RefreshControl {...rest} refreshing={isPulled} onRefresh={pull} />;

@@ -8,21 +8,21 @@ import { getUserVisitorType, isHybrid } from '../../Customer/kinds';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { IS_IOS_DEVICE, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { places } from './layout';
+import { layoutStyles } from './layout';
 import type { TilesProps } from './tilesProps';
 
 /** Pays and tops up, for somebody else or with the host's help. */
-export function ShortcutTiles({ user, open }: TilesProps) {
+export function ShortcutTiles({ user, openTarget }: TilesProps) {
   const pay = () => {
     dashboardEvents.onFacturaTileClick(getUserVisitorType(user), texts.pay);
-    open({ host: isHybrid(user) ? 'getPayBillOption' : 'payAnotherBill' });
+    openTarget({ host: isHybrid(user) ? 'getPayBillOption' : 'payAnotherBill' });
   };
   const topUp = () => {
     dashboardEvents.onRechargeTileClick(getUserVisitorType(user));
-    open({ host: isHybrid(user) || IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' });
+    openTarget({ host: isHybrid(user) || IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' });
   };
   return (
-    <View style={places.column}>
+    <View style={layoutStyles.column}>
       <ShortcutTile
         icon={Images.billTileImage}
         title={texts.pay}
@@ -51,7 +51,7 @@ const ShortcutTile = ({ icon, title, notes, onPress }: Props) => (
   <Touchable
     onPress={onPress}
     testID="dashboard-GamificationTouchable"
-    style={[tileStyles.tile, tileStyles.small, places.half, styles.tile]}
+    style={[tileStyles.tile, tileStyles.small, layoutStyles.half, styles.tile]}
   >
     <TileHeader icon={icon} title={title} />
     <View style={styles.notes}>

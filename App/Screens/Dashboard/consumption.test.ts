@@ -1,4 +1,4 @@
-import { consumptionTile, getRenewaleDays } from './consumption';
+import { getConsumptionTileProps, getRenewaleDays } from './consumption';
 
 const GB = 1024 * 1024;
 
@@ -64,7 +64,7 @@ test.each([
   ],
   ['an entry that says nothing', {}, { errorMessage: 'Informație inaccesibila' }],
 ])('%s', (_, balance, expected) => {
-  expect(consumptionTile(balance, 'prepaid')).toMatchObject(expected);
+  expect(getConsumptionTileProps(balance, 'prepaid')).toMatchObject(expected);
 });
 
 test.each([

@@ -17,31 +17,31 @@ interface Amounts {
   total: number;
 }
 
-const minutes = (seconds: number) => seconds / 60;
+const toMinutes = (seconds: number) => seconds / 60;
 
-const data = ({ unit, remaining, total }: Amounts, customerType?: string): Consumption => ({
+const toDataConsumption = ({ unit, remaining, total }: Amounts, customerType?: string): Consumption => ({
   tileType: 'data',
   remainingAmount: formatUsage(remaining, unit, customerType),
   totalAmount: total ? formatUsage(total, unit, customerType) : { amount: 0, type: 'MB' },
 });
 
-const pieces = ({ remaining, total }: Amounts, type: string): Consumption => ({
+const toCountedConsumption = ({ remaining, total }: Amounts, type: string): Consumption => ({
   tileType: 'vas',
   remainingAmount: { amount: Math.round(remaining), type },
   totalAmount: { amount: total, type },
 });
 
-const voice = ({ remaining, total }: Amounts): Consumption => ({
-  remainingAmount: { amount: minutes(remaining).toFixed(2), type: '' },
-  totalAmount: { amount: Number(minutes(total).toFixed(2)), type: texts.available },
+const toVoiceConsumption = ({ remaining, total }: Amounts): Consumption => ({
+  remainingAmount: { amount: toMinutes(remaining).toFixed(2), type: '' },
+  totalAmount: { amount: Number(toMinutes(total).toFixed(2)), type: texts.available },
 });
 
-const whatYouWant = ({ unit, remaining, total }: Amounts): Consumption =>
+const toCvtConsumption = ({ unit, remaining, total }: Amounts): Consumption =>
   unit === 'sec'
     ? {
         tileType: 'cvt',
-        remainingAmount: { amount: minutes(remaining).toFixed(2), type: '' },
-        totalAmount: { amount: minutes(total).toFixed(0), type: texts.minutesOrMessages },
+        remainingAmount: { amount: toMinutes(remaining).toFixed(2), type: '' },
+        totalAmount: { amount: toMinutes(total).toFixed(0), type: texts.minutesOrMessages },
       }
     : {
         tileType: 'cvt',
@@ -49,11 +49,14 @@ const whatYouWant = ({ unit, remaining, total }: Amounts): Consumption =>
         totalAmount: { amount: total.toFixed(2), type: texts.whatYouWant },
       };
 
-function describe(kind: string, amounts: Amounts, customerType?: string): Consumption {
-  if (kind === 'data' || kind === 'chunk') return data(amounts, customerType);
-  if (kind === 'voice') return voice(amounts);
-  if (kind === 'cvt') return whatYouWant(amounts);
-  return pieces(amounts, kind === 'vas' ? texts.minutesAndMessages : kind === 'sms' ? kind : amounts.unit);
+function toConsumption(kind: string, amounts: Amounts, customerType?: string): Consumption {
+  if (kind === 'data' || kind === 'chunk') return toDataConsumption(amounts, customerType);
+  if (kind === 'voice') return toVoiceConsumption(amounts);
+  if (kind === 'cvt') return toCvtConsumption(amounts);
+  return toCountedConsumption(
+    amounts,
+    kind === 'vas' ? texts.minutesAndMessages : kind === 'sms' ? kind : amounts.unit,
+  );
 }
 
 function titleOf(kind: string, unit: string) {
@@ -64,19 +67,19 @@ function titleOf(kind: string, unit: string) {
 }
 
 /** In any other unit the figure would be a wrong one. */
-const MEASURES: Record<string, string[] | undefined> = {
+const KNOWN_UNITS: Record<string, string[] | undefined> = {
   data: ['kb'],
   chunk: ['kb'],
   voice: ['sec'],
   cvt: ['sec', 'num'],
 };
 /** The others are counted, in units of many names. */
-const isUnderstood = (kind: string, unit: string) => MEASURES[kind]?.includes(unit) ?? !['kb', 'sec'].includes(unit);
+const isKnownUnit = (kind: string, unit: string) => KNOWN_UNITS[kind]?.includes(unit) ?? !['kb', 'sec'].includes(unit);
 
 const UNLIMITED_TYPES: Record<string, string | undefined> = { sms: 'Sms', data: 'Data', voice: 'Minute' };
 
 /** What the card of one allowance says. */
-export function consumptionTile(balance: ShortBalance, customerType?: string) {
+export function getConsumptionTileProps(balance: ShortBalance, customerType?: string) {
   const { amountTypeId: kind = '', amountUnit: unit = '' } = balance;
   const title = titleOf(kind, unit);
   if (kind && unit === 'unl') {
@@ -84,20 +87,20 @@ export function consumptionTile(balance: ShortBalance, customerType?: string) {
     return { title, remainingAmount: unlimited, totalAmount: unlimited, progress: 100 };
   }
   const remaining = parseAmount(balance.remainingAmount);
-  if (!kind || remaining === undefined || !isUnderstood(kind, unit)) {
+  if (!kind || remaining === undefined || !isKnownUnit(kind, unit)) {
     const { ShortBalanceListError } = appStrings.dashboard;
     return { title, errorMessage: kind ? `Error in displaying ${kind} details` : ShortBalanceListError };
   }
   const total = parseAmount(balance.totalAmount);
   return {
     title,
-    ...describe(kind, { unit, remaining, total: total ?? remaining }, customerType),
+    ...toConsumption(kind, { unit, remaining, total: total ?? remaining }, customerType),
     hideTotal: balance.hideTotal || total === undefined,
     progress: total ? (remaining / total) * 100 : 0,
   };
 }
 
-const DAY = 24 * 60 * 60 * 1000;
+const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** Days until the allowances start anew; 0 on the day itself and for an unknown one. */
 export function getRenewaleDays(billCycleDate: number | string | undefined, now = new Date()) {
@@ -106,5 +109,5 @@ export function getRenewaleDays(billCycleDate: number | string | undefined, now 
   const [year, month, today] = [now.getFullYear(), now.getMonth() + (now.getDate() > cycleDay ? 1 : 0), now.getDate()];
   const lastDay = new Date(year, month + 1, 0).getDate();
   // In UTC, where every day has 24 hours.
-  return (Date.UTC(year, month, Math.min(cycleDay, lastDay)) - Date.UTC(year, now.getMonth(), today)) / DAY;
+  return (Date.UTC(year, month, Math.min(cycleDay, lastDay)) - Date.UTC(year, now.getMonth(), today)) / DAY_MS;
 }

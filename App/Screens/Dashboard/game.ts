@@ -15,7 +15,7 @@ async function encrypt(value: unknown) {
 }
 
 /** The headers that tell the game who plays; each value is sent encrypted. */
-function playerOf(user: AppUser, profile: Profile) {
+function getPlayerHeaders(user: AppUser, profile: Profile) {
   const { webUser, legacyRole = {} } = user;
   if (isSignedInNonCustomer(user)) return { UID: webUser.phone_number };
   return {
@@ -29,7 +29,7 @@ function playerOf(user: AppUser, profile: Profile) {
   };
 }
 
-function rightsOf(user: AppUser, { isVMB = false, isTobe = false }: Profile) {
+function getRoleHeaders(user: AppUser, { isVMB = false, isTobe = false }: Profile) {
   const { webUser, legacyRole = {} } = user;
   if (isSignedInNonCustomer(user)) return { urole: webUser.user_role ?? '' };
   return {
@@ -41,9 +41,9 @@ function rightsOf(user: AppUser, { isVMB = false, isTobe = false }: Profile) {
 
 /** The headers of the game's first request. Fails if one is missing or can't be encrypted. */
 export async function injectGamificationHeaders(user: AppUser, profile: Profile): Promise<Record<string, string>> {
-  const values = Object.entries(playerOf(user, profile));
+  const values = Object.entries(getPlayerHeaders(user, profile));
   const encrypted = await Promise.all(values.map(async ([name, value]) => [name, await encrypt(value)]));
-  return { ...Object.fromEntries(encrypted), ...rightsOf(user, profile) };
+  return { ...Object.fromEntries(encrypted), ...getRoleHeaders(user, profile) };
 }
 
 /** The game opens once, when its player is known. */

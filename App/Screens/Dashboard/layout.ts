@@ -3,7 +3,7 @@ import { Spacing } from '../../Theme/AppTheme';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 
 /** Where tiles stand. A tile grows beyond its place when the system's large fonts need it. */
-export const places = StyleSheet.create({
+export const layoutStyles = StyleSheet.create({
   /** Across the screen. */
   page: {
     minHeight: TILE_HEIGHTS.consumption + Spacing.tiles,

@@ -8,7 +8,7 @@ import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 
 /** A customer with a password has data of their own once a subscription is selected. */
-export function servedCustomer({ auth: { user, isLoggedIn } }: RootState) {
+export function selectActiveCustomer({ auth: { user, isLoggedIn } }: RootState) {
   const isServed = isLoggedIn && user && (user.isSeamless || user.legacyRole || isNonQuorvel(user));
   return isServed ? user : undefined;
 }
@@ -16,46 +16,46 @@ export function servedCustomer({ auth: { user, isLoggedIn } }: RootState) {
 /** The figures are on their way. */
 export const isLoading = ({ dashboard }: RootState) => dashboard.loading === true || dashboard.paymentLoading;
 
-function ask(user: AppUser, isPaymentAsked: boolean) {
+function requestDashboard(user: AppUser, shouldLoadPayment: boolean) {
   const userData = user.legacyRole ?? {};
   store.dispatch(DashboardActions.loadDashboardRequest({ user, userData }));
   store.dispatch(FAQActions.FAQRequest());
   store.dispatch(FAQActions.isKiruOnRequest());
   if (isPrepaidFlex(userData)) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
-  if (isPaymentAsked) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
+  if (shouldLoadPayment) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
 }
 
 /** Asks for all that the dashboard shows. */
 export function loadDashboard() {
-  const user = servedCustomer(store.getState());
-  if (user) ask(user, user.legacyRole !== undefined && !isHybrid(user)); // a hybrid customer's tiles show no payment
+  const user = selectActiveCustomer(store.getState());
+  if (user) requestDashboard(user, user.legacyRole !== undefined && !isHybrid(user)); // a hybrid customer's tiles show no payment
 }
 
 /** Asks for it anew, for what may have changed. A bill that closes because its customer signs out asks for nothing. */
-export function refresh() {
-  const user = servedCustomer(store.getState());
+export function refreshDashboard() {
+  const user = selectActiveCustomer(store.getState());
   if (!user) return;
   dashboardEvents.onRefreshClick();
-  ask(user, user.legacyRole !== undefined);
+  requestDashboard(user, user.legacyRole !== undefined);
 }
 
 /** A hasty press adds nothing to what is under way. */
-export function pressRefresh() {
-  if (!isLoading(store.getState())) refresh();
+export function refreshIfIdle() {
+  if (!isLoading(store.getState())) refreshDashboard();
 }
 
-const isPaymentShown = ({ auth, dashboard }: RootState) =>
+const selectIsPaymentShown = ({ auth, dashboard }: RootState) =>
   dashboard.payment !== null && !(auth.user && isHybrid(auth.user));
 
 /** Something was read for this line. Who has none sees only the content. */
-export const hasFigures = (state: RootState) =>
-  !state.auth.user?.legacyRole || state.dashboard.costControl !== null || isPaymentShown(state);
+export const selectHasData = (state: RootState) =>
+  !state.auth.user?.legacyRole || state.dashboard.costControl !== null || selectIsPaymentShown(state);
 
 /** A refresh failed, and what it should have replaced is still shown. */
-export function isStale(state: RootState) {
+export function selectIsDataStale(state: RootState) {
   const { error, contentError, paymentError, costControl, dashboardConfig } = state.dashboard;
   const isConsumptionStale = (error || state.quoFlex.hasPlanFailed) && costControl;
   return Boolean(
-    isConsumptionStale || (error && contentError && dashboardConfig) || (paymentError && isPaymentShown(state)),
+    isConsumptionStale || (error && contentError && dashboardConfig) || (paymentError && selectIsPaymentShown(state)),
   );
 }

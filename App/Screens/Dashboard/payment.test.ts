@@ -1,4 +1,4 @@
-import { cableInvoiceTile, invoiceTile } from './payment';
+import { getCableInvoiceTileProps, getInvoiceTileProps } from './payment';
 
 const invoice = { invoiceNo: '77', invoiceAmount: 142.5, issueDate: '2027-01-05T00:00:00' };
 const costControl = { additionalCost: { totalCost: 12, currency: 'EUR' } };
@@ -33,7 +33,7 @@ test.each([
   ],
   ['no role', {}, { customerType: 'postpaid' }, { ...due, aditionalCostText: undefined }],
 ])('the invoice of %s', (_, changes, profile, expected) => {
-  expect(invoiceTile({ ...invoice, ...changes }, costControl, profile)).toMatchObject(expected);
+  expect(getInvoiceTileProps({ ...invoice, ...changes }, costControl, profile)).toMatchObject(expected);
 });
 
 test.each([
@@ -43,5 +43,5 @@ test.each([
   ['money to get back', '9', -5, { subTitle: '9', invoiceAmount: '-5.00', invoiceText: '', invoiceDueDate: '' }],
 ])('cable: %s', (_, id, value, expected) => {
   const bill = { id, paymentDueDate: '2027-01-05', amountDue: { value, unit: 'RON' } };
-  expect(cableInvoiceTile({ bill })).toMatchObject(expected);
+  expect(getCableInvoiceTileProps({ bill })).toMatchObject(expected);
 });

@@ -2,7 +2,7 @@ import { signIn } from '../../../tools/signIn';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { createStore } from '../../Shell/createStore';
-import { pressRow, pressTile } from './pressHandlers';
+import { handleRowPress, handleTilePress } from './pressHandlers';
 
 jest.mock('../../Theme/device', () => ({ ...jest.requireActual('../../Theme/device'), IS_ANDROID_DEVICE: true }));
 
@@ -24,7 +24,7 @@ test.each<[string, ItemNavigation, boolean, object[]]>([
   createStore();
   signIn({ isSeamless });
   const open = jest.fn();
-  pressRow({ extraInfo: { title, navigation } }, false, open);
+  handleRowPress({ extraInfo: { title, navigation } }, false, open);
   expect(open.mock.calls.map(([target]) => target).filter(Boolean)).toEqual(opened);
   expect(askForPlace).toHaveBeenCalledTimes(title === 'Magazine Quorvel' ? 1 : 0);
 });
@@ -34,6 +34,6 @@ test('the game’s tile opens it for everybody', () => {
   signIn({ isSeamless: true });
   const open = jest.fn();
   const route = 'DashboardWebviewGamificationScreen';
-  pressTile({ navigation: { screenName: route, isSilverLoginRequired: true } }, open);
+  handleTilePress({ navigation: { screenName: route, isSilverLoginRequired: true } }, open);
   expect(open).toHaveBeenCalledWith({ route });
 });

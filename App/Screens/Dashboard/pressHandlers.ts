@@ -19,81 +19,87 @@ import { selectArticle } from '../../Store/quoZoomPlatform';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
 
-export type Open = (target: Target | undefined) => void;
+export type OpenTarget = (target: Target | undefined) => void;
 
-const CLUB = 'Quorvel Club';
-function reportClub(place: LoyaltyPlace) {
+const CLUB_TITLE = 'Quorvel Club';
+function trackClubClick(place: LoyaltyPlace) {
   onLoyaltyBannerEventFB(place);
   onLoyaltyBannerEventFirebase(place);
 }
 
-const GAME = 'DashboardWebviewGamificationScreen';
-const isGame = ({ navigation }: Tile) => navigation?.screenName === GAME;
+const GAME_ROUTE = 'DashboardWebviewGamificationScreen';
+const isGame = ({ navigation }: Tile) => navigation?.screenName === GAME_ROUTE;
 
-function reportTile(tile: Tile) {
+function trackTileClick(tile: Tile) {
   const { title = '' } = tile;
   if (isGame(tile)) {
     dashboardEvents.onMysteryBoxTileClick('Banner 1', getUserVisitorType(store.getState().auth.user ?? undefined));
     return;
   }
-  if (title === CLUB) reportClub('Banner 1');
-  dashboardEvents.onMagazineBoxTileClick(title === CLUB ? 'Banner 1' : 'eShop tile', title);
+  if (title === CLUB_TITLE) trackClubClick('Banner 1');
+  dashboardEvents.onMagazineBoxTileClick(title === CLUB_TITLE ? 'Banner 1' : 'eShop tile', title);
 }
 
-export function pressTile(tile: Tile, open: Open) {
+export function handleTilePress(tile: Tile, openTarget: OpenTarget) {
   const { user } = store.getState().auth;
-  reportTile(tile);
+  trackTileClick(tile);
   if (isGame(tile))
-    open({ route: GAME }); // everybody may play, also without a password
-  else if (user) open(getContentTarget({ ...tile, extraInfo: { navigation: tile.navigation } }, 'tile', { user }));
+    openTarget({ route: GAME_ROUTE }); // everybody may play, also without a password
+  else if (user)
+    openTarget(getContentTarget({ ...tile, extraInfo: { navigation: tile.navigation } }, 'tile', { user }));
 }
 
 /** Some titles ask for more than their item's navigation says. */
-function follow(item: ContentItem, isNewTopUpOn: boolean, open: Open) {
+function openContentItem(item: ContentItem, isNewTopUpOn: boolean, openTarget: OpenTarget) {
   const { title = '', navigation } = item.extraInfo;
   const { user } = store.getState().auth;
   if (!user) return;
   const target = getContentTarget(item, 'discovery', { user, isNewTopUpOn });
-  const isRefused = target !== undefined && 'signInFor' in target;
-  if (!isRefused) {
-    if (title.toLowerCase() === 'support') open({ questions: {} });
-    if (title === 'Întrebări frecvente') open({ questions: { seeFaqsOnly: navigation?.seeFaqsOnly } });
+  const needsSignIn = target !== undefined && 'signInFor' in target;
+  if (!needsSignIn) {
+    if (title.toLowerCase() === 'support') openTarget({ questions: {} });
+    if (title === 'Întrebări frecvente') openTarget({ questions: { seeFaqsOnly: navigation?.seeFaqsOnly } });
     if (title === 'Magazine Quorvel' && navigation?.type === 'webview' && IS_ANDROID_DEVICE)
       runSafely(nativeBridge.checkAndAskForLocationPermisionIfNeed);
   }
-  open(target);
+  openTarget(target);
 }
 
 /** A row of one of the discovery area's lists. */
-export function pressRow(item: ContentItem, isNewTopUpOn: boolean, open: Open) {
+export function handleRowPress(item: ContentItem, isNewTopUpOn: boolean, openTarget: OpenTarget) {
   const { title = '' } = item.extraInfo;
   dashboardEvents.onRapidMenuItemClick(title);
-  if (title === CLUB) reportClub('Meniu rapid');
-  follow(item, isNewTopUpOn, open);
+  if (title === CLUB_TITLE) trackClubClick('Meniu rapid');
+  openContentItem(item, isNewTopUpOn, openTarget);
 }
 
 /** The plan that the banner shows, or the page that stands for it. */
-function pressRecommended({ navigation }: ContentItem['extraInfo'], open: Open) {
+function handlePegaCardPress({ navigation }: ContentItem['extraInfo'], openTarget: OpenTarget) {
   dashboardEvents.onDiscoveryBannerClick('Banner 4', 'Quorvel Pega');
   const [offer] = store.getState().pegaPlatform.pegaOffers ?? [];
   const page = navigation?.fallbackRedirectLink;
   if (offer) store.dispatch(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer(offer.name));
-  else if (page) open({ page });
+  else if (page) openTarget({ page });
 }
 
-export function pressCard(componentName: string | undefined, item: ContentItem, isNewTopUpOn: boolean, open: Open) {
-  if (componentName === 'DashboardPegaCard') return pressRecommended(item.extraInfo, open);
+export function handleCardPress(
+  componentName: string | undefined,
+  item: ContentItem,
+  isNewTopUpOn: boolean,
+  openTarget: OpenTarget,
+) {
+  if (componentName === 'DashboardPegaCard') return handlePegaCardPress(item.extraInfo, openTarget);
   if (componentName === 'DashboardZoomCard') {
     dashboardEvents.onDiscoveryBannerClick('Banner 3', 'Quorvel Zoom');
-    open({ page: selectArticle(store.getState())?.link ?? appConfig.zoom_url });
+    openTarget({ page: selectArticle(store.getState())?.link ?? appConfig.zoom_url });
     return;
   }
   if (componentName === 'DiscoveryCard') {
     const { screenName = '' } = item.extraInfo.navigation ?? {};
-    if (screenName === 'DashboardWebviewScreenLoyalty') reportClub('Banner 2');
+    if (screenName === 'DashboardWebviewScreenLoyalty') trackClubClick('Banner 2');
     dashboardEvents.onDiscoveryBannerClick('Banner 2', screenName);
   }
-  follow(item, isNewTopUpOn, open);
+  openContentItem(item, isNewTopUpOn, openTarget);
 }
 
 const TRAY_EVENTS = new Map([
@@ -108,22 +114,22 @@ export const isLine = ({ navigation, itemExtraData }: SubTrayItem) =>
   navigation?.action === 'selectedEntityRequest' && itemExtraData !== undefined;
 
 /** The button below the tray's lines was pressed. */
-export function askForIdentity() {
+export function openIdentitySelector() {
   trayTagging.onSelectIdentityButtonClick();
   store.dispatch(IdentityActions.showSelector());
 }
 
-function reportTrayCard({ itemTitle }: SubTrayItem, { customerType = '' }: LegacyRole = {}) {
+function trackTrayCardClick({ itemTitle }: SubTrayItem, { customerType = '' }: LegacyRole = {}) {
   const { tray_change_selection_click, tray_account_card_click } = TAGGING_CONSTANTS.dashboard;
   if (/^\d+$/.test(itemTitle)) sendEventWithNetwork(tray_change_selection_click, { customerType });
   else sendEventWithNetwork(tray_account_card_click, { customerType, item_title: itemTitle });
 }
 
 /** A card of the tray: a line, the choice of another, or a page by its name. */
-export function pressTrayCard(item: SubTrayItem, open: Open) {
+export function handleTrayCardPress(item: SubTrayItem, openTarget: OpenTarget) {
   const { user, selectedEntity } = store.getState().auth;
   if (!user) return;
-  reportTrayCard(item, user.legacyRole);
+  trackTrayCardClick(item, user.legacyRole);
   const { navigation: { action, pageName } = {}, itemExtraData } = item;
   if (action === 'showIdentity') {
     trayTagging.onIdentityLinkClick();
@@ -134,6 +140,6 @@ export function pressTrayCard(item: SubTrayItem, open: Open) {
     store.dispatch(AuthActions.selectedIdentityRequest(choice));
   } else if (pageName) {
     (TRAY_EVENTS.get(pageName) ?? trayTagging.onSettingsTileClick)();
-    open(getTrayTarget(pageName, user));
+    openTarget(getTrayTarget(pageName, user));
   }
 }

@@ -8,6 +8,6 @@ export interface TilesProps {
   content?: CustomerContent;
   /** It couldn't be had: `content` is empty. */
   isContentMissing: boolean;
-  open: (target: Target) => void;
-  openItem: (tile: Tile) => void;
+  openTarget: (target: Target) => void;
+  openTile: (tile: Tile) => void;
 }

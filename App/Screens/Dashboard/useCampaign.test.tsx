@@ -12,17 +12,17 @@ jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn(() => true)
 jest.mock('../../Platform/hostBridge', () => ({ hostBridge: { adobeTargetRequest: jest.fn() } }));
 
 const customer = { legacyRole: {} } as AppUser;
-const answer = (text: string) =>
+const mockOffers = (text: string) =>
   jest.mocked(hostBridge.adobeTargetRequest).mockImplementation((_location, _onFailure, onSuccess) => onSuccess(text));
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-function Phone({ children }: PropsWithChildren) {
+function StoreProvider({ children }: PropsWithChildren) {
   const [store] = useState(createStore);
   return <Provider store={store}>{children}</Provider>;
 }
 
 async function openDashboard() {
-  const dashboard = renderHook(() => useCampaign(customer, true), { wrapper: Phone });
+  const dashboard = renderHook(() => useCampaign(customer, true), { wrapper: StoreProvider });
   await act(async () => {}); // the host answers
   return dashboard;
 }
@@ -31,7 +31,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('an offer shows after its delay, and never over another screen', async () => {
-  answer('[{"timetodisplay":"5"}]');
+  mockOffers('[{"timetodisplay":"5"}]');
   const { result, rerender } = await openDashboard();
   wait(4);
   expect(result.current.offer).toBeUndefined();
@@ -49,7 +49,7 @@ test('an offer shows after its delay, and never over another screen', async () =
 });
 
 test('an offer waits until the last sheet has closed', async () => {
-  answer('[{"timetodisplay":"5"}]');
+  mockOffers('[{"timetodisplay":"5"}]');
   const close = registerOpenLayer();
   const { result } = await openDashboard();
   wait(60);
@@ -60,7 +60,7 @@ test('an offer waits until the last sheet has closed', async () => {
 });
 
 test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows nothing: "%s"', async (text) => {
-  answer(text);
+  mockOffers(text);
   const { result } = await openDashboard();
   wait(60);
   expect(result.current.offer).toBeUndefined();

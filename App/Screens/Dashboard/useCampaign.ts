@@ -7,9 +7,9 @@ import { fetchCampaignOffers } from '../../Platform/hostRequests';
 import type { CampaignOffer } from '../../Store/adobe';
 import { useAppSelector } from '../../Store/hooks';
 
-function readOffers(answer: string): CampaignOffer[] {
+function parseOffers(response: string): CampaignOffer[] {
   try {
-    const offers = JSON.parse(answer);
+    const offers = JSON.parse(response);
     return Array.isArray(offers) ? offers : [];
   } catch {
     return []; // most customers have none: an empty text
@@ -24,41 +24,41 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
   const isFocused = useIsFocused();
   const isTrayOpen = useAppSelector(({ dashboard }) => dashboard.trayVisible);
   const isCovered = useIsLayerOpen() || isTrayOpen;
-  const [askedFor, askFor] = useState<AppUser>();
+  const [requestedCustomer, setRequestedCustomer] = useState<AppUser>();
   const [offer, setOffer] = useState<CampaignOffer>();
   const [phase, setPhase] = useState<'waits' | 'shows' | 'is over'>('waits');
-  const [showings, setShowings] = useState(0);
-  if (customer?.legacyRole && isLoaded && customer !== askedFor) askFor(customer);
+  const [showRequestCount, setShowRequestCount] = useState(0);
+  if (customer?.legacyRole && isLoaded && customer !== requestedCustomer) setRequestedCustomer(customer);
 
   useEffect(() => {
-    if (!askedFor) return;
+    if (!requestedCustomer) return;
     let isCurrent = true;
-    const take = (answer: string) => {
-      if (isCurrent) setOffer(readOffers(answer)[0]);
+    const handleResponse = (response: string) => {
+      if (isCurrent) setOffer(parseOffers(response)[0]);
     };
-    fetchCampaignOffers('kivo:dashboard2').then(take, recordError);
+    fetchCampaignOffers('kivo:dashboard2').then(handleResponse, recordError);
     return () => {
       isCurrent = false;
       setOffer(undefined);
     };
-  }, [askedFor]);
+  }, [requestedCustomer]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them starts it anew
-  useEffect(() => setPhase('waits'), [offer, isFocused, showings]);
+  useEffect(() => setPhase('waits'), [offer, isFocused, showRequestCount]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the host's wish starts the time anew
   useEffect(() => {
     if (!offer || !isFocused || isCovered || phase !== 'waits') return;
     const delay = (Number.parseInt(offer.timetodisplay ?? '', 10) || 0) * 1000;
     const timer = setTimeout(() => setPhase('shows'), delay);
     return () => clearTimeout(timer);
-  }, [offer, isFocused, isCovered, phase, showings]);
+  }, [offer, isFocused, isCovered, phase, showRequestCount]);
 
-  const isDue = phase === 'shows' && isFocused && isLoaded && customer === askedFor;
+  const isDue = phase === 'shows' && isFocused && isLoaded && customer === requestedCustomer;
   return {
     hasOffer: offer !== undefined,
     offer: isDue ? offer : undefined,
     close: useCallback(() => setPhase('is over'), []),
     /** Does nothing while another screen is in front. */
-    showAgain: useCallback(() => setShowings((count) => count + 1), []),
+    showAgain: useCallback(() => setShowRequestCount((count) => count + 1), []),
   };
 }

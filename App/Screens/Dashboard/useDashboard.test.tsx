@@ -8,7 +8,7 @@ import type { LegacyRole, SignInData } from '../../Customer/appUser';
 import { createStore } from '../../Shell/createStore';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
-import { pressRefresh, refresh } from './loadDashboard';
+import { refreshDashboard, refreshIfIdle } from './loadDashboard';
 import { useDashboard } from './useDashboard';
 
 const CONTENT = `get ${appConfig.dashboard}`;
@@ -27,7 +27,7 @@ const item = {
   eligibleUsers: { orb: { orb: [{}, {}] }, nonquorvel: { nonquorvel: [{}, {}] } },
 };
 const balance = { amountTypeId: 'sms', amountUnit: 'sms', remainingAmount: 5 };
-const given = {
+const gatewayResponse = {
   transactionStatus: 0,
   transactionSuccess: {
     ...{ balance: 7, invoiceAmount: 80 },
@@ -43,7 +43,9 @@ const backEnd = {
   },
   [TRAY]: {},
   [ASSISTANT]: { payload: true },
-  ...Object.fromEntries([LABELS, CONFIGURATIONS, PROFILE, COST_CONTROL, INVOICE, CREDIT].map((call) => [call, given])),
+  ...Object.fromEntries(
+    [LABELS, CONFIGURATIONS, PROFILE, COST_CONTROL, INVOICE, CREDIT].map((call) => [call, gatewayResponse]),
+  ),
   [BALANCE]: { bill: { amountDue: { value: 0 } } },
   [FLEX]: { errorCode: 'no_error', payload: { id: 'F-1' } },
 };
@@ -54,7 +56,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 5, 10, 42) }));
 afterEach(() => jest.useRealTimers());
 
 /** The dashboard of somebody who has just signed in; the list of calls grows. */
-async function open(
+async function renderDashboard(
   legacyRole?: LegacyRole,
   legacyUser = { qlContactID: '7' as string | undefined },
   answered: Record<string, unknown> = backEnd,
@@ -99,19 +101,19 @@ test.each([
   ],
   ['somebody who has yet to choose a line', undefined, []],
 ])('what is asked for %s', async (_, legacyRole, expected) => {
-  const { sent } = await open(legacyRole);
+  const { sent } = await renderDashboard(legacyRole);
   expect(sent()).toEqual([...expected].sort());
 });
 
 test('somebody who is no customer is asked nothing but the content', async () => {
-  const { sent, dashboard } = await open(undefined, { qlContactID: undefined });
+  const { sent, dashboard } = await renderDashboard(undefined, { qlContactID: undefined });
   expect(sent()).toEqual([...FOR_ALL].sort());
   expect(dashboard.current.content).toBeDefined();
 });
 
-type Opened = Awaited<ReturnType<typeof open>>;
+type Opened = Awaited<ReturnType<typeof renderDashboard>>;
 test.each<[string, (opened: Opened) => void, string[]]>([
-  ['a refresh', refresh, [...LOAD, INVOICE]],
+  ['a refresh', refreshDashboard, [...LOAD, INVOICE]],
   ['another line', ({ signIn }) => signIn({ legacyRole: role('prepaid') }), [...LOAD, CREDIT]],
   [
     'new tokens',
@@ -122,7 +124,7 @@ test.each<[string, (opened: Opened) => void, string[]]>([
     'a refresh after the log-out',
     ({ store }) => {
       store.dispatch(AuthActions.userLogoutSuccess());
-      refresh();
+      refreshDashboard();
     },
     [],
   ],
@@ -135,7 +137,7 @@ test.each<[string, (opened: Opened) => void, string[]]>([
     [],
   ],
 ])('what is asked after %s', async (_, happen, expected) => {
-  const opened = await open(role('hybrid'));
+  const opened = await renderDashboard(role('hybrid'));
   opened.sent();
   act(() => happen(opened));
   await opened.rest();
@@ -148,7 +150,7 @@ test.each([
   ['a postpaid customer', role('postpaid'), INVOICE],
   ['a cable customer', role('postpaid', { qlCRMRole: 'FixedContractOwner' }), BALANCE],
 ])('%s who starts in a dead spot finds the figures, and their time, once it is over', async (_, legacyRole, bill) => {
-  const { store, dashboard, sent } = await open(legacyRole, undefined, {});
+  const { store, dashboard, sent } = await renderDashboard(legacyRole, undefined, {});
   const { paymentError, payment } = store.getState().dashboard;
   expect([paymentError, payment, dashboard.current.lastUpdate]).toEqual([true, null, undefined]);
   sent();
@@ -162,7 +164,7 @@ test.each([
 });
 
 test('a network that returns is used at once', async () => {
-  const { store } = await open(role('postpaid'), undefined, {});
+  const { store } = await renderDashboard(role('postpaid'), undefined, {});
   mockApi(backEnd);
   act(() => store.dispatch(AppActions.changeNetworkStatus(true)));
   await waitFor(() => expect(store.getState().dashboard).toMatchObject({ paymentError: false, error: false }));
@@ -172,22 +174,22 @@ test.each([
   ['after a while', 6, ALL_OF_POSTPAID],
   ['from a look at a message', 1, []],
 ])('who comes back to the app %s sees the present figures', async (_, minutes, expected) => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  const { sent, rest } = await open(role('postpaid'));
+  const addEventListenerSpy = jest.spyOn(AppState, 'addEventListener');
+  const { sent, rest } = await renderDashboard(role('postpaid'));
   sent();
-  const turnTo = (state: AppStateStatus) => act(() => listen.mock.calls.at(-1)?.[1](state));
-  turnTo('background');
+  const setAppState = (state: AppStateStatus) => act(() => addEventListenerSpy.mock.calls.at(-1)?.[1](state));
+  setAppState('background');
   jest.setSystemTime(Date.now() + minutes * 60_000);
-  turnTo('active');
+  setAppState('active');
   await rest();
   expect(sent()).toEqual(expected);
 });
 
 test('hasty presses ask once', async () => {
-  const { sent, rest } = await open(role('postpaid'));
+  const { sent, rest } = await renderDashboard(role('postpaid'));
   sent();
   act(() => {
-    for (let press = 0; press < 10; press++) pressRefresh();
+    for (let press = 0; press < 10; press++) refreshIfIdle();
   });
   await rest();
   expect(sent()).toEqual(ALL_OF_POSTPAID);
@@ -200,11 +202,11 @@ describe('a refresh that fails', () => {
     ['for one tile', { ...backEnd, [INVOICE]: httpError(500, {}) }, '10:42', NOT_DONE],
     ['for what holds no figure', { ...backEnd, [CONTENT]: httpError(500, {}) }, '11:15', ''],
   ])('%s takes nothing away', async (_, changed, time, message) => {
-    const { store, dashboard, rest } = await open(role('postpaid'));
+    const { store, dashboard, rest } = await renderDashboard(role('postpaid'));
     const { costControl, payment, dashboardConfig } = store.getState().dashboard;
     jest.setSystemTime(new Date(2027, 0, 5, 11, 15));
     mockApi(changed);
-    act(refresh);
+    act(refreshDashboard);
     await rest();
     expect(store.getState().dashboard).toMatchObject({ costControl, payment, dashboardConfig });
     expect(dashboard.current.lastUpdate).toBe(time);

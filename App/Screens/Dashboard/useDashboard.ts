@@ -9,17 +9,24 @@ import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames
 import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { hasFigures, isLoading, isStale, loadDashboard, refresh, servedCustomer } from './loadDashboard';
+import {
+  isLoading,
+  loadDashboard,
+  refreshDashboard,
+  selectActiveCustomer,
+  selectHasData,
+  selectIsDataStale,
+} from './loadDashboard';
 
 /** Still the same customer after a renewed sign-in, and after the choice of the same line at a start. */
-const isSame = (one?: AppUser, other?: AppUser) =>
+const isSameCustomer = (one?: AppUser, other?: AppUser) =>
   one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 
 /**
  * Stays open when another line is chosen: the places where one is chosen as well, the bank's pages and what has come of
  * an order. Whatever else lies over the dashboard was opened for the former line.
  */
-const STAYS: RouteName[] = [
+const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
   'AssociateServicesScreen',
   'PaymentWebView',
   'QuoFlexListScreen',
@@ -31,19 +38,19 @@ const STAYS: RouteName[] = [
 
 /** Loads the dashboard for whoever is signed in. */
 export function useDashboard() {
-  const customer = useAppSelector(servedCustomer, isSame);
-  const isLoaded = useRef(false);
+  const customer = useAppSelector(selectActiveCustomer, isSameCustomer);
+  const hasLoadedRef = useRef(false);
   // Before anything is drawn: the figures of one line never stand under the name of the next.
   useLayoutEffect(() => {
     if (!customer) return;
-    if (isLoaded.current) {
-      refresh();
-      rootNavigationService.closeScreensAbove('DashboardScreen', STAYS);
+    if (hasLoadedRef.current) {
+      refreshDashboard();
+      rootNavigationService.closeScreensAbove('DashboardScreen', ROUTES_KEPT_ON_LINE_CHANGE);
     } else loadDashboard();
-    isLoaded.current = true;
+    hasLoadedRef.current = true;
   }, [customer]);
   useAppForeground(loadDashboard);
-  return { customer, ...useContent(), lastUpdate: useLastUpdate() };
+  return { customer, ...useContent(), lastUpdate: useLastUpdateTime() };
 }
 
 const NO_CONTENT: CustomerContent = { title: '', discoveryItems: [] };
@@ -55,20 +62,20 @@ function useContent() {
   return { content: isContentMissing ? NO_CONTENT : content, isContentMissing };
 }
 
-const timeNow = () => formatDate(new Date(), 'HH:mm');
+const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
 
 /** The time of the figures, if there are any. Those that a failed refresh leaves behind keep theirs, and a banner says so. */
-function useLastUpdate() {
+function useLastUpdateTime() {
   const [time, setTime] = useState<string>();
   const isResting = useAppSelector((state) => !isLoading(state));
-  const isRead = useAppSelector(hasFigures);
-  const hasFailed = useAppSelector(isStale);
+  const hasData = useAppSelector(selectHasData);
+  const isDataStale = useAppSelector(selectIsDataStale);
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when they have come or the refresh has failed
   useLayoutEffect(() => {
-    if (!isResting || !isRead) return;
-    if (!hasFailed) return setTime(timeNow());
-    const messageLabel = dashboardTexts.notUpdated(time ?? timeNow());
+    if (!isResting || !hasData) return;
+    if (!isDataStale) return setTime(getCurrentTime());
+    const messageLabel = dashboardTexts.notUpdated(time ?? getCurrentTime());
     store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
-  }, [isResting, isRead, hasFailed]);
-  return isRead ? time : undefined;
+  }, [isResting, hasData, isDataStale]);
+  return hasData ? time : undefined;
 }

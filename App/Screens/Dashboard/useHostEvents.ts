@@ -2,20 +2,20 @@ import { useEffect } from 'react';
 import { hostBridge } from '../../Platform/hostBridge';
 import { onHostEvent } from '../../Platform/hostEvents';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
-import { refresh } from './loadDashboard';
+import { refreshDashboard } from './loadDashboard';
 
 /** What the host tells the dashboard from its own screens. */
 export function useHostEvents() {
   useEffect(() => {
-    const ends = [
+    const unsubscribers = [
       onHostEvent('updateReactRefreshToken', (tokens) => {
-        if (!('error' in tokens)) refresh();
+        if (!('error' in tokens)) refreshDashboard();
         else if (IS_ANDROID_DEVICE) hostBridge.goBack();
       }),
-      onHostEvent('updateUserFactura', refresh),
+      onHostEvent('updateUserFactura', refreshDashboard),
     ];
     return () => {
-      for (const end of ends) end();
+      for (const unsubscribe of unsubscribers) unsubscribe();
     };
   }, []);
 }

@@ -5,18 +5,18 @@ import { getPlanType, getUserVisitorType } from '../../Customer/kinds';
 import { dateFormatter } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { invoiceTile } from './payment';
+import { getInvoiceTileProps } from './payment';
 
 const { keys } = TAGGING_CONSTANTS;
 
-const tell = (variables: Record<string, unknown>) => {
+const setTagVariables = (variables: Record<string, unknown>) => {
   for (const [name, value] of Object.entries(variables)) TaggingManager.sharedInstance().addCommonVariable(name, value);
 };
 
-function tellVisitor() {
+function setVisitorVariables() {
   const { auth, tealium } = store.getState();
   const { isSeamless, legacyRole = {} } = auth.user ?? {};
-  tell({
+  setTagVariables({
     [keys.plan_type]: getPlanType(legacyRole.customerType, legacyRole.qlEBUMigrated),
     [keys.visitor_type]: getUserVisitorType(auth.user ?? {}),
     [keys.visitor_id_amcvid]: tealium.cloudId,
@@ -30,15 +30,15 @@ export function useTagVariables() {
   const isLoaded = useAppSelector(({ dashboard }) => dashboard.loading === false);
   const payment = useAppSelector(({ dashboard }) => dashboard.payment);
   useEffect(() => {
-    if (isLoaded) tellVisitor();
+    if (isLoaded) setVisitorVariables();
   }, [isLoaded]);
   useEffect(() => {
     const { user } = store.getState().auth;
     if (!payment || !user?.legacyRole) return;
-    if ('balance' in payment) tell({ [keys.balance_credit]: payment.balance });
+    if ('balance' in payment) setTagVariables({ [keys.balance_credit]: payment.balance });
     else if ('invoiceAmount' in payment)
-      tell({
-        [keys.bill_amount]: Number(invoiceTile(payment, null, user.legacyRole).invoiceAmount),
+      setTagVariables({
+        [keys.bill_amount]: Number(getInvoiceTileProps(payment, null, user.legacyRole).invoiceAmount),
         [keys.bill_due_date]: payment.issueDate && dateFormatter(payment.issueDate, 'DD/MM/YYYY'),
       });
   }, [payment]);

@@ -15,7 +15,7 @@ export function DashboardWebviewGamificationScreen() {
   const [isContactPickerVisible, setContactPickerVisible] = useState(false);
   const [contactScript, setContactScript] = useState({ text: '', injectionCount: 0 });
 
-  const choose = (number: string, givenName: string) => {
+  const sendContact = (number: string, givenName: string) => {
     setContactPickerVisible(false);
     setContactScript(({ injectionCount }) => {
       const count = injectionCount + 1;
@@ -36,7 +36,11 @@ export function DashboardWebviewGamificationScreen() {
         onMessageSent={(message) => message === 'requestContact' && setContactPickerVisible(true)}
         onClose={navigation.goBack}
       />
-      <PhoneContactPicker isVisible={isContactPickerVisible} onToggle={setContactPickerVisible} onSelect={choose} />
+      <PhoneContactPicker
+        isVisible={isContactPickerVisible}
+        onToggle={setContactPickerVisible}
+        onSelect={sendContact}
+      />
     </>
   );
 }

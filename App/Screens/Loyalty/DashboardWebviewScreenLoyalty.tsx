@@ -23,27 +23,27 @@ export function DashboardWebviewScreenLoyalty() {
   const { title, navigation: club = {} } = item?.extraInfo ?? {};
   const accessToken = useAppSelector(({ auth }) => auth.user?.accessToken);
   const refreshToken = useAppSelector(({ auth }) => auth.user?.refreshToken);
-  const renewed = useRef(0);
+  const lastRenewalRef = useRef(0);
   return (
     <View style={styles.screen}>
       <WhiteHeader exitButton="close" title={club.title ?? title ?? item?.title} />
       {/* A renewed session begins with the first page. */}
-      {accessToken && <Club key={refreshToken} {...{ club, accessToken, renewed }} />}
+      {accessToken && <Club key={refreshToken} {...{ club, accessToken, lastRenewalRef }} />}
     </View>
   );
 }
 
 /** A club that refuses the new token at once would have it renewed for ever. */
-const AT_ONCE = 30_000;
+const MIN_RENEWAL_INTERVAL_MS = 30_000;
 
 interface ClubProps {
   club: ItemNavigation;
   accessToken: string;
   /** When the club last had the session renewed. */
-  renewed: RefObject<number>;
+  lastRenewalRef: RefObject<number>;
 }
 
-function Club({ club, accessToken, renewed }: ClubProps) {
+function Club({ club, accessToken, lastRenewalRef }: ClubProps) {
   const { url = '', refreshTokenRoute = 'refreshToken' } = club;
   // The content says which page is opened, not who is given the token.
   const handed = useMemo(
@@ -53,32 +53,39 @@ function Club({ club, accessToken, renewed }: ClubProps) {
     }),
     [accessToken],
   );
-  const hasAsked = useRef(false);
+  const hasRequestedRenewalRef = useRef(false);
   const isRenewing = useAppSelector(({ auth }) => auth.loading);
-  const [isLost, setLost] = useState(false);
+  const [hasRenewalFailed, setRenewalFailed] = useState(false);
   // After a renewal the club is another: this one would wait for ever.
-  useEffect(() => setLost(hasAsked.current && !isRenewing), [isRenewing]);
+  useEffect(() => setRenewalFailed(hasRequestedRenewalRef.current && !isRenewing), [isRenewing]);
   /** So the page tells that its token has expired. */
-  const follow = (address: string) => {
-    if (hasAsked.current || address !== `${url}${refreshTokenRoute}`) return;
-    hasAsked.current = true;
-    if (Date.now() - renewed.current < AT_ONCE) return setLost(true);
-    renewed.current = Date.now();
+  const handleAddress = (address: string) => {
+    if (hasRequestedRenewalRef.current || address !== `${url}${refreshTokenRoute}`) return;
+    hasRequestedRenewalRef.current = true;
+    if (Date.now() - lastRenewalRef.current < MIN_RENEWAL_INTERVAL_MS) return setRenewalFailed(true);
+    lastRenewalRef.current = Date.now();
     store.dispatch(AuthActions.refreshTokenAttempt());
   };
-  const startAgain = () => {
-    hasAsked.current = false;
-    renewed.current = 0;
-    setLost(false);
+  const retry = () => {
+    hasRequestedRenewalRef.current = false;
+    lastRenewalRef.current = 0;
+    setRenewalFailed(false);
   };
-  if (isLost)
+  if (hasRenewalFailed)
     return (
       <Notice
         text={appStrings.COMMON.serviceDown}
-        action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: startAgain }}
+        action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: retry }}
       />
     );
-  return <WebPage source={{ uri: url }} pageData={handed} shouldOpen={createSameSiteGuard(url)} onUrlChange={follow} />;
+  return (
+    <WebPage
+      source={{ uri: url }}
+      pageData={handed}
+      shouldOpen={createSameSiteGuard(url)}
+      onUrlChange={handleAddress}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import { PhoneContactPicker } from './PhoneContactPicker';
 
 const CLUB = appConfig.loyalty_url;
 const page = () => screen.UNSAFE_getByType('WebView' as never);
-const reach = (url: string) => act(() => fireEvent(page(), 'navigationStateChange', { url }));
+const navigateTo = (url: string) => act(() => fireEvent(page(), 'navigationStateChange', { url }));
 
 test.each([
   ['its own', { refreshTokenRoute: 'token-is-expired' }, 'token-is-expired'],
@@ -23,13 +23,13 @@ test.each([
     initializeApi();
   });
   expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","old"');
-  const former = page();
-  reach(`${CLUB}${path}/more`);
+  const previousPage = page();
+  navigateTo(`${CLUB}${path}/more`);
   expect(calls).toEqual([]);
-  for (let time = 0; time < 2; time++) reach(`${CLUB}${path}`);
+  for (let time = 0; time < 2; time++) navigateTo(`${CLUB}${path}`);
   await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
-  expect(page()).not.toBe(former);
-  reach(`${CLUB}${path}`); // a club that refuses the new token too
+  expect(page()).not.toBe(previousPage);
+  navigateTo(`${CLUB}${path}`); // a club that refuses the new token too
   expect(await screen.findByText('Încearcă din nou')).toBeVisible();
   expect(calls.filter(({ call }) => call === 'post refresh/sca')).toHaveLength(1);
 });
@@ -47,10 +47,10 @@ test('a renewal that is lost on the way can be asked for again', async () => {
     signIn({ accessToken: 'old' });
     initializeApi();
   });
-  reach(`${CLUB}refreshToken`);
+  navigateTo(`${CLUB}refreshToken`);
   fireEvent.press(await screen.findByText('Încearcă din nou'));
   mockApi({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
-  reach(`${CLUB}refreshToken`);
+  navigateTo(`${CLUB}refreshToken`);
   await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
 });
 

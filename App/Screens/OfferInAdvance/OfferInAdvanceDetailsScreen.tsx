@@ -45,16 +45,18 @@ export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvan
   );
 }, 'OfferInAdvanceDetailsScreen');
 
-const amountText = (amount: number | string) =>
+const formatAmount = (amount: number | string) =>
   parseAmount(amount) === undefined ? costControlTexts.unknown : euros(amount);
 
 function AdvanceCredit() {
-  const { noCredit, loading, isOrderLoading, hasFailed, ...order } = useAppSelector(
+  const { noCredit, loading, isOrderLoading, hasFailed, ...creditDetails } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
-  const isOpening = useAppSelector(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
-  const credit = creditKey(usePhoneNumber());
-  const isRunning = usePaymentStatus(credit) === 'running';
+  const isCardPageOpening = useAppSelector(
+    ({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading,
+  );
+  const paymentKey = creditKey(usePhoneNumber());
+  const isRunning = usePaymentStatus(paymentKey) === 'running';
   if (noCredit === null && (loading || isOrderLoading)) {
     return (
       <Placeholder style={styles.rows}>
@@ -73,34 +75,34 @@ function AdvanceCredit() {
       </View>
     );
   }
-  const giveBack = () => store.dispatch(PaymentActions.rechargeCreditAttempt(order.debt, 'OfferInAdvance'));
+  const repayCredit = () => store.dispatch(PaymentActions.rechargeCreditAttempt(creditDetails.debt, 'OfferInAdvance'));
   return (
     <>
       <View style={styles.rows}>
-        <Fact name={texts.credit} value={amountText(order.credit)} />
-        <Fact name={texts.creditDate} value={order.creditDate} />
-        <Fact name={texts.debt} value={amountText(order.debt)} />
-        <Fact name={texts.lastRefundDate} value={order.lastRefundDate} />
+        <DetailRow name={texts.credit} value={formatAmount(creditDetails.credit)} />
+        <DetailRow name={texts.creditDate} value={creditDetails.creditDate} />
+        <DetailRow name={texts.debt} value={formatAmount(creditDetails.debt)} />
+        <DetailRow name={texts.lastRefundDate} value={creditDetails.lastRefundDate} />
       </View>
-      <PaymentStatusNote paymentKey={credit} />
+      <PaymentStatusNote paymentKey={paymentKey} />
       <ActionButton
         text={texts.giveBack}
         marginTop={0}
-        disabled={!parseAmount(order.debt)}
-        loading={isOpening || isRunning}
-        onPress={giveBack}
+        disabled={!parseAmount(creditDetails.debt)}
+        loading={isCardPageOpening || isRunning}
+        onPress={repayCredit}
       />
     </>
   );
 }
 
-const check = () => void store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+const checkEligibility = () => void store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
 
 const Failed = () => (
-  <Notice text={texts.detailsFailed} action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: check }} />
+  <Notice text={texts.detailsFailed} action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: checkEligibility }} />
 );
 
-const Fact = ({ name, value }: { name: string; value: string }) => (
+const DetailRow = ({ name, value }: { name: string; value: string }) => (
   <View style={styles.fact}>
     <Text style={[typography.body, styles.name]}>{name}</Text>
     <Text style={[typography.subheading, styles.value]}>{value}</Text>
@@ -110,20 +112,21 @@ const Fact = ({ name, value }: { name: string; value: string }) => (
 /** Stands as the back end has it. What follows is told once it has agreed to the customer's own switch. */
 function ServiceSwitch() {
   const { creditSwitch, isSwitching, loading, hasFailed } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
-  const [wanted, setWanted] = useState<boolean>();
-  const isRefused = !isSwitching && wanted !== undefined && creditSwitch !== null && wanted !== creditSwitch;
+  const [requestedState, setRequestedState] = useState<boolean>();
+  const isRefused =
+    !isSwitching && requestedState !== undefined && creditSwitch !== null && requestedState !== creditSwitch;
   useEffect(() => {
-    if (isRefused) setWanted(undefined);
+    if (isRefused) setRequestedState(undefined);
   }, [isRefused]);
 
   const change = (isOn: boolean) => {
     const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
     store.dispatch(isOn ? enableEiaAttempt() : disableEiaAttempt());
-    setWanted(isOn);
+    setRequestedState(isOn);
   };
   if (creditSwitch === null)
     return hasFailed ? (
-      <ErrorCard message={texts.switchFailed} onRetry={check} />
+      <ErrorCard message={texts.switchFailed} onRetry={checkEligibility} />
     ) : (
       <Placeholder>
         <Shimmer height={76} />
@@ -142,7 +145,11 @@ function ServiceSwitch() {
         onChange={change}
         accessibilityLabel={texts.service}
       />
-      <Confirmation isOn={creditSwitch} isVisible={wanted === creditSwitch} onClose={() => setWanted(undefined)} />
+      <Confirmation
+        isOn={creditSwitch}
+        isVisible={requestedState === creditSwitch}
+        onClose={() => setRequestedState(undefined)}
+      />
     </View>
   );
 }

@@ -18,7 +18,7 @@ import { store } from '../../Store/store';
 import { creditKey } from '../../Store/topUp';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
-const check = () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+const checkEligibility = () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
 
 /** Whether the number can have its offer renewed on credit. */
 export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScreen() {
@@ -27,43 +27,48 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
     ({ offerInAdvance }) => offerInAdvance,
   );
   // The card page opens by itself for somebody who has to give credit back: until then this screen waits.
-  const isLeaving = useAppSelector(({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading);
+  const isCardPageOpening = useAppSelector(
+    ({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading,
+  );
 
   // Somebody who has left the card page without paying.
-  const isOwing = isEligible === null && noCredit === true;
+  const hasDebt = isEligible === null && noCredit === true;
 
   useEffect(() => {
-    if (isReady) check();
+    if (isReady) checkEligibility();
   }, [isReady]);
 
   // Owed credit sends the customer to the card page at once. Paid, and back from there, they learn how things stand now.
-  const hasGivenBack = useIsFocused() && isEligible === null && noCredit === false;
+  const hasRepaid = useIsFocused() && isEligible === null && noCredit === false;
   useEffect(() => {
-    if (hasGivenBack) check();
-  }, [hasGivenBack]);
+    if (hasRepaid) checkEligibility();
+  }, [hasRepaid]);
 
   return (
     <View style={styles.screen}>
-      <WhiteHeader title={texts.header} onRefresh={check} />
+      <WhiteHeader title={texts.header} onRefresh={checkEligibility} />
       <ScreenContainer
-        isLoading={!isReady || loading === true || isLeaving || (isEligible === null && isOrderLoading)}
+        isLoading={!isReady || loading === true || isCardPageOpening || (isEligible === null && isOrderLoading)}
         background={Colors.qlWhite}
       >
         <ScrollView tabIndex={0} style={styles.scroll} contentContainerStyle={styles.content}>
           <Image source={require('../../Images/Eshop/offerinadvance.svg')} contentFit="cover" style={styles.picture} />
           {isEligible === null && hasFailed ? (
-            <Notice text={texts.failed} action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: check }} />
+            <Notice
+              text={texts.failed}
+              action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: checkEligibility }}
+            />
           ) : (
             <View style={styles.words}>
-              <Explanation isOwing={isOwing} />
+              <Explanation hasDebt={hasDebt} />
             </View>
           )}
         </ScrollView>
         <View style={styles.foot}>
           <ActionButton
-            text={isOwing ? texts.giveBack : texts.more}
+            text={hasDebt ? texts.giveBack : texts.more}
             marginTop={0}
-            disabled={isEligible !== true && !isOwing}
+            disabled={isEligible !== true && !hasDebt}
             onPress={() => rootNavigationService.navigate('OfferInAdvanceDetailsScreen')}
           />
         </View>
@@ -72,10 +77,10 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
   );
 }, 'OfferInAdvanceScreen');
 
-function Explanation({ isOwing }: { isOwing: boolean }) {
+function Explanation({ hasDebt }: { hasDebt: boolean }) {
   const { isEligible, showSecondMessage } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
-  const own = creditKey(usePhoneNumber());
-  if (isEligible === null && !isOwing) return <PaymentStatusNote paymentKey={own} />; // the back end has yet to count it
+  const paymentKey = creditKey(usePhoneNumber());
+  if (isEligible === null && !hasDebt) return <PaymentStatusNote paymentKey={paymentKey} />; // the back end has yet to count it
   const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
   return (isEligible ? texts.canBeUsed : refusal).map((parts) => (
     <Text key={parts[0]} style={typography.body}>

@@ -11,7 +11,7 @@ import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
-const ASKING: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
+const ALERT_ROUTES: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
 /** The gateway's pages, on which a card pays for credit. A refusal stays on theirs: the arrow leads back. */
 export const RechargeCreditScreen = withPageTracker(function RechargeCreditScreen() {
@@ -29,7 +29,9 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
           onFailed={() => {
             navigation.goBack();
             const messageLabel = ALERT_ERRORS.alert_warning_message;
-            store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ASKING }));
+            store.dispatch(
+              AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ALERT_ROUTES }),
+            );
           }}
         />
       </ScreenContainer>

@@ -22,7 +22,7 @@ const { Confirmation, ConfirmationEmail, Failure, Loading } = PaymentAgreementSc
 /** Business customers with a specialist of their own: the small ones write to them here, the large ones call. */
 export const TREATMENT_SEGMENTS = { LSME: 'XXL0', SSME: 'XL10' };
 
-function begin() {
+function startPaymentAgreement() {
   const { user } = store.getState().auth;
   const segment = user && isEBU(user) ? user.legacyRole?.qlCustomerTreatmentSegment : undefined;
   store.dispatch(resetPaymentAgreement()); // the phone remembers how the last visit ended, if the app was closed then
@@ -37,7 +37,7 @@ export function PaymentAgreementScreen() {
   const { goBack } = useNavigation();
   const [hasBegun, setBegun] = useState(false);
   useLayoutEffect(() => {
-    begin();
+    startPaymentAgreement();
     setBegun(true);
     return () => void store.dispatch(resetPaymentAgreement());
   }, []);
@@ -52,27 +52,31 @@ type Day = Parameters<NonNullable<ComponentProps<typeof Calender>['onDayPress']>
 
 function Agreement() {
   const isLoading = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementLoading);
-  const isPossible = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
+  const isAgreementAvailable = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
   const isSending = useAppSelector(({ paymentAgreement }) => paymentAgreement.loading);
   const overlay = useAppSelector(({ paymentAgreement }) => paymentAgreement.activeOverlay);
   const [selectedDate, setSelectedDate] = useState<Day>();
-  const [isAsked, setAsked] = useState(false);
+  const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   /** All but the question about the day comes by itself. */
-  const hasNews = isSending || (overlay !== Confirmation && overlay !== Loading);
+  const opensAutomatically = isSending || (overlay !== Confirmation && overlay !== Loading);
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
         {isLoading ? (
-          <Place />
+          <LoadingPlaceholder />
         ) : (
-          isPossible && (
-            <DateChoice selectedDate={selectedDate} onDayPress={setSelectedDate} onPostpone={() => setAsked(true)} />
+          isAgreementAvailable && (
+            <DateChoice
+              selectedDate={selectedDate}
+              onDayPress={setSelectedDate}
+              onPostpone={() => setConfirmationOpen(true)}
+            />
           )
         )}
       </ScrollView>
       <PaymentAgreementSheet
-        showBottomSheet={isAsked || hasNews}
-        hideBottomSheet={() => setAsked(false)}
+        showBottomSheet={isConfirmationOpen || opensAutomatically}
+        hideBottomSheet={() => setConfirmationOpen(false)}
         selectedDate={selectedDate?.timestamp}
       />
     </>
@@ -86,7 +90,7 @@ interface DateChoiceProps {
 }
 
 /** In so many days from today, as the customer's own calendar counts them. */
-function dayIn(days: number) {
+function getDateInDays(days: number) {
   const date = new Date();
   date.setDate(date.getDate() + days);
   return formatDate(date, 'YYYY-MM-DD');
@@ -101,8 +105,8 @@ function DateChoice({ selectedDate, onDayPress, onPostpone }: DateChoiceProps) {
       <Heading size="title">{texts.selectDate}</Heading>
       <Text style={[typography.body, styles.limit]}>{`${texts.delayDueDate}${days}${texts.days}`}</Text>
       <Calender
-        currentDate={dayIn(0)}
-        maxDate={dayIn(days - 1)}
+        currentDate={getDateInDays(0)}
+        maxDate={getDateInDays(days - 1)}
         selectedDate={selectedDate?.dateString}
         onDayPress={onDayPress}
       />
@@ -118,7 +122,7 @@ function DateChoice({ selectedDate, onDayPress, onPostpone }: DateChoiceProps) {
   );
 }
 
-const Place = () => (
+const LoadingPlaceholder = () => (
   <Placeholder style={[surface, styles.place]}>
     <Shimmer height={24} />
     <Shimmer height={24} />

@@ -23,22 +23,22 @@ export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, select
   const { goBack } = useNavigation();
   const activeOverlay = useAppSelector(({ paymentAgreement }) => paymentAgreement.activeOverlay);
   const message = useAppSelector(({ paymentAgreement }) => paymentAgreement.message);
-  const isPossible = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
+  const isAgreementAvailable = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
   const postpone = () => {
     if (selectedDate) store.dispatch(PaymentAgreementActions.putPaymentAgreement(selectedDate));
   };
   const retry = () => {
-    if (isPossible) return postpone();
+    if (isAgreementAvailable) return postpone();
     store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
     store.dispatch(PaymentAgreementActions.getPaymentAgreement());
   };
   return (
     <SnapBottomSheet isVisible={showBottomSheet} snapPoints={['50%', '70%']} initialPosition="50%" onBackKey={goBack}>
-      {body()}
+      {renderContent()}
     </SnapBottomSheet>
   );
 
-  function body() {
+  function renderContent() {
     switch (activeOverlay) {
       case 'Confirmation':
         return (

@@ -17,12 +17,12 @@ interface ConfirmationProps {
   cancelAction: () => void;
 }
 
-export const ConfirmationOverlay = ({ title, message, ...answers }: ConfirmationProps) => (
+export const ConfirmationOverlay = ({ title, message, ...buttons }: ConfirmationProps) => (
   <SheetForm
     footer={
-      <View style={styles.answers}>
-        <ActionButton text={answers.confirmTxt} marginTop={0} onPress={answers.confirmAction} />
-        <ActionButton type="default" text={answers.cancelTxt} marginTop={0} onPress={answers.cancelAction} />
+      <View style={styles.buttons}>
+        <ActionButton text={buttons.confirmTxt} marginTop={0} onPress={buttons.confirmAction} />
+        <ActionButton type="default" text={buttons.cancelTxt} marginTop={0} onPress={buttons.cancelAction} />
       </View>
     }
   >
@@ -50,32 +50,32 @@ export const SuccessOverlay = ({ message, confirmAction }: EndProps) => (
 export const FailureOverlay = ({ message, confirmAction, onRetry }: EndProps & { onRetry: () => void }) => (
   <Notice
     title={billing.errorOccured}
-    text={message === paymentAgreement.serviceError ? <Invitation onPress={onRetry} /> : withNumbers(message)}
+    text={message === paymentAgreement.serviceError ? <RetryMessage onPress={onRetry} /> : linkPhoneNumbers(message)}
     action={{ text: payment.cancel, onPress: confirmAction }}
   />
 );
 
 /** "… Apasă pentru a reîncerca." */
-function Invitation({ onPress }: { onPress: () => void }) {
-  const [reason, invitation] = paymentAgreement.serviceError.split(/(?<=\.) /);
+function RetryMessage({ onPress }: { onPress: () => void }) {
+  const [reason, retryText] = paymentAgreement.serviceError.split(/(?<=\.) /);
   return (
     <Text accessibilityRole="button" onPress={onPress}>
       {`${reason} `}
-      <Text style={styles.link}>{invitation}</Text>
+      <Text style={styles.link}>{retryText}</Text>
     </Text>
   );
 }
 
-const withNumbers = (message: string | null) =>
+const linkPhoneNumbers = (message: string | null) =>
   message?.split(' ').map((word, position) =>
     // biome-ignore lint/suspicious/noArrayIndexKey: the words keep their places
-    SERVICE_NUMBER.test(word) ? <Dialled key={position} number={word} /> : <Text key={position}>{`${word} `}</Text>,
+    SERVICE_NUMBER.test(word) ? <CallLink key={position} number={word} /> : <Text key={position}>{`${word} `}</Text>,
   );
 
 /** "*222" */
 const SERVICE_NUMBER = /\*\d/;
 
-const Dialled = ({ number }: { number: string }) => (
+const CallLink = ({ number }: { number: string }) => (
   <Text
     accessibilityRole="link"
     style={styles.link}
@@ -86,7 +86,7 @@ const Dialled = ({ number }: { number: string }) => (
 );
 
 const styles = StyleSheet.create({
-  answers: { gap: Spacing.tiles },
+  buttons: { gap: Spacing.tiles },
   title: { ...typography.title, ...Fonts.quorvel.light, marginVertical: Spacing.box },
   link: { ...Fonts.quorvel.bold, color: Colors.qlRed },
 });

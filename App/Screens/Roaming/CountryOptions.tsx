@@ -10,7 +10,7 @@ import { useAppSelector } from '../../Store/hooks';
 import { RoamingActions } from '../../Store/roamingState';
 import { store } from '../../Store/store';
 import { OptionBenefits } from './benefits';
-import { optionsFor } from './forCountry';
+import { getCountryOptions } from './countryOffers';
 import { PaymentOverlay } from './PaymentOverlay';
 import { RoamingCollapsible } from './RoamingCollapsible';
 
@@ -22,22 +22,22 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
   const elligibleOffers = useAppSelector(({ roamingState }) => roamingState.elligibleOffers);
   const hasFailed = useAppSelector(({ roamingState }) => roamingState.eligibleOffersError);
   const [offer, setOffer] = useState<RoamingOption>();
-  const [isPaying, setPaying] = useState(false);
+  const [isSheetOpen, setSheetOpen] = useState(false);
   const hasOutcome = useAppSelector(({ roamingState }) => roamingState.offerActivationStatus !== null);
   // A sheet that was closed before the answer came opens again to tell it. Who has left the screen hears it elsewhere.
   useEffect(() => {
-    if (hasOutcome) setPaying(true);
+    if (hasOutcome) setSheetOpen(true);
   }, [hasOutcome]);
   useEffect(() => () => void store.dispatch(RoamingActions.resetActivationRoamingOffer()), []);
-  const buy = (option: RoamingOption) => {
+  const openPurchaseSheet = (option: RoamingOption) => {
     const isRunning = store.getState().roamingState.offerLoadingActivation && option.offerId === offer?.offerId;
     // The last outcome is none of this one's. Whoever closed the sheet too early doesn't buy the same twice.
     if (!isRunning) store.dispatch(RoamingActions.resetActivationRoamingOffer());
     setOffer(option);
-    setPaying(true);
+    setSheetOpen(true);
   };
 
-  const options = tariffs ? optionsFor(country, tariffs, { elligibleOffers }) : [];
+  const options = tariffs ? getCountryOptions(country, tariffs, { elligibleOffers }) : [];
   const isLoading = elligibleOffers === null && !hasFailed && (country.RelatedOffers?.length ?? 0) > 0;
   return (
     <>
@@ -58,7 +58,7 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
               button={{
                 text: texts.chooseOption,
                 disabled: option.offerPrice === undefined,
-                onPress: () => buy(option),
+                onPress: () => openPurchaseSheet(option),
                 testID: `Roaming-offers-Button-${i + 1}`,
               }}
             >
@@ -67,7 +67,9 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
           ))}
         </Section>
       )}
-      {offer && <PaymentOverlay visible={isPaying} user={user} offer={offer} closeModal={() => setPaying(false)} />}
+      {offer && (
+        <PaymentOverlay visible={isSheetOpen} user={user} offer={offer} closeModal={() => setSheetOpen(false)} />
+      )}
     </>
   );
 }

@@ -53,7 +53,7 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
         keyOf={nameOf}
         rowOf={rowOf}
         mark="none"
-        empty={countries.length === 0 ? <Missing /> : undefined}
+        empty={countries.length === 0 ? <MissingCountries /> : undefined}
         onChoose={(country) => {
           handleSelectCountry(country);
           onClose();
@@ -64,7 +64,7 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
 }
 
 /** The file of all countries is on its way, or can't be had. */
-function Missing() {
+function MissingCountries() {
   const isLoading = useAppSelector((state) => state.countries.loading);
   if (isLoading) return <Spinner style={styles.loading} />;
   return (

@@ -7,11 +7,11 @@ import { Images } from '../../Theme/Images';
 
 /** A country without a flag, or whose flag can't be had, has a globe. */
 export function Flag({ country: { flagURL }, isRound }: { country: Country; isRound?: boolean }) {
-  const [missing, setMissing] = useState<string>();
-  if (!flagURL || missing === flagURL) return <Image source={Images.icInternetGlobeCountry} style={styles.globe} />;
+  const [failedUrl, setFailedUrl] = useState<string>();
+  if (!flagURL || failedUrl === flagURL) return <Image source={Images.icInternetGlobeCountry} style={styles.globe} />;
   return (
     <View style={[styles.flag, isRound && styles.round]}>
-      <Image source={flagURL} onError={() => setMissing(flagURL)} style={StyleSheet.absoluteFill} />
+      <Image source={flagURL} onError={() => setFailedUrl(flagURL)} style={StyleSheet.absoluteFill} />
     </View>
   );
 }

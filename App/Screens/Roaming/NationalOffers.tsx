@@ -4,19 +4,19 @@ import { isHybrid, isPrepaid } from '../../Customer/kinds';
 import { roamingTexts as texts } from '../../Localisation/roamingTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { RoamingErrorContainer } from './RoamingErrorContainer';
-import { useDeactivation } from './useDeactivation';
+import { useOfferDeactivation } from './useOfferDeactivation';
 
 /** A prepaid customer's offer that holds at home only keeps the standard rates away: it can be ended here. */
 export function NationalOffers({ user }: { user: AppUser }) {
-  const active = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
-  const { askToEnd, sheet } = useDeactivation({
+  const activeOffers = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const { askToEnd, sheet } = useOfferDeactivation({
     onConfirm: costControlTagging.onConfirmDeactivateClick,
     onPressNo: costControlTagging.onQuitDeactivateClick,
   });
   if (!isPrepaid(user) && !isHybrid(user)) return null;
 
-  const national = active?.filter(({ isNational, allowOfferDelete }) => isNational && allowOfferDelete) ?? [];
-  const end = () => {
+  const national = activeOffers?.filter(({ isNational, allowOfferDelete }) => isNational && allowOfferDelete) ?? [];
+  const deleteOffers = () => {
     costControlTagging.onDeleteOfferClick();
     askToEnd(national);
   };
@@ -26,7 +26,7 @@ export function NationalOffers({ user }: { user: AppUser }) {
         <RoamingErrorContainer
           isWarning
           errorMessage={texts.nationalOffer}
-          button={{ text: texts.deleteOffer, onPress: end, testID: 'Roaming-National-Offer-Deactivation' }}
+          button={{ text: texts.deleteOffer, onPress: deleteOffers, testID: 'Roaming-National-Offer-Deactivation' }}
         />
       )}
       {sheet}

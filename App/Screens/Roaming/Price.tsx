@@ -3,8 +3,8 @@ import { BoldText } from '../../Components/Controls/BoldText';
 import { typography } from '../../Theme/AppTheme';
 
 /** "0.75€/min", the amount in bold. */
-export function Price({ of }: { of: string | number }) {
-  const [amount, ...unit] = String(of).split('/');
+export function Price({ value }: { value: string | number }) {
+  const [amount, ...unit] = String(value).split('/');
   return (
     <Text style={typography.body}>
       <BoldText>{amount}</BoldText>

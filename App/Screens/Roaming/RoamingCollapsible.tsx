@@ -33,7 +33,7 @@ export function RoamingCollapsible({ title, price, isRecommended, button, testID
         >
           <View style={styles.words}>
             <Text style={typography.subheading}>{title}</Text>
-            {price && <Price of={price} />}
+            {price && <Price value={price} />}
           </View>
           <Chevron isUp={isOpen} />
         </Touchable>

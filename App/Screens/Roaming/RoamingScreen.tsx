@@ -24,15 +24,15 @@ import { RoamingHeader } from './RoamingHeader';
 import { ServiceStatus } from './ServiceStatus';
 import { StandardRates } from './StandardRates';
 import { StatusSwitch } from './StatusSwitch';
-import { useCountry, useIsSettled, useRoaming } from './useRoaming';
+import { useCountry, useIsContentReady, useRoamingUser } from './useRoaming';
 import { AbusiveUse, LoadError } from './Warnings';
 
 /** What calls, messages and data cost abroad, and whether the phone works there at all. */
 export const RoamingScreen = withPageTracker(function RoamingScreen() {
   const navigation = useNavigation();
-  const user = useRoaming();
+  const user = useRoamingUser();
   const [country, chooseCountry] = useCountry();
-  const isSettled = useIsSettled();
+  const isContentReady = useIsContentReady();
   if (!user) return null; // signed out: another screen is on its way
   if (isSignedInNonCustomer(user)) return <NonCustomerSheet />;
 
@@ -43,13 +43,13 @@ export const RoamingScreen = withPageTracker(function RoamingScreen() {
       {/* Another country begins at its top. */}
       <ScrollView key={country?.countryName} contentContainerStyle={styles.content}>
         {country ? <CountryHeading country={country} /> : <ServiceStatus user={user} />}
-        {isSettled ? (
+        {isContentReady ? (
           <>
             <AbusiveUse />
             <NationalOffers user={user} />
             <LoadError />
             <ActiveOffers user={user} />
-            {country ? <Abroad user={user} country={country} /> : <Ahead onChoose={chooseCountry} />}
+            {country ? <CountryContent user={user} country={country} /> : <NoCountryContent onChoose={chooseCountry} />}
             <AssistantEntry />
           </>
         ) : (
@@ -65,7 +65,7 @@ export const RoamingScreen = withPageTracker(function RoamingScreen() {
 }, 'RoamingScreen');
 
 /** Before a country is chosen. */
-const Ahead = ({ onChoose }: { onChoose: (country: Country) => void }) => (
+const NoCountryContent = ({ onChoose }: { onChoose: (country: Country) => void }) => (
   <>
     <CountrySearch handleSelectCountry={onChoose} />
     <Image source={Images.Roaming.traveller} contentFit="contain" style={styles.traveller} />
@@ -73,12 +73,12 @@ const Ahead = ({ onChoose }: { onChoose: (country: Country) => void }) => (
   </>
 );
 
-const Abroad = (there: { user: AppUser; country: Country }) => {
+const CountryContent = (props: { user: AppUser; country: Country }) => {
   return (
     <>
-      {!(there.user.isSeamless && isPostpaid(there.user)) && <CurrentBundle user={there.user} />}
-      <CountryOptions {...there} />
-      <StandardRates {...there} />
+      {!(props.user.isSeamless && isPostpaid(props.user)) && <CurrentBundle user={props.user} />}
+      <CountryOptions {...props} />
+      <StandardRates {...props} />
     </>
   );
 };

@@ -8,7 +8,7 @@ import { roamingTexts } from '../../Localisation/roamingTexts';
 import type { Country } from '../../Store/countries';
 import { useAppSelector } from '../../Store/hooks';
 import { PackBenefits, ZoneRates } from './benefits';
-import { ratesFor } from './forCountry';
+import { getCountryRates } from './countryOffers';
 import { RoamingCollapsible } from './RoamingCollapsible';
 import { RoamingErrorContainer } from './RoamingErrorContainer';
 import { loadRates } from './requests';
@@ -21,19 +21,19 @@ export function StandardRates({ user, country }: { user: AppUser; country: Count
   const activeOffersList = useAppSelector(({ roamingState }) => roamingState.activeOffersList);
   const isPlanKnown = useAppSelector(({ roamingState }) => roamingState.activeOffersError || activeOffersList !== null);
   const isLoading = useAppSelector(({ countries }) => countries.loading);
-  const found = tariffs && ratesFor(country, tariffs, { activeOffersList }, isPostpaid(user));
-  if (!found) return null;
+  const prices = tariffs && getCountryRates(country, tariffs, { activeOffersList }, isPostpaid(user));
+  if (!prices) return null;
   return (
     <Section title={texts.BuyStandardRates}>
       {isPostpaid(user) && !isPlanKnown ? (
         <Placeholder>
           <Shimmer height={220} />
         </Placeholder>
-      ) : 'rates' in found ? (
+      ) : 'rates' in prices ? (
         <RoamingCollapsible title={texts.standardRatesTitle} testID="Roaming-Standard-Rates">
-          <ZoneRates rates={found.rates} country={country.countryName} />
+          <ZoneRates rates={prices.rates} country={country.countryName} />
         </RoamingCollapsible>
-      ) : found.packs.length === 0 ? (
+      ) : prices.packs.length === 0 ? (
         <RoamingErrorContainer
           errorMessage={texts.standardRatesErrorMessage}
           testID="Roaming-Standard-Rates-Error"
@@ -45,7 +45,7 @@ export function StandardRates({ user, country }: { user: AppUser; country: Count
           }}
         />
       ) : (
-        found.packs
+        prices.packs
           .filter(({ voice, data }) => voice || data)
           .map((pack, i) => (
             <RoamingCollapsible

@@ -11,7 +11,7 @@ import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ConfirmationOverlay } from './ConfirmationOverlay';
-import { changeStatus } from './requests';
+import { toggleRoaming } from './requests';
 
 const { serviceStatus: texts } = appStrings;
 
@@ -24,14 +24,14 @@ export function StatusSwitch() {
   const hasFailed = useAppSelector(({ roamingState }) => roamingState.roamingStatusError === true);
 
   /** The status that the question is about: once there is another, it is answered. */
-  const [asked, setAsked] = useState<boolean>();
-  const isAsking = asked !== undefined && asked === isOn;
+  const [statusToChange, setStatusToChange] = useState<boolean>();
+  const isConfirmationOpen = statusToChange !== undefined && statusToChange === isOn;
   useEffect(() => {
-    if (!isAsking) setAsked(undefined);
-  }, [isAsking]);
-  const ask = () => {
+    if (!isConfirmationOpen) setStatusToChange(undefined);
+  }, [isConfirmationOpen]);
+  const openConfirmation = () => {
     store.dispatch(RoamingActions.resetRoamingStatus());
-    setAsked(isOn);
+    setStatusToChange(isOn);
   };
 
   if (!isEligible || (isOn === undefined && !isLoading)) return null;
@@ -51,21 +51,21 @@ export function StatusSwitch() {
           <Toggle
             selected={isOn}
             disabled={isLoading === true}
-            onChange={ask}
+            onChange={openConfirmation}
             accessibilityLabel={texts.roamingService}
             testID="Roaming-toggle-button"
           />
         </View>
       )}
       <ConfirmationOverlay
-        isVisible={isAsking}
+        isVisible={isConfirmationOpen}
         image={Images.Roaming.airplane}
         title={texts.confirmationOverlayTitle}
-        message={asked ? texts.deactivateRoamingStatus : texts.activateRoamingStatus}
+        message={statusToChange ? texts.deactivateRoamingStatus : texts.activateRoamingStatus}
         loading={isChanging}
         error={hasFailed}
-        onConfirm={() => changeStatus(asked === true)}
-        onCloseModal={() => setAsked(undefined)}
+        onConfirm={() => toggleRoaming(statusToChange === true)}
+        onCloseModal={() => setStatusToChange(undefined)}
       />
     </>
   );

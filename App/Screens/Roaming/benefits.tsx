@@ -34,13 +34,13 @@ const OPTION_PICTURES: Record<string, number> = {
   sms: smsText,
   data: dataSharing,
 };
-const NO_BENEFITS = ['offerName', 'offerPrice', 'offerShortDescription', 'offerId', 'available'];
+const NON_BENEFIT_FIELDS = ['offerName', 'offerPrice', 'offerShortDescription', 'offerId', 'available'];
 const isShown = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
 /** What an option holds, in the order of its record; a benefit that we don't know yet without a word of ours. */
 export const OptionBenefits = ({ option }: { option: RoamingOption }) =>
   Object.entries(option)
-    .filter(([name, value]) => !NO_BENEFITS.includes(name) && isShown(value))
+    .filter(([name, value]) => !NON_BENEFIT_FIELDS.includes(name) && isShown(value))
     .map(([name, value]) => (
       <Row
         key={name}
@@ -65,7 +65,7 @@ export const ZoneRates = ({ rates, country }: { rates: Rates; country: string })
             image={RATE_PICTURES[name] ?? calls}
             text={name === 'callLocal' ? `${label} ${country}` : label}
           >
-            <Price of={rate} />
+            <Price value={rate} />
           </Row>
         )
       );

@@ -3,40 +3,40 @@ import { CountriesActions } from '../../Store/countries';
 import { type ActiveOffer, RoamingActions, type RoamingLine } from '../../Store/roamingState';
 import { store } from '../../Store/store';
 
-const roleNow = () => store.getState().auth.user?.legacyRole ?? {};
+const getLegacyRole = () => store.getState().auth.user?.legacyRole ?? {};
 
-function lineNow(): RoamingLine {
-  const { qlCustomerType, qlPhoneNumber, qlSid } = roleNow();
+function getRoamingLine(): RoamingLine {
+  const { qlCustomerType, qlPhoneNumber, qlSid } = getLegacyRole();
   const bcd = store.getState().dashboard.profile?.billCycleDate;
   return { customerType: qlCustomerType, msisdn: qlPhoneNumber, sid: qlSid, bcd };
 }
 
-export const loadEligibleOffers = () => void store.dispatch(RoamingActions.getElligibleRequest(lineNow()));
+export const loadEligibleOffers = () => void store.dispatch(RoamingActions.getElligibleRequest(getRoamingLine()));
 
-export const loadTariffs = () => void store.dispatch(CountriesActions.CSRequest(lineNow()));
+export const loadTariffs = () => void store.dispatch(CountriesActions.CSRequest(getRoamingLine()));
 
 /** Loads the offers too: with them comes the line's plan, on which depends what it pays abroad. */
 export function loadRates() {
-  store.dispatch(RoamingActions.getActiveOffersListRequest(lineNow()));
+  store.dispatch(RoamingActions.getActiveOffersListRequest(getRoamingLine()));
   loadTariffs();
 }
 
 /** All but the options that can be bought. */
 export function loadRoaming() {
-  const line = lineNow();
+  const line = getRoamingLine();
   store.dispatch(RoamingActions.getRoamingStatusRequest(line));
   loadRates();
   store.dispatch(RoamingActions.checkEligibilityRequest(line));
 }
 
-export function changeStatus(isRoaming: boolean) {
+export function toggleRoaming(isRoaming: boolean) {
   const { auth, roamingState } = store.getState();
   const { username } = auth.user?.webUser ?? {};
-  const { qlCRMRole, qlOdsSid, qlOdsBen, qlCid, ancestors } = roleNow();
+  const { qlCRMRole, qlOdsSid, qlOdsBen, qlCid, ancestors } = getLegacyRole();
   const { productId, productSpecName } = roamingState.roamingStatus?.roamingData ?? {};
   store.dispatch(
     RoamingActions.changeRoamingStatusRequest({
-      ...lineNow(),
+      ...getRoamingLine(),
       operation: isRoaming ? 'deactivateRoaming' : 'activateRoaming',
       isRoaming,
       role: qlCRMRole,
@@ -53,10 +53,10 @@ export function changeStatus(isRoaming: boolean) {
 
 export function activateOffer(offerId: ActiveOffer['offerId']) {
   const { auth, roamingState } = store.getState();
-  const { customerType, sid, qlCid, qlSsoUsername, qlSsoUserRole } = roleNow();
+  const { customerType, sid, qlCid, qlSsoUsername, qlSsoUserRole } = getLegacyRole();
   store.dispatch(
     RoamingActions.activateRoamingOfferRequest({
-      ...lineNow(),
+      ...getRoamingLine(),
       customerType,
       sid,
       offer: roamingState.elligibleOffers?.find((offer) => String(offer.offerId) === String(offerId)),
@@ -69,5 +69,9 @@ export function activateOffer(offerId: ActiveOffer['offerId']) {
 
 export const deactivateOffers = (currentOffers: ActiveOffer[]) =>
   void store.dispatch(
-    RoamingActions.deactivateOfferRequest({ ...lineNow(), customerType: roleNow().customerType, currentOffers }),
+    RoamingActions.deactivateOfferRequest({
+      ...getRoamingLine(),
+      customerType: getLegacyRole().customerType,
+      currentOffers,
+    }),
   );

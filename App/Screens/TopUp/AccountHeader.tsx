@@ -18,7 +18,7 @@ import { useAppSelector } from '../../Store/hooks';
 import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
-const timeNow = () => formatDate(new Date(), 'HH:mm');
+const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
 
 function topUp(user: AppUser) {
   const tagging = isQuoFlexUserCheck(user.legacyRole) ? flexCostControlTagging : topUpTagging;
@@ -26,22 +26,22 @@ function topUp(user: AppUser) {
   openTopUp(topUpService.renderTopUpModalContent());
 }
 
-function nameOf(user: AppUser) {
+function getPayerName(user: AppUser) {
   const { firstName, lastName } = getPayerDetails(user);
   return firstName && lastName ? `${firstName} ${lastName}` : '';
 }
 
 /** Whose account it is, and the credit on it. */
 export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: () => void }) {
-  const [time, setTime] = useState(timeNow);
+  const [time, setTime] = useState(getCurrentTime);
   const refresh = () => {
     onRefresh();
-    setTime(timeNow());
+    setTime(getCurrentTime());
   };
   return (
     <View style={styles.header}>
       <Text numberOfLines={1} style={typography.subheading}>
-        {nameOf(user)}
+        {getPayerName(user)}
       </Text>
       <View style={styles.row}>
         <Credit />

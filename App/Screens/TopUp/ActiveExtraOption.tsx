@@ -9,8 +9,8 @@ import { euros } from '../../Localisation/euros';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import type { OfferCardProps } from './ActiveService';
-import { EndButton } from './EndButton';
-import { Fact, shortDate } from './Fact';
+import { DeactivateButton } from './DeactivateButton';
+import { DetailRow, formatShortDate } from './DetailRow';
 
 const ICONS: Record<string, number> = {
   OTHE: Images.icConnectsHomeToPhone,
@@ -19,7 +19,7 @@ const ICONS: Record<string, number> = {
 };
 
 /** An extra option; a press shows what is known of it. */
-export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onEnd }: OfferCardProps) {
+export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onDeactivate }: OfferCardProps) {
   const { offerName, offerCategoryCode = '', offerPrice, period, startDate, endDate, offerShortDescription } = offer;
   const icon = ICONS[offerCategoryCode];
   const toggle = () => {
@@ -39,12 +39,16 @@ export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onEnd }
       </Touchable>
       <Collapsible isOpen={isOpen}>
         <View style={styles.details}>
-          <Fact label={texts.price} value={offerPrice !== undefined && euros(offerPrice)} />
-          <Fact label={texts.duration} value={period !== undefined && texts.days(period)} />
-          <Fact label={texts.activeSince} value={startDate && shortDate(startDate)} />
-          <Fact label={texts.endsOn} value={endDate && shortDate(endDate)} />
-          <Fact label={texts.details} value={offerShortDescription !== offerName && offerShortDescription} />
-          <EndButton offer={offer} onPress={onEnd} onStop={costControlTagging.onStopRecurrenceExtraoptionClick} />
+          <DetailRow label={texts.price} value={offerPrice !== undefined && euros(offerPrice)} />
+          <DetailRow label={texts.duration} value={period !== undefined && texts.days(period)} />
+          <DetailRow label={texts.activeSince} value={startDate && formatShortDate(startDate)} />
+          <DetailRow label={texts.endsOn} value={endDate && formatShortDate(endDate)} />
+          <DetailRow label={texts.details} value={offerShortDescription !== offerName && offerShortDescription} />
+          <DeactivateButton
+            offer={offer}
+            onPress={onDeactivate}
+            onStopRenewal={costControlTagging.onStopRecurrenceExtraoptionClick}
+          />
         </View>
       </Collapsible>
     </View>

@@ -15,9 +15,9 @@ import { useAppSelector } from '../../Store/hooks';
 import type { OfferBalance, OwnOffer } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { balanceAmounts } from './amounts';
-import { EndButton, type Ending } from './EndButton';
-import { Fact, shortDate } from './Fact';
+import { formatBalance } from './amounts';
+import { DeactivateButton, type OfferDeactivation } from './DeactivateButton';
+import { DetailRow, formatShortDate } from './DetailRow';
 
 const ICONS: Record<string, number> = {
   data: Images.dataSharing,
@@ -31,11 +31,11 @@ export interface OfferCardProps {
   isFlexUser: boolean;
   isOpen: boolean;
   onToggle: () => void;
-  onEnd: (ending: Ending) => void;
+  onDeactivate: (deactivation: OfferDeactivation) => void;
 }
 
 /** A main offer, with what is left of it. */
-export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onEnd }: OfferCardProps) {
+export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivate }: OfferCardProps) {
   const toggle = () => {
     onToggle();
     const tagging = isFlexUser ? flexCostControlTagging : costControlTagging;
@@ -53,10 +53,10 @@ export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onEnd }: Of
         <Balance key={i} {...balance} />
       ))}
       <View style={styles.line} />
-      <Fact label={texts.price} value={offer.offerPrice !== undefined && euros(offer.offerPrice)} />
+      <DetailRow label={texts.price} value={offer.offerPrice !== undefined && euros(offer.offerPrice)} />
       <Collapsible isOpen={isOpen}>
         <View style={styles.details}>
-          <Details offer={offer} isFlexUser={isFlexUser} onEnd={onEnd} />
+          <Details offer={offer} isFlexUser={isFlexUser} onDeactivate={onDeactivate} />
         </View>
       </Collapsible>
       <Touchable aria-expanded={isOpen} onPress={toggle} style={styles.toggle}>
@@ -69,7 +69,7 @@ export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onEnd }: Of
 
 function Balance(balance: OfferBalance) {
   const { balanceType = '', balanceDescription = '' } = balance;
-  const { text, percent } = balanceAmounts(balance);
+  const { text, percent } = formatBalance(balance);
   return (
     <View style={styles.balance}>
       <View style={styles.icon}>
@@ -86,7 +86,7 @@ function Balance(balance: OfferBalance) {
   );
 }
 
-function Details({ offer, isFlexUser, onEnd }: Pick<OfferCardProps, 'offer' | 'isFlexUser' | 'onEnd'>) {
+function Details({ offer, isFlexUser, onDeactivate }: Pick<OfferCardProps, 'offer' | 'isFlexUser' | 'onDeactivate'>) {
   const { isNational, isOpenOffer, period, startDate, endDate } = offer;
   const plan = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const isOwnPlan = plan !== null && String(plan.offerId) === String(offer.offerId);
@@ -109,12 +109,16 @@ function Details({ offer, isFlexUser, onEnd }: Pick<OfferCardProps, 'offer' | 'i
         <Renewal offer={offer} isOwnPlan={isOwnPlan} />
       ) : (
         <>
-          <Fact label={texts.duration} value={period !== undefined && texts.days(period)} />
-          <Fact label={texts.activeSince} value={startDate && shortDate(startDate)} />
-          <Fact label={texts.endsOn} value={endDate && shortDate(endDate)} />
+          <DetailRow label={texts.duration} value={period !== undefined && texts.days(period)} />
+          <DetailRow label={texts.activeSince} value={startDate && formatShortDate(startDate)} />
+          <DetailRow label={texts.endsOn} value={endDate && formatShortDate(endDate)} />
         </>
       )}
-      <EndButton offer={offer} onPress={onEnd} onStop={costControlTagging.onStopRecurrenceOfferClick} />
+      <DeactivateButton
+        offer={offer}
+        onPress={onDeactivate}
+        onStopRenewal={costControlTagging.onStopRecurrenceOfferClick}
+      />
       {isOwnPlan && <ActionButton text={texts.deactivate} type="dark" marginTop={0} onPress={openFlexStop} />}
     </>
   );
@@ -126,9 +130,9 @@ function Renewal({ offer: { endDate }, isOwnPlan }: { offer: OwnOffer; isOwnPlan
   const lines = isOwnPlan
     ? [
         scheduleCycle !== undefined && texts.renewsEvery(scheduleCycle),
-        nextRunDate && texts.nextPayment(shortDate(nextRunDate)),
+        nextRunDate && texts.nextPayment(formatShortDate(nextRunDate)),
       ]
-    : [endDate && [texts.planEndsOn(shortDate(endDate))], texts.renewalIsOff];
+    : [endDate && [texts.planEndsOn(formatShortDate(endDate))], texts.renewalIsOff];
   return lines.map(
     (parts) =>
       parts && (

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { OfferBenefit } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { benefitAmount, isOwnNetwork } from './amounts';
+import { formatBenefitAmount, isOwnNetwork } from './amounts';
 
 const ICONS: Record<string, number> = {
   data: Images.dataSharing,
@@ -23,7 +23,7 @@ export const Benefits = ({ benefits }: { benefits: readonly OfferBenefit[] }) =>
         <View style={styles.icon}>{iconOf(benefit) && <Image source={iconOf(benefit)} style={styles.icon} />}</View>
         <View style={styles.words}>
           <Text style={[typography.body, styles.name]}>{benefit.nameRO}</Text>
-          <Text style={styles.amount}>{benefitAmount(benefit)}</Text>
+          <Text style={styles.amount}>{formatBenefitAmount(benefit)}</Text>
         </View>
       </View>
     ))}

@@ -14,21 +14,21 @@ import { Colors, typography } from '../../Theme/AppTheme';
 import { ActiveExtraOption } from './ActiveExtraOption';
 import { ActiveService } from './ActiveService';
 import { Benefits } from './Benefits';
-import type { Ending } from './EndButton';
+import type { OfferDeactivation } from './DeactivateButton';
+import { DeactivateOfferSheet } from './DeactivateOfferSheet';
 import { ExpiredPlan } from './ExpiredPlan';
 import { FlexPromotion } from './FlexPromotion';
 import { groupOffers } from './grouping';
-import { OfferEndSheet } from './OfferEndSheet';
-import { places, SectionPlace } from './placeholders';
+import { layoutStyles, SectionPlaceholder } from './placeholders';
 
 const texts = appStrings.TOP_UP_COST_CONTROL_TAB;
 
 /** Which cards are open, by their places in the list: after it has loaded anew, too. */
 function useOpenCards() {
-  const [open, setOpen] = useState<Record<number, boolean>>({});
-  return (place: number) => ({
-    isOpen: open[place] ?? false,
-    onToggle: () => setOpen({ ...open, [place]: !open[place] }),
+  const [openCards, setOpenCards] = useState<Record<number, boolean>>({});
+  return (index: number) => ({
+    isOpen: openCards[index] ?? false,
+    onToggle: () => setOpenCards({ ...openCards, [index]: !openCards[index] }),
   });
 }
 
@@ -36,20 +36,23 @@ function useOpenCards() {
 export function CostControlTab() {
   const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
   const hasExpired = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
-  const [ending, setEnding] = useState<Ending & { isAsked: boolean }>();
+  const [deactivation, setDeactivation] = useState<OfferDeactivation & { isSheetOpen: boolean }>();
   const header = useHideHeaderOnScroll(0);
   return (
     <>
-      <ScrollView {...header} contentContainerStyle={places.scene}>
+      <ScrollView {...header} contentContainerStyle={layoutStyles.scene}>
         {isFlexUser && <FlexPromotion />}
         {isFlexUser && (hasExpired ? <ExpiredPlan /> : <UnknownPlan />)}
         <Summary />
-        <ActiveOffers isFlexUser={isFlexUser} onEnd={(offer) => setEnding({ ...offer, isAsked: true })} />
+        <ActiveOffers
+          isFlexUser={isFlexUser}
+          onDeactivate={(offer) => setDeactivation({ ...offer, isSheetOpen: true })}
+        />
       </ScrollView>
-      <OfferEndSheet
-        isVisible={ending?.isAsked ?? false}
-        ending={ending}
-        onClose={() => setEnding(ending && { ...ending, isAsked: false })}
+      <DeactivateOfferSheet
+        isVisible={deactivation?.isSheetOpen ?? false}
+        deactivation={deactivation}
+        onClose={() => setDeactivation(deactivation && { ...deactivation, isSheetOpen: false })}
       />
       <FlexPlanSheet />
     </>
@@ -64,11 +67,11 @@ function UnknownPlan() {
 }
 
 function Summary() {
-  const answer = useAppSelector(({ topUp }) => topUp.aggregatedBenefits);
+  const response = useAppSelector(({ topUp }) => topUp.aggregatedBenefits);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorAggregatedBenefits !== null);
-  const benefits = answer?.currentExtraoptions?.extendedBalanceList ?? [];
+  const benefits = response?.currentExtraoptions?.extendedBalanceList ?? [];
   if (hasFailed) return <Section title={texts.summaryTitle} />;
-  if (!answer) return <SectionPlace height={170} bars={['100%', '100%', '100%']} />;
+  if (!response) return <SectionPlaceholder height={170} bars={['100%', '100%', '100%']} />;
   if (benefits.length === 0) return null;
   return (
     <Section title={texts.summaryTitle}>
@@ -79,14 +82,14 @@ function Summary() {
 
 interface ActiveOffersProps {
   isFlexUser: boolean;
-  onEnd: (ending: Ending) => void;
+  onDeactivate: (deactivation: OfferDeactivation) => void;
 }
 
 function ActiveOffers(props: ActiveOffersProps) {
-  const answer = useAppSelector(({ topUp }) => topUp.currentOffers);
+  const response = useAppSelector(({ topUp }) => topUp.currentOffers);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorCurrentOffers !== null);
-  const service = useOpenCards();
-  const extraOption = useOpenCards();
+  const getServiceToggleProps = useOpenCards();
+  const getExtraOptionToggleProps = useOpenCards();
   if (hasFailed)
     return (
       <>
@@ -94,15 +97,15 @@ function ActiveOffers(props: ActiveOffersProps) {
         <Section isMinor title={texts.extraoptionsTitle} />
       </>
     );
-  if (!answer) return <SectionPlace height={300} bars={['50%', '100%', '100%', '100%', '100%', '50%']} />;
-  const { services, extraOptions } = groupOffers(answer.activeOffersList);
+  if (!response) return <SectionPlaceholder height={300} bars={['50%', '100%', '100%', '100%', '100%', '50%']} />;
+  const { services, extraOptions } = groupOffers(response.activeOffersList);
   return (
     <>
       {services.length > 0 && (
         <Section title={texts.tabTitle}>
           {services.map((offer, i) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
-            <ActiveService key={i} {...props} {...service(i)} offer={offer} />
+            <ActiveService key={i} {...props} {...getServiceToggleProps(i)} offer={offer} />
           ))}
         </Section>
       )}
@@ -110,7 +113,7 @@ function ActiveOffers(props: ActiveOffersProps) {
         <Section isMinor title={texts.extraoptionsTitle}>
           {extraOptions.map((offer, i) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
-            <ActiveExtraOption key={i} {...props} {...extraOption(i)} offer={offer} />
+            <ActiveExtraOption key={i} {...props} {...getExtraOptionToggleProps(i)} offer={offer} />
           ))}
         </Section>
       )}
@@ -120,7 +123,7 @@ function ActiveOffers(props: ActiveOffersProps) {
 
 /** Without content, what could not be had. */
 const Section = ({ title, isMinor, children }: PropsWithChildren<{ title: string; isMinor?: boolean }>) => (
-  <View style={places.section}>
+  <View style={layoutStyles.section}>
     <Text
       accessibilityRole="header"
       style={isMinor ? [typography.subheading, { color: Colors.qlSteel }] : typography.heading}

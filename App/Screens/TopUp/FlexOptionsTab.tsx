@@ -17,7 +17,7 @@ import { type FlexOffer, INITIAL_STATE, isSamePlan, QuoFlexActions } from '../..
 import { store } from '../../Store/store';
 import { Colors, surface } from '../../Theme/AppTheme';
 import { openOption } from './openOption';
-import { OptionsPlace, places } from './placeholders';
+import { layoutStyles, OptionsPlaceholder } from './placeholders';
 
 function openPlan(offer: FlexOffer, isMainOffer: boolean) {
   flexCostControlTagging.onSelectFlexOfferButtonClick(offer);
@@ -25,19 +25,23 @@ function openPlan(offer: FlexOffer, isMainOffer: boolean) {
   rootNavigationService.navigate('QuoFlexOptionDetailsScreen', isMainOffer ? { isMainOffer } : undefined);
 }
 
-function splitPlans(catalogue: FlexOffer[], running: OwnOffer[]) {
-  const own = catalogue.flatMap((plan) => running.filter((offer) => isSamePlan(offer, plan)).map(() => plan));
+function splitPlans(catalogue: FlexOffer[], activeOffers: OwnOffer[]) {
+  const own = catalogue.flatMap((plan) => activeOffers.filter((offer) => isSamePlan(offer, plan)).map(() => plan));
   return { own, others: catalogue.filter(({ id }) => !own.some((plan) => plan.id === id)) };
 }
 
 /** The subscriber's own plan and the others. While one of the lists loads anew, what was there stays. */
 function usePlans() {
   const catalogue = useAppSelector(({ quoFlex }) => quoFlex.flexOffers);
-  const running = useAppSelector(({ topUp }) => topUp.currentOffers?.activeOffersList);
-  const [known, setKnown] = useState({ own: [] as FlexOffer[], others: [] as FlexOffer[], catalogue, running });
-  if (running?.length && catalogue.length > 0 && (known.running !== running || known.catalogue !== catalogue))
-    setKnown({ ...splitPlans(catalogue, running), catalogue, running });
-  return known;
+  const activeOffers = useAppSelector(({ topUp }) => topUp.currentOffers?.activeOffersList);
+  const [plans, setPlans] = useState({ own: [] as FlexOffer[], others: [] as FlexOffer[], catalogue, activeOffers });
+  if (
+    activeOffers?.length &&
+    catalogue.length > 0 &&
+    (plans.activeOffers !== activeOffers || plans.catalogue !== catalogue)
+  )
+    setPlans({ ...splitPlans(catalogue, activeOffers), catalogue, activeOffers });
+  return plans;
 }
 
 /** What a Flex subscriber has, could change to, and can buy besides. */
@@ -51,13 +55,13 @@ export function FlexOptionsTab() {
   );
   const isWaiting = isLoading && !hasFailed;
   return (
-    <ScrollView {...useHideHeaderOnScroll(1)} contentContainerStyle={places.scene}>
+    <ScrollView {...useHideHeaderOnScroll(1)} contentContainerStyle={layoutStyles.scene}>
       {own.length > 0 ? (
         <Section title={texts.own}>
-          {own.map((offer, place) => (
+          {own.map((offer, index) => (
             <FlexOfferCard
               // biome-ignore lint/suspicious/noArrayIndexKey: a plan may run twice
-              key={place}
+              key={index}
               {...offer}
               type="secondary"
               toggleDetails
@@ -66,7 +70,7 @@ export function FlexOptionsTab() {
           ))}
         </Section>
       ) : isWaiting ? (
-        <PlanPlace isRed />
+        <PlansPlaceholder isRed />
       ) : (
         hasFailed && <InfoCard contentText={costControlTexts.unavailable} />
       )}
@@ -77,7 +81,7 @@ export function FlexOptionsTab() {
           ))}
         </Section>
       ) : (
-        isWaiting && <PlanPlace />
+        isWaiting && <PlansPlaceholder />
       )}
       <ExtraOptions isTvaIncluded={hasPlan} />
     </ScrollView>
@@ -85,9 +89,9 @@ export function FlexOptionsTab() {
 }
 
 function ExtraOptions({ isTvaIncluded }: { isTvaIncluded: boolean }) {
-  const answer = useAppSelector(({ topUp }) => topUp.availableOffersList);
+  const response = useAppSelector(({ topUp }) => topUp.availableOffersList);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);
-  const categories = answer?.eligibleOptionsCategories ?? [];
+  const categories = response?.eligibleOptionsCategories ?? [];
   if (categories.length > 0)
     return (
       <Section title={texts.extraOptions}>
@@ -108,11 +112,11 @@ function ExtraOptions({ isTvaIncluded }: { isTvaIncluded: boolean }) {
         <InfoCard contentText={costControlTexts.unavailable} />
       </Section>
     );
-  return !answer && <OptionsPlace rows={3} />;
+  return !response && <OptionsPlaceholder rows={3} />;
 }
 
 /** Holds the place of plans. */
-const PlanPlace = ({ isRed = false }: { isRed?: boolean }) => (
+const PlansPlaceholder = ({ isRed = false }: { isRed?: boolean }) => (
   <Placeholder style={[surface, styles.place, isRed && styles.red]}>
     {[0, 1, 2].map((card) => (
       <Shimmer key={card} height={120} style={styles.card} />

@@ -17,8 +17,8 @@ export function FlexPromotion() {
     ({ flexLanding }) => flexLanding.data,
   );
   const [aspectRatio, setAspectRatio] = useState(USUAL_RATIO);
-  const [isMissing, setMissing] = useState(false);
-  if (!showFlexPromoCostControlBanner || !flexPromoCostControlBanner || isMissing) return null;
+  const [hasImageFailed, setImageFailed] = useState(false);
+  if (!showFlexPromoCostControlBanner || !flexPromoCostControlBanner || hasImageFailed) return null;
   return (
     <Touchable
       accessibilityLabel={costControlTexts.flexPhones}
@@ -27,7 +27,7 @@ export function FlexPromotion() {
       <Image
         source={flexPromoCostControlBanner}
         onLoad={({ source }) => setAspectRatio(source.width / source.height || USUAL_RATIO)}
-        onError={() => setMissing(true)}
+        onError={() => setImageFailed(true)}
         style={[styles.picture, { aspectRatio }]}
       />
     </Touchable>

@@ -11,7 +11,7 @@ import { euros } from '../../Localisation/euros';
 import { useAppSelector } from '../../Store/hooks';
 import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
-import { OptionsPlace, places } from './placeholders';
+import { layoutStyles, OptionsPlaceholder } from './placeholders';
 import { barsOf, monthName, monthsOf, shortMonth } from './recharges';
 
 /** Every top-up of the last months. */
@@ -22,14 +22,14 @@ export function HistoryTab() {
   return (
     <ScrollView tabIndex={0} {...useHideHeaderOnScroll(2)} contentContainerStyle={styles.content}>
       {hasFailed ? (
-        <View style={places.scene}>
+        <View style={layoutStyles.scene}>
           <InfoCard contentText={texts.unavailable} />
         </View>
       ) : !history ? (
         <>
           <Chart data={[]} isLoading />
-          <View style={places.scene}>
-            <OptionsPlace rows={3} />
+          <View style={layoutStyles.scene}>
+            <OptionsPlaceholder rows={3} />
           </View>
         </>
       ) : isEmpty ? (
@@ -54,12 +54,12 @@ function Months({ history }: { history: RechargeHistory }) {
         getMonth={monthName}
         getShortMonth={shortMonth}
       />
-      <View style={places.scene}>
+      <View style={layoutStyles.scene}>
         <Heading>{texts.history}</Heading>
         {months.map(
           ({ date, recharges }) =>
             recharges.length > 0 && (
-              <View key={date.toISOString()} style={places.section}>
+              <View key={date.toISOString()} style={layoutStyles.section}>
                 <Text accessibilityRole="header" style={[typography.subheading, styles.month]}>
                   {monthName(date)}
                 </Text>

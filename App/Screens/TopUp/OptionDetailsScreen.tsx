@@ -22,29 +22,29 @@ import { calcHeight } from '../../Theme/sizes';
 
 const { buyOptionWithCurrentCredit, buyOptionCardPayment } = appStrings.TOP_UP_OPTION;
 
-const READY = { spinnerLoading: false };
+const NO_SPINNER = { spinnerLoading: false };
 
-const confirm = (isFromCredit: boolean) =>
+const openConfirmation = (isPaidFromCredit: boolean) =>
   openTopUp('activatePrepaidOffer', {
-    ...READY,
+    ...NO_SPINNER,
     isActivateOfferFlow: true,
-    activateOfferWithExistentCredit: isFromCredit,
+    activateOfferWithExistentCredit: isPaidFromCredit,
   });
 
 const isFlexUser = () => isQuoFlexUserCheck(store.getState().auth.user?.legacyRole);
 
 function buyFromCredit(option: Option) {
   if (isFlexUser()) flexCostControlTagging.onActivateWithCreditButtonClick(option);
-  if (missingCredit(store.getState().topUp) > 0) openTopUp('activatePrepaidOfferInsufficientFunds', READY);
-  else confirm(true);
+  if (missingCredit(store.getState().topUp) > 0) openTopUp('activatePrepaidOfferInsufficientFunds', NO_SPINNER);
+  else openConfirmation(true);
 }
 
 function buyByCard(option: Option) {
   offerTopUpTagging.onActivateWithCardButtonClick(option);
   if (isFlexUser()) flexCostControlTagging.onActivateWithCardButtonClick(option);
   // Nothing can be bought before the credit that was given in advance has gone back.
-  if (!option.allowPayByCredit && !option.allowPayByCard) openTopUp('activatePrepaidOfferHasDebt', READY);
-  else confirm(false);
+  if (!option.allowPayByCredit && !option.allowPayByCard) openTopUp('activatePrepaidOfferHasDebt', NO_SPINNER);
+  else openConfirmation(false);
 }
 
 /** The description says how long the option is valid. */

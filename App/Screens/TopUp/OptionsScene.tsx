@@ -5,19 +5,19 @@ import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScr
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { openOption } from './openOption';
-import { OptionsPlace, places } from './placeholders';
+import { layoutStyles, OptionsPlaceholder } from './placeholders';
 
 /** The options that the customer can buy. */
 export function OptionsScene() {
-  const answer = useAppSelector(({ topUp }) => topUp.availableOffersList);
+  const response = useAppSelector(({ topUp }) => topUp.availableOffersList);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);
-  const categories = answer?.eligibleOptionsCategories ?? [];
+  const categories = response?.eligibleOptionsCategories ?? [];
   return (
-    <ScrollView {...useHideHeaderOnScroll(1)} contentContainerStyle={places.scene}>
+    <ScrollView {...useHideHeaderOnScroll(1)} contentContainerStyle={layoutStyles.scene}>
       {hasFailed ? (
         <InfoCard contentText={costControlTexts.unavailable} />
-      ) : !answer ? (
-        <OptionsPlace rows={3} />
+      ) : !response ? (
+        <OptionsPlaceholder rows={3} />
       ) : (
         categories.length > 0 && (
           <OptionsTab showFilters availableOffersSubCategory={categories} handleOptionSelect={openOption} />

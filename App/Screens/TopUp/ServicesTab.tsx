@@ -14,7 +14,7 @@ import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { Images } from '../../Theme/Images';
 import { openOption } from './openOption';
-import { OptionsPlace, places } from './placeholders';
+import { layoutStyles, OptionsPlaceholder } from './placeholders';
 import { ServiceTile } from './ServiceTile';
 
 const { TOP_UP, TOP_UP_SERVICES: texts } = appStrings;
@@ -23,9 +23,9 @@ const { TOP_UP, TOP_UP_SERVICES: texts } = appStrings;
 export function ServicesTab() {
   const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
-  const answer = useAppSelector(({ topUp }) => topUp.availableOffersList);
+  const response = useAppSelector(({ topUp }) => topUp.availableOffersList);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);
-  const services = answer?.eligibleServicesCategories ?? [];
+  const services = response?.eligibleServicesCategories ?? [];
 
   const transferCredit = () => {
     if (isFlexUser) flexCostControlTagging.onTransferCreditTileClick();
@@ -36,8 +36,8 @@ export function ServicesTab() {
     openOption(service);
   };
   return (
-    <ScrollView contentContainerStyle={places.scene}>
-      <View style={places.section}>
+    <ScrollView contentContainerStyle={layoutStyles.scene}>
+      <View style={layoutStyles.section}>
         <Heading size="title">{TOP_UP.servicesTab}</Heading>
         <ServiceTile icon={Images.icTransfercredit} text={texts.servicesCreditTransfer} onPress={transferCredit} />
         {!isFlexUser && !isSeamless && (
@@ -57,8 +57,8 @@ export function ServicesTab() {
       </View>
       {hasFailed ? (
         <InfoCard contentText={costControlTexts.unavailable} />
-      ) : !answer ? (
-        <OptionsPlace rows={2} />
+      ) : !response ? (
+        <OptionsPlaceholder rows={2} />
       ) : (
         services.length > 0 && <OptionsTab availableOffersSubCategory={services} handleOptionSelect={choose} />
       )}

@@ -36,7 +36,7 @@ const tabsOf = (isFlexUser: boolean) => [
   { key: 'history', title: isFlexUser ? texts.historyOpenTab : texts.historyTab, scene: <HistoryTab /> },
   { key: 'services', title: texts.servicesTab, scene: <ServicesTab /> },
 ];
-const HISTORY = 2;
+const HISTORY_TAB = 2;
 
 const TAB_EVENTS = [
   flexCostControlTagging.onCostControlTabClick,
@@ -47,11 +47,12 @@ const TAB_EVENTS = [
 
 const showHeader = () => store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true));
 
-function load(isFlexUser: boolean) {
+function loadInitialData(isFlexUser: boolean) {
   const { customScene, history, errorHistory } = store.getState().topUp;
   showHeader();
   // Of the last visit. Whoever has set the tab for this one has asked for it already.
-  if (customScene === HISTORY && (history || errorHistory)) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
+  if (customScene === HISTORY_TAB && (history || errorHistory))
+    store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
   store.dispatch(PaymentActions.getCardsAttempt());
   loadOffers(isFlexUser);
 }
@@ -78,7 +79,7 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   const isHeaderShown = useAppSelector(({ topUp }) => topUp.showTopUpDashboardHeader);
   const isFlexUser = isQuoFlexUserCheck(user?.legacyRole);
   const tabs = useMemo(() => tabsOf(isFlexUser), [isFlexUser]);
-  useEffect(() => load(isFlexUser), [isFlexUser]);
+  useEffect(() => loadInitialData(isFlexUser), [isFlexUser]);
   const isCovered = use(IsCoveredContext);
   useEffect(() => {
     if (!isCovered) loadAccount();
@@ -90,9 +91,9 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
     loadAccount();
     loadOffers(isFlexUser);
   };
-  const change = (next: number) => {
+  const handleTabChange = (next: number) => {
     store.dispatch(TopUpActions.setCustomScene(next));
-    if (next === HISTORY) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
+    if (next === HISTORY_TAB) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
     if (isFlexUser) TAB_EVENTS[next]();
     showHeader(); // a short list could never bring it back
   };
@@ -102,7 +103,7 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
       <Collapsible isOpen={isHeaderShown}>
         <AccountHeader user={user} onRefresh={refresh} />
       </Collapsible>
-      <SwipeableTabs tabs={tabs} index={index} onChange={change} />
+      <SwipeableTabs tabs={tabs} index={index} onChange={handleTabChange} />
       <TopUpModal />
     </View>
   );

@@ -1,4 +1,4 @@
-import { balanceAmounts, benefitAmount } from './amounts';
+import { formatBalance, formatBenefitAmount } from './amounts';
 
 test.each([
   ['num', 80.4, '80'],
@@ -9,11 +9,11 @@ test.each([
   ['pages', 3, ''],
   ['kb', undefined, 'Indisponibil'],
 ])('a benefit in %s', (amountUnit, remainingAmount, text) =>
-  expect(benefitAmount({ id: 1, amountUnit, remainingAmount })).toBe(text),
+  expect(formatBenefitAmount({ id: 1, amountUnit, remainingAmount })).toBe(text),
 );
 
 test('a benefit whose name says that it has no end says it once', () =>
-  expect(benefitAmount({ id: 10000100, amountUnit: 'unl' })).toBe(''));
+  expect(formatBenefitAmount({ id: 10000100, amountUnit: 'unl' })).toBe(''));
 
 test.each([
   ['voice', 600, 1200, '10/20', 50],
@@ -23,5 +23,5 @@ test.each([
   ['data', 2048, undefined, '2 MB', undefined],
   ['vas', 1, 2, '', 50],
 ])('a balance of %s: %s out of %s', (balanceType, balanceRemaining, balanceTotal, text, percent) =>
-  expect(balanceAmounts({ balanceType, balanceRemaining, balanceTotal })).toEqual({ text, percent }),
+  expect(formatBalance({ balanceType, balanceRemaining, balanceTotal })).toEqual({ text, percent }),
 );

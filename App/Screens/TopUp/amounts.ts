@@ -3,11 +3,11 @@ import type { OfferBalance, OfferBenefit } from '../../Store/prepaidOffers';
 import { parseAmount } from '../../Store/schema';
 
 /** Their names say that they have no end. */
-const SAYS_SO = [1000099, 10000100];
-export const isOwnNetwork = ({ id }: OfferBenefit) => SAYS_SO.includes(Number(id));
+const OWN_NETWORK_BENEFIT_IDS = [1000099, 10000100];
+export const isOwnNetwork = ({ id }: OfferBenefit) => OWN_NETWORK_BENEFIT_IDS.includes(Number(id));
 
 /** What is left of a benefit; nothing for a unit that isn't known. */
-export function benefitAmount(benefit: OfferBenefit): string {
+export function formatBenefitAmount(benefit: OfferBenefit): string {
   const remaining = parseAmount(benefit.remainingAmount);
   if (benefit.amountUnit === 'unl') return isOwnNetwork(benefit) ? '' : costControlTexts.unlimited;
   if (remaining === undefined || !benefit.amountUnit) return costControlTexts.unknown;
@@ -29,13 +29,13 @@ export function benefitAmount(benefit: OfferBenefit): string {
 const UNITS: Record<string, [size: number, unit: string]> = { voice: [60, ''], sms: [1, ''], data: [1024, ' MB'] };
 
 /** "10/20", and how much of the bar that fills: there is none where either isn't known. */
-export function balanceAmounts({ balanceType = '', balanceRemaining, balanceTotal }: OfferBalance) {
+export function formatBalance({ balanceType = '', balanceRemaining, balanceTotal }: OfferBalance) {
   const [remaining, total = 0] = [balanceRemaining, balanceTotal].map(parseAmount);
   if (remaining === undefined || !balanceType) return { text: costControlTexts.unknown };
   const percent = total > 0 ? Math.min(100, (100 * remaining) / total) : undefined;
-  const known = UNITS[balanceType];
-  if (!known) return { text: '', percent };
-  const [size, unit] = known;
-  const shown = [remaining, ...(total > 0 ? [total] : [])].map((value) => Math.round(value / size));
-  return { text: `${shown.join('/')}${unit}`, percent };
+  const displayUnit = UNITS[balanceType];
+  if (!displayUnit) return { text: '', percent };
+  const [size, unit] = displayUnit;
+  const displayedAmounts = [remaining, ...(total > 0 ? [total] : [])].map((value) => Math.round(value / size));
+  return { text: `${displayedAmounts.join('/')}${unit}`, percent };
 }

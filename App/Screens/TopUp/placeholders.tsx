@@ -4,8 +4,8 @@ import { Shimmer } from '../../Components/Notices/Shimmer';
 import { Spacing, surface } from '../../Theme/AppTheme';
 
 /** Holds the place of a section: its title, and a box with bars. */
-export const SectionPlace = ({ height, bars }: { height: number; bars: readonly `${number}%`[] }) => (
-  <Placeholder style={places.section}>
+export const SectionPlaceholder = ({ height, bars }: { height: number; bars: readonly `${number}%`[] }) => (
+  <Placeholder style={layoutStyles.section}>
     <Shimmer height={26} style={styles.title} />
     <View style={[surface, styles.box, { minHeight: height }]}>
       {bars.map((width, i) => (
@@ -17,8 +17,8 @@ export const SectionPlace = ({ height, bars }: { height: number; bars: readonly 
 );
 
 /** Holds the place of options that can be bought. */
-export const OptionsPlace = ({ rows }: { rows: number }) => (
-  <Placeholder style={places.section}>
+export const OptionsPlaceholder = ({ rows }: { rows: number }) => (
+  <Placeholder style={layoutStyles.section}>
     <Shimmer height={28} style={styles.title} />
     {Array.from({ length: rows }, (_, i) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: all alike
@@ -34,7 +34,7 @@ export const OptionsPlace = ({ rows }: { rows: number }) => (
 );
 
 /** What the scenes of the top-up dashboard have in common. */
-export const places = StyleSheet.create({
+export const layoutStyles = StyleSheet.create({
   scene: { gap: Spacing.page, padding: Spacing.screen, paddingBottom: 60 },
   section: { gap: Spacing.tiles },
 });

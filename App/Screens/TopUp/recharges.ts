@@ -6,12 +6,15 @@ export const monthName = (date: DateLike) => Helpers.capitalize(DateFormatters.g
 export const shortMonth = (date: DateLike) => monthName(date).slice(0, 3);
 
 /** The back end names a month by its number alone: one that is still to come this year was in the last. */
-const firstOf = (month: number, today: Date) =>
+const getFirstDayOfMonth = (month: number, today: Date) =>
   new Date(today.getFullYear() - (month > today.getMonth() + 1 ? 1 : 0), month - 1);
 
 /** What was topped up in each month, the newest first. */
 export const monthsOf = (history: RechargeHistory, today = new Date()) =>
-  history.map(({ month, rechargeHistoryRow: recharges = [] }) => ({ date: firstOf(month, today), recharges }));
+  history.map(({ month, rechargeHistoryRow: recharges = [] }) => ({
+    date: getFirstDayOfMonth(month, today),
+    recharges,
+  }));
 
 /** Of a month with a top-up whose amount isn't known, nobody knows the sum. */
 function sumOf(recharges: readonly Recharge[]) {

@@ -25,7 +25,7 @@ export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOp
   const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   const [offer, setOffer] = useState<QtvOffer>();
   useLayoutEffect(load, []);
-  const choose = (chosen: QtvOffer) => {
+  const openOffer = (chosen: QtvOffer) => {
     setOffer(chosen);
     openSheet('activateOffer');
   };
@@ -33,7 +33,7 @@ export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOp
     <View style={styles.screen}>
       <WhiteHeader title={texts.title} />
       <ScreenContainer isLoading={isLoading}>
-        <Options onChoose={choose} />
+        <Options onChoose={openOffer} />
       </ScreenContainer>
       <OptionSheet offer={offer} />
     </View>

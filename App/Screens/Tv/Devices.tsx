@@ -28,8 +28,8 @@ const NOT_ACTIVE = 'WC07202';
 /** The devices on which the chosen identity may watch. */
 export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void }) {
   const families = useAppSelector(({ quorvelTv }) => quorvelTv.devices?.deviceFamilies);
-  const fault = useAppSelector(({ quorvelTv }) => quorvelTv.serverError);
-  const isAsked = useAppSelector(({ quorvelTv }) => quorvelTv.selectedIdentity !== null && !quorvelTv.loading);
+  const error = useAppSelector(({ quorvelTv }) => quorvelTv.serverError);
+  const hasLoaded = useAppSelector(({ quorvelTv }) => quorvelTv.selectedIdentity !== null && !quorvelTv.loading);
   return (
     <Section title={texts.devices}>
       {families?.map((family) =>
@@ -43,10 +43,10 @@ export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void
         )),
       )}
       {families?.length === 0 && <Text style={typography.body}>{texts.noDevices}</Text>}
-      {fault?.code === NOT_ACTIVE ? (
+      {error?.code === NOT_ACTIVE ? (
         <InfoCard type="warning" contentText={texts.chooseAnother} />
       ) : (
-        isAsked &&
+        hasLoaded &&
         !families && (
           <ErrorCard
             message={ALERT_ERRORS.alert_all_data_not_loaded}

@@ -16,11 +16,11 @@ export interface ChosenDevice {
 const FIXED_FAMILY = 'STB';
 
 /** Renames a device, or removes it. */
-export function EditDevice({ device: { udid, name: formerName = '' }, family }: ChosenDevice) {
+export function EditDevice({ device: { udid, name: savedName = '' }, family }: ChosenDevice) {
   const devices = useAppSelector(({ quorvelTv }) => quorvelTv.devices);
   const isSaving = useAppSelector(({ quorvelTv }) => quorvelTv.loadingModal);
   const isDeleting = useAppSelector(({ quorvelTv }) => quorvelTv.loadingModalDelete);
-  const [name, setName] = useState(formerName);
+  const [name, setName] = useState(savedName);
   const save = () =>
     store.dispatch(QuorvelTvActions.renameDeviceAttempt({ deviceName: name, externalId: devices?.externalId, udid }));
   const remove = () =>

@@ -22,7 +22,7 @@ import { Devices } from './Devices';
 import type { ChosenDevice } from './EditDevice';
 import { openSheet } from './sheet';
 import { TvSheet } from './TvSheet';
-import { loadIdentities, useIdentities, useOffers } from './useTv';
+import { loadIdentities, useLoadIdentities, useShowOffers } from './useTv';
 
 function openTvApp() {
   const { appId, packageInfo } = appConfig.qtvApp;
@@ -34,8 +34,8 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   const hasFailed = useAppSelector(({ quorvelTv }) => quorvelTv.hasListFailed);
   const [device, setDevice] = useState<ChosenDevice>();
-  useIdentities();
-  const showOffers = useOffers();
+  useLoadIdentities();
+  const showOffers = useShowOffers();
   const edit = (chosen: ChosenDevice) => {
     setDevice(chosen);
     openSheet('editDevice');
@@ -64,7 +64,7 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
           </ScrollView>
         )}
       </ScreenContainer>
-      <TvSheet chosen={device} onOffers={showOffers} />
+      <TvSheet chosenDevice={device} onShowOffers={showOffers} />
     </View>
   );
 }, 'QuorvelTvScreen');

@@ -10,16 +10,16 @@ import { Images } from '../../Theme/Images';
 import { type ChosenDevice, EditDevice } from './EditDevice';
 import { MODAL_HEIGHT_CONFIG, MODAL_TITLE_CONFIG, USUAL_HEIGHT } from './modalConfig';
 import { QtvIdentityList } from './QtvIdentityList';
-import { chooseIdentity, closeSheet, dismiss, leave } from './sheet';
+import { chooseIdentity, closeSheet, dismissSheet, leaveTv } from './sheet';
 
 interface Props {
   /** Whose card was pressed last. */
-  chosen?: ChosenDevice;
-  onOffers: () => void;
+  chosenDevice?: ChosenDevice;
+  onShowOffers: () => void;
 }
 
 /** The one sheet of the TV screen. */
-export function TvSheet({ chosen, onOffers }: Props) {
+export function TvSheet({ chosenDevice, onShowOffers }: Props) {
   const isVisible = useAppSelector(({ quorvelTv }) => quorvelTv.isModalVisible);
   const content = useLastOpenValue(
     isVisible,
@@ -35,14 +35,14 @@ export function TvSheet({ chosen, onOffers }: Props) {
       hasOwnScroll={content === 'selector'}
       applyContentPaddingHorizontal={content === 'editDevice'}
       closeIconHidden={content === 'resetPinSuccess' || content === 'resetPinError'}
-      onClose={dismiss}
+      onClose={dismissSheet}
     >
       {content === 'editDevice' ? (
-        chosen && <EditDevice {...chosen} />
+        chosenDevice && <EditDevice {...chosenDevice} />
       ) : content === 'selector' ? (
         <Identities />
       ) : (
-        <Message content={content} onOffers={onOffers} />
+        <Message content={content} onShowOffers={onShowOffers} />
       )}
     </BottomSheetModal>
   );
@@ -56,7 +56,7 @@ function Identities() {
   );
 }
 
-function Message({ content, onOffers }: { content: QtvModalContent; onOffers: () => void }) {
+function Message({ content, onShowOffers }: { content: QtvModalContent; onShowOffers: () => void }) {
   const isResetting = useAppSelector(({ quorvelTv }) => quorvelTv.loadingModal);
   const isOutcomeUnknown = useAppSelector(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
   const userId = useAppSelector(({ quorvelTv }) => quorvelTv.devices?.defaultUser_id);
@@ -67,8 +67,8 @@ function Message({ content, onOffers }: { content: QtvModalContent; onOffers: ()
           kind="information"
           picture={<Image source={Images.quorveltv} style={LOGO} />}
           text={texts.noTv}
-          action={{ text: texts.seeOffers, onPress: onOffers }}
-          secondAction={{ text: texts.notNow, onPress: leave }}
+          action={{ text: texts.seeOffers, onPress: onShowOffers }}
+          secondAction={{ text: texts.notNow, onPress: leaveTv }}
         />
       );
     case 'resetPin':

@@ -12,13 +12,13 @@ export function closeSheet() {
   store.dispatch(QuorvelTvActions.setModalContent(''));
 }
 
-export function leave() {
+export function leaveTv() {
   closeSheet();
   rootNavigationService.navigate('DashboardScreen');
 }
 
 /** Without an identity there is nothing to see behind the sheet. */
-export const dismiss = () => (store.getState().quorvelTv.selectedIdentity ? closeSheet() : leave());
+export const dismissSheet = () => (store.getState().quorvelTv.selectedIdentity ? closeSheet() : leaveTv());
 
 export function chooseIdentity(identity: QtvIdentity) {
   store.dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));

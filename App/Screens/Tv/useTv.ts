@@ -13,7 +13,7 @@ import { chooseIdentity, closeSheet, openSheet } from './sheet';
 export const loadIdentities = () => void store.dispatch(QuorvelTvActions.getQtvListAttempt());
 
 /** Loads the customer's identities; the only one is chosen at once, of several the customer chooses. */
-export function useIdentities() {
+export function useLoadIdentities() {
   const identities = useAppSelector(({ quorvelTv }) => quorvelTv.qtvList);
   useLayoutEffect(() => {
     loadIdentities();
@@ -28,10 +28,10 @@ export function useIdentities() {
 /** Of the top-up dashboard. */
 const SERVICES_TAB = 3;
 /** Milliseconds that the host's screen takes to cover the app. */
-const OPENING = 1000;
+const HOST_SCREEN_DELAY_MS = 1000;
 
 /** Gives the way to the TV offers. Whoever comes back from them is told again that they have no TV. */
-export function useOffers() {
+export function useShowOffers() {
   const hasSeenOffers = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -53,6 +53,6 @@ export function useOffers() {
     timer.current = setTimeout(() => {
       if (!hasSeenOffers.current && user?.legacyRole?.customerType) openSheet('qtvListError');
       hasSeenOffers.current = true;
-    }, OPENING);
+    }, HOST_SCREEN_DELAY_MS);
   };
 }

@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { dateFormatter } from '../../Localisation/dates';
 import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
 
-export const shortDate = (date: string) => dateFormatter(date, 'DD.MM.YYYY');
+export const formatShortDate = (date: string) => dateFormatter(date, 'DD.MM.YYYY');
 
 /** A line of what is known of an offer; without a value there is none. */
-export const Fact = ({ label, value }: { label: string; value?: string | false }) =>
+export const DetailRow = ({ label, value }: { label: string; value?: string | false }) =>
   value ? (
     <View style={styles.fact}>
       <Text style={typography.body}>{label}</Text>

@@ -11,17 +11,17 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { openTopUp } from '../../Store/topUpSheet';
 import { openGame } from './game';
-import { refresh } from './loadDashboard';
+import { refreshDashboard } from './loadDashboard';
 
 const { navigate } = rootNavigationService;
 
-interface Help {
+interface FaqSheetState {
   visible: boolean;
   seeFaqsOnly?: boolean;
 }
 
 /** Opens whatever stands outside the dashboard. */
-function leave(target: Target) {
+function openOutsideDashboard(target: Target) {
   if ('host' in target) runSafely(() => nativeBridge[target.host]());
   else if ('entryPoint' in target) store.dispatch(FlowActions.handlePrimeEntryPoints(target.entryPoint));
   else if ('link' in target) openLink(target.link);
@@ -34,37 +34,37 @@ function leave(target: Target) {
     handleLoggedInUserDeepLinkNavigation(true, target.deepLink);
   } else if ('route' in target && target.route === 'DashboardWebviewGamificationScreen') openGame();
   else if ('route' in target)
-    navigate(target.route, target.route === 'BillingScreen' ? { reloadDashboard: refresh } : target.params);
+    navigate(target.route, target.route === 'BillingScreen' ? { reloadDashboard: refreshDashboard } : target.params);
 }
 
 /** Opens what the dashboard leads to, and holds the three layers of its own that some of it opens in. */
-export function useOpen() {
+export function useOpenTarget() {
   // They keep what they show while they slide away.
-  const [wish, setWish] = useState({ isVisible: false, feature: '', title: '' });
+  const [signInRequest, setSignInRequest] = useState({ isVisible: false, feature: '', title: '' });
   const [page, setPage] = useState({ isVisible: false, uri: '' });
-  const [help, setHelp] = useState<Help>();
+  const [faqSheet, setFaqSheet] = useState<FaqSheetState>();
 
   const open = useCallback((target: Target | undefined) => {
     if (!target) return;
     if ('signInFor' in target) {
       const { signInFor: feature, title = feature } = target;
-      setWish({ isVisible: true, feature, title });
+      setSignInRequest({ isVisible: true, feature, title });
     } else if ('page' in target) setPage({ isVisible: true, uri: target.page });
-    else if ('questions' in target) setHelp({ visible: true, seeFaqsOnly: target.questions.seeFaqsOnly });
-    else leave(target);
+    else if ('questions' in target) setFaqSheet({ visible: true, seeFaqsOnly: target.questions.seeFaqsOnly });
+    else openOutsideDashboard(target);
   }, []);
 
   const signInSheet = {
-    isVisible: wish.isVisible,
-    onClose: () => setWish({ ...wish, isVisible: false }),
-    needToSilverLoginScreenName: wish.feature,
-    needToSilverLoginScreenTitle: wish.title,
+    isVisible: signInRequest.isVisible,
+    onClose: () => setSignInRequest({ ...signInRequest, isVisible: false }),
+    needToSilverLoginScreenName: signInRequest.feature,
+    needToSilverLoginScreenTitle: signInRequest.title,
   };
   return {
     open,
     signInSheet,
     webPage: { ...page, onClose: () => setPage({ ...page, isVisible: false }) },
     /** Absent until it is first asked for. */
-    help: help && { ...help, closeModal: () => setHelp({ ...help, visible: false }) },
+    faqSheet: faqSheet && { ...faqSheet, closeModal: () => setFaqSheet({ ...faqSheet, visible: false }) },
   };
 }

@@ -1,5 +1,5 @@
 import type { Tariffs } from '../../Store/countries';
-import { optionsFor, ratesFor } from './forCountry';
+import { getCountryOptions, getCountryRates } from './countryOffers';
 
 const tariffs: Tariffs = {
   countryList: [],
@@ -23,7 +23,7 @@ test.each([
   ['the zone without packs', country(5, 3), onPlan(70), true, { rates: { zoneId: 5 } }],
   ['a zone without rates', country(8, 0), onPlan(70), true, undefined],
 ])('what is paid abroad without an option: %s', (_, there, offers, isPostpaid, expected) =>
-  expect(ratesFor(there, tariffs, offers, isPostpaid)).toEqual(expected),
+  expect(getCountryRates(there, tariffs, offers, isPostpaid)).toEqual(expected),
 );
 
 test.each([
@@ -37,6 +37,6 @@ test.each([
   ['none before it is known what can be bought', [1], null, []],
 ])('options: %s', (_, RelatedOffers, elligibleOffers, expected) =>
   expect(
-    optionsFor({ countryName: 'X', RelatedOffers }, tariffs, { elligibleOffers }).map(({ offerId }) => offerId),
+    getCountryOptions({ countryName: 'X', RelatedOffers }, tariffs, { elligibleOffers }).map(({ offerId }) => offerId),
   ).toEqual(expected),
 );

@@ -7,33 +7,39 @@ import { ConfirmationOverlay } from './ConfirmationOverlay';
 import { deactivateOffers } from './requests';
 
 /** `askToEnd` asks in the sheet whether these offers are to end, all of them or none. */
-export function useDeactivation({ onConfirm, onPressNo }: { onConfirm?: () => void; onPressNo?: () => void } = {}) {
+export function useOfferDeactivation({
+  onConfirm,
+  onPressNo,
+}: {
+  onConfirm?: () => void;
+  onPressNo?: () => void;
+} = {}) {
   const outcome = useAppSelector(({ roamingState }) => roamingState.isOfferDeactivated);
   const isRunning = useAppSelector(({ roamingState }) => roamingState.roamingLoading);
-  const active = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
+  const activeOffers = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const [offers, setOffers] = useState<ActiveOffer[]>();
   const close = () => setOffers(undefined);
   /** Those that ended before another was refused, or though the answer was lost, aren't there to be ended again. */
-  const left = offers?.filter(({ offerId }) => active?.some((one) => one.offerId === offerId) ?? true);
-  const isOver = outcome === true || left?.length === 0;
+  const remainingOffers = offers?.filter(({ offerId }) => activeOffers?.some((one) => one.offerId === offerId) ?? true);
+  const isFinished = outcome === true || remainingOffers?.length === 0;
   useEffect(() => {
-    if (isOver) setOffers(undefined);
-  }, [isOver]);
+    if (isFinished) setOffers(undefined);
+  }, [isFinished]);
 
-  const askToEnd = (asked: ActiveOffer[]) => {
+  const askToEnd = (requestedOffers: ActiveOffer[]) => {
     store.dispatch(RoamingActions.resetDeactivationOffer());
-    setOffers(asked);
+    setOffers(requestedOffers);
   };
   const sheet = (
     <ConfirmationOverlay
-      isVisible={offers !== undefined && !isOver}
+      isVisible={offers !== undefined && !isFinished}
       title={appStrings.Offers.deactivateMessage}
       message={offers?.map(({ offerName }) => offerName).join('\n') ?? ''}
       loading={isRunning}
       error={outcome === false}
       onConfirm={() => {
         onConfirm?.();
-        if (left) deactivateOffers(left);
+        if (remainingOffers) deactivateOffers(remainingOffers);
       }}
       onPressNo={onPressNo}
       onCloseModal={close}

@@ -2,21 +2,21 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import type { OwnOffer } from '../../Store/prepaidOffers';
 
-export interface Ending {
+export interface OfferDeactivation {
   offer: OwnOffer;
   /** Only the renewal ends: the offer itself stays until its last day. */
-  isRenewal: boolean;
+  isRenewalOnly: boolean;
 }
 
 interface Props {
   offer: OwnOffer;
-  onPress: (ending: Ending) => void;
+  onPress: (deactivation: OfferDeactivation) => void;
   /** What the analysts are told of a renewal. */
-  onStop: () => void;
+  onStopRenewal: () => void;
 }
 
 /** Ends an offer, or its renewal, where the customer may. */
-export function EndButton({ offer, onPress, onStop }: Props) {
+export function DeactivateButton({ offer, onPress, onStopRenewal }: Props) {
   const { allowOfferDelete, isOpenOffer, isRenewable = false } = offer;
   if (!allowOfferDelete || isOpenOffer) return null;
   return (
@@ -25,8 +25,8 @@ export function EndButton({ offer, onPress, onStop }: Props) {
       type="secondary"
       marginTop={0}
       onPress={() => {
-        onPress({ offer, isRenewal: isRenewable });
-        if (isRenewable) onStop();
+        onPress({ offer, isRenewalOnly: isRenewable });
+        if (isRenewable) onStopRenewal();
       }}
     />
   );

@@ -11,22 +11,22 @@ import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
-import type { Ending } from './EndButton';
+import type { OfferDeactivation } from './DeactivateButton';
 import { isMainOffer } from './grouping';
 
 const texts = appStrings.TOP_UP_OPTION;
 
-function confirm({ offer, isRenewal }: Ending) {
+function deactivateOffer({ offer, isRenewalOnly }: OfferDeactivation) {
   const { customerType, qlPhoneNumber, sid } = store.getState().auth.user?.legacyRole ?? {};
   const data = { customerType, qlPhoneNumber, sid, offerId: offer.offerId };
-  if (!isRenewal) return store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(data));
+  if (!isRenewalOnly) return store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(data));
   store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(data));
   if (isMainOffer(offer)) costControlTagging.onConfirmDeactivateRecurrenceClick(offer);
   else costControlTagging.onConfirmDeactivateExtraoptionRecurrenceClick(offer);
 }
 
-function tellQuit({ offer, isRenewal }: Ending) {
-  if (!isRenewal) return;
+function trackCancel({ offer, isRenewalOnly }: OfferDeactivation) {
+  if (!isRenewalOnly) return;
   if (isMainOffer(offer)) costControlTagging.onQuitDeactivateRecurrenceClick();
   else costControlTagging.onQuitDeactivateExtraoptionRecurrenceClick();
 }
@@ -34,12 +34,12 @@ function tellQuit({ offer, isRenewal }: Ending) {
 interface Props {
   isVisible: boolean;
   /** What is to end. */
-  ending?: Ending;
+  deactivation?: OfferDeactivation;
   onClose: () => void;
 }
 
 /** Asks whether an offer or its renewal shall really end, and tells how it went. */
-export function OfferEndSheet({ isVisible, ending, onClose }: Props) {
+export function DeactivateOfferSheet({ isVisible, deactivation, onClose }: Props) {
   const close = () => {
     onClose();
     store.dispatch(TopUpActions.resetActivationOffer());
@@ -52,65 +52,68 @@ export function OfferEndSheet({ isVisible, ending, onClose }: Props) {
       toggleModal={close}
       onDismiss={close}
     >
-      {ending && <Body {...ending} isVisible={isVisible} close={close} />}
+      {deactivation && <Body {...deactivation} isVisible={isVisible} close={close} />}
     </WhiteSheet>
   );
 }
 
-function Body({ isVisible, close, ...ending }: Ending & { isVisible: boolean; close: () => void }) {
+function Body({ isVisible, close, ...deactivation }: OfferDeactivation & { isVisible: boolean; close: () => void }) {
   const isRunning = useLastOpenValue(
     isVisible,
     useAppSelector(({ topUp }) => topUp.offerLoadingActivation !== null),
   );
-  const hasEnded = useLastOpenValue(
+  const isDeactivated = useLastOpenValue(
     isVisible,
     useAppSelector(({ topUp }) => topUp.offerActivationStatus),
   );
-  const { offer, isRenewal } = ending;
+  const { offer, isRenewalOnly } = deactivation;
   if (isRunning)
     return (
       <SheetSpinner style={styles.running}>
         <Text accessibilityLiveRegion="polite" style={typography.subheading}>
-          {isRenewal ? texts.isDeactivatingRecurrence : texts.isDeactivating}
+          {isRenewalOnly ? texts.isDeactivatingRecurrence : texts.isDeactivating}
         </Text>
       </SheetSpinner>
     );
   const back = { text: texts.goBackDeactivate, onPress: close };
-  if (hasEnded)
+  if (isDeactivated)
     return (
       <Notice
         kind="success"
         title={
           <>
-            {isRenewal ? texts.youDeactivateRecurrence : texts.youDeactivate}
+            {isRenewalOnly ? texts.youDeactivateRecurrence : texts.youDeactivate}
             {offer.offerName}
           </>
         }
         action={back}
       />
     );
-  if (hasEnded === false)
+  if (isDeactivated === false)
     return (
-      <Notice title={isRenewal ? texts.errorDeactivateRecurrenceMessage : texts.errorDeactivateMessage} action={back} />
+      <Notice
+        title={isRenewalOnly ? texts.errorDeactivateRecurrenceMessage : texts.errorDeactivateMessage}
+        action={back}
+      />
     );
   return (
     <Notice
       kind="information"
       text={
         <Text style={typography.subheading}>
-          {isRenewal ? texts.questionDeactivateRecurrence : texts.questionDeactivate}
+          {isRenewalOnly ? texts.questionDeactivateRecurrence : texts.questionDeactivate}
           <BoldText>{offer.offerName}</BoldText>?
         </Text>
       }
       action={{
-        text: isRenewal ? costControlTexts.confirmStop : costControlTexts.confirmDelete,
-        onPress: () => void confirm(ending),
+        text: isRenewalOnly ? costControlTexts.confirmStop : costControlTexts.confirmDelete,
+        onPress: () => void deactivateOffer(deactivation),
       }}
       secondAction={{
         text: texts.cancel,
         onPress: () => {
           close();
-          tellQuit(ending);
+          trackCancel(deactivation);
         },
       }}
     />

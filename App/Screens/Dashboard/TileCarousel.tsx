@@ -1,20 +1,20 @@
 import type { ReactElement } from 'react';
 import { FlatList, useWindowDimensions, View } from 'react-native';
 import { useScrollSettled } from '../../Components/Controls/useScrollSettled';
-import { places } from './layout';
+import { layoutStyles } from './layout';
 
 interface Props<T> {
   items: T[];
   renderPage: (item: T, page: number) => ReactElement;
   /** The finger has left this page in front. */
-  onSettled?: (page: number) => void;
+  onPageSettled?: (page: number) => void;
 }
 
 /** Tiles across the screen, through which a finger leafs. */
-export function Pages<T>({ items, renderPage, onSettled }: Props<T>) {
+export function TileCarousel<T>({ items, renderPage, onPageSettled }: Props<T>) {
   const { width } = useWindowDimensions();
-  const settled = useScrollSettled(({ x }) =>
-    onSettled?.(Math.max(0, Math.min(items.length - 1, Math.round(x / width)))),
+  const scrollHandlers = useScrollSettled(({ x }) =>
+    onPageSettled?.(Math.max(0, Math.min(items.length - 1, Math.round(x / width)))),
   );
   return (
     <FlatList
@@ -24,11 +24,11 @@ export function Pages<T>({ items, renderPage, onSettled }: Props<T>) {
       initialNumToRender={1}
       maxToRenderPerBatch={1}
       showsHorizontalScrollIndicator={false}
-      {...settled}
+      {...scrollHandlers}
       data={items}
       keyExtractor={(_, page) => String(page)}
       getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-      renderItem={({ item, index }) => <View style={[places.page, { width }]}>{renderPage(item, index)}</View>}
+      renderItem={({ item, index }) => <View style={[layoutStyles.page, { width }]}>{renderPage(item, index)}</View>}
     />
   );
 }
